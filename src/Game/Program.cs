@@ -26,12 +26,14 @@ try
     var files = new Content(content, typeof(GameManager).Assembly);
     files.ReadAhead();
     using var folderLock = FolderLock.Take(folders.Persistent);
-    Translator.ReadAhead();
+    var packages = Path.Combine(content, "Resources", "ExternalResources");
+    Translator.ReadAhead(Path.Combine(packages, "localization_strings.bytes"));
     Rehearsal.Begin(files, folders);
     SystemProxy.Use();
     var serverFolder = Path.Combine(folders.Persistent, "server");
-    var ownServer = arguments.Server is null ? new OwnServer(serverFolder, Path.Combine(content, "Resources", "ExternalResources")) : null;
+    var ownServer = arguments.Server is null ? new OwnServer(serverFolder, packages) : null;
     var stage = new Stage(files, folders);
+    Task.Run(() => stage.Physics);
     var fullscreen = arguments.Fullscreen || stage.Preferences.GetInt(QualityManager.FullscreenPrefs) != 0;
     var opening = new OpeningWindow(stage);
     {

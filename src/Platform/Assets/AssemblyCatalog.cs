@@ -5,60 +5,77 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Assets;
 
-/// <summary>What one assembly offers to content. It is looked through once.</summary>
-internal sealed class AssemblyCatalog
+/// <summary>What one assembly offers to content.</summary>
+public sealed class AssemblyCatalog
 {
     private const BindingFlags Methods =
         BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private const int TypesPerCore = 1500;
-
     private static readonly ConcurrentDictionary<Assembly, AssemblyCatalog> Known = new();
 
-    private AssemblyCatalog(Assembly assembly)
-    {
-        // The first picture waits for this.
-        var parts = assembly.GetTypes().Chunk(TypesPerCore).Select(static types => Task.Run(() => new AssemblyCatalog(types))).ToArray();
-        foreach (var part in parts.Select(static part => part.GetAwaiter().GetResult()))
-        {
-            Components.AddRange(part.Components);
-            Elements.AddRange(part.Elements);
-            Data.AddRange(part.Data);
-            Recipes.AddRange(part.Recipes);
-            Files.AddRange(part.Files);
-            Parsers.AddRange(part.Parsers);
-        }
-    }
+    private readonly Assembly _assembly;
 
-    private AssemblyCatalog(Type[] types)
+    private AssemblyCatalog(Assembly assembly) => _assembly = assembly;
+
+    internal List<(string Name, string FullName, Type Type)> Components { get; } = [];
+
+    internal List<(string Name, Type Type)> Elements { get; } = [];
+
+    /// <summary>Classes and structures whose values templates write as elements.</summary>
+    internal List<(string Name, Type Type)> Data { get; } = [];
+
+    internal List<Recipe> Recipes { get; } = [];
+
+    internal List<(AssetFileAttribute File, MarkedMethod Read)> Files { get; } = [];
+
+    internal List<MarkedMethod> Parsers { get; } = [];
+
+    public void AddComponent(string name, string fullName, Type type) => Components.Add((name, fullName, type));
+
+    public void AddElement(string name, Type type) => Elements.Add((name, type));
+
+    public void AddData(string name, Type type) => Data.Add((name, type));
+
+    public void AddRecipe(string name, Type result, Type owner, string method, params Type[] parameters) =>
+        Recipes.Add(new Recipe(name, Find(result, owner, method, parameters)));
+
+    public void AddFile(string folder, string extension, Type result, Type owner, string method, params Type[] parameters) =>
+        Files.Add((new AssetFileAttribute(folder, extension), Find(result, owner, method, parameters)));
+
+    public void AddParser(Type result, Type owner, string method, params Type[] parameters) =>
+        Parsers.Add(Find(result, owner, method, parameters));
+
+    /// <summary>A class that the index may not name itself.</summary>
+    public Type Find(string fullName) => _assembly.GetType(fullName, throwOnError: true)!;
+
+    /// <summary>Reads the assembly's index. One that the compiler gave none is looked through.</summary>
+    internal static AssemblyCatalog Of(Assembly assembly) => Known.GetOrAdd(assembly, static assembly =>
+    {
+        var catalog = new AssemblyCatalog(assembly);
+        if (assembly.GetCustomAttribute<ContentIndexAttribute>() is { } index)
+            ((IContentIndex)Activator.CreateInstance(index.Index)!).Fill(catalog);
+        else
+            catalog.LookThrough(assembly.GetTypes());
+        return catalog;
+    });
+
+    private static MarkedMethod Find(Type result, Type owner, string method, Type[] parameters) =>
+        new(result, () => owner.GetMethod(method, Methods, parameters)!);
+
+    private void LookThrough(Type[] types)
     {
         foreach (var type in types)
         {
             if (!type.IsAbstract && type.IsSubclassOf(typeof(Component)))
-                Components.Add(type);
+                AddComponent(type.Name, type.FullName!, type);
             else if (!type.IsAbstract && type.IsSubclassOf(typeof(TemplateElement)))
-                Elements.Add(type);
+                AddElement(type.Name, type);
             else if (!type.IsAbstract && type.IsDefined(typeof(AuthoredAttribute)))
-                Data.Add(type);
+                AddData(type.Name, type);
             if ((type.IsClass || type.IsValueType) && !type.ContainsGenericParameters && !type.IsSubclassOf(typeof(Component)))
                 AddMethods(type);
         }
     }
-
-    public List<Type> Components { get; } = [];
-
-    public List<Type> Elements { get; } = [];
-
-    /// <summary>Classes and structures whose values templates write as elements.</summary>
-    public List<Type> Data { get; } = [];
-
-    public List<(string Name, MethodInfo Method)> Recipes { get; } = [];
-
-    public List<(AssetFileAttribute File, MethodInfo Read)> Files { get; } = [];
-
-    public List<MethodInfo> Parsers { get; } = [];
-
-    public static AssemblyCatalog Of(Assembly assembly) => Known.GetOrAdd(assembly, static a => new AssemblyCatalog(a));
 
     private void AddMethods(Type type)
     {
@@ -67,11 +84,11 @@ internal sealed class AssemblyCatalog
             if (method.CustomAttributes is IReadOnlyCollection<CustomAttributeData> { Count: 0 })
                 continue;
             if (method.GetCustomAttribute<RecipeAttribute>() is { } recipe)
-                Recipes.Add((recipe.Name, method));
+                Recipes.Add(new Recipe(recipe.Name, new MarkedMethod(method)));
             foreach (var file in method.GetCustomAttributes<AssetFileAttribute>())
-                Files.Add((file, method));
+                Files.Add((file, new MarkedMethod(method)));
             if (method.IsDefined(typeof(ValueParserAttribute)))
-                Parsers.Add(method);
+                Parsers.Add(new MarkedMethod(method));
         }
     }
 }

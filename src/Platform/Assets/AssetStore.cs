@@ -97,7 +97,7 @@ public sealed class AssetStore
             var file = Content.Types.Files
                 .FirstOrDefault(kind => kind.File.Folder.Length > 0 && Content.FindFile(kind.File.Folder, text, kind.File.Extension) is not null);
             if (Content.FindFile("settings", text, ".xml") is null)
-                Require(recipe?.ResultType ?? file.Read?.ReturnType ?? typeof(SceneObject), text);
+                Require(recipe?.ResultType ?? file.Read?.Result ?? typeof(SceneObject), text);
             return null;
         }
         catch (FormatException error)
@@ -253,7 +253,7 @@ public sealed class AssetStore
         foreach (var (file, read) in Content.Types.FilesOf(type))
         {
             if (Content.FindFile(file.Folder, text, file.Extension) is { } path)
-                return Read(read, path);
+                return Read(read.Info, path);
         }
         if (Content.FindFile("settings", text, ".xml") is { } settings && AuthoredType.IsData(type))
             return Read(settings, file => SettingsReader.Read(type, file));

@@ -30,7 +30,7 @@ public sealed class Content
 
     internal ValueReader Values => field ??= new ValueReader(Types);
 
-    /// <summary>Begins to look through the assemblies on another core; otherwise the first load does it.</summary>
+    /// <summary>Begins to list them on another core; otherwise the first load does it.</summary>
     public void ReadAhead() => Task.Run(() => _types.Value);
 
     /// <summary>The folder <c>content</c> nearest above the program or the working directory, null if there is none.</summary>
@@ -58,7 +58,7 @@ public sealed class Content
         foreach (var (file, read) in Types.Files)
         {
             foreach (var (address, path) in FindFiles(file.Folder, file.Extension))
-                yield return (read.ReturnType, address, path);
+                yield return (read.Result, address, path);
         }
     }
 

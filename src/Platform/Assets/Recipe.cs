@@ -6,27 +6,20 @@ using Murvel.Shared.Checks;
 namespace Murvel.Platform.Assets;
 
 /// <summary>A static method that makes an asset from the arguments of its address.</summary>
-internal sealed class Recipe
+internal sealed class Recipe(string name, MarkedMethod method)
 {
-    private readonly MethodInfo _method;
-    private readonly ParameterInfo[] _parameters;
+    private readonly Lazy<ParameterInfo[]> _parameters = new(() => method.Info.GetParameters());
 
-    public Recipe(string name, MethodInfo method)
-    {
-        Name = name;
-        _method = method;
-        _parameters = method.GetParameters();
-        IsPattern = name.Contains('*');
-    }
-
-    public string Name { get; }
+    public string Name => name;
 
     /// <summary>It answers any address that its name matches.</summary>
-    public bool IsPattern { get; }
+    public bool IsPattern { get; } = name.Contains('*');
 
-    public Type ResultType => _method.ReturnType;
+    public Type ResultType => method.Result;
 
-    public IEnumerable<Type> ParameterTypes => _parameters.Select(static p => p.ParameterType);
+    public IEnumerable<Type> ParameterTypes => Parameters.Select(static p => p.ParameterType);
+
+    private ParameterInfo[] Parameters => _parameters.Value;
 
     public bool Matches(string address) => FileSystemName.MatchesSimpleExpression(Name, address);
 
@@ -36,20 +29,20 @@ internal sealed class Recipe
     /// <summary>Reads the arguments now, and leaves the work for later.</summary>
     public Func<object?> Bind(Address address, AssetStore assets)
     {
-        var values = new object?[_parameters.Length];
-        var given = new bool[_parameters.Length];
+        var values = new object?[Parameters.Length];
+        var given = new bool[Parameters.Length];
         if (IsPattern)
-            Give(_parameters.FirstOrDefault(static p => p.Name == "address"), address.ToString(), values, given, assets);
+            Give(Parameters.FirstOrDefault(static p => p.Name == "address"), address.ToString(), values, given, assets);
         else
             Bind(address, values, given, assets);
         for (var i = 0; i < values.Length; i++)
         {
-            if (_parameters[i].ParameterType == typeof(AssetStore))
+            if (Parameters[i].ParameterType == typeof(AssetStore))
                 values[i] = assets;
             else if (!given[i])
-                values[i] = _parameters[i].HasDefaultValue
-                    ? _parameters[i].DefaultValue ?? DefaultOf(_parameters[i].ParameterType)
-                    : throw new FormatException($"'{Name}' needs '{_parameters[i].Name}'");
+                values[i] = Parameters[i].HasDefaultValue
+                    ? Parameters[i].DefaultValue ?? DefaultOf(Parameters[i].ParameterType)
+                    : throw new FormatException($"'{Name}' needs '{Parameters[i].Name}'");
         }
         return () => Invoke(values);
     }
@@ -58,7 +51,7 @@ internal sealed class Recipe
     {
         try
         {
-            return _method.Invoke(null, values);
+            return method.Info.Invoke(null, values);
         }
         catch (TargetInvocationException error) when (error.InnerException is { } inner)
         {
@@ -71,7 +64,7 @@ internal sealed class Recipe
 
     private void Bind(Address address, object?[] values, bool[] given, AssetStore assets)
     {
-        var open = _parameters.Where(static p => p.ParameterType != typeof(AssetStore)).ToList();
+        var open = Parameters.Where(static p => p.ParameterType != typeof(AssetStore)).ToList();
         for (var i = 0; i < address.Arguments.Count; i++)
         {
             var (name, value) = address.Arguments[i];

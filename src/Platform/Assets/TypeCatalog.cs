@@ -12,40 +12,39 @@ internal sealed class TypeCatalog
     private readonly Dictionary<string, List<Type>> _data = [];
     private readonly Dictionary<string, Recipe> _recipes = [];
     private readonly List<Recipe> _patterns = [];
-    private readonly List<(AssetFileAttribute File, MethodInfo Read)> _files = [];
-    private readonly Dictionary<Type, MethodInfo> _parsers = [];
+    private readonly List<(AssetFileAttribute File, MarkedMethod Read)> _files = [];
+    private readonly Dictionary<Type, MarkedMethod> _parsers = [];
 
     public TypeCatalog(IEnumerable<Assembly> assemblies)
     {
         foreach (var assembly in assemblies.Distinct())
         {
             var found = AssemblyCatalog.Of(assembly);
-            foreach (var type in found.Components)
+            foreach (var (name, fullName, type) in found.Components)
             {
-                if (_components.TryGetValue(type.Name, out var other))
-                    _namesakes[type.Name] = $"{other.FullName} or {type.FullName}";
-                _components[type.Name] = type;
-                _components[type.FullName!] = type;
+                if (_components.TryGetValue(name, out var other))
+                    _namesakes[name] = $"{other.FullName} or {fullName}";
+                _components[name] = type;
+                _components[fullName] = type;
             }
-            foreach (var type in found.Elements)
-                _elements[TemplateElement.NameOf(type)] = type;
-            foreach (var type in found.Data)
+            foreach (var (name, type) in found.Elements)
+                _elements[TemplateElement.NameOf(name)] = type;
+            foreach (var (name, type) in found.Data)
             {
-                if (!_data.TryGetValue(type.Name, out var namesakes))
-                    _data.Add(type.Name, namesakes = []);
+                if (!_data.TryGetValue(name, out var namesakes))
+                    _data.Add(name, namesakes = []);
                 namesakes.Add(type);
             }
-            foreach (var (name, method) in found.Recipes)
+            foreach (var recipe in found.Recipes)
             {
-                var recipe = new Recipe(name, method);
                 if (recipe.IsPattern)
                     _patterns.Add(recipe);
                 else
-                    _recipes[name] = recipe;
+                    _recipes[recipe.Name] = recipe;
             }
             _files.AddRange(found.Files);
             foreach (var method in found.Parsers)
-                _parsers[method.ReturnType] = method;
+                _parsers[method.Result] = method;
         }
     }
 
@@ -72,14 +71,14 @@ internal sealed class TypeCatalog
     public Recipe? FindPattern(string address, Type wanted) =>
         _patterns.Find(recipe => recipe.Matches(address) && wanted.IsAssignableFrom(recipe.ResultType));
 
-    public IReadOnlyList<(AssetFileAttribute File, MethodInfo Read)> Files => _files;
+    public IReadOnlyList<(AssetFileAttribute File, MarkedMethod Read)> Files => _files;
 
-    public IEnumerable<(AssetFileAttribute File, MethodInfo Read)> FilesOf(Type wanted) =>
-        _files.Where(file => wanted.IsAssignableFrom(file.Read.ReturnType));
+    public IEnumerable<(AssetFileAttribute File, MarkedMethod Read)> FilesOf(Type wanted) =>
+        _files.Where(file => wanted.IsAssignableFrom(file.Read.Result));
 
     /// <summary>The class of that name which can stand where another one is wanted.</summary>
     public Type? FindData(string name, Type wanted) =>
         _data.GetValueOrDefault(name)?.Find(type => type.IsAssignableTo(wanted));
 
-    public MethodInfo? FindParser(Type type) => _parsers.GetValueOrDefault(type);
+    public MethodInfo? FindParser(Type type) => _parsers.GetValueOrDefault(type)?.Info;
 }

@@ -22,6 +22,7 @@ namespace Murvel.Platform.Stages;
 /// </summary>
 public sealed partial class Stage
 {
+    private readonly Lazy<PhysicsWorld> _physics;
     private Preferences? _preferences;
 
     /// <summary>Without content it still has the platform's recipes, and without folders it leaves no trace.</summary>
@@ -38,7 +39,7 @@ public sealed partial class Stage
         Assets = new AssetStore(this, content ?? new Content());
         Input = new InputState();
         Animators = new AnimatorSystem();
-        Physics = new PhysicsWorld(this);
+        _physics = new Lazy<PhysicsWorld>(() => new PhysicsWorld(this));
         Navigation = new NavigationWorld(this);
         Ui = new UiSystem(this);
         Audio = new AudioMixer(this);
@@ -70,7 +71,8 @@ public sealed partial class Stage
 
     public AnimatorSystem Animators { get; }
 
-    public PhysicsWorld Physics { get; }
+    /// <summary>Its solver reserves megabytes, which a stage for templates alone doesn't need. Any thread may be the first to ask for it.</summary>
+    public PhysicsWorld Physics => _physics.Value;
 
     public NavigationWorld Navigation { get; }
 

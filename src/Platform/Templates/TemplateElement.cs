@@ -29,6 +29,6 @@ public abstract class TemplateElement
     {
     }
 
-    internal static string NameOf(Type element) =>
-        element.Name.EndsWith("Element", StringComparison.Ordinal) ? element.Name[..^"Element".Length] : element.Name;
+    internal static string NameOf(string type) =>
+        type.EndsWith("Element", StringComparison.Ordinal) ? type[..^"Element".Length] : type;
 }

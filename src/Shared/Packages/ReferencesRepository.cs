@@ -53,7 +53,7 @@ public static partial class ReferencesRepository
     }
 
     /// <summary>Reads a package. The given bytes are changed: pass a copy to keep them.</summary>
-    public static RawNode UnpackFromBytes(byte[] bytes) => JSONUtil.ReadJsonUnwrap(CryptoApi.DecompressXorInPlaceAlloc(bytes));
+    public static RawNode UnpackFromBytes(byte[] bytes) => JSONUtil.AsRoot(CryptoApi.ParseXorInPlace(bytes));
 
     public static RawNode LoadReferencesOrganizerFromLocalFile() =>
         JSONUtil.ReadJsonFileUnwrap(Path.Combine(AssetsRootPath, "Resources", "references_organizer.json"));

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
+using System.Text.Unicode;
 using K4os.Compression.LZ4;
 
 namespace Murvel.Shared.Serialization;
@@ -103,6 +104,17 @@ public static class CryptoApi
     {
         XorBytesInPlace(PackageKey, bytes);
         return DecompressAlloc(bytes, limitCheck: false);
+    }
+
+    /// <summary>Reads the body of a design-data package as JSON, without its text in between. The given bytes are changed.</summary>
+    /// <exception cref="ArgumentException">The body is damaged.</exception>
+    public static object? ParseXorInPlace(byte[] bytes)
+    {
+        XorBytesInPlace(PackageKey, bytes);
+        if (!TryReadSize(bytes, out var size))
+            throw Damaged(bytes);
+        using var text = new ScratchBytes(size);
+        return Unpack(bytes, text.Span) && Utf8.IsValid(text.Span) ? JsonTreeReader.Parse(text.Span) : throw Damaged(bytes);
     }
 
     public static int Base64ArrayLength(int n) => (n + 2) / 3 * 4;

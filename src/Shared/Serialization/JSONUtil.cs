@@ -105,7 +105,7 @@ public static class JSONUtil
 
     public static string BufferToString(char[] jsondata, int length) => new(jsondata, 0, length);
 
-    private static RawNode AsRoot(object? value) =>
+    internal static RawNode AsRoot(object? value) =>
         value as RawNode ?? throw new JsonException("The JSON text holds no object.");
 
     private static string ReadFile(string fileName) =>

@@ -22,7 +22,13 @@ internal static class JsonTreeReader
     {
         using var bytes = new ScratchBytes(Encoding.UTF8.GetByteCount(text));
         Encoding.UTF8.GetBytes(text, bytes.Span);
-        var reader = new Utf8JsonReader(bytes.Span, Options);
+        return Parse(bytes.Span);
+    }
+
+    /// <inheritdoc cref="Parse(ReadOnlySpan{char})"/>
+    public static object? Parse(ReadOnlySpan<byte> utf8)
+    {
+        var reader = new Utf8JsonReader(utf8, Options);
         reader.Read();
         var value = ReadValue(ref reader);
         reader.Read();

@@ -28,6 +28,9 @@ public sealed class ExternalResource
 
     public ReferencesPackageDescription Description { get; }
 
+    /// <summary>The game's own copy serves.</summary>
+    public bool IsBuiltin => _builtin.GetBytes.Value is { } own && _resolveResourceData.Value == own;
+
     private string Id => Description.Id;
 
     /// <summary>

@@ -1,3 +1,5 @@
+using Murvel.Model.Core;
+using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Core;
@@ -16,15 +18,30 @@ public sealed class ReferencesRepositoryManager
         Repositories = new("unpack_repositories", Unpack, null, _getReferencesBytes);
     }
 
-    /// <summary>The step with the design data as a tree.</summary>
-    public AsyncValue<RawNode> Repositories { get; }
+    /// <summary>The step with the design data, of which only <see cref="References.AbVariations"/> may be read yet.</summary>
+    public AsyncValue<References> Repositories { get; }
 
-    /// <summary>Unpacks the same package again when it is next asked for: the tree was given away.</summary>
+    /// <summary>Unpacks the same package again when it is next asked for: the data was given away.</summary>
     public void ReloadReferences() => Repositories.Reset();
 
     public void FreeSpaceOfReferences() => Repositories.Value = null;
 
-    private void Unpack(AsyncValue<RawNode> step)
+    /// <summary>The same data once more, to build other tables from it than the server has. Not for the main thread.</summary>
+    public References ReadAnew()
+    {
+        // Unpacking changes the bytes; a reload unpacks them again.
+        var tree = ReferencesRepository.UnpackFromBytes([.. _getReferencesBytes.Value!.Data]);
+        return Read(tree);
+    }
+
+    private static References Read(RawNode tree)
+    {
+        var references = new References();
+        references.InitRepositoryData(tree);
+        return references;
+    }
+
+    private void Unpack(AsyncValue<References> step)
     {
         if (_getReferencesBytes.Value is not { } package)
         {
@@ -33,11 +50,17 @@ public sealed class ReferencesRepositoryManager
             return;
         }
 
+        if (_manager.Settings.ServersDesign is { } shared)
+        {
+            TakeServers(shared, step);
+            return;
+        }
+
         PackageReader.UnpackReferencesAsync(_manager, package.Data, _referencesExternalResource.Description.Id, tree =>
         {
             if (tree is not null)
             {
-                step.Finish(tree);
+                step.Finish(Read(tree));
                 return;
             }
 
@@ -45,4 +68,18 @@ public sealed class ReferencesRepositoryManager
             step.Reset();
         });
     }
+
+    /// <summary>The server beside the game reads the same package.</summary>
+    private void TakeServers(Task<References> design, AsyncValue<References> step) => TaskUtils.Run(_manager.Settings.Development, () =>
+    {
+        try
+        {
+            var references = design.GetAwaiter().GetResult();
+            _manager.DispatchToMainThread(() => step.Finish(references));
+        }
+        catch (Exception e)
+        {
+            _manager.Stage.Log.Exception(e);
+        }
+    });
 }

@@ -33,6 +33,13 @@ public sealed class LocalizationStringsManager
             return;
         }
 
+        if (_localizationStringsExternalResource.IsBuiltin && Translator.HasReadPackage)
+        {
+            _localizationStringsExternalResource.FreeSpaceWithoutReset();
+            step.Finish(null);
+            return;
+        }
+
         PackageReader.UnpackReferencesAsync(
             _manager, package.Data, _localizationStringsExternalResource.Description.Id, tree => OnUnpacked(step, tree));
     }

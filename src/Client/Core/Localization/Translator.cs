@@ -1,6 +1,8 @@
+using System.Text.Json;
 using Murvel.Platform.Assets;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Packages;
 
 namespace Murvel.Client.Core;
 
@@ -10,6 +12,8 @@ namespace Murvel.Client.Core;
 public static class Translator
 {
     private static readonly Lazy<LocalizationStringsDescription> Builtin = new(ReadBuiltin);
+
+    private static string? _package;
 
     /// <summary>Texts on the screen are out of date: the language changed, or new texts came.</summary>
     public static event Action? OnLocalize
@@ -30,6 +34,9 @@ public static class Translator
             Refresh();
         }
     }
+
+    /// <summary>The package that the game carries needn't be unpacked any more.</summary>
+    public static bool HasReadPackage => _package is not null && Builtin.IsValueCreated;
 
     public static bool IsRight2Left => CurrentLanguage.IsRightToLeft;
 
@@ -60,8 +67,12 @@ public static class Translator
     /// <summary>Prepares a text that isn't a term's, such as a downloaded one, for the current language.</summary>
     public static string ApplyRTLfix(string text) => IsRight2Left ? RightToLeftText.Fix(text) : text;
 
-    /// <summary>Begins to read the game's own texts on another core; otherwise the first translation does it.</summary>
-    public static void ReadAhead() => Task.Run(() => Builtin.Value);
+    /// <summary>Begins to read the game's own texts on another core, from their package; otherwise the first translation reads their sources.</summary>
+    public static void ReadAhead(string package)
+    {
+        _package = package;
+        Task.Run(() => Builtin.Value);
+    }
 
     /// <summary>Call it on the main thread after new texts have come.</summary>
     public static void Refresh() => GameScope.Current.Localize();
@@ -69,5 +80,19 @@ public static class Translator
     private static string? Find(string term, Language language) =>
         LocalizationStringsManager.TryGetTranslation(term, out var text, language) ? text : Builtin.Value.Find(term, language);
 
-    private static LocalizationStringsDescription ReadBuiltin() => new(new AuthoredContent(Content.FindFolder() ?? "content").ReadTexts());
+    private static LocalizationStringsDescription ReadBuiltin()
+    {
+        try
+        {
+            if (_package is not null)
+                return new(ReferencesRepository.UnpackFromBytes(File.ReadAllBytes(_package)));
+        }
+        catch (Exception e) when (e is IOException or ArgumentException or JsonException or InvalidCastException)
+        {
+            // The start unpacks it again, tells what is wrong and has it replaced.
+            _package = null;
+        }
+
+        return new(new AuthoredContent(Content.FindFolder() ?? "content").ReadTexts());
+    }
 }

@@ -171,7 +171,7 @@ public sealed class StartUpGraph
 
     public AsyncValue GetNotifyAboutDeleteAccount { get; }
 
-    public AsyncValue<RawNode> UnpackRepositories { get; }
+    public AsyncValue<References> UnpackRepositories { get; }
 
     public AsyncValue<References> GetCreateReferences { get; }
 
@@ -225,8 +225,11 @@ public sealed class StartUpGraph
         Require(GetCreatePlayer, GetWallets);
     }
 
-    /// <summary>The design data's tree was given away.</summary>
+    /// <summary>The design data was given away.</summary>
     public void FreeSpaceOfReferences() => _repository.FreeSpaceOfReferences();
+
+    /// <inheritdoc cref="ReferencesRepositoryManager.ReadAnew"/>
+    public References ReadDesignAnew() => _repository.ReadAnew();
 
     private static AsyncValue Step(string id, Action<AsyncValue> action, params AsyncValue[] dependencies) =>
         new(id, action, null, dependencies);

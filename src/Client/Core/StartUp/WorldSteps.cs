@@ -13,9 +13,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 
     public void CreateReferences(AsyncValue<References> step)
     {
-        var references = new References();
-        references.InitRepositoryData(graph.UnpackRepositories.Value!);
-        step.Finish(references);
+        step.Finish(graph.UnpackRepositories.Value);
         graph.FreeSpaceOfReferences();
     }
 
@@ -37,15 +35,21 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         }
 
         var (references, abTests) = (graph.GetCreateReferences.Value!, graph.GetAbTestsModel.Value!);
-        references.InitNames(CarriedNames.Read());
+        var isServers = game.Settings.ServersDesign is not null;
+        if (isServers && abTests.AbVariations.Count == 0)
+        {
+            step.Finish(references);
+            return;
+        }
+
         TaskUtils.Run(game.Settings.Development, () =>
         {
             try
             {
-                if (abTests.AbVariations.Count == 0 && game.Settings.ServersDesign is { } shared)
-                    references = shared.GetAwaiter().GetResult();
-                else
-                    references.InitReferencesFromRepository(abTests);
+                if (isServers)
+                    references = graph.ReadDesignAnew();
+                references.InitNames(CarriedNames.Read());
+                references.InitReferencesFromRepository(abTests);
                 graph.GetCreateReferences.Value = references;
                 step.Finish(references);
             }
