@@ -23,7 +23,12 @@ public sealed class OwnServer : DelegatingHandler
         var options = new GameServerOptions { DataFolder = folder, PackagesFolder = packages, Socket = socket };
         var design = new DesignData(options);
         Design = design.LoadAsync();
-        _start = Task.Run(() => GameServer.CreateAsync(options with { SharedDesign = design }));
+        _start = Task.Run(async () =>
+        {
+            var server = await GameServer.CreateAsync(options with { SharedDesign = design });
+            _ = WarmUpAsync(server);
+            return server;
+        });
         Opening = Task.Run(async () => await (await _start).OpenAsync());
     }
 
@@ -34,6 +39,14 @@ public sealed class OwnServer : DelegatingHandler
 
     /// <summary>Ends when websockets and other programs can connect, too.</summary>
     public Task Opening { get; }
+
+    /// <summary>The first request takes long, whatever it asks. The game's own may come later.</summary>
+    private async Task WarmUpAsync(GameServer server)
+    {
+        using var direct = new HttpMessageInvoker(server.Handler, disposeHandler: false);
+        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, "ping"));
+        using var answer = await direct.SendAsync(request, CancellationToken.None);
+    }
 
     /// <summary>After the game's last request.</summary>
     public async Task CloseAsync()

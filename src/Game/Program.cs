@@ -33,7 +33,7 @@ try
     var serverFolder = Path.Combine(folders.Persistent, "server");
     var ownServer = arguments.Server is null ? new OwnServer(serverFolder, packages) : null;
     var stage = new Stage(files, folders);
-    Task.Run(() => stage.Physics);
+    _ = Task.Run(() => stage.Physics);
     var fullscreen = arguments.Fullscreen || stage.Preferences.GetInt(QualityManager.FullscreenPrefs) != 0;
     var opening = new OpeningWindow(stage);
     {

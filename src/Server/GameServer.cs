@@ -72,6 +72,10 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>A server that only its own process can reach, through <see cref="Handler"/>.</summary>
     public static async Task<GameServer> CreateAsync(GameServerOptions options)
     {
+        // An operator has a backup to restore; a player only wants to go on.
+        var opening = Task.Run(() =>
+            Database.Open(options.DataFolder, options.IsAlone ? null : aside => options.Log($"the damaged database is now {aside}")));
+
         // An empty one: the usual ones read settings from wherever the game was started, and log request paths, which hold players' keys.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         ChatServer? chat = null;
@@ -110,9 +114,7 @@ public sealed class GameServer : IAsyncDisposable
 
         var state = new ServiceState { Country = options.Country };
 
-        // An operator has a backup to restore; a player only wants to go on.
-        var database =
-            Database.Open(options.DataFolder, options.IsAlone ? null : aside => options.Log($"the damaged database is now {aside}"));
+        var database = await opening;
         if (!options.IsAlone)
             options = options with { Time = new SteadyClock(options.Time, options.DataFolder, options.Log) };
         var profiles = new ProfileStore(options.DataFolder, options.Time, options.DiskReserve);

@@ -16,6 +16,7 @@ public sealed partial class GameManager
     private const double RecentSave = 10;
 
     private bool _stepEnded;
+    private TemplatePreloader? _templates;
 
     /// <summary>The player has come back to the game's window, perhaps from a page that the game has opened.</summary>
     public event Action? OnApplicationFocus;
@@ -105,12 +106,17 @@ public sealed partial class GameManager
     /// <summary>Steps that end at once don't cost the steps behind them a frame.</summary>
     private void AdvanceSteps()
     {
+        var isIdle = true;
         do
         {
             _stepEnded = false;
             AsyncDataUpdater.CallUpdate();
+            isIdle &= !_stepEnded;
         }
         while (_stepEnded);
+
+        if (isIdle && World is null && !Settings.Development.Repeatable)
+            (_templates ??= new TemplatePreloader(Stage)).Continue();
     }
 
     /// <summary>The simulation runs on server time: it waits whenever that clock does.</summary>

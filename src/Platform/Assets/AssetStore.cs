@@ -27,6 +27,9 @@ public sealed class AssetStore
     private readonly HashSet<object> _shared = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(Type, string)> _loading = [];
     private readonly HashSet<string> _reported = [];
+
+    /// <summary>Templates that were loaded ahead, and that nobody has needed yet.</summary>
+    private readonly HashSet<string> _expected = [];
     private readonly RecipeWorkshop _workshop = new();
     private List<AssetHandle> _toDeliver = [];
     private List<AssetHandle> _delivering = [];
@@ -78,8 +81,25 @@ public sealed class AssetStore
     /// <summary>What has been loaded so far that <see cref="Prepare"/> could have built.</summary>
     public IReadOnlyCollection<string> Preparable => _workshop.Used;
 
-    /// <summary>The templates that were loaded so far, the first ones first.</summary>
-    public IEnumerable<string> LoadedTemplates => _loaded.Keys.Where(static key => key.Item1 == typeof(SceneObject)).Select(static key => key.Item2);
+    /// <summary>The templates that were needed so far, the first ones first.</summary>
+    public IEnumerable<string> LoadedTemplates =>
+        _loaded.Keys.Where(key => key.Item1 == typeof(SceneObject) && !_expected.Contains(key.Item2)).Select(static key => key.Item2);
+
+    /// <summary>Loads a template that will probably be needed soon. It doesn't matter if there is none.</summary>
+    public void Expect(string template)
+    {
+        try
+        {
+            if (_loaded.ContainsKey((typeof(SceneObject), template)))
+                return;
+            Require(typeof(SceneObject), template);
+            _expected.Add(template);
+        }
+        catch (FormatException)
+        {
+            // Whoever does need it will tell.
+        }
+    }
 
     /// <summary>The addresses of all templates and scenes that have a file.</summary>
     public IEnumerable<string> TemplateAddresses => Templates.Addresses;
@@ -163,7 +183,12 @@ public sealed class AssetStore
             || type.IsAssignableTo(typeof(Component)))
             _lastUses[key] = _tidyings;
         if (_loaded.TryGetValue(key, out var known))
+        {
+            if (_expected.Count > 0 && type == typeof(SceneObject))
+                _expected.Remove(address);
             return known;
+        }
+
         if (!_loading.Add(key))
             throw new FormatException($"'{address}' needs itself");
         try
