@@ -6,6 +6,7 @@ using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
@@ -38,7 +39,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
         SetPressed(true);
-        _currentTarget = Targets.EnemyTarget;
+        _currentTarget = Targets.EnemyTarget ?? GetShownEnemy();
         _isPressPassedToUse = !IsInFight() && Targets.UseTarget is not null;
         if (_isPressPassedToUse)
             _useController.OnPointerDown(pointer);
@@ -89,6 +90,13 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         _container.RootTransform.LocalScale = new Vector3(pressed ? PressedScale : 1);
         Hero.States.AttackPressed.Set(pressed);
     }
+
+    /// <summary>Whoever has their bar on the screen is meant, even a few steps further off.</summary>
+    private GameCharacterController? GetShownEnemy() =>
+        BattleUi.Container.MainUiController.Container.EnemyHealthBarsController.EnemyHealthController.Character is { } shown
+        && Hero.Position.IsInRange(shown.Position, Player.Description.UseTargetDetectionRadius) && Battle.Characters.TryGetValue(shown, out var enemy)
+            ? Attackable(enemy)
+            : null;
 
     private bool IsInFight()
     {

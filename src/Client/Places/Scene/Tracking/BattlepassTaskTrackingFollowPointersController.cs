@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Places;
 
@@ -8,8 +9,10 @@ namespace Murvel.Client.Places;
 public sealed class BattlepassTaskTrackingFollowPointersController : ControllerBase
 {
     [Authored] private FollowPointer _pointerPrefab;
+    [Authored] private CanvasGroup _canvasGroup;
 
     private readonly Stack<FollowPointer> _free = new();
+    private BattleController? _battle;
 
     public bool IsVisible => Owner.ActiveSelf;
 
@@ -17,6 +20,7 @@ public sealed class BattlepassTaskTrackingFollowPointersController : ControllerB
 
     public FollowPointer AcquireFollowPointer(BattleController battle)
     {
+        _battle = battle;
         if (_free.TryPop(out var pointer))
             return pointer;
 
@@ -30,4 +34,7 @@ public sealed class BattlepassTaskTrackingFollowPointersController : ControllerB
         pointer.Stop();
         _free.Push(pointer);
     }
+
+    // In a fight they would lie over the enemy.
+    protected override void OnUpdate() => _canvasGroup.Alpha = _battle is { IsPlaying: true, Player: var player } && player.IsCombatState() ? 0 : 1;
 }

@@ -1,0 +1,25 @@
+using Murvel.Model.Characters;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>Another enemy of the player nearby is at an attack that it has saved up for, and which wants to be watched.</summary>
+public sealed class BrkIsTrickInPlay : OwnerCondition
+{
+    private const float Range = 14;
+
+    private readonly List<CharacterModel> _near = [];
+
+    protected override bool Holds(CharacterModel character)
+    {
+        _near.Clear();
+        Context.World.Providers.SpatialPartitioning.QueryCharactersInRange(_near, character.Position, Range);
+        foreach (var other in _near)
+        {
+            if (other != character && other is { IsPlayer: false, IsPet: false, IsDead: false }
+                && other.Actions.Peek() is WeaponAttackAction { Attack.SkillPointCost: > 0 })
+                return true;
+        }
+
+        return false;
+    }
+}
