@@ -7,10 +7,10 @@ public class EnemyTargetSelectionTests
     private readonly TestWorld _test = new();
 
     [Theory]
-    [InlineData("mur_avatar_machine_tripod", 10, false, 1.5)]
-    [InlineData("mur_avatar_machine_tripod", -10, false, 3)]
-    [InlineData("mur_avatar_machine_tripod", -10, true, 1.5)]
-    [InlineData("mur_npc_fairly", -10, false, 8.5)]
+    [InlineData("mur_avatar_machine_tripod", 10, false, 4)]
+    [InlineData("mur_avatar_machine_tripod", -10, false, 5.5)]
+    [InlineData("mur_avatar_machine_tripod", -10, true, 4)]
+    [InlineData("mur_npc_fairly", -10, false, 11)]
     [InlineData("mur_npc_fairly", -0.5, false, 0)]
     public void TheWeightedChoiceAddsLossesToTheDistance(string avatar, float ahead, bool agro, float loss)
     {
