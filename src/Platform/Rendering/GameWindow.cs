@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
@@ -255,7 +256,7 @@ public sealed class GameWindow : IDisplay, IDisposable
         _drawingStart = _watch.Elapsed;
         _nextHurriedDrawing = TimeSpan.MaxValue; // Until this one is shown.
         _device.FreeUnused();
-        _device.Shaders.Tidy();
+        _device.Shaders.Tidy(FeatureChoice.UsesShadows(stage.Rendering.Globals));
         Raylib.BeginDrawing();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, stage.Screen.Width, stage.Screen.Height);
@@ -275,15 +276,12 @@ public sealed class GameWindow : IDisplay, IDisposable
         LeaveCard();
     }
 
-    private unsafe Texture ReadScreen()
+    private Texture ReadScreen()
     {
-        var (width, height) = (_stage.Screen.Width, _stage.Screen.Height);
-        // These rows run from the top down.
-        var pixels = Rlgl.ReadScreenPixels(width, height);
-        var picture = new Texture(width, height);
-        for (var y = 0; y < height; y++)
-            new Span<byte>(pixels + y * width * 4, width * 4).CopyTo(picture.Pixels.AsSpan((height - 1 - y) * width * 4));
-        Raylib.MemFree(pixels);
+        var picture = new Texture(_stage.Screen.Width, _stage.Screen.Height);
+        OpenGl.ReadPixels(picture.Width, picture.Height, picture.Pixels);
+        foreach (ref var pixel in MemoryMarshal.Cast<byte, uint>(picture.Pixels.AsSpan()))
+            pixel |= 0xff000000; // What lies behind the window doesn't count.
         return picture;
     }
 

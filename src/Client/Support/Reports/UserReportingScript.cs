@@ -111,17 +111,21 @@ public sealed class UserReportingScript : ManagerBase
     private IEnumerator Create(Action<UserReport> onCreated, IReadOnlyDictionary<string, string>? facts)
     {
         var report = new UserReport { DeviceMetadata = AddPlayer(facts ?? _manager.CrashReporting.UserMetadata) };
+        Texture? taken = null;
         if (Stage.Display is { } display)
         {
-            var isTaken = false;
-            display.TakeScreenshot(picture => (report.Screenshot, isTaken) = (picture.Shrink(LargestPicture), true));
-            for (var frame = 0; !isTaken && frame < LongestWaitForPicture; frame++)
+            display.TakeScreenshot(picture => taken = picture);
+            for (var frame = 0; taken is null && frame < LongestWaitForPicture; frame++)
                 yield return null;
         }
 
         _manager.FlushLogs();
         var (saves, folder, secrets) = (_manager.CryptoManager.StartedSaves, Stage.Folders.Persistent, Secrets());
-        var reading = Task.Run(() => ReportAttachments.Collect(saves, folder, secrets, error => Stage.Log.Exception(error)));
+        var reading = Task.Run(() =>
+        {
+            report.Screenshot = taken?.Shrink(LargestPicture);
+            return ReportAttachments.Collect(saves, folder, secrets, error => Stage.Log.Exception(error));
+        });
         while (!reading.IsCompleted)
             yield return null;
         report.Attachments = reading.Result;

@@ -41,6 +41,9 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glDisable");
     private static readonly delegate* unmanaged<uint, void> Clear = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glClear");
 
+    private static readonly delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadRectangle =
+        (delegate* unmanaged<int, int, int, int, uint, uint, void*, void>)NativeLibrary.GetExport(Library, "glReadPixels");
+
     private static readonly delegate* unmanaged<void> Send = (delegate* unmanaged<void>)NativeLibrary.GetExport(Library, "glFlush");
 
     private static readonly delegate* unmanaged<void> ReleaseShaderCompiler =
@@ -86,6 +89,13 @@ internal static unsafe class OpenGl
     {
         fixed (uint* data = pixels)
             TexImage2D(Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, data);
+    }
+
+    /// <summary>What was drawn on the screen, from the lowest row up.</summary>
+    public static void ReadPixels(int width, int height, Span<byte> pixels)
+    {
+        fixed (byte* data = pixels)
+            ReadRectangle(0, 0, width, height, Rgba, UnsignedByte, data);
     }
 
     /// <summary>Shaders get white from a texture with one channel, and that channel as its alpha.</summary>

@@ -23,12 +23,22 @@ internal sealed class ShaderLibrary
             : _programs[(family, kind, features)] = Compile(family, kind, features);
     }
 
-    /// <summary>Gives back what compiling took, once it seems to be over. Call this in every frame.</summary>
-    public void Tidy()
+    /// <summary>
+    /// Gives back what compiling took, once it seems to be over, and the variants of another quality level. Call this in every frame.
+    /// </summary>
+    public void Tidy(bool usesShadows)
     {
         if (_compiled == 0 || Environment.TickCount64 - _compiled < CompilerRest)
             return;
         _compiled = 0;
+        var unused = usesShadows ? ShaderFeatures.Plain : ShaderFeatures.Shadows;
+        foreach (var (key, program) in _programs)
+        {
+            if ((key.Features & unused) == 0)
+                continue;
+            program.Free();
+            _programs.Remove(key);
+        }
         OpenGl.ReleaseCompiler();
         Task.Run(ProcessMemory.GiveBackNative);
     }

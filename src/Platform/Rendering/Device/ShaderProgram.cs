@@ -45,6 +45,8 @@ internal sealed unsafe partial class ShaderProgram
         }
     }
 
+    public void Free() => Rlgl.UnloadShaderProgram(_id);
+
     /// <summary>Rows of the matrices that place each instance.</summary>
     public void SetPlaces(ReadOnlySpan<Vector4> rows) => SetRows(_places, rows);
 
