@@ -11,6 +11,9 @@ namespace Murvel.Platform.Ui;
 /// </summary>
 public sealed class DrawList
 {
+    /// <summary>Room for fewer vertices isn't worth giving back.</summary>
+    private const int SmallRoom = 1 << 14;
+
     private readonly List<UiVertex> _vertices = [];
     private readonly List<DrawCommand> _commands = [];
 
@@ -20,7 +23,10 @@ public sealed class DrawList
 
     internal void Clear()
     {
+        var last = _vertices.Count;
         _vertices.Clear();
+        if (_vertices.Capacity > Math.Max(8 * last, SmallRoom))
+            _vertices.Capacity = 2 * last; // A picture of very many triangles was closed.
         _commands.Clear();
     }
 

@@ -7,7 +7,7 @@ namespace Murvel.Platform.Ui;
 /// <summary>Something that is drawn into a rectangle.</summary>
 public abstract class Graphic : Component
 {
-    private readonly UiMesh _mesh = new();
+    private UiMesh _mesh = new();
     private Color _color = Color.White;
     private Material? _material;
     private float _shade;
@@ -80,6 +80,13 @@ public abstract class Graphic : Component
     private protected void ForgetMesh()
     {
         _mesh.Clear();
+        MarkMesh();
+    }
+
+    /// <summary>Lets the memory of very many triangles go until they are shown again.</summary>
+    protected void FreeMesh()
+    {
+        _mesh = new UiMesh();
         MarkMesh();
     }
 

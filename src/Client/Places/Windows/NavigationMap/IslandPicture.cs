@@ -17,6 +17,8 @@ public sealed class IslandPicture : Graphic
         MarkMesh();
     }
 
+    protected override void OnDisable() => FreeMesh();
+
     protected override void Build(UiMesh mesh)
     {
         var plain = Stage.Ui.PlainUv;
