@@ -18,8 +18,11 @@ public sealed class GameSceneManager : ManagerBase
     /// <summary>Seconds until a new scene has drawn everything around the player.</summary>
     private const float SettlingTime = 4;
 
-    /// <summary>Seconds for which the player has done nothing.</summary>
-    private const float RestBeforeTidying = 2;
+    /// <summary>Seconds for which the player has done nothing when memory is tidied after the start.</summary>
+    private const float ShortRest = 2;
+
+    /// <summary>The same after a journey.</summary>
+    private const float LongRest = 10;
 
     private readonly Dictionary<string, SceneModel> _sceneModels = [];
     private readonly Queue<RequestScene> _sceneLoadings = new();
@@ -207,21 +210,21 @@ public sealed class GameSceneManager : ManagerBase
             Stage.Assets.Tidy(ProcessMemory.GiveBack);
         else
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // The start mustn't take longer.
-        _hasShownScene = true;
         _tidying?.Stop();
         if (Stage.Display is not null)
-            _tidying = Run(TidyAtRest());
+            _tidying = Run(TidyAtRest(_hasShownScene ? LongRest : ShortRest));
+        _hasShownScene = true;
     }
 
     /// <summary>
     /// Reading the content, building the location and compiling its shaders leave much behind. Nobody feels that the picture stands still
-    /// for a tenth of a second while they do nothing.
+    /// for a tenth of a second while they do nothing; after journeys it may be two, so that waits until they have put the game aside.
     /// </summary>
-    private IEnumerator TidyAtRest()
+    private IEnumerator TidyAtRest(float restNeeded)
     {
         yield return Wait.Seconds(SettlingTime);
         Task.Run(ProcessMemory.GiveBackNative);
-        for (var rest = 0f; rest < RestBeforeTidying; rest = IsResting() ? rest + Stage.Time.Delta : 0)
+        for (var rest = 0f; rest < restNeeded; rest = IsResting() ? rest + Stage.Time.Delta : 0)
             yield return null;
         ProcessMemory.GiveBack();
     }
