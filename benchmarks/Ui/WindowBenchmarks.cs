@@ -54,6 +54,17 @@ public class WindowBenchmarks
         Settle();
     }
 
+    [IterationSetup(Target = nameof(AllAfterJourneys))]
+    public void Travel()
+    {
+        for (var journey = 0; journey < 4; journey++)
+        {
+            WindowVisit.CloseAll(_play.Frames());
+            _play.Game.DialogsManager.TryClearDialogsOnLocationEnter();
+            _play.Frames(2).Stage.Assets.Tidy(GC.Collect);
+        }
+    }
+
     [GlobalCleanup]
     public void List()
     {
@@ -75,6 +86,10 @@ public class WindowBenchmarks
             _milliseconds[visit.Name].Add(LongestFrameOf(visit));
         }
     }
+
+    /// <summary>Most windows have left the memory since they were last open.</summary>
+    [Benchmark]
+    public void AllAfterJourneys() => AllAgain();
 
     private static PlaySession PlayAfterTwoYears()
     {
