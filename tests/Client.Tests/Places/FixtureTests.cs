@@ -48,11 +48,14 @@ public sealed class FixtureTests
         var (telescope, ui) = (play.All<CutsceneObjectController>().Single(), play.Battle.BattleUiController);
         var cameras = play.Battle.CameraSystemController;
         play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Picture("telescope");
+        play.Character.Immortal.SetImmortalBehavior(false);
         play.Press(Key.E).Pass(2.5).Picture("telescope_view");
         Assert.False(ui.IsVisible);
+        Assert.True(play.Character.Immortal.IsImmortal);
         Assert.True(cameras.CurrentCamera.Transform.Position.Y > cameras.LocationCamera.Transform.Position.Y + 40);
         play.Until(() => ui.IsVisible, 4).Pass(2);
         Assert.Same(cameras.LocationCamera, cameras.CurrentCamera);
+        Assert.False(play.Character.Immortal.IsImmortal);
 
         var fade = play.Battle.LocationController.CreateLocationDecorObject(
             "brk2_fade_in_out_cutscene", play.Character.Position, Quaternion.Identity)!;
