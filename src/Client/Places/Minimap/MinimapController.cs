@@ -48,8 +48,10 @@ public sealed class MinimapController : BattleHudPart
     {
         if (!Player.NavigationMap.NavigationMapViewEnabled())
             Refuse("ui_map_underground");
-        else if (Player.Invasion.CheckProcessing() || Player.CanyonChallengeModel.IsChallengeActive(Player.Vips.Global.IsActive))
+        else if (Player.Invasion.CheckProcessing() || Player.CanyonChallengeModel.IsWaveActiveOrReserved)
             Refuse("ui_map_in_battle");
+        else if (Player.CanyonChallengeModel.IsChallengeActive(Player.Vips.Global.IsActive))
+            Refuse("ui_arena_shut");
         else
             Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport, teleportationAction: true));
     }
