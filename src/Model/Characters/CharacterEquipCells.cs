@@ -80,18 +80,32 @@ public sealed class CharacterEquipCells
     }
 
     /// <summary>Fills the empty catch ball cell with more of the same balls from the bag, if there are any.</summary>
-    public void RefillCatchBalls(string ballId)
+    public void RefillCatchBalls(string ballId) => Refill(CatchBallCell, item => item.Id == ballId);
+
+    /// <summary>Fills an emptied quick slot from the bag: with more of the same, or a medicine with one of another tier.</summary>
+    public void RefillQuickCell(IInventoryCell cell, InventoryStackDescription used)
     {
-        var bag = _character.Inventories;
-        if (CatchBallCell is { Stack: null } cell
-            && bag.Cells.FirstOrDefault(other => other.Stack?.Id == ballId && bag.CheckDragItemTo(other, cell)) is { } spare)
-            bag.DragItemTo(_character, spare, _character.Equip, cell, moveRemainingAmount: false);
+        if (cell != QuickCell && cell != SecondQuickCell)
+            return;
+        if (!Refill(cell, item => item == used) && used.Tags.Contains("medicine"))
+            Refill(cell, item => item.UseBehaviour?.GetType() == used.UseBehaviour?.GetType() && item.Tags.SetEquals(used.Tags));
     }
 
     public bool CheckUnequipBrokenStack(IInventoryCell? cell) =>
         cell?.Stack is DurabilityInventoryStack { IsBroken: true } stack
         && _character.Inventories.GetFreeCell(stack) is { } free
         && _character.Inventories.CheckDragItemTo(cell, free);
+
+    private bool Refill(IInventoryCell? cell, Func<InventoryStackDescription, bool> fits)
+    {
+        var bag = _character.Inventories;
+        if (cell is not { Stack: null }
+            || bag.Cells.FirstOrDefault(other => other.Stack is { } stack && fits(stack.GetDescription()) && bag.CheckDragItemTo(other, cell))
+                is not { } spare)
+            return false;
+        bag.DragItemTo(_character, spare, _character.Equip, cell, moveRemainingAmount: false);
+        return true;
+    }
 
     private IEnumerable<IInventoryCell> CellsWithTag(string tag) =>
         _character.Equip.InventoryParts.SelectMany(part => part.Cells).Where(cell => cell.CheckTag(tag));
