@@ -33,6 +33,10 @@ public sealed partial class ParticleRenderer
     {
         if (_particles.Count == 0)
             return;
+        // Light that faces the camera stands in front of the ground, which would cut it off along a line.
+        var nearer = Facing == ParticleFacing.Camera && Material?.Blending == Blending.Additive
+            ? Vector3.Cross(queue.Up, queue.Right) * Math.Max(1, Stretch)
+            : Vector3.Zero;
         var corners = queue.AddTriangles(_particles.Count * 6, Material ?? Plain, Transform.Position);
         for (var i = 0; i < _particles.Count; i++)
         {
@@ -44,7 +48,7 @@ public sealed partial class ParticleRenderer
             (right, up) = (right * half, up * half * Stretch);
             var alpha = float.Lerp(particle.Color.A, EndColor.A, Math.Max(0, part - Hold) / Math.Max(1 - Hold, 0.01f));
             var color = Color.Lerp(particle.Color, EndColor, part).WithAlpha(alpha * Math.Min(1, part * 8));
-            new Quad(particle.At - right - up, right * 2, up * 2, Vector2.Zero, Vector2.One).Write(corners[(i * 6)..], color.Packed);
+            new Quad(particle.At + nearer * half - right - up, right * 2, up * 2, Vector2.Zero, Vector2.One).Write(corners[(i * 6)..], color.Packed);
         }
     }
 
