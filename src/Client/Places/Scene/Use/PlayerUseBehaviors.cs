@@ -49,6 +49,8 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 
     public UseSpiritCaveAltarBehavior UseSpiritCaveAltarBehavior => (UseSpiritCaveAltarBehavior)Find("spirit_cave_altar")!;
 
+    public UseWorkbenchBehavior UseWorkbenchBehavior => (UseWorkbenchBehavior)Find("workbench")!;
+
     /// <summary>Called by the use button in every frame.</summary>
     /// <param name="targetController">The choice of the target detection.</param>
     /// <param name="pressed">The button is held.</param>

@@ -13,6 +13,9 @@ public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructure
 {
     private readonly Subscriptions _closing = new();
 
+    /// <summary>The player stands before this one, and gives it a hand as soon as its window closes.</summary>
+    public WorkbenchBuildingModel? Opened { get; private set; }
+
     public override void Dispose()
     {
         _closing.End();
@@ -31,6 +34,7 @@ public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructure
         context.PlayOpenSound = false;
         Manager.DialogsManager.ShowFullscreenDialog(context);
         _closing.End();
+        Opened = building;
         _closing.Add(
             Manager.DialogsManager.FullscreenDialogHost, nameof(FullscreenDialogHost.OnBeforeHideLastFullscreenDialog),
             (DialogContext? _) => LendAHand(target, building));
@@ -40,6 +44,7 @@ public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructure
     private void LendAHand(IBuildingUseTarget target, WorkbenchBuildingModel building)
     {
         _closing.End();
+        Opened = null;
         var wantsWork = building.Workbench is { Description: { ManualCraft: true, DisablePlayerWork: false } } workbench
             && workbench.ShouldAssignWorkers();
         if (wantsWork && Battle.IsPlaying && target.CheckUse() && !building.IsBroken && !Player.Invasion.IsUnderAttack)
