@@ -16,6 +16,9 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     [Authored] private Image _rating;
     [Authored] private SceneObject _shinyFrame;
 
+    /// <summary>Shown for a pet that can't come along from here.</summary>
+    [Authored] private SceneObject _waits;
+
     private StatusWidget _statusWidget = null!;
     private PetModel? _petModel;
 
@@ -23,6 +26,7 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     {
         _statusWidget.SetPetModel(_petModel = pet);
         _shinyFrame.SetActive(pet.CharacterModel.Customization.IsShiny);
+        _waits.SetActive(!pet.InPocket && !Battle.IsHome);
     }
 
     protected override void OnInit()
