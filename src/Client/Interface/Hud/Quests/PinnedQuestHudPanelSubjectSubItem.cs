@@ -14,17 +14,24 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
     [Authored] private Text _title;
     [Authored] private Text _counter;
 
+    private QuestSubjectCatchPetCondition? _wild;
+    private bool _isWildHere;
+    private double _looksAgainAt;
+
     public void SetupConditions(QuestSubjectStackCondition condition)
     {
         Show(condition.Stack.Name.ToLocalized(), condition.Stack.Sprite);
         _counter.ShowFraction(condition.Share.Got, condition.Share.Total);
     }
 
+    /// <summary>Where it lives is only told while none is about.</summary>
     public void SetupCatchPet(QuestSubjectCatchPetCondition condition)
     {
+        var isHere = IsAbout(condition);
         var title = "mur_quest_subject_catch_name".ToLocalized().Replace("{avatarId}", condition.AvatarNameTerm.ToLocalized());
-        Show(condition.HabitatTerm is { } habitat ? $"{title}: {habitat.ToLocalized()}" : title, "hudcatch");
+        Show(condition.HabitatTerm is { } habitat && !isHere ? $"{title}: {habitat.ToLocalized()}" : title, "hudcatch");
         _counter.Value = "";
+        (_wild, _isWildHere, _looksAgainAt) = (condition, isHere, Now + 1);
     }
 
     /// <summary>A building of a later level says what opens it, and a house that stands already is full.</summary>
@@ -52,8 +59,29 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
             _counter.ShowFraction(task.ProgressAmount, task.Description.Amount);
     }
 
+    protected override void OnUpdate()
+    {
+        if (_wild is null || Now < _looksAgainAt)
+            return;
+        _looksAgainAt = Now + 1;
+        if (IsAbout(_wild) != _isWildHere)
+            SetupCatchPet(_wild);
+    }
+
+    private bool IsAbout(QuestSubjectCatchPetCondition wild)
+    {
+        foreach (var character in Manager.BattleController?.Location.Characters.GetValues() ?? [])
+        {
+            if (character.AvatarDescription.PetSkin == wild.ProtoPet.PetSkin && CreatureFilter.IsCatchTarget(character, World))
+                return true;
+        }
+
+        return false;
+    }
+
     private void Show(string title, string sprite)
     {
+        _wild = null;
         _title.SetLocalizedText(title);
         _icon.ShowSprite(sprite);
     }
