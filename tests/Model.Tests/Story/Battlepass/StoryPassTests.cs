@@ -86,10 +86,9 @@ public class StoryPassTests
         Assert.Contains(_test.Player.ShopInbox.Items, item => item.Id.StartsWith("mur_egg_"));
     }
 
-    /// <summary>The first tier's premium line is a gift, so there only the other is for sale.</summary>
+    /// <summary>The first tier's lines are a gift, so there nothing is for sale.</summary>
     [Theory]
-    [InlineData(10, "", "elite")]
-    [InlineData(10, "elite", null)]
+    [InlineData(10, "", null)]
     [InlineData(30, "", "premium")]
     [InlineData(30, "premium", "elite")]
     [InlineData(30, "premium elite", null)]
