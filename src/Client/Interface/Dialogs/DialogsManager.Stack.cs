@@ -6,6 +6,14 @@ namespace Murvel.Client.Interface;
 /// <summary>Which windows are open, and which of them the player can use.</summary>
 public sealed partial class DialogsManager
 {
+    /// <summary>Seconds.</summary>
+    private const double LateBackKey = 1;
+
+    private double _lastClosedAt = double.NegativeInfinity;
+
+    /// <summary>The last window has closed by itself, perhaps, and the player still meant it with the back key.</summary>
+    public bool HasJustClosed => Stage.Time.RealNow - _lastClosedAt < LateBackKey;
+
     public bool HasDialogs => FullscreenDialogHost?.Current is not null || _currentModalDialogs.Count > 0;
 
     public bool HasDialogBelowTopmost => _currentModalDialogs.Count > (FullscreenDialogHost?.Current is null ? 1 : 0);
@@ -47,6 +55,7 @@ public sealed partial class DialogsManager
         _manager?.UiManager.TooltipsController.Hide();
         if (HasDialogs)
             return;
+        _lastClosedAt = Stage.Time.RealNow;
         _manager?.SceneController?.UiController.SetInteractible(true);
         _manager?.GamepadManager.GamepadNavigation.SetContext(null);
     }

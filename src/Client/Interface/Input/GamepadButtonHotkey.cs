@@ -33,8 +33,20 @@ public sealed class GamepadButtonHotkey : ControllerBase
     private void OnPress(ref bool handled)
     {
         var target = (Owner.Up<IPointerDownHandler>() as Component)?.Owner;
-        if (handled || target is null || _navigation?.CheckContext(target) != true || !IsUsable(target))
+        if (handled || target is null || _navigation?.CheckContext(target) != true)
             return;
+        if (!IsUsable(target))
+        {
+            // As a click does, the key tells why.
+            if (target.Get<BlockedReason>() is { Reason: not null } blocked)
+            {
+                handled = true;
+                blocked.OnSubmit();
+            }
+
+            return;
+        }
+
         handled = true;
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
