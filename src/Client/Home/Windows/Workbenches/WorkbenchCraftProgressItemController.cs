@@ -25,6 +25,9 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
     private int _shownSeconds;
 
+    private bool IsAtHand =>
+        Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current is WorkbenchBuildingDialogContext { IsAtHand: true };
+
     protected override void OnBind()
     {
         FollowProduction();
@@ -84,6 +87,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
             World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? "ui_workbench_status_worker_away"
             : workbench.Description.DisablePlayerWork ? "ui_workbench_status_no_worker"
+            : IsAtHand ? "ui_workbench_status_own_hands"
             : "ui_workbench_status_no_hands",
         _ => null,
     };

@@ -32,6 +32,8 @@ public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructure
             return;
         var context = WorkbenchWindows.CreateContext(building, Location);
         context.PlayOpenSound = false;
+        if (context is WorkbenchBuildingDialogContext opened)
+            opened.IsAtHand = true;
         Manager.DialogsManager.ShowFullscreenDialog(context);
         _closing.End();
         Opened = building;
