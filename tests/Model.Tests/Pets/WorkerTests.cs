@@ -34,7 +34,7 @@ public sealed class WorkerTests
         character.ManualCraftAction(_test.Home, grove);
         _test.Advance(60, step: 0.5);
         Assert.True(grove.Workbench.HasOutput() || _test.Storage.StackAmount("mur_resourse_primary_wood_1") > 0);
-        Assert.Equal(60 * 104 / 3600.0, pet.Hunger.Amount, 0.1);
+        Assert.Equal(60 * pet.GetHungerPerDay() / 3600.0, pet.Hunger.Amount, 0.1);
 
         pet.UpdateHungerWorkAfk(3600);
         Follow(pet, feeder);
