@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Model.Story;
 
 namespace Murvel.Worlds.Story;
@@ -9,6 +10,7 @@ public abstract partial class StoryPlayer
     private const double LongGate = 600;
 
     private readonly StoryTally[] _tallies = [.. Enumerable.Range(0, Chapters).Select(_ => new StoryTally())];
+    private Player? _tallied;
     private double _placeSince;
     private double? _gateSince;
     private string _gate = "";
@@ -22,6 +24,16 @@ public abstract partial class StoryPlayer
     /// <summary>Books the time since the last call to the place where the player was.</summary>
     private void TallyTime()
     {
+        if (_tallied != Player)
+        {
+            _tallied = Player;
+            Player.OnExpCounted += (kept, lost) =>
+            {
+                Tally.Experience += kept;
+                Tally.LostExperience += lost;
+            };
+        }
+
         double passed = Time - _placeSince;
         if (IsHome)
             Tally.Home += passed;

@@ -111,7 +111,7 @@ public sealed partial class Quest
     private void AwardProgress(int exp, string expPlace, string resourceId)
     {
         var player = _world.Player;
-        if (exp > 0 && !player.CheckMaxLevel())
+        if (exp > 0)
             player.AddExp(exp, expPlace, Id, 1);
         if (resourceId.Length > 0)
             player.Resources[resourceId].Amount++;

@@ -25,11 +25,11 @@ public sealed class ExperiencePopupView : ControllerBase
     }
 }
 
-/// <summary>Shows each gain of experience.</summary>
+/// <summary>Shows each gain of experience, as far as the player keeps it.</summary>
 public sealed class PlayerExperiencePopupController : HudPart
 {
     [Authored] private ExperiencePopupView _view;
 
     protected override void OnInit() =>
-        Listen(Player, nameof(Player.OnExpGained), (int before, int after) => _view.Show(Player, after - before));
+        Listen(Player, nameof(Player.OnExpCounted), (int kept, int _) => _view.Show(Player, kept));
 }
