@@ -115,7 +115,7 @@ public sealed partial class GameManager
         }
         while (_stepEnded);
 
-        if (isIdle && World is null && !Settings.Development.Repeatable)
+        if (isIdle && !LoadCompleted && _graph.GetRequestManager.IsDone && !Settings.Development.Repeatable)
             (_templates ??= new TemplatePreloader(Stage)).Continue();
     }
 
