@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Murvel.Client.Core;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
@@ -18,6 +19,10 @@ internal static class Rehearsal
     public static void Begin(Content content, Folders folders)
     {
         Task.Run(static () => JsonToData.Deserealize<ProfileData>(new RawNode { { "player", new RawNode() } }));
+
+        // The native program's code is ready. It gains more from cores that are free for the rest of the start.
+        if (!RuntimeFeature.IsDynamicCodeCompiled)
+            return;
         Task.Run(() =>
         {
             var stage = new Stage(content);
