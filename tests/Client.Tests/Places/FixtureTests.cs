@@ -232,6 +232,24 @@ public sealed class FixtureTests
         play.Press(Key.E).Until(() => play.TopWindow is not null).Pass(0.5).Picture("soldered_chest_open");
     }
 
+    [Fact]
+    public void TheCompanionFollowsOverAFence()
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.SetStoryLevel(45);
+            test.GiveCompanion("cat_1");
+        }).Travel("forest_to_foothill");
+        play.Character.Immortal.SetImmortalBehavior(true);
+        play.PutAt(play.All<TargetReceiverController>().Single().Transform.Position + 3 * Vector3.UnitZ);
+        play.Pass(2);
+        var pet = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
+
+        play.StandAt(play.Nearest<ParkourController>()).Press(Key.E).Pass(4);
+        var way = play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(pet.Position, play.Character.Position);
+        Assert.True(way.IsInRangeXZ(play.Character.Position, 1));
+    }
+
     private static PlaySession Safely(string route)
     {
         var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);
