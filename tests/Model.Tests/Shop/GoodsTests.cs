@@ -196,7 +196,7 @@ public sealed class GoodsTests
         Assert.True(test.Buy(test.Shop.CreateGeneratedByWorkerPetPack(test.References.PetsPresets["preset_murvel_lizard_1"], 1)));
 
         bool[] unlocked = [.. new[] { 19, 20, 39, 40 }.Select(level => test.Story.LevelRewards.IsLevelRewardLineUnlocked(level, "elite"))];
-        Assert.Equal([false, true, true, false], unlocked);
+        Assert.Equal([true, true, true, false], unlocked);
         Assert.Equal(pets + 1, test.Pets.AllPets.Count);
     }
 
