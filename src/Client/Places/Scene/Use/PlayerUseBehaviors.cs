@@ -16,10 +16,14 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>Seconds. Whoever goes on pressing the key hasn't noticed yet that the talk is over.</summary>
     private const float RestAfterPress = 0.5f;
 
+    /// <summary>Seconds. A call may come to whoever has just arrived and still stands at the exit.</summary>
+    private const float ExitRestAfterTalk = 3;
+
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
 
     private double _restUntil;
+    private double _exitRestUntil;
 
     public PlayerUseBehaviors(BattleController battle) : base(battle)
     {
@@ -65,6 +69,8 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             return;
 
         SetCurrentTarget(targetController ?? Owner.HandledDragbox);
+        if (PlayerModel.Movement.Direction is not null)
+            _exitRestUntil = 0;
         if (IsResting)
         {
             // What the conversation has opened is closed with the same key.
@@ -80,7 +86,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
         if (pressed)
         {
             if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
-                singleTapProcessed = CreateAction(CurrentTarget);
+                singleTapProcessed = IsExitResting || CreateAction(CurrentTarget);
         }
         else if (PlayerModel.Movement.Direction is not null)
         {
@@ -96,7 +102,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void ResetTarget() => SetCurrentTarget(null);
 
     /// <summary>Presses are ignored for a moment: the last of those that led through a conversation uses nothing.</summary>
-    public void Rest() => _restUntil = Battle.Stage.Time.Now + RestAfterTalk;
+    public void Rest() => (_restUntil, _exitRestUntil) = (Battle.Stage.Time.Now + RestAfterTalk, Battle.Stage.Time.Now + ExitRestAfterTalk);
 
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack
@@ -110,6 +116,8 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             behavior?.Dispose();
         _useBehaviors.Clear();
     }
+
+    private bool IsExitResting => CurrentTarget is LocationRouteDecorController && Battle.Stage.Time.Now < _exitRestUntil;
 
     private UseBehaviorBase? Find(string? tag)
     {
