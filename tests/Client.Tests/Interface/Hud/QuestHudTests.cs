@@ -107,8 +107,9 @@ public class QuestHudTests
         while (panel.IsActive)
             play.Press(Key.E).Frames(2);
 
-        play.Pass(0.5).Press(Key.E).Pass(3);
+        play.Pass(0.5).Press(Key.E).Pass(1.5).Press(Key.E).Pass(3);
         Assert.Same(here, play.Battle.Location);
+        play.UntilArrived(static stay => stay.Press(Key.E));
     }
 
     [Fact]
