@@ -226,8 +226,24 @@ public sealed partial class PlaySession : IDisposable
         Close();
         StopServer();
         if (_options.Folder is null)
-            Directory.Delete(_folder, recursive: true);
+            DeleteFolder();
         ThrowErrors();
+    }
+
+    private void DeleteFolder()
+    {
+        for (var patience = Stopwatch.StartNew(); ; Thread.Sleep(20))
+        {
+            try
+            {
+                Directory.Delete(_folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (patience.Elapsed.TotalSeconds < 10)
+            {
+                // A picture of the place is still being written.
+            }
+        }
     }
 
     private static PlaySession From(TestWorld world, Action<TestWorld>? prepare, PlayOptions? options)
