@@ -11,6 +11,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 {
     public bool IsConditionsDirty { get; private set; }
 
+    public int ConditionsVersion { get; private set; }
+
     public IReadOnlyList<QuestSubjectCondition>? LastConditions => Conditions;
 
     protected Objective Objective { get; } = objective;
@@ -78,7 +80,11 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
     {
     }
 
-    protected void MarkConditionsDirty() => IsConditionsDirty = true;
+    protected void MarkConditionsDirty()
+    {
+        IsConditionsDirty = true;
+        ConditionsVersion++;
+    }
 
     /// <summary>Counts an event.</summary>
     protected void Add(int amount) => Set((int)Math.Min((long)Progress + amount, int.MaxValue));

@@ -57,6 +57,8 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
 
     public bool IsConditionsDirty => _counter.IsConditionsDirty;
 
+    public int ConditionsVersion => _counter.ConditionsVersion;
+
     public IReadOnlyList<QuestSubjectCondition>? LastConditions => _counter.LastConditions;
 
     World IObjectiveOwner.World => _world;

@@ -81,6 +81,28 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void AMurvelIsNoLongerWantedOnceItIsCaughtWhoeverAsksFirst()
+    {
+        const string Quest = "mur_quest_tutorial_t1_murcatch";
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(7));
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: false)!;
+        var step = quest.GetSubject(Quest + "_subject_getworkers_1")!;
+        while (!step.IsActive)
+            quest.GetOpenSubject()!.SetComplete();
+        Listen(play.Pass(1));
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        pinned.Pin(quest, step);
+        Assert.Contains(play.Pass(8).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);
+
+        play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_lizard_1", "test", "test", play.References.BuiltinPetSources.FromCatch);
+        pinned.FindWindow();
+        Assert.DoesNotContain(play.Frames(2).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);
+
+        bool IsWanted(string text) => text.StartsWith(
+            "mur_quest_subject_catch_name".ToLocalized().Replace("{avatarId}", play.References.ProtoPets["murvel_lizard_1"].PetSkin.GetAvatarView().Name.ToLocalized()));
+    }
+
+    [Fact]
     public void OnePressTooManyAfterAConversationUsesNothing()
     {
         using var play = PlaySession.AtHome();

@@ -30,12 +30,15 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     private BattlepassTaskModel? _logTask;
     private IConditionsProvider? _logConditions;
     private int _subItemsLimit;
+    private int _shownVersion;
     private bool _isTracked;
     private double _lastTimerUpdateTs;
 
     /// <summary>None for a task of a pass.</summary>
     [NotAuthored]
     public QuestSubjectModel? Subject { get; private set; }
+
+    private int ConditionsVersion => (_conditionsProvider?.ConditionsVersion ?? 0) + (_logConditions?.ConditionsVersion ?? 0);
 
     /// <returns>The rows that its requirements take, at most the limit.</returns>
     public int Setup(QuestSubjectModel subject, bool isTracked, int rowLimit)
@@ -83,7 +86,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
             return;
         if (_timer.Owner.ActiveSelf && Now - _lastTimerUpdateTs > 1)
             UpdateProgress();
-        if (_subItemsLimit > 0 && (_conditionsProvider is { IsConditionsDirty: true } || _logConditions is { IsConditionsDirty: true }))
+        if (_subItemsLimit > 0 && ConditionsVersion != _shownVersion)
             ShowRequirements(_subItemsLimit);
     }
 
@@ -113,6 +116,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
             rows = ShowConditions(_logConditions, rows, limit);
         }
 
+        _shownVersion = ConditionsVersion;
         _subItems.PreparePrefabsCountIfNeeded(rows);
         _subItemContainer.SetActive(rows > 0);
         return rows;

@@ -22,6 +22,8 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
 
     public bool IsConditionsDirty => _counter.IsConditionsDirty;
 
+    public int ConditionsVersion => _counter.ConditionsVersion;
+
     public IReadOnlyList<QuestSubjectCondition>? LastConditions => _counter.LastConditions;
 
     int IObjectiveOwner.Progress => TaskModel.ProgressAmount;
