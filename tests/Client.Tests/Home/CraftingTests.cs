@@ -144,7 +144,9 @@ public sealed class CraftingTests
         Assert.IsType<CollectionUpgradeDialog>(play.TopWindow);
 
         play.Bag.Add(play.NewStack(item, needed));
-        play.Frames(2).DoubleClick(Control(play, "ui_collection_put_all_button").Owner).Press(Key.E).Pass(0.3);
+        play.Frames(2).Press(Key.E).Frames(2); // The key of both buttons: it presses the one that can be used.
+        Assert.True(chest.Collection.IsFilled());
+        play.Press(Key.E).Pass(0.3);
         Assert.Equal(2, play.Storage.StackAmount(item));
         Assert.Null(play.TopWindow);
         Assert.Equal(1, play.Place.Buildings.CountBuilding(chest.Description.NextTierId));

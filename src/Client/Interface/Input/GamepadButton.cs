@@ -10,6 +10,9 @@ public sealed class GamepadButton(ButtonName name)
 {
     public event OnPressGamepadButton? OnPress;
 
+    /// <summary>Nobody took the press: whoever would have, but can't, says why.</summary>
+    public event OnPressGamepadButton? OnPressUnused;
+
     public event Action? OnRelease;
 
     public ButtonName Name => name;
@@ -67,6 +70,8 @@ public sealed class GamepadButton(ButtonName name)
         (IsHeld, LastKey) = (true, by);
         var handled = false;
         OnPress?.Invoke(ref handled);
+        if (!handled)
+            OnPressUnused?.Invoke(ref handled);
         WasHandled = handled;
     }
 }

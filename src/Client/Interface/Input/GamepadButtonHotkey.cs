@@ -24,6 +24,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
         _navigation = gamepad.GamepadNavigation;
         var button = gamepad.GetButton(ButtonName);
         ListenWhileShown(button, nameof(button.OnPress), (OnPressGamepadButton)OnPress);
+        ListenWhileShown(button, nameof(button.OnPressUnused), (OnPressGamepadButton)OnPressUnused);
         ListenWhileShown(button, nameof(button.OnRelease), Release);
         ListenWhileShown(_navigation, nameof(_navigation.OnContextChanged), ReleaseIfCovered);
     }
@@ -32,21 +33,8 @@ public sealed class GamepadButtonHotkey : ControllerBase
 
     private void OnPress(ref bool handled)
     {
-        var target = (Owner.Up<IPointerDownHandler>() as Component)?.Owner;
-        if (handled || target is null || _navigation?.CheckContext(target) != true)
+        if (handled || FindTarget() is not { } target || !IsUsable(target))
             return;
-        if (!IsUsable(target))
-        {
-            // As a click does, the key tells why.
-            if (target.Get<BlockedReason>() is { Reason: not null } blocked)
-            {
-                handled = true;
-                blocked.OnSubmit();
-            }
-
-            return;
-        }
-
         handled = true;
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
@@ -59,6 +47,18 @@ public sealed class GamepadButtonHotkey : ControllerBase
             Stage.Ui.Select(selected);
         Stage.Ui.Submit(target);
     }
+
+    /// <summary>As a click does, the key tells why its control is blocked. Another one with the same key may be usable, and comes first.</summary>
+    private void OnPressUnused(ref bool handled)
+    {
+        if (handled || FindTarget()?.Get<BlockedReason>() is not { Reason: not null } blocked)
+            return;
+        handled = true;
+        blocked.OnSubmit();
+    }
+
+    private SceneObject? FindTarget() =>
+        (Owner.Up<IPointerDownHandler>() as Component)?.Owner is { } target && _navigation?.CheckContext(target) == true ? target : null;
 
     private static bool IsUsable(SceneObject target)
     {
