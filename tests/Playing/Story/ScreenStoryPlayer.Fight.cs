@@ -22,7 +22,8 @@ public sealed partial class ScreenStoryPlayer
 
     protected override bool Fight(CharacterModel enemy, float until)
     {
-        bool IsOver() => enemy.IsDead || enemy.Stats.Health.Percent <= until || !Location.CheckObjectPlacedToLocation(enemy);
+        // The last hit point is 0 percent, but whoever has it still lives.
+        bool IsOver() => enemy.IsDead || (until > 0 && enemy.Stats.Health.Percent <= until) || !Location.CheckObjectPlacedToLocation(enemy);
         SendCompanion(isOut: until == 0);
         WalkUntil(() => enemy.Position, () => IsOver() || Hero.Position.IsInRangeXZ(enemy.Position, 7));
         var wasFighting = _isFighting;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
@@ -88,8 +89,17 @@ public abstract partial class StoryPlayer
         }
     }
 
-    protected InvalidOperationException Stuck(string why) =>
-        new($"{why}, at level {Level} with {_progress}:\n{string.Join('\n', _recent)}");
+    protected InvalidOperationException Stuck(string why)
+    {
+        var companion = Companion;
+        var about = from wild in Wild()
+                    orderby Vector3.DistanceSquared(wild.Position, Hero.Position)
+                    select $"{wild.AvatarId} with {wild.Stats.Health.Amount} of {wild.Stats.Health.Maximum} health at {wild.Position:F0}";
+        return new($"{why}, at level {Level} with {_progress}\n"
+            + $"at {Hero.Position:F0} with {Hero.Stats.Health.Amount} health; companion: {companion?.ProtoPetDescription.Id ?? "none"}"
+            + $" of level {companion?.Level}, along: {companion?.InPocket}, wounded: {companion?.IsWounded}; near: {string.Join(", ", about.Take(3))}\n"
+            + string.Join('\n', _recent));
+    }
 
     /// <summary>The diary tells how far each thing made the player walk.</summary>
     protected void NoteWalk(double metres) => _metres += metres;
