@@ -103,7 +103,13 @@ public sealed class TradeTests
     {
         play.Game.DialogsManager.CloseAllDialogs();
         play.StandAt(target).Pass(1).Picture($"field_{target.UseTargetId}");
-        return play.Press(Key.E).Until(() => play.TopWindow is DialogPanelController).Pass(0.5);
+
+        // Some say hello first.
+        var talk = play.Press(Key.E).BattleUi.ConversationController;
+        play.Until(() => talk.IsActive || play.TopWindow is DialogPanelController);
+        while (talk.IsActive)
+            play.Press(Key.E).Frames(2);
+        return play.Until(() => play.TopWindow is DialogPanelController).Pass(0.5);
     }
 
     private static ITraderLotModel Choose(PlaySession play, Func<ITraderLotModel, bool> fits)
