@@ -33,9 +33,11 @@ public static class Angles
         return new Vector3(Wrap(x), Wrap(y), Wrap(z));
     }
 
-    /// <summary>The rotation that turns z towards a direction.</summary>
+    /// <summary>The rotation that turns z towards a direction; none without a direction.</summary>
     public static Quaternion LookRotation(Vector3 direction, Vector3 up)
     {
+        if (direction == Vector3.Zero)
+            return Quaternion.Identity;
         var forward = Vector3.Normalize(direction);
         var right = Vector3.Cross(up, forward);
         if (right.LengthSquared() < 1e-10f)
