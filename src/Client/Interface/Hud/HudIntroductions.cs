@@ -116,10 +116,11 @@ public sealed class HudIntroductions : BattleHudPart
         return true;
     }
 
-    /// <summary>Windows and the tutorial's lessons go first; the line waits for them.</summary>
+    /// <summary>Windows, the tutorial's lessons and fights go first; the line waits for them, unless it helps in a fight.</summary>
     private void KeepLine(Newcomer shown)
     {
-        var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0);
+        var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
+            || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or "tutorial_new_sneak"));
         _isLineSeen = !isInterrupted;
         var control = Hints.SwitchUiHighlight(_isLineSeen, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true);
         if (isInterrupted)
