@@ -37,6 +37,23 @@ public class ActionButtonTests
         play.StandAt(plant).HoldUntil(key, () => !play.Character.Inventories.IsEmpty());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AttackLeavesThePlantsToWhoeverStepsBackFromAnAngryEnemy(bool isAngry)
+    {
+        using var play = PlaySession.AtHome();
+        play.StandAt(play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character)));
+        var (enemy, isHit) = (play.SpawnStill(HudMoves.Tripod, new Vector3(0, 0, -6.5f), level: 20).Model, false);
+        enemy.OnHit += _ => isHit = true;
+        enemy.States.Agro.Set(isAngry);
+        Assert.Null(play.Pass(0.3).Targets.EnemyTarget);
+
+        play.HoldUntil(Key.F, () => isHit || !play.Character.Inventories.IsEmpty());
+
+        Assert.Equal(isAngry, isHit);
+    }
+
     [Fact]
     public void APressWhoseReleaseNeverArrivesEndsWhenTheHudIsSwitchedOff()
     {

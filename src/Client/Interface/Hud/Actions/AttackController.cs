@@ -39,7 +39,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
         SetPressed(true);
-        _currentTarget = Targets.EnemyTarget ?? GetShownEnemy();
+        _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
         _isPressPassedToUse = !IsInFight() && Targets.UseTarget is not null;
         if (_isPressPassedToUse)
             _useController.OnPointerDown(pointer);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Extensions;
@@ -64,12 +65,12 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     }
 
     /// <summary>The nearest in sight that is a murvel.</summary>
-    public GameCharacterController? FindMurvel()
-    {
-        QueryCharacters(GetEnemyDetectionRadius());
-        return _characters.Where(static character => character is { Model: { IsPlayer: false, IsPet: false, AvatarDescription.PetSkin: not null } }
-            && character.CheckEnemyAttack()).MinBy(character => Vector3.DistanceSquared(character.Model.Position, PlayerModel.Position));
-    }
+    public GameCharacterController? FindMurvel() =>
+        FindNearest(GetEnemyDetectionRadius(), static model => model.AvatarDescription.PetSkin is not null);
+
+    /// <summary>The nearest angry enemy, also a few steps out of sight: whoever steps back from a blow still fights.</summary>
+    public GameCharacterController? FindAngry() =>
+        FindNearest(Player.Description.UseTargetDetectionRadius, static model => model.States.Agro.Activated);
 
     /// <summary>A click at an enemy makes it the target for as long as it is near.</summary>
     public void Pick(TouchGesture click)
@@ -123,6 +124,14 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
         _picked = null;
         return best;
+    }
+
+    private GameCharacterController? FindNearest(float radius, Func<CharacterModel, bool> fits)
+    {
+        QueryCharacters(radius);
+        return _characters
+            .Where(character => character.Model is { IsPlayer: false, IsPet: false } model && fits(model) && character.CheckEnemyAttack())
+            .MinBy(character => Vector3.DistanceSquared(character.Model.Position, PlayerModel.Position));
     }
 
     private void QueryCharacters(float radius)
