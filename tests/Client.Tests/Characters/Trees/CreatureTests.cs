@@ -112,6 +112,20 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void AStampHardlyHurtsTheCompanionThatStaysInTheCircle()
+    {
+        using var play = PlaySession.AtHome(test => test.GiveCompanion("cat_1")).InTheOpen();
+        var (companion, stamp) = (play.Player.Pets.Pets.SpawnedPet!.CharacterModel, (HitParams?)null);
+        companion.OnHit += hit => stamp = hit.AttackDescription?.Id == "machine_call_tripod" ? hit : stamp;
+        var machine = play.Spawn(Tripod, new(4, 0, 0), level: 5).Model;
+        play.Until(() => stamp is not null || machine.IsDead, 60);
+
+        Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.26f);
+        play.Until(() => machine.Actions.Peek() is not WeaponAttackAction { Attack.SkillPointCost: > 0 }).Pass(0.3);
+        Assert.Equal(0.4f, companion.Stats.DamageAbsorb.Amount, 0.01f);
+    }
+
+    [Fact]
     public void AMachineShowsWhatItSeesToWhoSneaksAndWhomItHasSeenCannotHideFromIt()
     {
         using var play = PlaySession.AtHome().InTheOpen();
