@@ -36,4 +36,22 @@ public sealed class CraftWindowTests
         play.Press(Key.U).Pass(1);
         Assert.IsType<WorkshopDialog>(play.TopWindow);
     }
+
+    [Fact]
+    public void AWindowOpensWithTheRecipeThatThePinnedStepWants()
+    {
+        const string Quest = "mur_quest_tutorial_t1_armor";
+        const string Bench = "mur_building_workshop_equipworkbench_1";
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(7);
+            test.PlaceNearNexus(Bench);
+        });
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: false)!;
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject(Quest + "_subject_jacket")!);
+
+        var bench = play.Place.Buildings.Get<WorkbenchBuildingModel>().First(static one => one.Description.Id == Bench);
+        play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Pass(0.6).Picture("craft_pinned");
+        Assert.Equal("mur_armor_body_1_common", play.Window<CraftDialog>().GetCurrentRecipeId());
+    }
 }

@@ -39,8 +39,11 @@ public sealed class ResearchItemsController : WorkbenchPart
             ? world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(recipe.ResultId) ?? 0
         : -1;
 
-    /// <summary>What a player is most likely to have come for: of what can be made or bought now, the new or else the latest.</summary>
-    public RecipeDescription? GetDefault() => _grid.Recipes
+    /// <summary>
+    /// What a player is most likely to have come for: what the pinned task wants, or else, of what can be made or bought now, the new or
+    /// the latest.
+    /// </summary>
+    public RecipeDescription? GetDefault() => World.BattlepassSystem.PinnedTask.FindRecipe(_grid.Recipes) ?? _grid.Recipes
         .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
         .OrderByDescending(recipe => CheckAvailableState(recipe, CountResult(recipe, World)))
         .ThenByDescending(recipe => Known.IsRecipeChanged(recipe.Id))

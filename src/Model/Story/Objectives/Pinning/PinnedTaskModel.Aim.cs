@@ -56,6 +56,18 @@ public sealed partial class PinnedTaskModel
         return FindBuildingToPlace(aim);
     }
 
+    /// <summary>Of the recipes the one that the pin wants: first that of the item itself, then of what is missing for it.</summary>
+    public RecipeDescription? FindRecipe(IReadOnlyList<RecipeDescription> recipes)
+    {
+        PinAim.Refresh();
+        var aim = FindAim();
+        aim.Refresh();
+        var missing = aim.Conditions.Select(static line => line.StackCondition).Where(static line => line is { IsOpen: true })
+            .Select(static line => line!.Stack.Id);
+        return (aim.Objective is CraftableItemObjective wanted ? wanted.Filter.StackIds ?? [] : []).Concat(missing)
+            .Select(id => recipes.FirstOrDefault(recipe => recipe.ResultId == id)).FirstOrDefault(static recipe => recipe is not null);
+    }
+
     /// <summary>A finished task is claimed in its window, and a missing murvel can be caught at any level.</summary>
     private Aim FindAim() =>
         FindLogTask() is { IsCompleted: false } first && !PinAim.NeedsMurvel ? AimAt(first) : PinAim;
