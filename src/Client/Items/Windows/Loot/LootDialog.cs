@@ -140,8 +140,12 @@ public class LootDialog : BackpackDialog<LootDialogContext>
 
     private void CallTakeAll()
     {
-        MoveAll(Context.Inventories, Own);
-        if (Context is { CloseAfterTakeAll: true, Inventories: { } loot } && loot.IsEmpty())
+        if (Context.Inventories is not { } loot)
+            return;
+        MoveAll(loot, Own);
+        if (loot.Cells.Any(static cell => cell is { Stack: not null, IsPutOnly: false } && cell.CheckRemove(null)))
+            _manager.UiManager.NotifyManager.ShowBad("ui_loot_no_room_for_rest".ToLocalized(), _takeAllButton.NoticePlace());
+        else if (Context.CloseAfterTakeAll && loot.IsEmpty())
             Run(CloseSoon());
     }
 
