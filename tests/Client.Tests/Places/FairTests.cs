@@ -17,7 +17,8 @@ public sealed class FairTests
         play.Until(() => play.BattleUi.ConversationController.IsActive, 5).Pass(2).Picture("fair_hello");
         for (var press = 0; press < 9 && play.BattleUi.ConversationController.IsActive; press++)
             play.Press(Key.E).Frames(2);
-        play.Until(() => play.TopWindow is ShopV2PackDialog, 5).Pass(0.4).Picture("fair_offer");
+        Assert.Null(play.Pass(2).TopWindow);
+        play.Press(Key.E).Until(() => play.TopWindow is ShopV2PackDialog, 5).Pass(0.4).Picture("fair_offer");
 
         WindowVisit.CloseAll(play);
         play.Pass(1.2).StandAt(play.All<PostboxDecorController>().Single()).Picture("fair_postbox").Press(Key.E);
