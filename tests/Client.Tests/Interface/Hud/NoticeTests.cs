@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -42,7 +43,12 @@ public class NoticeTests
         play.Pass(3);
         Assert.Equal(0, shown);
 
-        Assert.True(play.Press(Key.Escape).Pass(1.5).Picture("hud_banner").Shows(achievement.Description.Name.ToLocalized()));
+        play.Press(Key.Escape).Pass(1);
+        play.Battle.BattleUiController.ShowHudNotify("one", BattleUiNotifyHudType.Success, "icon/axe");
+        play.Battle.BattleUiController.ShowHudNotify("two", BattleUiNotifyHudType.Success, "icon/axe");
+        Assert.True(play.Pass(0.5).Picture("hud_banner").Shows(achievement.Description.Name.ToLocalized()));
+        var lowest = play.Hud.NotifyHud.Owner.Down<NotifyHudItemController>().Min(static line => ((Rect)line.Transform).ScreenArea().Min.Y);
+        Assert.True(((Rect)play.Find("plate").Transform).ScreenArea().Max.Y <= lowest);
         play.Pass(6);
         Assert.Equal((1, false), (shown, achievement.Notification));
     }
