@@ -6,6 +6,7 @@ using Murvel.Client.Support;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Model.Support;
 using Murvel.Platform.Stages;
@@ -63,6 +64,17 @@ public sealed class WorldManager : ManagerBase
             ItemBehaviours.UseNonInteractively(character, character.Equip, worn);
         else if (CharacterModel.FindCellWithStackId(character.Inventories, itemId) is { } carried)
             ItemBehaviours.UseNonInteractively(character, character.Inventories, carried);
+    }
+
+    /// <summary>Lets the player's character use what lies in one of its quick slots.</summary>
+    public void UseQuickSlot(IInventoryCell cell)
+    {
+        if (cell.Stack is not { } stack)
+            return;
+        var (hero, item) = (Running.Player.Character, stack.GetDescription());
+        Running.WorldEventBus.SendItemUse(stack.Id);
+        ItemBehaviours.UseNonInteractively(hero, hero.Equip, cell);
+        _manager.SoundManager.PlaySound(item.SoundUse);
     }
 
     /// <summary>Prepares the models of the location in which the player is, and of the home.</summary>

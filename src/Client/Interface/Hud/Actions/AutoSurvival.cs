@@ -43,13 +43,11 @@ public sealed class AutoSurvival(World world, BattleController battle)
         if (cell?.Stack is not { } stack || stack.GetDescription() is not { UseBehaviour: FoodInventoryItemBehaviourDescription } item)
             return false;
 
-        var behaviours = battle.Manager.WorldManager.ItemBehaviours;
-        if (behaviours.Find(item)?.GetRefusal(new ItemUse(Hero, Hero.Equip, cell, stack)) is not null)
+        var manager = battle.Manager.WorldManager;
+        if (manager.ItemBehaviours.Find(item)?.GetRefusal(new ItemUse(Hero, Hero.Equip, cell, stack)) is not null)
             return false;
 
-        world.WorldEventBus.SendItemUse(stack.Id);
-        behaviours.UseNonInteractively(Hero, Hero.Equip, cell);
-        battle.Manager.SoundManager.PlaySound(item.SoundUse);
+        manager.UseQuickSlot(cell);
         return true;
     }
 

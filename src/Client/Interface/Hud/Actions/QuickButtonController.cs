@@ -75,8 +75,6 @@ public sealed class QuickButtonController : BattleHudPart
                 Manager.SoundManager.PlaySound(UiSounds.SwitchTools);
             return;
         }
-        World.WorldEventBus.SendItemUse(stack.Id);
-        Manager.WorldManager.ItemBehaviours.UseNonInteractively(Hero, Hero.Equip, _cell);
-        Manager.SoundManager.PlaySound(item.SoundUse);
+        Manager.WorldManager.UseQuickSlot(_cell);
     }
 }
