@@ -3,6 +3,7 @@ using Murvel.Client.Core;
 using Murvel.Platform.Diagnostics;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
+using Murvel.Tests;
 
 namespace Murvel.Game.Tests;
 
@@ -21,7 +22,7 @@ public sealed class PlayTests : IDisposable
     public void ANewPlayerAcceptsTheTermsPlaysTheFirstMinutesAndComesBack()
     {
         Assert.SkipWhen(string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")), "There is no display.");
-        Assert.SkipUnless(PlayedGame.HasHands, "xdotool isn't installed.");
+        Assert.SkipUnless(PrivateScreen.IsPossible, "Xvfb or xdotool isn't installed.");
         var (acceptTerms, quit) = WindowPlan.Draw();
 
         using (var first = new PlayedGame(_folder))

@@ -1,15 +1,17 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using Murvel.Tests;
 
 namespace Murvel.Game.Tests;
 
-/// <summary>The real program in its window, played with the mouse and the keys of the screen that DISPLAY names.</summary>
+/// <summary>The real program in its window, played with the mouse and the keys of a screen of its own.</summary>
 public sealed class PlayedGame : IDisposable
 {
     /// <summary>A slow machine draws few frames a second, and a key has to be down in one of them.</summary>
     private const string Hold = "0.3";
 
+    private readonly PrivateScreen _screen = new();
     private readonly Process _process;
     private readonly string _log;
     private readonly string _window;
@@ -21,13 +23,10 @@ public sealed class PlayedGame : IDisposable
         var program = Environment.GetEnvironmentVariable("MURVEL_PROGRAM") ?? Path.Combine(AppContext.BaseDirectory, "Murvel.Game");
 
         // Tests that run under nohup would pass their deafness to a closing terminal on to the game.
-        _process = Process.Start("env", ["--default-signal=HUP", program, "--data", dataFolder, "--language", "English"]);
+        _process = Process.Start("env", [$"DISPLAY={_screen.Name}", "--default-signal=HUP", program, "--data", dataFolder, "--language", "English"]);
         WaitFor("First frame after");
-        _window = Hand("search", "--sync", "--pid", _process.Id.ToString(CultureInfo.InvariantCulture)).Split('\n')[0];
+        _window = _screen.Hand("search", "--sync", "--pid", _process.Id.ToString(CultureInfo.InvariantCulture)).Split('\n')[0];
     }
-
-    public static bool HasHands =>
-        Environment.GetEnvironmentVariable("PATH")!.Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, "xdotool")));
 
     public string Log => File.Exists(_log) ? File.ReadAllText(_log) : string.Empty;
 
@@ -53,7 +52,7 @@ public sealed class PlayedGame : IDisposable
         line);
 
     /// <param name="key">As X11 calls it.</param>
-    public void Press(string key, double seconds) => Hand(
+    public void Press(string key, double seconds) => _screen.Hand(
         "windowfocus", _window, "keydown", key, "sleep", seconds.ToString(CultureInfo.InvariantCulture), "keyup", key, "sleep", Hold);
 
     /// <summary>Leaves the game as a player does: by the back key and the button that then appears.</summary>
@@ -62,7 +61,7 @@ public sealed class PlayedGame : IDisposable
         Until(
             () =>
             {
-                Hand("windowfocus", _window, "keydown", "Escape", "sleep", Hold, "keyup", "Escape", "sleep", "1");
+                _screen.Hand("windowfocus", _window, "keydown", "Escape", "sleep", Hold, "keyup", "Escape", "sleep", "1");
                 Click(quitButton);
                 return _process.WaitForExit(TimeSpan.FromSeconds(5));
             },
@@ -84,20 +83,13 @@ public sealed class PlayedGame : IDisposable
         if (!_process.HasExited)
             _process.Kill();
         _process.Dispose();
-    }
-
-    private static string Hand(params string[] arguments)
-    {
-        using var hand = Process.Start(new ProcessStartInfo("xdotool", arguments) { RedirectStandardOutput = true })!;
-        var output = hand.StandardOutput.ReadToEnd();
-        hand.WaitForExit();
-        return output.Trim();
+        _screen.Dispose();
     }
 
     private void Click(Vector2 at)
     {
         var (x, y) = (at.X.ToString("0", CultureInfo.InvariantCulture), at.Y.ToString("0", CultureInfo.InvariantCulture));
-        Hand("mousemove", "--window", _window, x, y, "sleep", Hold, "mousedown", "1", "sleep", Hold, "mouseup", "1", "sleep", Hold);
+        _screen.Hand("mousemove", "--window", _window, x, y, "sleep", Hold, "mousedown", "1", "sleep", Hold, "mouseup", "1", "sleep", Hold);
     }
 
     private void Until(Func<bool> condition, string wanted)
