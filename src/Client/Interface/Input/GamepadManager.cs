@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Platform.Input;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
@@ -35,8 +36,12 @@ public sealed class GamepadManager : ManagerBase
     /// <summary>Switching it off releases whatever is held. An open window hears its keys all the same.</summary>
     public bool IsEnabled { get; set; } = true;
 
-    /// <summary>Keys are letters while the player types, and have no meaning yet while one is being chosen.</summary>
-    public bool IsKeyboardHotkeysLocked => Stage.Ui.IsTyping || _isAwaitingKey;
+    /// <summary>
+    /// Keys are letters while the player types, and have no meaning yet while one is being chosen. The Escape that leaves an untouched
+    /// field also closes its window.
+    /// </summary>
+    public bool IsKeyboardHotkeysLocked =>
+        _isAwaitingKey || (Stage.Ui.IsTyping && !(Stage.Input.Pressed(Key.Escape) && Stage.Ui.Selected?.Get<InputField>() is { IsUntouched: true }));
 
     public KeyboardActions Keys { get; private set; } = null!;
 

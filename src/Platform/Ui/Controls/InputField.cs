@@ -60,6 +60,9 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
 
     public bool IsFocused => _isFocused;
 
+    /// <summary>Nothing was written since it has the keyboard, so Escape has nothing to take back.</summary>
+    public bool IsUntouched => Value == _before;
+
     /// <summary>Gives it the keyboard, with all its text selected.</summary>
     public void ActivateInputField()
     {
