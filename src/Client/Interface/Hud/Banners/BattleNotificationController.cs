@@ -3,7 +3,7 @@ using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows banners one after the other, and holds them back while something covers the location.</summary>
+/// <summary>Shows banners one after the other, and holds them back while something covers the location, or somebody has to be fought.</summary>
 public sealed class BattleNotificationController : BattleHudPart
 {
     private readonly Dictionary<string, NotifyView> _notifyViewsCache = [];
@@ -52,7 +52,7 @@ public sealed class BattleNotificationController : BattleHudPart
         yield return Wait.Seconds(0.1f);
         while (Queue.HasNotifications)
         {
-            while (Battle.HasDialogs())
+            while (Battle.HasDialogs() || (Targets.EnemyTarget is not null && !Player.SpiritCaveModel.IsActive))
                 yield return Wait.Seconds(1);
             if (Queue.Dequeue() is not { } model || GetOrCreateView(model.GetViewAddress()) is not { } view)
                 continue;
