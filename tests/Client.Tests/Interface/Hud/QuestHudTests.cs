@@ -61,7 +61,7 @@ public class QuestHudTests
         var pinned = play.World.BattlepassSystem.PinnedTask;
         pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_trades_subject_carpenter")!);
 
-        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Sawhorse: Comes at level 5 of the Ship's Log"));
+        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Sawhorse: Comes on page 5 of the Ship's Log"));
         Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
         Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
 

@@ -51,7 +51,7 @@ public class RecipeTests
         var test = new TestWorld();
         var recipe = test.References.Recipes["mur_tools_axe_2"];
         test.SetStoryLevel(recipe.RequiredMinBpLevel - 1);
-        Assert.Equal($"Unlocks at level {recipe.RequiredMinBpLevel} of the Ship's Log", recipe.LocalizeStatus(forCell: false, test.World));
+        Assert.Equal($"Unlocks on page {recipe.RequiredMinBpLevel} of the Ship's Log", recipe.LocalizeStatus(forCell: false, test.World));
 
         test.SetStoryLevel(recipe.RequiredMinBpLevel);
         Assert.True(test.Player.Recipes.CanCraft(recipe));

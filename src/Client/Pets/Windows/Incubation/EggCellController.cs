@@ -51,7 +51,7 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
             ? "mur_egg_name".ToLocalized(kind.Size.ToLocalized(), (kind.GetElement()?.Name ?? "").ToLocalized())
             : egg.GetName(Player.BattlepassLevel).ToLocalized());
         _nameLabel.SetAlpha(IsAvailable ? 1 : 0.55f);
-        _tierLabel.SetLocalizedText($"{"ui_tooltip_tier_no_number".ToLocalized()} {egg.GetTier(Player.BattlepassLevel)}");
+        _tierLabel.SetLocalizedText("ui_tooltip_tier".ToLocalized(egg.GetTier(Player.BattlepassLevel)));
         _tierLabel.SetAlpha(IsAvailable ? 1 : 0.55f);
         _quantityText.Value = count > 1 ? count.ToStringLookup() : "";
         _rarity.Setup(tiersShort > 1 ? Rarity.Unknown : egg.GetRarity(Player.BattlepassLevel));
