@@ -57,6 +57,10 @@ public sealed partial class GameManager
     public Routine WhenNoDialogsOnScreenCall(Action action, Component? holder, float period) =>
         (holder ?? this).Run(CallWithoutDialogs(new DeferredAction(action), period));
 
+    /// <summary>Runs it once the player has nothing else to do. That is how a window opens by itself that nobody has asked for.</summary>
+    /// <returns>What to stop if it is no longer wanted.</returns>
+    public Routine AtLeisureCall(Action action) => Run(CallAtLeisure(new DeferredAction(action)));
+
     /// <summary>Runs steps that end when the progress is replaced.</summary>
     public void DeferredRoutineCall(Func<int, IEnumerator> factory, int count) => Run(factory(count));
 
@@ -67,6 +71,14 @@ public sealed partial class GameManager
     {
         while (DialogsManager.HasDialogs || InitialLoadingScreen.IsShow || LocationScreen.IsShow || _isUnloading)
             yield return Wait.Seconds(period);
+        action.Call();
+    }
+
+    private IEnumerator CallAtLeisure(DeferredAction action)
+    {
+        while (DialogsManager.HasDialogs || InitialLoadingScreen.IsShow || LocationScreen.IsShow || _isUnloading
+            || BattleController is { Leisure: not { IsAtLeisure: true } })
+            yield return Wait.Seconds(1);
         action.Call();
     }
 

@@ -83,10 +83,7 @@ public sealed partial class GameManager
         if (CrashJournal is not { LastCrash: { } facts } journal)
             return;
         journal.ForgetLastCrash();
-        WhenNoDialogsOnScreenCall(
-            () => DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowYesNo(
-                "ui_crash_report_title", "ui_crash_report_text", () => DialogsManager.Get<BugReportDialog>()?.CreateReport(facts)),
-            holder: null,
-            period: 1);
+        AtLeisureCall(() => DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowYesNo(
+            "ui_crash_report_title", "ui_crash_report_text", () => DialogsManager.Get<BugReportDialog>()?.CreateReport(facts)));
     }
 }

@@ -25,7 +25,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
         Shop.Offers.GetRequestCooldown(ServerOfferType.Personal, string.Empty) <= 0 && world.Tutorial.HardTutorialComplete
         && world.Player.BattlepassLevel >= FirstOfferLevel;
 
-    /// <summary>It is shown when no window is open; a newer one replaces one that still waits.</summary>
+    /// <summary>It is shown when the player is at leisure; a newer one replaces one that still waits.</summary>
     /// <param name="customLocation">What brought it about, if not the arrival at a place.</param>
     public void TryShowPersonalOffer(string? customLocation = null)
     {
@@ -43,7 +43,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
 
             _showDialogWhenNothingOnScreen?.Stop();
             _showDialogWhenNothingOnScreen =
-                line.Manager.WhenNoDialogsOnScreenCall(() => world.Providers.Dialogs.ShowPackDialog(pack, Via, subVia), null, period: 1);
+                line.Manager.AtLeisureCall(() => world.Providers.Dialogs.ShowPackDialog(pack, Via, subVia));
         });
     }
 

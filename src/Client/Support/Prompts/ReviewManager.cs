@@ -24,14 +24,14 @@ public sealed class ReviewManager(GameManager manager)
         _isServerEnabled = isEnabled;
     }
 
-    /// <summary>Asks as soon as no other window is open.</summary>
+    /// <summary>Asks as soon as the player has nothing else to do.</summary>
     public void TryShow(string reviewId)
     {
         ReviewId = reviewId;
         if (reviewId.Length == 0)
             return;
         if (IsAvailable)
-            manager.WhenNoDialogsOnScreenCall(ShowWindow, holder: null, period: 1);
+            manager.AtLeisureCall(ShowWindow);
         else
             ReviewId = "";
     }

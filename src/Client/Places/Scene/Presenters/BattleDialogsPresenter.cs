@@ -2,10 +2,13 @@ using Murvel.Client.Core;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Shows what wants the player's attention one at a time, each when no window is open.</summary>
+/// <summary>
+/// Shows what wants the player's attention one at a time, each when no window is open, and what can wait only while the player is at
+/// leisure.
+/// </summary>
 public sealed class BattleDialogsPresenter : IBattlePart
 {
-    private readonly Queue<IDialogPresenter> _presenters = new(10);
+    private readonly List<IDialogPresenter> _presenters = new(10);
     private readonly Queue<Action> _completeActions = new();
     private GameManager? _manager;
     private BattleController? _battleController;
@@ -20,9 +23,9 @@ public sealed class BattleDialogsPresenter : IBattlePart
         _completeActions.Clear();
     }
 
-    public void Add(IDialogPresenter presenter) => _presenters.Enqueue(presenter);
+    public void Add(IDialogPresenter presenter) => _presenters.Add(presenter);
 
-    /// <summary>It runs once no presenter is left.</summary>
+    /// <summary>It runs once no presenter is left but those that wait for leisure.</summary>
     public void AddCompleteAction(Action action) => _completeActions.Enqueue(action);
 
     public bool ContainsPresenter<T>() => _current is T || _presenters.Any(static presenter => presenter is T);
@@ -39,9 +42,13 @@ public sealed class BattleDialogsPresenter : IBattlePart
         }
 
         _current = null;
-        while (_presenters.Count > 0 && !_battleController.HasDialogs())
+        while (FindNext() is { } next)
         {
-            if (_presenters.Dequeue() is var next && !next.CanShow())
+            if (_battleController.HasDialogs())
+                return;
+
+            _presenters.Remove(next);
+            if (!next.CanShow())
                 continue;
 
             next.Show();
@@ -49,7 +56,19 @@ public sealed class BattleDialogsPresenter : IBattlePart
             return;
         }
 
-        if (_presenters.Count == 0 && _completeActions.TryDequeue(out var action))
+        if (_completeActions.TryDequeue(out var action))
             action();
+    }
+
+    private IDialogPresenter? FindNext()
+    {
+        var isAtLeisure = _battleController?.Leisure is { IsAtLeisure: true };
+        foreach (var presenter in _presenters)
+        {
+            if (isAtLeisure || !presenter.WaitsForLeisure)
+                return presenter;
+        }
+
+        return null;
     }
 }

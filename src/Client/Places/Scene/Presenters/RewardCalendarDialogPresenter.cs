@@ -7,6 +7,8 @@ namespace Murvel.Client.Places;
 /// <summary>Shows the calendar at home, when a day can be claimed.</summary>
 public sealed class RewardCalendarDialogPresenter(BattleController battle) : ModalDialogPresenter
 {
+    public override bool WaitsForLeisure => true;
+
     public override bool CanShow() =>
         battle.IsHome && battle.Player.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
-using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Model.Story;
 using Murvel.Platform.Routines;
@@ -11,8 +10,11 @@ namespace Murvel.Client.Shop;
 /// <summary>Opens the calendar while it runs, and has a mark when something can be claimed. It is what unlocks the calendar.</summary>
 public sealed class RewardCalendarHudButtonController : HudButtonController
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds of standing still.</summary>
     private const int CalmTime = 15;
+
+    /// <summary>Seconds since the program was started.</summary>
+    private const int SettlingTime = 20 * 60;
 
     private RewardCalendarModel Model => Player.RewardCalendar;
 
@@ -44,23 +46,13 @@ public sealed class RewardCalendarHudButtonController : HudButtonController
     }
 
     /// <summary>
-    /// On arriving, other windows have something to tell already, and the player something to do. Whoever leaves earlier finds it on
-    /// coming home.
+    /// Whoever has just sat down to play wants to go on with the story, so the button's mark has to do for a while. Whoever leaves home
+    /// earlier finds the window on coming back.
     /// </summary>
     private IEnumerator PresentInCalm()
     {
-        var pin = World.BattlepassSystem.PinnedTask;
-        var step = pin.QuestSubject;
-        for (var calm = 0; calm < CalmTime || !Hero.Actions.IsEmpty || Hero.Movement.Direction is not null; calm++)
-        {
+        while (Stage.Time.Now < SettlingTime || Battle.Leisure is not { Rest: >= CalmTime })
             yield return Wait.Seconds(1);
-            if (!IsCalm() || pin.QuestSubject != step)
-                (calm, step) = (0, pin.QuestSubject);
-        }
-
         Battle.BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(Battle));
     }
-
-    private bool IsCalm() => Battle.IsHome && !Battle.HasDialogs() && BattleUi.State == BattleUiState.Default
-        && !BattleUi.Container.ConversationController.IsActive && Targets.EnemyTarget is null;
 }

@@ -1,0 +1,38 @@
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Places;
+
+/// <summary>
+/// Knows whether the player is at leisure. Whatever opens by itself, and can wait, waits for that. Until then the mark on its button
+/// has to do.
+/// </summary>
+public sealed class LeisureWatch(BattleController battle) : IBattlePart
+{
+    /// <summary>Seconds of standing still after which nobody is torn out of anything.</summary>
+    private const double ShortRest = 2;
+
+    private double _busyAt = battle.Stage.Time.Now;
+    private int _health;
+
+    /// <summary>Seconds for which the player has stood in a quiet place, with nothing open and nothing to do.</summary>
+    public double Rest => battle.Stage.Time.Now - _busyAt;
+
+    public bool IsAtLeisure => Rest >= ShortRest;
+
+    public void OnFrame()
+    {
+        if (IsBusy())
+            _busyAt = battle.Stage.Time.Now;
+    }
+
+    private bool IsBusy()
+    {
+        var hero = battle.Player.Character;
+        var isHurt = hero.Stats.Health.Amount < _health;
+        _health = hero.Stats.Health.Amount;
+        return isHurt || hero.IsDead || !hero.Actions.IsEmpty || hero.Movement.Direction is not null || !battle.IsPlaying || battle.HasDialogs()
+            || battle.BattleUiController is not { State: BattleUiState.Default, IsInteractible: true }
+            || battle.PlayerController.TargetDetection.EnemyTarget.Alive() || battle.Player.Invasion.CheckProcessing();
+    }
+}
