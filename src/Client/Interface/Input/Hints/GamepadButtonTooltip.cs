@@ -4,7 +4,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>A key cap: names the key, or the gamepad's button, behind a virtual button.</summary>
+/// <summary>
+/// A key cap: names the key, or the gamepad's button, behind a virtual button. A window may give one key to several controls, of which one
+/// can be used at a time, so a blocked control there shows none.
+/// </summary>
 public sealed class GamepadButtonTooltip : GamepadWatcher
 {
     [Authored] private Text _label;
@@ -14,11 +17,23 @@ public sealed class GamepadButtonTooltip : GamepadWatcher
     /// <summary>Names the button's second key.</summary>
     [Authored] private bool _alternative;
 
+    private Selectable? _control;
+
+    protected override void OnEnable()
+    {
+        _control = Owner.Up<DialogController>() is null ? null : Owner.Up<Selectable>();
+        base.OnEnable();
+    }
+
+    protected override void OnLateUpdate() => ShowIfOfUse();
+
     protected override void Refresh()
     {
         var manager = GamepadManager.Instance;
         var keys = manager?.Keys ?? new KeyboardActions(Stage.Preferences);
         _label.Value = keys.LabelOf(_buttonName, manager?.GamepadType ?? GamepadType.Keyboard, _alternative);
-        _group.Alpha = _label.Value.Length > 0 ? 1 : 0;
+        ShowIfOfUse();
     }
+
+    private void ShowIfOfUse() => _group.Alpha = _label.Value.Length > 0 && _control is not { IsInteractable: false } ? 1 : 0;
 }
