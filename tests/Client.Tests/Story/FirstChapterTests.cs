@@ -20,11 +20,13 @@ public sealed class FirstChapterTests
         using var play = new PlaySession(new() { Tutorial = true, Intro = true });
         play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Pass(0.5).Press(Key.E).UntilPlaying();
         var player = new ScreenStoryPlayer(play);
+        var overlaps = new TextOverlaps(play);
 
         player.Play(until: () => IsDone(play, last));
 
         TestContext.Current.TestOutputHelper?.WriteLine(
             $"{player.Time / 60:0} minutes to level {player.Level}, {player.Deaths} deaths; setbacks: {string.Join("; ", player.Setbacks)}");
+        Assert.Empty(overlaps.Found);
         string[] explained = ["walk", "pick_up", "talk", "follow_line", "open_story", "use_bench", "attack", "raise", "catch"];
         string[] obeyed =
         [
