@@ -28,7 +28,7 @@ public sealed partial class BattleUiController
         else if (Container.ConversationController.IsActive)
             Container.ConversationController.Hide(withDelay: false);
         else
-            return Container.MainUiController.Container.EmotionsController.CloseWheel();
+            return Container.MainUiController.Container is var hud && (hud.EmotionsController.CloseWheel() || hud.Drawer.Close());
         return true;
     }
 

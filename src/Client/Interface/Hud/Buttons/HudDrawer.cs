@@ -27,6 +27,14 @@ public sealed class HudDrawer : HudPart
     /// <summary>Whether it has to be opened before the player sees a thing.</summary>
     public bool Hides(SceneObject thing) => _group.Alpha == 0 && thing.IsWithin(_group.Owner);
 
+    /// <returns>Whether it was open.</returns>
+    public bool Close()
+    {
+        var wasOpen = _isOpen;
+        _isOpen = false;
+        return wasOpen;
+    }
+
     protected override void OnInit()
     {
         _buttons.AddRange(_group.Owner.Down<HudButtonController>(inactive: true));

@@ -282,7 +282,7 @@ public sealed class NavigationMapMarkers : ControllerBase
 
         var followed = battle.PlayerController.PinnedTaskBehaviour?.Followed ?? [];
         foreach (var exit in battle.LocationController.Routes.Where(static exit => exit is { Route: not null, Owner.ActiveSelf: true }))
-            yield return ("icon/map_exit", exit.Transform.Position, exit.Route!.GetTargetLocation().Name, followed.Contains(exit));
+            yield return ("icon/map_exit", exit.Transform.Position, NameOf(exit.Route!), followed.Contains(exit));
         foreach (var landmark in location.Landmarks.LandmarkList.Where(static landmark => landmark.Description is not null))
         {
             if (landmark.Position == default)
@@ -292,5 +292,9 @@ public sealed class NavigationMapMarkers : ControllerBase
         }
         foreach (var goal in followed)
             yield return ("icon/tack", goal.GetOrigin().Position, null, true);
+
+        // A place that the player knows has its name on the map already.
+        string? NameOf(NavigationMapRouteDescription route) =>
+            _locations.Exists(marker => marker.Location == route.Location) && !IsHidden(route.Location) ? null : route.GetTargetLocation().Name;
     }
 }
