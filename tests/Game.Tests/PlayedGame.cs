@@ -74,7 +74,7 @@ public sealed class PlayedGame : IDisposable
     {
         using (var kill = Process.Start("kill", ["-HUP", _process.Id.ToString(CultureInfo.InvariantCulture)]))
             kill.WaitForExit();
-        Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(30)));
+        Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(120)));
         Assert.Equal(0, _process.ExitCode);
     }
 

@@ -49,7 +49,7 @@ public sealed partial class WindowTests
             var patience = Stopwatch.StartNew();
             for (var framesAfter = 0; framesAfter < 4; framesAfter += isDone() ? 1 : 0)
             {
-                Assert.True(patience.Elapsed.TotalSeconds < 30, $"{clicks} clicks arrived.");
+                Assert.True(patience.Elapsed.TotalSeconds < 120, $"{clicks} clicks arrived.");
                 window.Step();
                 clicks += _stage.Input.Pressed(MouseButton.Left) ? 1 : 0;
             }

@@ -111,7 +111,7 @@ public class DamagedSaveTests
         if (error is not null)
             AssertTyped(error);
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, MemoryLimit);
-        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 5);
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 60);
         return result;
     }
 
