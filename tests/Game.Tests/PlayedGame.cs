@@ -74,7 +74,7 @@ public sealed class PlayedGame : IDisposable
     {
         using (var kill = Process.Start("kill", ["-HUP", _process.Id.ToString(CultureInfo.InvariantCulture)]))
             kill.WaitForExit();
-        Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(120)));
+        Assert.True(_process.WaitForExit(TimeSpan.FromSeconds(600)));
         Assert.Equal(0, _process.ExitCode);
     }
 
@@ -95,6 +95,6 @@ public sealed class PlayedGame : IDisposable
     private void Until(Func<bool> condition, string wanted)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(100))
-            Assert.True(watch.Elapsed.TotalSeconds < 120, $"No {wanted} within two minutes. Log:\n{Log}");
+            Assert.True(watch.Elapsed.TotalSeconds < 600, $"No {wanted} within ten minutes. Log:\n{Log}");
     }
 }

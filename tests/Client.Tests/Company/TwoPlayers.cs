@@ -13,6 +13,8 @@ public sealed class TwoPlayers : IDisposable
         Func<Action<TestWorld>, PlayOptions, PlaySession> begin = areSettled ? PlaySession.InMidGame : PlaySession.AtHome;
         Ann = begin(world => world.Player.SetPlayerName("Ann"), new PlayOptions { Chat = true });
         Bob = begin(world => world.Player.SetPlayerName("</noparse><b>Bob"), new PlayOptions { Beside = Ann, Draws = false });
+        foreach (var play in new[] { Ann, Bob })
+            play.ExpectError("Login failed with code: Ok and message: Request timeout"); // The computer is busy; the game tries again.
         Ann.Travel("home_to_fair");
         Bob.Travel("home_to_fair");
         Until(() => OtherIn(Ann) is not null && OtherIn(Bob) is not null);

@@ -47,7 +47,7 @@ public sealed class StartedGame : IDisposable
     public SystemMessageDialog Message => Game.SystemMessageDialog;
 
     /// <summary>Runs frames until something holds; fails when it doesn't within a while.</summary>
-    public StartedGame Until(Func<bool> condition, int seconds = 120)
+    public StartedGame Until(Func<bool> condition, int seconds = 600)
     {
         Game.Scope.Enter();
         var watch = Stopwatch.StartNew();

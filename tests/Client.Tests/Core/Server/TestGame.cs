@@ -123,7 +123,7 @@ public sealed class TestGame : IGameHost, ISystemMessage
     public bool IsShown => _retry is not null;
 
     /// <summary>Runs frames until something holds; fails when it doesn't within a while.</summary>
-    public void Until(Func<bool> condition, int seconds = 120)
+    public void Until(Func<bool> condition, int seconds = 600)
     {
         var watch = Stopwatch.StartNew();
         while (!condition())

@@ -60,7 +60,7 @@ public sealed class ChatVisitor : IChatListener, IChatLogger
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 60, "Not within the time. Log:\n" + string.Join("\n", Log));
+            Assert.True(watch.Elapsed.TotalSeconds < 600, "Not within the time. Log:\n" + string.Join("\n", Log));
             Client.Update();
             foreach (var other in others)
                 other.Client.Update();

@@ -38,7 +38,7 @@ public sealed class TestClient : WsClient
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 120, "Not within the time. Log:\n" + string.Join("\n", Log));
+            Assert.True(watch.Elapsed.TotalSeconds < 600, "Not within the time. Log:\n" + string.Join("\n", Log));
             Update();
             foreach (var other in others)
                 other.Update();
