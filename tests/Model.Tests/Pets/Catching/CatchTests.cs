@@ -83,8 +83,8 @@ public class CatchTests
     [Theory]
     [InlineData(Arena.Tripod, 1, 1, CatchResult.FailByNoPetSkin)]
     [InlineData(Arena.Lizard, 11, 1, CatchResult.FailByLowPlayerLevel)]
-    [InlineData(Arena.Lizard, 10, 6, CatchResult.FailByCatchPower)]
-    [InlineData(Arena.Lizard, 10, 5, CatchResult.Undefined)]
+    [InlineData(Arena.Lizard, 10, 8, CatchResult.FailByCatchPower)]
+    [InlineData(Arena.Lizard, 10, 7, CatchResult.Undefined)]
     public void AHopelessCatchSaysWhy(string avatar, int level, int rank, CatchResult result) =>
         Assert.Equal(result, Predict(_test.Spawn(avatar, level: level, rank: rank)).Result);
 
