@@ -45,8 +45,8 @@ public sealed class CheckCommand : ICommand
     {
         foreach (var language in Language.All)
         {
-            if (texts.Strings.Keys.Count(term => texts.Find(term, language) is null) is > 0 and var lacking)
-                Console.WriteLine($"{language.Name} lacks {lacking} of {texts.Strings.Count} texts.");
+            if (texts.Terms.Count(term => texts.Find(term, language) is null) is > 0 and var lacking)
+                Console.WriteLine($"{language.Name} lacks {lacking} of {texts.Terms.Count} texts.");
         }
     }
 }

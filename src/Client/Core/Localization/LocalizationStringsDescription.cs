@@ -2,20 +2,27 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Core;
 
-/// <summary>Texts by term, and there by the name of the language.</summary>
+/// <summary>The texts of each language by their terms.</summary>
 public sealed class LocalizationStringsDescription
 {
+    private readonly Dictionary<string, Dictionary<string, string>> _languages = [];
+
     public LocalizationStringsDescription(RawNode tree)
     {
-        foreach (var term in tree.Keys)
+        Terms = tree.Keys.ToArray();
+        foreach (var term in Terms)
         {
             var texts = tree.GetNode(term);
-            Strings.Add(term, texts.Keys.ToDictionary(language => language, language => texts.GetString(language)));
+            foreach (var language in texts.Keys)
+            {
+                if (!_languages.TryGetValue(language, out var known))
+                    _languages[language] = known = new Dictionary<string, string>(Terms.Count);
+                known[term] = texts.GetString(language);
+            }
         }
     }
 
-    public Dictionary<string, Dictionary<string, string>> Strings { get; } = [];
+    public IReadOnlyCollection<string> Terms { get; }
 
-    public string? Find(string term, Language language) =>
-        Strings.TryGetValue(term, out var texts) && texts.TryGetValue(language.Name, out var text) ? text : null;
+    public string? Find(string term, Language language) => _languages.GetValueOrDefault(language.Name)?.GetValueOrDefault(term);
 }
