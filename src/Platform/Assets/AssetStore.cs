@@ -160,7 +160,7 @@ public sealed class AssetStore
     public void Tidy(Action collectGarbage)
     {
         var doubtful = TakeDoubtful();
-        IconRecipes.Rest();
+        Pack();
         collectGarbage();
         foreach (var (key, weak) in doubtful)
         {
@@ -173,6 +173,29 @@ public sealed class AssetStore
             _loaded[key] = used;
             _shared.Add(used);
         }
+    }
+
+    /// <summary>
+    /// Lets the corners of shapes, which few ask for once they are drawn, take less memory.
+    /// </summary>
+    public void Pack()
+    {
+        IconRecipes.Rest();
+        Parallel.ForEach(_loaded.Values, static asset =>
+        {
+            switch (asset)
+            {
+                case Mesh mesh:
+                    mesh.Pack();
+                    break;
+                case Figure figure:
+                    figure.Mesh.Pack();
+                    break;
+                case Sprite sprite:
+                    (sprite.Texture.Painter?.Target as MeshPicture)?.Mesh.Pack();
+                    break;
+            }
+        });
     }
 
     /// <summary>The asset; a <see cref="FormatException"/> says what is wrong with the address.</summary>

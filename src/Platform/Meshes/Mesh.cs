@@ -12,19 +12,26 @@ public sealed class Mesh
 
     private Bounds _bounds;
 
+    /// <summary>None while they are packed.</summary>
+    private volatile Corners? _corners;
+    private PackedCorners? _packed;
+
     /// <param name="parts">For each material slot, where its indices begin; one part when it is left out.</param>
     public Mesh(Vertex[] vertices, int[] indices, int[]? parts = null, Skin? skin = null)
     {
-        Vertices = vertices;
-        Indices = indices;
+        _corners = new Corners(vertices, indices);
         Parts = parts ?? [0];
         Skin = skin;
         Changed();
     }
 
-    public Vertex[] Vertices { get; private set; }
+    public Vertex[] Vertices => Unpacked.Vertices;
 
-    public int[] Indices { get; private set; }
+    public int[] Indices => Unpacked.Indices;
+
+    public int VertexCount { get; private set; }
+
+    public int IndexCount { get; private set; }
 
     public int[] Parts { get; }
 
@@ -43,6 +50,11 @@ public sealed class Mesh
 
     /// <summary>Holds the copy on the graphics card.</summary>
     internal Rendering.MeshBuffer? Uploaded { get; set; }
+
+    internal bool IsPacked => _corners is null;
+
+    /// <summary>Any thread may ask; at worst two of them unpack.</summary>
+    private Corners Unpacked => _corners ?? (_corners = _packed!.Unpack());
 
     /// <summary>
     /// One mesh with the parts of all, in their order. Those that follow bones must know the same bones: the first one's count.
@@ -68,19 +80,32 @@ public sealed class Mesh
     /// <summary>Call this after writing into the arrays.</summary>
     public void Changed()
     {
+        var corners = Unpacked;
+        _packed = null;
+        (VertexCount, IndexCount) = (corners.Vertices.Length, corners.Indices.Length);
         _bounds = default;
-        foreach (ref readonly var vertex in Vertices.AsSpan())
+        foreach (ref readonly var vertex in corners.Vertices.AsSpan())
             _bounds = _bounds.With(vertex.Position);
         Version++;
     }
 
     public void Replace(Vertex[] vertices, int[] indices)
     {
-        Vertices = vertices;
-        Indices = indices;
+        _corners = new Corners(vertices, indices);
         Changed();
     }
 
     /// <summary>The indices of one material slot.</summary>
-    public Range IndicesOf(int part) => Parts[part]..(part + 1 < Parts.Length ? Parts[part + 1] : Indices.Length);
+    public Range IndicesOf(int part) => Parts[part]..(part + 1 < Parts.Length ? Parts[part + 1] : IndexCount);
+
+    /// <summary>
+    /// Lets its arrays take a fraction of the memory until somebody asks for them again. Don't write into arrays that were taken before.
+    /// </summary>
+    internal void Pack()
+    {
+        if (_corners is not { } corners)
+            return;
+        _packed ??= new PackedCorners(corners);
+        _corners = null;
+    }
 }

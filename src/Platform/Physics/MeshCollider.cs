@@ -32,7 +32,7 @@ public sealed class MeshCollider : Collider
 
     internal override IEnumerable<RigidBodyShape> CreateShapes(Placement place, Vector3 scale, bool solidBody)
     {
-        if (_mesh is null || _mesh.Indices.Length == 0)
+        if (_mesh is null || _mesh.IndexCount == 0)
             return [];
         var vertices = new JVector[_mesh.Vertices.Length];
         for (var i = 0; i < vertices.Length; i++)

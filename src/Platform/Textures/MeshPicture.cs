@@ -23,6 +23,8 @@ public sealed class MeshPicture(Mesh mesh)
     private static readonly Vector3 Sunlit = new(1.08f, 1.06f, 1);
     private static readonly Vector3 Rim = new(0.18f, 0.13f, 0.11f);
 
+    internal Mesh Mesh => mesh;
+
     /// <summary>Degrees by which the mesh's front, its z, is turned from the viewer to the left.</summary>
     public float Yaw { get; init; } = 30;
 
@@ -52,10 +54,11 @@ public sealed class MeshPicture(Mesh mesh)
         var (colors, depths) = (ArrayPool<Vector3>.Shared.Rent(side * side), ArrayPool<float>.Shared.Rent(side * side));
         var distances = ArrayPool<float>.Shared.Rent(side * side);
         depths.AsSpan(0, side * side).Fill(float.MaxValue);
-        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
+        for (var i = 0; i < indices.Length; i += 3)
         {
-            var (a, b, c) = (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]);
-            Fill(points[a], points[b], points[c], Light(mesh.Vertices[a], view), colors, depths, side);
+            var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
+            Fill(points[a], points[b], points[c], Light(vertices[a], view), colors, depths, side);
         }
         FindDistances(depths, distances, side);
         Resolve(texture, colors, depths, distances);

@@ -63,6 +63,30 @@ public sealed class RecipeTests
     }
 
     [Fact]
+    public void AShapeThatIsPackedLetsGoOfItsArraysAndGivesThemBack()
+    {
+        var mesh = _stage.Assets.Load<Mesh>("mesh/tree(seed=1)")!;
+        Vertex[] vertices = [.. mesh.Vertices];
+        int[] indices = [.. mesh.Indices];
+        var kept = Keep();
+        _stage.Assets.Pack();
+        GC.Collect();
+
+        Assert.False(kept.IsAlive);
+        Assert.Equal((vertices.Length, indices.Length), (mesh.VertexCount, mesh.IndexCount));
+        Assert.Equal(vertices, mesh.Vertices);
+        Assert.Equal(indices, mesh.Indices);
+
+        mesh.Vertices[0].Color = 7;
+        mesh.Changed();
+        _stage.Assets.Pack();
+        Assert.Equal(7u, mesh.Vertices[0].Color);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Keep() => new(mesh.Vertices);
+    }
+
+    [Fact]
     public void APictureGoesLikeAShapeUnlessItSharesATexture()
     {
         var (picture, icon) = (LoadAndForget("picture(mesh/tree(seed=1))"), LoadAndForget("icon/axe"));

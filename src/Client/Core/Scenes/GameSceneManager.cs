@@ -226,6 +226,7 @@ public sealed class GameSceneManager : ManagerBase
         Task.Run(ProcessMemory.GiveBackNative);
         for (var rest = 0f; rest < restNeeded; rest = IsResting() ? rest + Stage.Time.Delta : 0)
             yield return null;
+        Stage.Assets.Pack();
         ProcessMemory.GiveBack();
     }
 

@@ -25,7 +25,10 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
             return;
         _version = mesh.Version;
         Free();
+        var wasPacked = mesh.IsPacked;
         Upload(mesh);
+        if (wasPacked)
+            mesh.Pack();
     }
 
     public void Draw(Range indices, int total, int instances)
@@ -68,9 +71,9 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
         }
         else
         {
-            var weights = mesh.Skin?.Weights;
+            var (vertices, weights) = (mesh.Vertices, mesh.Skin?.Weights);
             LoadVertices(
-                Array.ConvertAll(mesh.Indices, index => mesh.Vertices[index]),
+                Array.ConvertAll(mesh.Indices, index => vertices[index]),
                 weights is null ? null : Array.ConvertAll(mesh.Indices, index => weights[index]));
             LoadSecondUvs(mesh.SecondUvs is { } uvs ? Array.ConvertAll(mesh.Indices, index => uvs[index]) : null);
         }

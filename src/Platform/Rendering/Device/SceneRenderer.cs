@@ -200,7 +200,7 @@ internal sealed class SceneRenderer
         }
         var buffer = _device.BufferOf(item.Mesh);
         var indices = item.Mesh.IndicesOf(item.Part);
-        var total = item.Mesh.Indices.Length;
+        var total = item.Mesh.IndexCount;
         if (item.Skinned is { } skinned)
         {
             program.SetBones(_rows.AsSpan(0, SetBones(item.Mesh.Skin!, skinned) * 3));
