@@ -176,7 +176,7 @@ public sealed class AssetStore
     }
 
     /// <summary>
-    /// Lets the corners of shapes, which few ask for once they are drawn, take less memory.
+    /// Lets the corners of shapes, which few ask for once they are drawn, take less memory, and pictures that were shown larger than usual.
     /// </summary>
     public void Pack()
     {
@@ -193,6 +193,7 @@ public sealed class AssetStore
                     break;
                 case Sprite sprite:
                     (sprite.Texture.Painter?.Target as MeshPicture)?.Mesh.Pack();
+                    sprite.Texture.IsShownLarge = false;
                     break;
             }
         });

@@ -42,6 +42,7 @@ public sealed class SpriteRenderer : Renderer
         var (right, up) = FacesCamera
             ? (queue.Right * Transform.Scale.X, queue.Up * Transform.Scale.Y)
             : (world.Direction(Vector3.UnitX), world.Direction(Vector3.UnitY));
+        Sprite.Texture.IsShownLarge = true;
         var (min, max) = Corners(Sprite);
         var center = world.Translation;
         var quad = new Quad(center + right * min.X + up * min.Y, right * (max.X - min.X), up * (max.Y - min.Y), Sprite.UvMin, Sprite.UvMax);

@@ -44,7 +44,7 @@ public sealed class MeshPicture(Mesh mesh)
     public static Sprite Picture(Mesh mesh, int size = 128, float yaw = 30, float pitch = 20, float roll = 0) =>
         new MeshPicture(mesh) { Yaw = yaw, Pitch = pitch, Roll = roll }.ToSprite(size);
 
-    public Sprite ToSprite(int size) => new(new Texture(size, size) { Mipmaps = true, IsFinal = true, Painter = Paint });
+    public Sprite ToSprite(int size) => new(new Texture(size, size) { Mipmaps = true, IsFinal = true, MayBeHalved = true, Painter = Paint });
 
     private void Paint(Texture texture)
     {

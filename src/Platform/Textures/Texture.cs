@@ -1,4 +1,5 @@
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Storage;
 
 namespace Murvel.Platform.Textures;
 
@@ -11,6 +12,10 @@ public class Texture
     /// <summary>None until they are first asked for, and while only the graphics card has them.</summary>
     private byte[]? _pixels;
     private bool _isOnCardOnly;
+
+    /// <summary>All pixels of a final texture of which the card may have only half.</summary>
+    private volatile PackedBytes? _packed;
+    private bool _isPacking;
 
     /// <summary>How many other cores have still to write into the pixels.</summary>
     private int _painters;
@@ -63,6 +68,14 @@ public class Texture
     /// <summary>Nothing will be written into it any more, so the pixels leave the memory when the graphics card has them.</summary>
     public bool IsFinal { get; set; }
 
+    /// <summary>The card gets a copy of half its width and height while the interface shows it so small that nobody sees a difference.</summary>
+    public bool MayBeHalved { get; init; }
+
+    /// <summary>Set by whoever draws it, each time.</summary>
+    internal bool IsShownLarge { get; set; }
+
+    internal bool IsHalved => MayBeHalved && IsFinal && !IsShownLarge;
+
     /// <summary>Another core still writes into the pixels, so that drawing the texture would wait for it.</summary>
     public bool IsBeingPainted => Volatile.Read(ref _painters) > 0;
 
@@ -77,7 +90,8 @@ public class Texture
 
     internal Rendering.TextureBuffer? Uploaded { get; set; }
 
-    private byte[] KeptPixels => _pixels ??= _isOnCardOnly ? Uploaded!.Read(this) : new byte[Width * Height * BytesPerPixel];
+    private byte[] KeptPixels =>
+        _pixels ??= _packed?.Unpack<byte>() ?? (_isOnCardOnly ? Uploaded!.Read(this) : new byte[Width * Height * BytesPerPixel]);
 
     public Color this[int x, int y]
     {
@@ -143,8 +157,20 @@ public class Texture
     /// <summary>The card has all of a final texture.</summary>
     internal void ForgetPixels()
     {
-        if (_pixels is { Length: > 0 })
-            (_pixels, _isOnCardOnly) = (null, true);
+        if (_pixels is not { Length: > 0 } pixels || _isPacking)
+            return;
+        if (_packed is not null || !MayBeHalved)
+        {
+            (_pixels, _isOnCardOnly) = (null, _packed is null);
+            return;
+        }
+        _isPacking = true;
+        Task.Run(() =>
+        {
+            _packed = PackedBytes.Pack<byte>(pixels);
+            Volatile.Write(ref _pixels, null);
+            _isPacking = false;
+        });
     }
 
     /// <summary>Only these rows, counted from the bottom, were written.</summary>

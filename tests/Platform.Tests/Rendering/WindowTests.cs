@@ -5,6 +5,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Platform.Tests.Rendering;
 
@@ -84,6 +85,27 @@ public sealed partial class WindowTests : IDisposable
             for (var i = 0; i < picture.Pixels.Length; i++)
                 picture.Pixels[i] = (byte)(i * 4);
             return new(picture.Pixels);
+        }
+    }
+
+    [Fact]
+    public void APictureOfWhichTheCardHasHalfIsSharpOnceItIsShownLarge()
+    {
+        var picture = new Texture(64, 64) { IsFinal = true, Mipmaps = true, MayBeHalved = true };
+        for (var i = 0; i < 64 * 64; i++)
+            picture[i % 64, i / 64] = i % 2 == 0 ? Color.Black : Color.White;
+        var canvas = Canvas.Create(_stage, "canvas");
+        var shown = new SceneObject(_stage, "picture", canvas.Owner);
+        shown.Add<Image>(image => image.Sprite = new Sprite(picture));
+        var rect = (Rect)shown.Transform;
+        rect.Pivot = Vector2.Zero;
+        rect.Position = new Vector3(10, 10, 0);
+
+        foreach (var (side, contrast) in ((float, float)[])[(16, 0), (64, 1), (16, 0), (64, 1)])
+        {
+            rect.SizeDelta = new Vector2(side) / canvas.Scale;
+            var seen = Photograph();
+            Assert.Equal(contrast, Math.Abs(seen[18, 18].R - seen[19, 18].R), 0.1f);
         }
     }
 

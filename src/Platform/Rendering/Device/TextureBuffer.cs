@@ -15,6 +15,7 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     private int _version = -1;
     private int _width;
     private int _height;
+    private bool _isHalved;
 
     ~TextureBuffer() => Free();
 
@@ -24,7 +25,7 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
 
     public uint Update(Texture texture)
     {
-        if (_version != texture.Version)
+        if (_version != texture.Version || _isHalved != texture.IsHalved)
             Upload(texture);
         if (texture.IsFinal)
             texture.ForgetPixels();
@@ -54,7 +55,7 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     {
         _version = texture.Version;
         Rlgl.ActiveTextureSlot(UploadUnit);
-        if (_id == 0 || _width != texture.Width || _height != texture.Height)
+        if (_id == 0 || _isHalved || texture.IsHalved || _width != texture.Width || _height != texture.Height)
             Create(texture);
         else if (texture.Pixels.Length > 0)
             UpdateRows(texture);
@@ -64,12 +65,26 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     private void Create(Texture texture)
     {
         Free();
-        (_width, _height) = (texture.Width, texture.Height);
-        fixed (byte* pixels = texture.Pixels)
-            _id = Rlgl.LoadTexture(pixels, _width, _height, FormatOf(texture), 1);
-        SetSampling(texture);
+        (_width, _height, _isHalved) = (texture.Width, texture.Height, texture.IsHalved);
+        if (_isHalved)
+        {
+            var half = ArrayPool<uint>.Shared.Rent(Mipmaps.Half(_width) * Mipmaps.Half(_height));
+            Mipmaps.Halve(MemoryMarshal.Cast<byte, uint>(texture.Pixels), _width, _height, half);
+            (_width, _height) = (Mipmaps.Half(_width), Mipmaps.Half(_height));
+            Load(texture, MemoryMarshal.AsBytes(half.AsSpan()));
+            ArrayPool<uint>.Shared.Return(half);
+        }
+        else
+            Load(texture, texture.Pixels);
         if (texture is RenderTexture)
             CreateFramebuffer(withDepth: !texture.IsMask);
+    }
+
+    private void Load(Texture texture, ReadOnlySpan<byte> pixels)
+    {
+        fixed (byte* data = pixels)
+            _id = Rlgl.LoadTexture(data, _width, _height, FormatOf(texture), 1);
+        SetSampling(texture, pixels);
     }
 
     private void CreateFramebuffer(bool withDepth)
@@ -88,13 +103,13 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         fixed (byte* pixels = texture.Pixels)
             Rlgl.UpdateTexture(_id, 0, from, _width, to - from, FormatOf(texture), pixels + from * _width * texture.BytesPerPixel);
         if (texture.Mipmaps)
-            UploadMipmaps(texture);
+            UploadMipmaps(texture.Pixels);
     }
 
-    private void UploadMipmaps(Texture texture)
+    private void UploadMipmaps(ReadOnlySpan<byte> largest)
     {
         var (width, height) = (_width, _height);
-        var pixels = MemoryMarshal.Cast<byte, uint>(texture.Pixels);
+        var pixels = MemoryMarshal.Cast<byte, uint>(largest);
         var buffer = ArrayPool<uint>.Shared.Rent(Mipmaps.Half(width) * Mipmaps.Half(height));
         Rlgl.EnableTexture(_id);
         for (var level = 1; width > 1 || height > 1; level++)
@@ -110,10 +125,10 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     private static PixelFormat FormatOf(Texture texture) =>
         texture.IsMask ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedR8G8B8A8;
 
-    private void SetSampling(Texture texture)
+    private void SetSampling(Texture texture, ReadOnlySpan<byte> pixels)
     {
         if (texture.Mipmaps)
-            UploadMipmaps(texture);
+            UploadMipmaps(pixels);
         if (texture.IsMask)
             OpenGl.ReadAsWhiteMask(_id);
         var wrap = texture.Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;

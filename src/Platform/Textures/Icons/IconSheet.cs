@@ -21,7 +21,7 @@ internal sealed class IconSheet
         if (_texture is null || _y + size > Side)
         {
             _texture?.IsFinal = true;
-            (_texture, _x, _y) = (new Texture(Side, Side) { Mipmaps = true }, 0, 0);
+            (_texture, _x, _y) = (new Texture(Side, Side) { Mipmaps = true, MayBeHalved = true }, 0, 0);
         }
 
         var (left, bottom) = (_x, _y);

@@ -1,12 +1,16 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Textures;
 
 namespace Murvel.Platform.Ui;
 
 /// <summary>Collects the triangles of all canvases in drawing order: parents before children, first children first.</summary>
 internal sealed class DrawListBuilder(GlyphAtlas atlas)
 {
+    /// <summary>With fewer pixels of its own to one of the screen, a picture of half the size would look different.</summary>
+    private const float LeastShrinking = 1.9f;
+
     private readonly DrawList _list = new();
 
     public DrawList Build(List<Canvas> canvases)
@@ -81,7 +85,15 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
                 var (position, uv, color) = source[v];
                 target[v] = new UiVertex(origin + x * position.X + y * position.Y, uv, Fade(color, fade));
             }
+            if (mesh.Parts[i].Texture is { IsHalved: true } picture && IsLarge(target, picture))
+                picture.IsShownLarge = true;
         }
+    }
+
+    private static bool IsLarge(ReadOnlySpan<UiVertex> corners, Texture picture)
+    {
+        var own = (corners[1].Uv - corners[0].Uv) * new Vector2(picture.Width, picture.Height);
+        return own.LengthSquared() < LeastShrinking * LeastShrinking * (corners[1].Position - corners[0].Position).LengthSquared();
     }
 
     private static uint Fade(uint color, uint fade) => (color & 0xffffff) | ((color >> 24) * fade >> 8) << 24;
