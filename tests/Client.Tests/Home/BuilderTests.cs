@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
@@ -106,11 +107,12 @@ public sealed class BuilderTests
         play.ChooseBuilding(Fence);
         foreach (var (stackId, amount) in play.References.Buildings[Fence].BuildRecipe!.Ingredients)
             play.Bag.Add(play.NewStack(stackId, amount));
-        foreach (var (x, z) in ((float, float)[])[(0, 0), (play.World.NexusTree.BuilderAllowancePersist!.Size / 2 + 3, 0)])
+        foreach (var (x, z, why) in ((float, float, string)[])
+            [(0, 0, "Another building"), (play.World.NexusTree.BuilderAllowancePersist!.Size / 2 + 3, 0, "only on the marked ground")])
         {
             play.ClickCell(play.CellAt(x, z)).Press(Key.F).Pass(0.5).Picture($"blocked {x}");
             Assert.Equal(MaterialSet.DraftUnavailable, builder.Draft!.MaterialSet);
-            Assert.True(play.Shows("No room here"));
+            Assert.True(play.Shows(why));
         }
 
         Assert.Equal(count, play.Battle.Location.Buildings.Count);
@@ -144,7 +146,39 @@ public sealed class BuilderTests
             Assert.False(BuilderGridRect.Footprint(deposit, home.Description).Overlaps(BuilderGridRect.Footprint(fence, cell, 0)));
         });
         play.ChooseBuilding(Fence).ClickCell(deposits[0].GetGridPosition(home.Description)).Picture("deposit");
-        Assert.True(play.Shows("No room here"));
+        Assert.True(play.Shows("A deposit"));
+    }
+
+    [Fact]
+    public void PlantsAndLitterMakeWayForABuildingAndAreKept()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(60));
+        var (home, fence) = (play.Battle.Location, play.References.Buildings[Fence]);
+        foreach (var (stackId, amount) in fence.BuildRecipe!.Ingredients)
+            play.Bag.Add(play.NewStack(stackId, amount));
+        var tuft = play.All<LocationResourceController>().First(view => view.UseTargetId!.EndsWith("fiber_1", StringComparison.Ordinal)
+            && home.Builder.CheckFinishBuilding(fence, 0, CellOf(view)) == CheckBuilding.Ok);
+        var (fiber, count) = tuft.ResourceModel.Description.Stacks.Single();
+        play.ChooseBuilding(Fence).ClickCell(CellOf(tuft));
+        var owned = home.Builder.StorageInventories.StackAmount(fiber.Id);
+        var price = fence.BuildRecipe.Ingredients.GetValueOrDefault(fiber.Id);
+
+        play.Press(Key.F).Frames(2);
+
+        Assert.Equal(Fence, play.Builder.GetBuildingControllerAt(CellOf(tuft))?.UseTargetId);
+        Assert.Equal((0, owned - price + count), (tuft.ResourceModel.Amount, home.Builder.StorageInventories.StackAmount(fiber.Id)));
+
+        BuilderGridPosition CellOf(LocationResourceController view) => play.CellAt(view.Transform.Position.X, view.Transform.Position.Z);
+    }
+
+    [Fact]
+    public void TheViewStaysWhileThereIsRoomOnIt()
+    {
+        using var play = OnAPlot();
+        play.Press(Key.B).Pass(1);
+        var seen = play.Battle.CameraSystemController.FollowPosition;
+        play.ChooseBuilding(Bench).Picture("stays");
+        Assert.Equal((true, seen), (play.Builder.CanFinishBuilding(), play.Battle.CameraSystemController.FollowPosition));
     }
 
     [Fact]

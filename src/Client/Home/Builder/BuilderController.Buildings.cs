@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
@@ -89,6 +90,7 @@ public sealed partial class BuilderController
     private void HandleBuilderBuildingAdded(BuildingModel building)
     {
         CompleteBuilding(building, playBuildAnim: true);
+        ClearGround(building);
 
         // Pets finish their sites while the player is at work on something else.
         if (!IsMove && Draft?.BuildingDescriptionView == building.Description)
@@ -126,17 +128,29 @@ public sealed partial class BuilderController
         BattleController.UpdateNavMesh();
         FlexGrass(building, BuilderGridRect.Footprint(building.Description, oldCoords, oldRotation), flex: false);
         FlexGrass(building, BuilderGridRect.Footprint(building, LocationModel.Description), flex: true);
+        ClearGround(building);
     }
 
     /// <summary>The construction time of the new tier may have been skipped since its view was made.</summary>
     private void HandleBuildingUpdated(BuildingModel oldBuilding, BuildingModel building) =>
         GetBuildingController(building)?.SetConstruction();
 
-    private void FlexGrass(BuildingModel building, BuilderGridRect cells, bool flex)
+    private void FlexGrass(BuildingModel building, BuilderGridRect cells, bool flex) =>
+        LocationController.FlexGrass(GroundOf(building, cells), flex);
+
+    private Area GroundOf(BuildingModel building, BuilderGridRect cells)
     {
         var center = building.AlignToGrid ? CenterOf(cells) : building.Position;
         var size = SizeOf(cells) + new Vector2(2 * GrassMargin * LocationModel.Description.BuilderGridSpaceTransform.CellSize);
-        LocationController.FlexGrass(new Area(center.xz() - size / 2, size), flex);
+        return new Area(center.xz() - size / 2, size);
+    }
+
+    /// <summary>Picks up the small plants and the litter that a building would hide.</summary>
+    private void ClearGround(BuildingModel building)
+    {
+        var ground = GroundOf(building, BuilderGridRect.Footprint(building, LocationModel.Description));
+        foreach (var litter in LocationController.FindLitter(ground))
+            GatheringActionViewNotify.Show(BattleController, LocationModel.ClearAway(litter));
     }
 
     /// <summary>On the ground.</summary>

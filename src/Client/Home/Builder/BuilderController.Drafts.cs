@@ -17,6 +17,9 @@ public sealed partial class BuilderController
     private const float CameraPanDuration = 0.75f;
     private const double DraftUpdatePeriod = 1.2;
 
+    /// <summary>Points across and up the open view from which free ground is looked for. Odd.</summary>
+    private const int ViewSamples = 5;
+
     /// <summary>The lowest cell of the draft, or of the selected building.</summary>
     private BuilderGridPosition _selectCoords;
     private BuildingController? _movedSourceBuildingController;
@@ -95,6 +98,26 @@ public sealed partial class BuilderController
             : Model.CheckFinishBuilding(description, rotation, cells.Position);
     }
 
+    /// <summary>What leaves no room for the draft, as a term.</summary>
+    public string DescribeObstacle()
+    {
+        foreach (var cell in DraftCells)
+        {
+            if (!Model.Grid.CheckBuilderAllowanceAt(cell))
+                return "builder_notify_outside";
+            if (GetBuildingControllerAt(cell) is { } building && building != _movedSourceBuildingController)
+                return "ui_destroy_foundament_button_block";
+        }
+
+        return LocationController.FindObstacle(DraftCells) switch
+        {
+            LocationResourceController { ResourceModel.Description.ToolTag: var tool } when tool.StartsWith("axe", StringComparison.Ordinal) =>
+                "builder_notify_plants",
+            LocationResourceController => "builder_notify_rocks",
+            _ => "builder_notify_fixture",
+        };
+    }
+
     public bool CanFinishBuilding(BuilderGridPosition? cell = null) => CheckDraft(cell) == CheckBuilding.Ok;
 
     /// <summary>Pays for the draft and builds it. Check it first.</summary>
@@ -142,13 +165,28 @@ public sealed partial class BuilderController
     private static BuildingDescription Finished(BuildingDescription description) =>
         description is ConstructionBuildingDescription { NextTier: { } building } ? building : description;
 
+    /// <summary>With a mouse one in view, if there is any: the player has a spot in mind, and the ground mustn't move from under it.</summary>
     private BuilderGridPosition? FindPlaceFor(BuildingDescription description)
     {
         var api = Model.Grid.BattleApi;
+        for (var i = 0; _isPointed && i < ViewSamples * ViewSamples; i++)
+        {
+            // From the middle of the open view outwards.
+            var (column, row) = (Outwards(i % ViewSamples), Outwards(i / ViewSamples));
+            var point = OpenView.Center + OpenView.Size * new Vector2(column, row) / ViewSamples;
+            var ground = GroundUnder(CameraSystem.LocationCamera.ScreenRay(point * new Vector2(Stage.Screen.Width, Stage.Screen.Height)));
+            if (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, ground, out var seen)
+                && IsInView(CenterOf(BuilderGridRect.Footprint(description, seen, 0))))
+                return seen;
+        }
+
         return api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, Pointer, out var cell)
             ? cell
             : api.GetFreeCellCoords(LocationModel.Description.GetBuilderGridPosition(Pointer), LocationModel);
     }
+
+    /// <summary>0, 1, -1, 2, -2 …</summary>
+    private static int Outwards(int index) => (index + 1) / 2 * (index % 2 == 0 ? -1 : 1);
 
     /// <summary>Beside the building that stands there, such as the one that was just placed, until the mouse leaves that.</summary>
     private BuilderGridPosition FindPlaceAtMouse(BuildingDescription description)
@@ -179,8 +217,9 @@ public sealed partial class BuilderController
         Draft.RotationIndex = rotationIndex;
         Draft.ApplyRotation(instant: true);
         var isAtMouse = _isPointed && upgraded is null && !Stage.AnyPointerOver();
-        MoveDraft(isAtMouse ? FindPlaceAtMouse(description) : cell, follow: !isAtMouse);
-        if (!isAtMouse)
+        var staysInView = isAtMouse || (_isPointed && IsInView(CenterOf(BuilderGridRect.Footprint(description, cell, rotationIndex))));
+        MoveDraft(isAtMouse ? FindPlaceAtMouse(description) : cell, follow: !staysInView);
+        if (!staysInView)
             CameraSystem.SmoothPanTo(_followPosition, CameraPanDuration);
         TakeHold(Draft, state);
     }

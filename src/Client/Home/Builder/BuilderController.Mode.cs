@@ -29,6 +29,9 @@ public sealed partial class BuilderController
     private const float LeaveDelay = 0.8f;
     private const int ExecutionRadius = 3;
 
+    /// <summary>The part of the screen that the menu and the edges leave to the ground, in shares of its size from the lower left.</summary>
+    private static readonly Area OpenView = Area.Between(new Vector2(0.08f, 0.36f), new Vector2(0.92f, 0.88f));
+
     private static readonly Vector4 NoBorder = new(0, 0, 9999, 9999);
 
     private readonly Subscriptions _input = new();
@@ -150,6 +153,12 @@ public sealed partial class BuilderController
         var distance = float.Lerp(range.Y, range.X, zoom);
         (Model.ZoomValue, CameraSystem.CameraDistance) = (zoom, distance);
         _cameraSpeed = _cameraScrollSpeed * distance / ReferenceDistance;
+    }
+
+    private bool IsInView(Vector3 point)
+    {
+        var seen = CameraSystem.LocationCamera.WorldToScreen(point);
+        return OpenView.Contains(new Vector2(seen.X / Stage.Screen.Width, seen.Y / Stage.Screen.Height));
     }
 
     private void OnSwipe(TouchGesture gesture)

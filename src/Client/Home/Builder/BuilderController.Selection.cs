@@ -157,7 +157,7 @@ public sealed partial class BuilderController
             return;
         }
 
-        if (follow)
+        if (follow && !IsInView(view.Transform.Position))
             SetFollowPosition(view.Transform.Position);
         if (view == Selected)
             return;

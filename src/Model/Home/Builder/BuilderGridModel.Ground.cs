@@ -52,9 +52,12 @@ public sealed partial class BuilderGridModel
     /// <param name="value">-1 for an object that appears, 1 for one that goes.</param>
     public void PlaceOnLocationEditorBuildingGrid(WorldBox bounds, int value)
     {
-        foreach (var pos in BuilderGridRect.Between(NearestCell(bounds.Min), NearestCell(bounds.Max)))
+        foreach (var pos in CellsOf(bounds))
             _locationEditorBuildingGrid[pos.X, pos.Z] += value;
     }
+
+    /// <summary>Those that an object of the location closes.</summary>
+    public BuilderGridRect CellsOf(WorldBox bounds) => BuilderGridRect.Between(NearestCell(bounds.Min), NearestCell(bounds.Max));
 
     public bool CheckBlockedByLocationEditorBounds(BuilderGridPosition pos)
     {

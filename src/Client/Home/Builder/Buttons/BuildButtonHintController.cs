@@ -23,6 +23,8 @@ public sealed class BuildButtonHintController : BattleHudPart
     public void Show(CheckBuilding check, BuildingController view)
     {
         SetWanted(check != CheckBuilding.Ok);
+        if (check == CheckBuilding.Place)
+            _text.Term = Battle.BuilderController.DescribeObstacle();
         if (check == CheckType && !_isStale)
             return;
         (CheckType, _isStale) = (check, false);
@@ -30,7 +32,7 @@ public sealed class BuildButtonHintController : BattleHudPart
             _text.SetLocalizedText(GetWellLevelRequirementStr());
         else if (check == CheckBuilding.Price)
             _text.SetLocalizedText(MissingMaterials.Describe(PriceOf(view), Battle.Location.Builder.StorageInventories, World));
-        else
+        else if (check != CheckBuilding.Place)
             _text.Term = GetNotify(check);
     }
 

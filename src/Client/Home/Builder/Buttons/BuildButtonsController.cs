@@ -27,8 +27,8 @@ public sealed class BuildButtonsController : BattleHudPart
     [Authored] private Image _buildingIcon;
     [Authored] private FollowUi _followUi;
 
-    /// <summary>Above the middle of the screen.</summary>
-    [Authored] private float _heightOfDraftButtons;
+    /// <summary>From the lower corner at which a line of text ends: in the menu, where it covers no ground.</summary>
+    [Authored] private Vector2 _draftButtonsPlace;
 
     private List<BuildButtonControllerBase> _buttons = [];
 
@@ -67,7 +67,9 @@ public sealed class BuildButtonsController : BattleHudPart
         else
         {
             // A draft hangs at the pointer, which could never reach buttons that go with it.
-            ((Rect)_followUi.Transform).AnchoredPosition = new Vector2(0, _heightOfDraftButtons);
+            var corner = ((Rect)Transform).ParentRect!.Size / 2;
+            var place = new Vector2(corner.X - _draftButtonsPlace.X, _draftButtonsPlace.Y - corner.Y);
+            ((Rect)_followUi.Transform).AnchoredPosition = Stage.Ui.RightToLeft ? place with { X = -place.X } : place;
         }
 
         ListenWhileShown(storage, nameof(storage.InventoriesChanged), () =>
