@@ -4,6 +4,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
@@ -13,6 +14,9 @@ namespace Murvel.Client.Home;
 public class CollectionDialog : BackpackDialog<BuildingDialogContext>
 {
     public const string Id = "collection";
+
+    /// <summary>Metres from the middle of a site to somebody who stands at it.</summary>
+    private const float ReachOfWork = 8;
 
     [Authored] private CollectionPanelController _collectionPanel;
     [Authored] private EmbeddedPanelTitleController? _embeddedPanelTitle;
@@ -62,5 +66,15 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
         var upgraded = console.UpgradeBuilding(building, allowPayFromInbox: false, collection.SkipConstructionTime);
         if (location.Builder.CheckConstructionAutoUpgrade(upgraded))
             console.UpgradeBuilding(upgraded, allowPayFromInbox: false, skipConstructionTime: false);
+        else if (upgraded.IsUnderConstruction() && upgraded.Description.Construction is { ManualConstruction: true })
+            BeginWork(upgraded);
+    }
+
+    /// <summary>Whoever gives the order beside the site sets to work on it.</summary>
+    private void BeginWork(BuildingModel site)
+    {
+        if (_manager.BattleController is { } battle && battle.BuilderController.GetBuildingController(site) is { } view
+            && battle.PlayerCharacter.Model.Position.IsInRangeXZ(view.Transform.Position, ReachOfWork))
+            battle.PlayerController.UseBehaviors.TryStartInteraction(view);
     }
 }
