@@ -21,6 +21,9 @@ public sealed class CraftRules(World world, LocationModel location, WorkbenchBui
     /// <summary>By how many tiers the workbench is too simple for the recipe; negative if it could do more.</summary>
     public int MissingTiers => Workbench is { } building ? recipe.ProducedAtWorkbenchTier - building.Description.Tier : 0;
 
+    /// <summary>One of what it makes, such as the egg for an incubator, waits in the inbox.</summary>
+    public bool IsDelivered => world.Player.ShopInbox.Items.Exists(item => item.Id == recipe.ResultId);
+
     private RecipesModel Known => world.Player.Recipes;
 
     private StorageInventories Storage => location.Builder.StorageInventories;

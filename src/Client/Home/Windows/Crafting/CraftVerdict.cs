@@ -23,6 +23,9 @@ public sealed record CraftVerdict
     /// <summary>Of the button that leads to the workbench; null hides that.</summary>
     public string? SelectWorkbenchTerm { get; init; }
 
+    /// <summary>What it takes was delivered, and waits there to be taken.</summary>
+    public bool LeadsToInbox { get; init; }
+
     public static CraftVerdict Of(CraftRules rules)
     {
         var recipe = rules.Recipe;
@@ -51,12 +54,17 @@ public sealed record CraftVerdict
             CraftRefusal.BlueprintParts => Warn("ui_workshop_hint_craft_blueprint", null),
             CraftRefusal.QueueFull => Warn("ui_craft_can_not_craft_queue_is_full", "ui_craft_can_not_craft_queue_is_full_tooltip"),
             CraftRefusal.FieldSown => Refuse("ui_farm_field_is_sown_tooltip_text"),
+            CraftRefusal.NoEgg when rules.IsDelivered => Warn("ui_craft_blocked_egg_in_inbox", null),
             CraftRefusal.NoEgg => Refuse("ui_craft_blocked_no_egg"),
             CraftRefusal.IncubatorBusy => Warn("ui_incubator_hint_proccess_active", null),
             CraftRefusal.NoRoom => Warn("ui_notify_inventory_is_full", null),
             _ => Refuse("ui_craft_blocked_ingredients"),
         };
-        return verdict with { SelectWorkbenchTerm = rules.IsAtWorkbench ? null : FindWayToWorkbench(rules) };
+        return verdict with
+        {
+            LeadsToInbox = recipe.RecipeType == RecipeType.Egg && rules is { IsDelivered: true } && verdict.IsWarning,
+            SelectWorkbenchTerm = rules.IsAtWorkbench ? null : FindWayToWorkbench(rules),
+        };
     }
 
     public bool CanCraft => Refusal is null && !HidesCraftButton;

@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
@@ -49,7 +50,13 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         _upgradeFurnitureButton.Init(Manager);
         OnClick(_button, OnCraftButtonClick);
-        OnClick(_selectWbButton, () => OnWorkbenchSelected?.Invoke(_recipe?.ProducedAtWorkbenchBuilding?.SubType ?? ""));
+        OnClick(_selectWbButton, () =>
+        {
+            if (Verdict.LeadsToInbox)
+                Manager.DialogsManager.RedirectToShop("incubator", _recipe?.ResultId ?? "", ShopViews.InboxCategory);
+            else
+                OnWorkbenchSelected?.Invoke(_recipe?.ProducedAtWorkbenchBuilding?.SubType ?? "");
+        });
     }
 
     protected override void OnBind()
@@ -80,8 +87,9 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
             RecipeType.Workbench => "ui_craft_queue_button",
             _ => "ui_craft_button",
         };
-        _selectWbButton.Owner.SetActive(verdict.SelectWorkbenchTerm is not null);
-        _selectWbButtonText.SetTerm(verdict.SelectWorkbenchTerm);
+        var way = verdict.LeadsToInbox ? "ui_craft_open_inbox" : verdict.SelectWorkbenchTerm;
+        _selectWbButton.Owner.SetActive(way is not null);
+        _selectWbButtonText.SetTerm(way);
         _warningRoot.Owner.SetActive(verdict.IsWarning);
         _warningLabel.SetLocalizedText(verdict.Refusal ?? "");
         _warningRoot.Setup(verdict.TooltipTerm is { } term ? TooltipModel.BuildFromText("", term.ToLocalized(), World) : null);

@@ -36,6 +36,9 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
     [NotAuthored]
     public bool IsAvailable { get; private set; }
 
+    /// <summary>There is one, but it still waits in the inbox.</summary>
+    public bool IsDelivered => Player.ShopInbox.Items.Exists(item => item.Id == RecipeDescription.ResultId);
+
     public void Show(WorkbenchBuildingModel building, RecipeDescription recipe, bool isSelected)
     {
         var egg = References.InventoryStacks[recipe.ResultId];

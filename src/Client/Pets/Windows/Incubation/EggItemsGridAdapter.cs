@@ -23,9 +23,10 @@ public sealed class EggItemsGridAdapter : WorkbenchPart
     [NotAuthored]
     public RecipeDescription? Selected { get; private set; }
 
-    /// <summary>The first egg that can go in now, else the first of all.</summary>
+    /// <summary>The first egg that can go in now, else the first that waits in the inbox, else the first of all.</summary>
     public RecipeDescription? GetBestToHatch() =>
-        (_cells.FirstOrDefault(static cell => cell.IsAvailable) ?? _cells.FirstOrDefault())?.RecipeDescription;
+        (_cells.FirstOrDefault(static cell => cell.IsAvailable) ?? _cells.FirstOrDefault(static cell => cell.IsDelivered)
+            ?? _cells.FirstOrDefault())?.RecipeDescription;
 
     public void Select(RecipeDescription? recipe)
     {
