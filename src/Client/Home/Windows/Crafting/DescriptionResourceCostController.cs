@@ -43,7 +43,10 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
         _currentAmountLabel.SetNumber(current);
         _needAmountLabel.Value = $"/{needAmount}";
         _currentAmountLabel.Color = isEnough ? _enoughAmountColor : _notEnoughAmountColor;
-        _source.ShowText(isEnough ? null : MissingMaterials.FindSource(item, _manager.RunningWorld));
+        _source.ShowText(
+            !isEnough ? MissingMaterials.FindSource(item, _manager.RunningWorld)
+            : _manager.RunningPlayer.Character.Inventories.StackAmount(item.Id) < needAmount ? "ui_craft_from_stores".ToLocalized()
+            : null);
     }
 
     public ITooltipModel? GetTooltipModel() =>

@@ -1,5 +1,6 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
+using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Model.Characters;
 using Murvel.Model.Interface;
@@ -23,6 +24,9 @@ public sealed class PetDetailsPanelController : HudPart
     [Authored] private TooltipProviderController _powerTooltip;
 
     [Authored] private TooltipProviderController _healthTooltip;
+
+    /// <summary>Who it is.</summary>
+    [Authored] private Text _character;
 
     /// <summary>Says what the pet is doing.</summary>
     [Authored] private Text _now;
@@ -101,6 +105,7 @@ public sealed class PetDetailsPanelController : HudPart
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);
         ShowHealing();
+        _character.SetTerm((_petModel?.SkinDescription ?? _preset?.Preset.PetSkin)?.SkinDescription);
         _now.Owner.SetActive(_petModel is not null);
         if (_petModel is not null)
             _now.SetLocalizedText(DescribeActivity(_petModel));
