@@ -3,6 +3,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
@@ -11,11 +12,15 @@ namespace Murvel.Client.Interface;
 public sealed class ConversationCast
 {
     /// <summary>Metres. Whoever is further away speaks from afar, and the camera stays with the player.</summary>
-    private const float Earshot = 15;
+    private const float Earshot = 6;
+
+    /// <summary>How much a head turns away from the others, towards the camera.</summary>
+    private const float CameraShare = 0.6f;
 
     private readonly Dictionary<AvatarViewDescription, GameCharacterController> _participants = [];
     private readonly List<(CharacterModel Character, Vector3 Rotation)> _oldRotations = [];
     private readonly GameCharacterController _player;
+    private readonly List<GameCharacterController> _here;
     private readonly List<CharacterModel> _everybody;
     private readonly Vector3 _middlePoint;
 
@@ -25,9 +30,13 @@ public sealed class ConversationCast
         _player = battle.PlayerCharacter;
         foreach (var speaker in speakers.OfType<AvatarViewDescription>().Distinct())
             _participants[speaker] = battle.Characters.Values.FirstOrDefault(each => each.Model.AvatarView == speaker) ?? _player;
-        _everybody = [.. _participants.Values.Append(_player).Distinct().Where(IsHere).Select(static each => each.Model)];
+        _here = [.. _participants.Values.Append(_player).Distinct().Where(IsHere)];
+        _everybody = [.. _here.Select(static each => each.Model)];
         _middlePoint = _everybody.Aggregate(Vector3.Zero, static (sum, each) => sum + each.Position) / _everybody.Count;
     }
+
+    /// <summary>The first who is there beside the player.</summary>
+    public GameCharacterController? Partner => _here.Find(each => each != _player);
 
     /// <param name="speaker">None for the player.</param>
     public GameCharacterController Find(AvatarViewDescription? speaker) =>
@@ -49,11 +58,35 @@ public sealed class ConversationCast
         }
     }
 
+    /// <summary>Whoever listens to the wireless shows the face.</summary>
+    public void TurnToCamera(Vector3 way)
+    {
+        if (_everybody.Count == 1)
+            _player.Model.SetDirectionTo(_player.Model.Position + Vector3.Transform(way, Angles.FromEuler(0, 25, 0)));
+    }
+
+    /// <summary>All look at who speaks, who looks at the player, and none of them away from the camera.</summary>
+    public void Watch(GameCharacterController speaker, Vector3 wayToCamera)
+    {
+        foreach (var one in _here)
+        {
+            var other = one != speaker ? speaker : one != _player ? _player : Partner;
+            var way = other is null ? Vector3.Zero : Directions.UnitOrZero(FaceOf(other) - FaceOf(one));
+            HeadOf(one)?.Watched = FaceOf(one) + 5 * (way + CameraShare * wayToCamera);
+        }
+    }
+
     public void TurnBack()
     {
+        foreach (var one in _here.Where(static one => one.Alive()))
+            HeadOf(one)?.Watched = null;
         foreach (var (character, rotation) in _oldRotations)
             character.SetRotation(rotation);
     }
+
+    private static HeadTurn? HeadOf(GameCharacterController one) => one.ActiveSkeleton.Get<HeadTurn>();
+
+    private static Vector3 FaceOf(GameCharacterController one) => one.Model.Position + Vector3.UnitY * one.Model.Height;
 
     private bool IsHere(GameCharacterController speaker) =>
         Vector3.Distance(speaker.Model.Position, _player.Model.Position) < Earshot;

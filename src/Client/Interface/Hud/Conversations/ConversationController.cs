@@ -72,7 +72,9 @@ public sealed class ConversationController : BattleHudPart
         var setting = Array.Find(_conversationSettings, each => each.Id == conversation.CameraSettingId) ?? _conversationSettings[0];
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
-        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, CurrentTarget?.Model.Position ?? Hero.Position);
+        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? HeroController).Model.Position);
+        _cast.TurnToCamera(CameraSystem.WayToCamera);
+        _cast.Watch(CurrentTarget!, CameraSystem.WayToCamera);
     }
 
     /// <summary>Ends the conversation where it is; only its last line finishes it in the model.</summary>
@@ -164,6 +166,7 @@ public sealed class ConversationController : BattleHudPart
         CameraSystem.FollowPosition = cast.PointToWatch(speaker) + Vector3.UnitY * _cameraVerticalOffset;
         if (_awaitsCamera)
             return;
+        cast.Watch(speaker, CameraSystem.WayToCamera);
         if (line.AnimationId.Length > 0)
             speaker.Model.CallAnimation(line.AnimationId);
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);

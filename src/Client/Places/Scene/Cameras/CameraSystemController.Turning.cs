@@ -1,12 +1,10 @@
 using System.Numerics;
-using Murvel.Client.Interface;
 using Murvel.Platform.Mathematics;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Places;
 
-/// <content>Turns for conversations, and shakes.</content>
+/// <content>Turns, and shakes.</content>
 public sealed partial class CameraSystemController
 {
     /// <summary>Degrees.</summary>
@@ -25,26 +23,6 @@ public sealed partial class CameraSystemController
 
     public event Action? OnRotationEnd;
 
-    /// <summary>Turns to two who talk, and watches <see cref="FollowPosition"/> until <see cref="LeaveConversation"/>.</summary>
-    public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
-    {
-        FollowCharacter = false;
-        LockCameraDistance(owner, setting.Distance);
-        SetCameraSpeed(speed);
-        var isFocused = setting.Type == CameraConversationRotation.FocusOnTarget;
-        StartRotation(isFocused ? UsualYaw + FocusAngle(player, speaker, setting.Angle) : setting.Angle, setting.Time);
-        _isRotating = true;
-        PitchAngle = setting.PitchAngle;
-    }
-
-    public void LeaveConversation()
-    {
-        FollowCharacter = true;
-        LockCameraDistance(null, 0);
-        ResetCameraSpeed();
-        SetCameraDefaultRotation();
-    }
-
     /// <summary>Turns back within a second.</summary>
     public void SetCameraDefaultRotation()
     {
@@ -59,19 +37,6 @@ public sealed partial class CameraSystemController
     /// <param name="time">Seconds of the fade; with 0 it loses one unit of power a second.</param>
     public void Shake(float power, float amplitude, float frequency, float time) =>
         (_shakePower, _shakeAmplitude, _shakeFrequency, _shakeDecaySpeed) = (power, amplitude, frequency, time > 0 ? power / time : 1);
-
-    /// <summary>The turn, in degrees, after which the camera sees both from the side, and a little over a shoulder.</summary>
-    private float FocusAngle(Vector3 player, Vector3 speaker, float overShoulder)
-    {
-        (player.Y, speaker.Y) = (0, 0);
-        var isPlayerRight = CurrentCamera.WorldToScreen(player).X > CurrentCamera.WorldToScreen(speaker).X;
-        var side = Vector3.Cross(isPlayerRight ? speaker - player : player - speaker, Vector3.UnitY);
-        var forward = CurrentCamera.Transform.Forward with { Y = 0 };
-        var turn = side == Vector3.Zero
-            ? 0
-            : float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(side, forward).Y, -Vector3.Dot(side, forward)));
-        return isPlayerRight ? turn - overShoulder : turn + overShoulder;
-    }
 
     private void StartRotation(float yaw, float seconds) =>
         (_startRotation, _yaw, _rotationTime, _rotationTimer) = (Transform.Rotation, yaw, seconds, 0);

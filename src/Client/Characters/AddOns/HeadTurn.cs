@@ -1,0 +1,78 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Platform.Animation;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
+
+namespace Murvel.Client.Characters;
+
+/// <summary>
+/// Turns the head to whoever speaks, and otherwise to the player who comes near. Like <see cref="JiggleSkin"/> it works on top of the pose.
+/// </summary>
+public sealed class HeadTurn : Component, IPoseListener
+{
+    /// <summary>Metres.</summary>
+    private const float Notices = 6;
+
+    /// <summary>Degrees from straight ahead. Nobody looks over the shoulder for what is further behind.</summary>
+    private const float FurthestYaw = 55;
+    private const float FurthestPitch = 25;
+    private const float Behind = 110;
+
+    /// <summary>A second.</summary>
+    private const float Speed = 5;
+
+    private GameCharacterController? _character;
+    private Transform? _head;
+    private Vector2 _turn;
+    private double _lastTime;
+
+    /// <summary>A point in the world; none leaves it to the character.</summary>
+    [NotAuthored]
+    public Vector3? Watched { get; set; }
+
+    public void OnAnimatorIK(int layer)
+    {
+        if (_head is null)
+            return;
+
+        var delta = (float)(Stage.Time.Now - _lastTime);
+        _lastTime = Stage.Time.Now;
+        _turn = Vector2.Lerp(_turn, WantedTurn(), 1 - MathF.Exp(-Speed * Math.Clamp(delta, 0, 1)));
+        if (_turn.LengthSquared() > 0.01f)
+            _head.LocalRotation = Angles.FromEuler(_turn.X, _turn.Y, 0) * _head.LocalRotation;
+    }
+
+    protected override void OnStart()
+    {
+        _head = Get<Skeleton>()!.Find("head");
+        _character = Owner.Up<GameCharacterController>();
+    }
+
+    /// <summary>Pitch and yaw in degrees, against the body.</summary>
+    private Vector2 WantedTurn()
+    {
+        if (PointToWatch() is not { } point)
+            return default;
+
+        var way = Vector3.Transform(point - _head!.Position, Quaternion.Conjugate(Transform.Rotation));
+        var yaw = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        var pitch = -float.RadiansToDegrees(MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()));
+        return Math.Abs(yaw) > Behind
+            ? default
+            : new(Math.Clamp(pitch, -FurthestPitch, FurthestPitch), Math.Clamp(yaw, -FurthestYaw, FurthestYaw));
+    }
+
+    private Vector3? PointToWatch()
+    {
+        if (Watched is not null || _character is not { PreviewMode: false, IsDisposed: false, Model: { IsPlayer: false, IsDead: false } model })
+            return Watched;
+
+        var isIdle = model.Actions.IsEmpty;
+        return isIdle && _character.BattleController.PlayerCharacter is { } player && Vector3.Distance(player.Model.Position, model.Position) < Notices
+            ? player.Model.Position + Vector3.UnitY * player.Model.Height
+            : null;
+    }
+}

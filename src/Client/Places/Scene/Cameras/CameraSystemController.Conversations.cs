@@ -1,0 +1,102 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
+
+namespace Murvel.Client.Places;
+
+/// <content>Films those who talk, from a side on which nothing hides them.</content>
+public sealed partial class CameraSystemController
+{
+    /// <summary>Metres above the ground.</summary>
+    private const float FaceHeight = 1.35f;
+    private const float WaistHeight = 0.8f;
+    private const float KneeHeight = 0.3f;
+
+    /// <summary>Metres between two who fill the picture. For those further apart the camera steps back.</summary>
+    private const float UsualGap = 2.5f;
+
+    /// <summary>Degrees that the camera turns more, or less, than it would like to.</summary>
+    private static readonly float[] OtherAngles = [0, 15, -15, 30, -30, 50];
+
+    /// <summary>The same, while the player talks with nobody who is there.</summary>
+    private static readonly float[] OtherYaws = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
+
+    /// <summary>From those who talk to where the camera will stand, on the ground.</summary>
+    public Vector3 WayToCamera => Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(0, _yaw, 0));
+
+    /// <summary>Turns to two who talk, and watches <see cref="FollowPosition"/> until <see cref="LeaveConversation"/>.</summary>
+    public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
+    {
+        FollowCharacter = false;
+        LockCameraDistance(owner, setting.Distance + Math.Max(0, Vector3.Distance(player, speaker) - UsualGap));
+        SetCameraSpeed(speed);
+        StartRotation(ChooseYaw(setting, player, speaker), setting.Time);
+        _isRotating = true;
+        PitchAngle = setting.PitchAngle;
+    }
+
+    public void LeaveConversation()
+    {
+        FollowCharacter = true;
+        LockCameraDistance(null, 0);
+        ResetCameraSpeed();
+        SetCameraDefaultRotation();
+    }
+
+    private float ChooseYaw(CameraConversationSetting setting, Vector3 player, Vector3 speaker)
+    {
+        var isPair = Vector3.Distance(player, speaker) > 0.1f;
+        var isFocused = setting.Type == CameraConversationRotation.FocusOnTarget;
+        var usual = isFocused ? UsualYaw : setting.Angle;
+        var bystanders = _battleController.Characters.Values.Select(static each => each.Model)
+            .Where(each => Vector3.Distance(each.Position, player) > 0.1f && Vector3.Distance(each.Position, speaker) > 0.1f)
+            .Select(static each => each.Position + Vector3.UnitY * each.Height / 2);
+        var sight = new SightLines(Stage, Bounds.Around(speaker, new Vector3(2 * CameraDistance)), bystanders);
+        var (best, least) = (usual, float.MaxValue);
+        if (isFocused && isPair)
+        {
+            var across = float.RadiansToDegrees(MathF.Atan2(speaker.X - player.X, speaker.Z - player.Z));
+            foreach (var more in OtherAngles)
+            {
+                var fromLine = 90 - setting.Angle + more;
+                var malus = more > 0 ? 2 * more : -more; // Rather the speaker's face than both from the side.
+                Weigh(across + fromLine, malus);
+                Weigh(across - fromLine, malus);
+            }
+        }
+        else
+        {
+            foreach (var more in OtherYaws)
+                Weigh(usual + more, 0);
+        }
+
+        return best;
+
+        void Weigh(float yaw, float malus)
+        {
+            var turn = MathF.IEEERemainder(yaw - UsualYaw, 360);
+            var cost = malus + Math.Abs(turn) / 6 + 40 * CountHidden(sight, setting, yaw, player, speaker);
+            if (cost < least)
+                (best, least) = (UsualYaw + turn, cost);
+        }
+    }
+
+    private float CountHidden(SightLines sight, CameraConversationSetting setting, float yaw, Vector3 player, Vector3 speaker)
+    {
+        var back = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(setting.PitchAngle, yaw, 0)) * CameraDistance;
+        var camera = ClampCameraPosition(FollowPosition) + back;
+        var hidden = HowMuchOf(speaker);
+        return player == speaker ? hidden : hidden + HowMuchOf(player) + IsHidden((player + speaker) / 2, FaceHeight);
+
+        float HowMuchOf(Vector3 person) => 2 * IsHidden(person, FaceHeight) + IsHidden(person, WaistHeight) + IsHidden(person, KneeHeight);
+
+        float IsHidden(Vector3 place, float height)
+        {
+            // What a person wears and holds doesn't count.
+            var point = place + Vector3.UnitY * height;
+            return sight.IsBlocked(camera, point + Vector3.Normalize(camera - point)) ? 1 : 0;
+        }
+    }
+}
