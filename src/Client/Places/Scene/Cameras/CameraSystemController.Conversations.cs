@@ -15,7 +15,7 @@ public sealed partial class CameraSystemController
     private const float KneeHeight = 0.3f;
 
     /// <summary>Metres between two who fill the picture. For those further apart the camera steps back.</summary>
-    private const float UsualGap = 2.5f;
+    private const float UsualGap = 2;
 
     /// <summary>Degrees that the camera turns more, or less, than it would like to.</summary>
     private static readonly float[] OtherAngles = [0, 15, -15, 30, -30, 50];
@@ -30,7 +30,7 @@ public sealed partial class CameraSystemController
     public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
     {
         FollowCharacter = false;
-        LockCameraDistance(owner, setting.Distance + Math.Max(0, Vector3.Distance(player, speaker) - UsualGap));
+        LockCameraDistance(owner, setting.Distance + 1.2f * Math.Max(0, Vector3.Distance(player, speaker) - UsualGap));
         SetCameraSpeed(speed);
         StartRotation(ChooseYaw(setting, player, speaker), setting.Time);
         _isRotating = true;
@@ -87,10 +87,14 @@ public sealed partial class CameraSystemController
     {
         var back = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(setting.PitchAngle, yaw, 0)) * CameraDistance;
         var camera = ClampCameraPosition(FollowPosition) + back;
-        var hidden = HowMuchOf(speaker);
+        var hidden = HowMuchOf(speaker) + InFront(-2) + InFront(0) + InFront(2);
         return player == speaker ? hidden : hidden + HowMuchOf(player) + IsHidden((player + speaker) / 2, FaceHeight);
 
         float HowMuchOf(Vector3 person) => 2 * IsHidden(person, FaceHeight) + IsHidden(person, WaistHeight) + IsHidden(person, KneeHeight);
+
+        // A rail or a roof before their feet fills half of the picture.
+        float InFront(float aside) => IsHidden(FollowPosition with { Y = speaker.Y }
+            + Vector3.Transform(new Vector3(aside, 0, -3), Angles.FromEuler(0, yaw, 0)), KneeHeight) / 2;
 
         float IsHidden(Vector3 place, float height)
         {
