@@ -70,9 +70,9 @@ public sealed class HeadTurn : Component, IPoseListener
         if (Watched is not null || _character is not { PreviewMode: false, IsDisposed: false, Model: { IsPlayer: false, IsDead: false } model })
             return Watched;
 
-        var isIdle = model.Actions.IsEmpty;
-        return isIdle && _character.BattleController.PlayerCharacter is { } player && Vector3.Distance(player.Model.Position, model.Position) < Notices
-            ? player.Model.Position + Vector3.UnitY * player.Model.Height
+        var player = _character.World.Player.Character;
+        return model.Actions.IsEmpty && Vector3.Distance(player.Position, model.Position) < Notices
+            ? player.Position + Vector3.UnitY * player.Height
             : null;
     }
 }

@@ -1,13 +1,21 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Chooses whom the two enemy bars show: the creature that the player deals with, and the location's boss.</summary>
 public sealed class EnemyHealthBarsController : BattleHudPart
 {
+    /// <summary>Of the boss's bar, in the interface's pixels.</summary>
+    private const float BossBarHeight = 96;
+
+    /// <summary>The short messages, which stand right below the bars: further down they would hide the fight.</summary>
+    [Authored] private Rect _messages;
+
     private CharacterModel? _useTarget;
     private CharacterModel? _attackTarget;
     private CharacterModel? _modelTarget;
@@ -20,6 +28,8 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     /// <summary>The boss keeps its bar until it dies or is replaced.</summary>
     public void SetBossHealthBarTarget(CharacterModel? boss)
     {
+        if (boss is null != _bossTarget is null)
+            _messages.AnchoredPosition += new Vector2(0, boss is null ? BossBarHeight : -BossBarHeight);
         _bossTarget = boss;
         if (boss is null)
             BossHealthController.Detach();
@@ -41,7 +51,8 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 
     protected override void OnDispose()
     {
-        (_useTarget, _attackTarget, _modelTarget, _bossTarget) = (null, null, null, null);
+        SetBossHealthBarTarget(null);
+        (_useTarget, _attackTarget, _modelTarget) = (null, null, null);
         EnemyHealthController.Dispose();
         BossHealthController.Dispose();
     }

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Playing;
+
+namespace Murvel.Client.Tests.Story;
+
+public sealed class ConversationCameraTests
+{
+    /// <summary>Of the picture's height; the panel with the line stands below.</summary>
+    private const float PanelTop = 0.25f;
+
+    [Fact]
+    public void BothWhoTalkAreInThePictureAndTheSpeakerShowsTheFace()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
+        var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView == talk.AvatarView).Model;
+        var camera = play.Battle.CameraSystemController;
+
+        for (var yaw = 0; yaw < 360; yaw += 60)
+        {
+            play.PutAt(speaker.Position + Vector3.Transform(2 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            play.BattleUi.ConversationController.Show(talk.Id);
+            play.Pass(3);
+
+            foreach (var one in new[] { speaker, play.Character })
+            {
+                var face = camera.LocationCamera.WorldToScreen(one.Position + Vector3.UnitY * one.Height);
+                Assert.InRange(face.X, 0, play.Stage.Screen.Width);
+                Assert.InRange(face.Y, PanelTop * play.Stage.Screen.Height, play.Stage.Screen.Height);
+            }
+
+            var facing = Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(speaker.Rotation));
+            var toCamera = camera.CameraTransform.Position - speaker.Position;
+            Assert.True(Vector3.Dot(facing, toCamera) > 0, $"From {yaw} degrees the camera sees the speaker's back.");
+
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(1);
+        }
+
+        Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
+    }
+}
