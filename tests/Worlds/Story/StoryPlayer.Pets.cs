@@ -22,9 +22,18 @@ public abstract partial class StoryPlayer
     protected PetModel? Companion => FreePets.MaxBy(pet => (pet.AvatarDescription.FightClass?.Id != "caster", pet.Level));
 
     /// <summary>Picking berries for a large crew would take all day, so a worker does it as soon as the story allows.</summary>
-    private Move TendBerries() => Level < 24 ? Move.Ready : Then(
-        Build(References.Buildings[$"mur_building_idle_berry_{(Level < 44 ? 2 : 3)}"]),
-        () => Staff(Workbenches.First(building => building.Description.RootId.Contains("idle_berry"))));
+    private Move TendBerries()
+    {
+        if (Level < 24)
+            return Move.Ready;
+
+        // Nobody goes through the chests of all valleys for a rare berry.
+        int tier = Level < 44 ? 2 : 3;
+        if (Owned("mur_resourse_unique_berry_1") < tier - 1)
+            tier = 1;
+        return Then(Build(References.Buildings[$"mur_building_idle_berry_{tier}"]),
+            () => Staff(Workbenches.First(building => building.Description.RootId.Contains("idle_berry"))));
+    }
 
     private Move KeepFeederFilled() => Workers.WorkersList.Count > 0 && Pets.FoodAmount < 20 ? FillFeeder() : Move.Ready;
 

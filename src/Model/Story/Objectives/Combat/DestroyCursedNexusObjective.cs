@@ -12,11 +12,14 @@ public sealed class DestroyCursedNexusObjective(RawNode node, References referen
 
     private sealed class Counter(DestroyCursedNexusObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.UseTarget | PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnCursedNexusDestroy += OnCursedNexusDestroy;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnCursedNexusDestroy -= OnCursedNexusDestroy;
+
+        public override bool CheckRelationTo(string useTargetId) =>
+            IsAtLocation && World.References.ResourceObjects.GetValueOrDefault(useTargetId) is { CursedNexus: true };
 
         private void OnCursedNexusDestroy()
         {
