@@ -162,14 +162,14 @@ public abstract partial class StoryPlayer
         return Did($"tries to catch {wild.AvatarId} of level {wild.Level}: {result}", 0);
     }
 
-    /// <summary>The guards that a beacon calls are a matter of the scene.</summary>
+    /// <summary>The guards that a beacon calls are a matter of the scene, and so only take their time here.</summary>
     private Move BreakBeacon(List<string> places) => Then(GetFit(forBoss: true), () => Seek(
         "beacon", places, () => Location.ResourceObjects.ToList().Where(one => one.Description.CursedNexus && one.Amount > 0),
         one => one.Position,
         beacon =>
         {
             Harvest(beacon, "mur_resourse_primary_nexus_seed_1");
-            return Did("breaks the beacon", 60);
+            return Did("breaks the beacon", 90);
         }));
 
     private Move RepelInvasion() => Then(GoTo("home"), () => Then(GetFit(forBoss: false), () =>

@@ -113,7 +113,8 @@ public abstract partial class StoryPlayer
         return Did("watches a cutscene", 40);
     });
 
-    private Move HandOver(GiveStacksObjective give, int amount, string place) => Then(Obtain(give.Stack.Id, amount), () =>
+    private Move HandOver(GiveStacksObjective give, int amount, string place) => Then(
+        Obtain(give.Stack.Id, amount - Hero.Equip.StackAmount(give.Stack.Id)), () =>
     {
         Carry(new Dictionary<string, int> { [give.Stack.Id] = amount }, place);
         var npc = Location.Characters.GetValues().FirstOrDefault(character => character.AvatarId == give.UseTargetId)

@@ -11,9 +11,9 @@ public sealed class StoryWayTests
     public void WithTheRawMaterialsInStoreTheWayLeadsHomeToTheWorkbenches()
     {
         // Its seeds are made of plates and blocks, two recipes deep, where the list of what is missing ends.
-        const string Task = "story_41_2";
+        const string Task = "story_45_2";
         _test.StartBattle();
-        _test.SetStoryLevel(41);
+        _test.SetStoryLevel(45);
         foreach (var raw in new[] { "wood_2", "stone_2", "fiber_2", "ore_2" })
             _test.Give("mur_resourse_primary_" + raw, 60);
         _test.Travel("forest_to_foothill");
@@ -38,8 +38,8 @@ public sealed class StoryWayTests
     [InlineData("story_25_2", "field_to_home", "home_to_field forest_teleport")] // a worker from the forest
     [InlineData("story_25_2", "forest_to_lake", "forest_teleport lake_to_forest")]
     [InlineData("story_25_2", "field_to_forest", "")]
-    [InlineData("story_24_2", "forest_to_field", "field_to_forest forest_teleport")] // a sword of iron
-    [InlineData("story_24_2", "forest_to_lake", "")]
+    [InlineData("story_27_2", "forest_to_field", "field_to_forest forest_teleport")] // a sword of iron
+    [InlineData("story_27_2", "forest_to_lake", "")]
     [InlineData("story_29_2", "field_to_forest", "forest_to_lake")] // not the teleport to where the player is
     public void TheRoutesTowardsItAreMarked(string taskId, string arrival, string expected)
     {
