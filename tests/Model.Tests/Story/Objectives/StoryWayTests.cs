@@ -11,9 +11,9 @@ public sealed class StoryWayTests
     public void WithTheRawMaterialsInStoreTheWayLeadsHomeToTheWorkbenches()
     {
         // Its seeds are made of plates and blocks, two recipes deep, where the list of what is missing ends.
-        const string Task = "story_45_2";
+        const string Task = "story_47_2";
         _test.StartBattle();
-        _test.SetStoryLevel(45);
+        _test.SetStoryLevel(47);
         foreach (var raw in new[] { "wood_2", "stone_2", "fiber_2", "ore_2" })
             _test.Give("mur_resourse_primary_" + raw, 60);
         _test.Travel("forest_to_foothill");
