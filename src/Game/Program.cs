@@ -5,6 +5,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Support;
 using Murvel.Game;
 using Murvel.Platform.Assets;
+using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
@@ -21,6 +22,8 @@ try
             "The game's folder \"content\" was found neither beside the program nor above it. Please install the game anew.");
         return 1;
     }
+
+    StartMemory.Reserve();
 
     // Other cores read the content, start the server and set up the game, while this one opens the window.
     var files = new Content(content, typeof(GameManager).Assembly);

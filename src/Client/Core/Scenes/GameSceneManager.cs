@@ -208,8 +208,10 @@ public sealed class GameSceneManager : ManagerBase
     {
         if (_hasShownScene && Stage.Display is not null)
             Stage.Assets.Tidy(ProcessMemory.GiveBack);
-        else
+        else if (!StartMemory.IsInUse)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // The start mustn't take longer.
+        if (!_hasShownScene)
+            StartMemory.Release();
         _tidying?.Stop();
         if (Stage.Display is not null)
             _tidying = Run(TidyAtRest(_hasShownScene ? LongRest : ShortRest));
