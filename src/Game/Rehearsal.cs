@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
@@ -19,6 +20,8 @@ internal static class Rehearsal
     public static void Begin(Content content, Folders folders)
     {
         Task.Run(static () => JsonToData.Deserealize<ProfileData>(new RawNode { { "player", new RawNode() } }));
+
+        Task.Run(static () => TreeTypes.Find(""));
 
         // The native program's code is ready. It gains more from cores that are free for the rest of the start.
         if (!RuntimeFeature.IsDynamicCodeCompiled)
