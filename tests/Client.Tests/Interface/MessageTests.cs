@@ -29,7 +29,7 @@ public sealed class MessageTests : IDisposable
     [InlineData("removed", "This account has ended", "Begin anew", "Quit", false)]
     [InlineData("internal", "Loading failed", "Quit", null, false)]
     [InlineData("save", "Damaged save", "OK", null, true)]
-    [InlineData("quit", "Leaving already?", "Quit", "Cancel", true)]
+    [InlineData("quit", "Leaving already?", "Quit", "Keep playing", true)]
     public void EachMessageHasItsButtons(string which, string header, string? first, string? second, bool canClose)
     {
         Show(which);

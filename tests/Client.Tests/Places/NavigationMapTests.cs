@@ -37,7 +37,9 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Picture("map_before");
         Assert.Equal((0, 255), (FogAt(play, play.Character.Position), FogAt(play, ahead)));
         var field = play.All<NavigationMapLocationMarker>().Single(static marker => marker.Location.Id.EndsWith("_field"));
-        Assert.Contains("Meltwater Meadow", play.All<NavigationMapLocationMarkerItem>().SelectMany(static item => item.Owner.Down<Text>()).Select(static name => name.Value));
+        var exits = play.All<NavigationMapLocationMarkerItem>().SelectMany(static item => item.Owner.Down<Text>()).Select(static name => name.Value).ToList();
+        Assert.Contains("Clan Grounds", exits);
+        Assert.DoesNotContain("Meltwater Meadow", exits);
         var regrowth = Assert.Single(field.Owner.Down<LocationResetTimerController>()).Owner.Down<Text>();
         Assert.Matches("^[0-9]+m", Assert.Single(regrowth).Value);
         play.Press(Key.M);

@@ -38,7 +38,7 @@ public sealed partial class SystemMessageDialog
     {
         Show(
             "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
-            QuitButton, "ui_cancel_button", ConfirmQuit, null, true);
+            QuitButton, "ui_close_app_dialog_stay_button", ConfirmQuit, null, true);
         ShowAsMain(_confirmButton!, _firstButtonText, false);
         ShowAsMain(_secondButton, _secondButtonText, true);
         _settingsButton.Owner.SetActive(_manager.Player is not null && _manager.DialogsManager.Find<SettingsDialog>() is not { IsShow: true });

@@ -47,8 +47,8 @@ public class NoticeTests
         play.Battle.BattleUiController.ShowHudNotify("one", BattleUiNotifyHudType.Success, "icon/axe");
         play.Battle.BattleUiController.ShowHudNotify("two", BattleUiNotifyHudType.Success, "icon/axe");
         Assert.True(play.Pass(0.5).Picture("hud_banner").Shows(achievement.Description.Name.ToLocalized()));
-        var highest = play.Hud.NotifyHud.Owner.Down<NotifyHudItemController>().Max(static line => ((Rect)line.Transform).ScreenArea().Max.Y);
-        Assert.True(((Rect)play.Find("plate").Transform).ScreenArea().Min.Y >= highest);
+        var lowest = play.Hud.NotifyHud.Owner.Down<NotifyHudItemController>().Min(static line => ((Rect)line.Transform).ScreenArea().Min.Y);
+        Assert.True(((Rect)play.Find("plate").Transform).ScreenArea().Max.Y <= lowest);
         play.Pass(6);
         Assert.Equal((1, false), (shown, achievement.Notification));
     }

@@ -43,7 +43,13 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             Refuse("ui_hud_empty_murdices_hint");
         else if (target is { Model.AvatarDescription.PetSkin: null })
             Refuse("ui_hud_murvel_catch_status_no_pet_error");
-        else if (target is not null && ball.GetDescription().WeaponDescription is { } weapon && CanThrow(weapon, target.Model))
+        else if (target is null)
+            Refuse("ui_hud_catch_nobody");
+        else if (ball.GetDescription().WeaponDescription is not { } weapon || !CanThrow(target.Model))
+            return;
+        else if (Vector3.DistanceSquared(Hero.Position, target.Model.Position) > weapon.AttackRange * weapon.AttackRange)
+            Refuse("ui_hud_catch_too_far");
+        else
             Throw(weapon, target);
     }
 
@@ -65,10 +71,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     protected override void OnDisable() => EndPress();
 
-    private bool CanThrow(WeaponDescription weapon, CharacterModel target) =>
+    private bool CanThrow(CharacterModel target) =>
         !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !Player.Pets.CatchSystem.IsCatchProcessing
-        && target.AvatarRole is not { WeaponAttackDurabilityNoLoss: true }
-        && Vector3.DistanceSquared(Hero.Position, target.Position) <= weapon.AttackRange * weapon.AttackRange;
+        && target.AvatarRole is not { WeaponAttackDurabilityNoLoss: true };
 
     private void Throw(WeaponDescription weapon, GameCharacterController target)
     {
