@@ -10,7 +10,10 @@ namespace Murvel.Platform.Objects;
 /// </summary>
 public sealed partial class SceneObject : ILive
 {
-    private readonly List<SceneObject> _children = [];
+    private static readonly List<SceneObject> Childless = [];
+
+    /// <summary>Most objects never have a child, so they share an empty list.</summary>
+    private List<SceneObject> _children = Childless;
     private readonly List<Component> _components = [];
     private bool _activeSelf = true;
     private bool _attached;
@@ -226,6 +229,8 @@ public sealed partial class SceneObject : ILive
         }
         else
         {
+            if (parent._children == Childless)
+                parent._children = [];
             parent._children.Add(this);
             parent.Transform.ChildrenChanged();
         }

@@ -98,7 +98,7 @@ public sealed class Rect : Transform
 
     public Canvas? Canvas => Owner.Up<Canvas>();
 
-    internal LayoutState Layout { get; } = new();
+    internal LayoutState Layout => field ??= new LayoutState();
 
     internal RectParts Parts => _parts ??= new RectParts(Owner);
 

@@ -7,7 +7,8 @@ namespace Murvel.Platform.Ui;
 /// <summary>Something that is drawn into a rectangle.</summary>
 public abstract class Graphic : Component
 {
-    private UiMesh _mesh = new();
+    /// <summary>None until it is first drawn: most of a window's graphics never are.</summary>
+    private UiMesh? _mesh;
     private Color _color = Color.White;
     private Material? _material;
     private float _shade;
@@ -59,9 +60,10 @@ public abstract class Graphic : Component
         if (_meshStale || BuildScale != scale || _builtWith != atlas)
         {
             (_meshStale, BuildScale, _builtWith) = (false, scale, atlas);
+            _mesh ??= new UiMesh();
             try
             {
-                Rebuild();
+                Rebuild(_mesh);
             }
             catch (Exception error)
             {
@@ -69,7 +71,7 @@ public abstract class Graphic : Component
                 Stage.Log.Exception(error, this);
             }
         }
-        return _mesh;
+        return _mesh!;
     }
 
     /// <summary>Has its triangles built anew before they are drawn.</summary>
@@ -79,14 +81,14 @@ public abstract class Graphic : Component
 
     private protected void ForgetMesh()
     {
-        _mesh.Clear();
+        _mesh?.Clear();
         MarkMesh();
     }
 
     /// <summary>Lets the memory of very many triangles go until they are shown again.</summary>
     protected void FreeMesh()
     {
-        _mesh = new UiMesh();
+        _mesh = null;
         MarkMesh();
     }
 
@@ -99,21 +101,21 @@ public abstract class Graphic : Component
         _meshStale = true;
     }
 
-    private void Rebuild()
+    private void Rebuild(UiMesh mesh)
     {
-        _mesh.Clear();
-        _mesh.Use(null);
-        Build(_mesh);
+        mesh.Clear();
+        mesh.Use(null);
+        Build(mesh);
         for (var i = 0; i < Owner.Components.Count; i++)
         {
             if (Owner.Components[i] is { Enabled: true } and IMeshEffect effect)
-                effect.Modify(_mesh);
+                effect.Modify(mesh);
         }
         if (_shade != 0)
         {
-            foreach (ref var vertex in _mesh.Vertices)
+            foreach (ref var vertex in mesh.Vertices)
                 vertex.Color = Color.FromPacked(vertex.Color).Shade(_shade).Packed;
         }
-        _mesh.Finish();
+        mesh.Finish();
     }
 }
