@@ -60,6 +60,9 @@ public sealed class RenderTextureImage : ControllerBase
         _renderTexture?.Resize(width, height);
     }
 
+    /// <summary>Nobody sees it now, and the next frame in which somebody does draws it anew.</summary>
+    protected override void OnDisable() => _renderTexture?.Release();
+
     protected override void OnDestroy() => Dispose();
 
     // By the canvas's scale, not the image's own: a pop-up grows while it opens.
