@@ -61,7 +61,7 @@ public sealed class MinimapBackground
     {
         var picture = new MinimapBackground(location, config);
         var pixels = Vector2.Round(picture._size * picture._scale);
-        return new Texture((int)pixels.X, (int)pixels.Y).PaintInBackground(picture.Paint);
+        return new Texture((int)pixels.X, (int)pixels.Y) { IsFinal = true }.PaintInBackground(picture.Paint);
     }
 
     private static Color TintOf(Material? material, MiniMapBakeConfig? config) =>
