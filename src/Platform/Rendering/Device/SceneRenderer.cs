@@ -16,7 +16,6 @@ internal sealed class SceneRenderer
 
     private readonly GraphicsDevice _device;
     private readonly FrameValues _values = new();
-    private readonly ShadowMap _shadows = new();
     private readonly FlatShadows _flatShadows = new();
     private readonly ScreenPass _screen;
     private readonly VertexStream<Vertex> _stream = new(MeshBuffer.DescribeVertex);
@@ -25,6 +24,9 @@ internal sealed class SceneRenderer
     private readonly List<Material> _passes = [];
     private readonly PropertyTable _picture = new();
     private readonly RenderTexture _scrap = new(2, 2);
+
+    /// <summary>None until something casts a shadow, which on the lowest level nothing does.</summary>
+    private ShadowMap? _shadows;
 
     public SceneRenderer(GraphicsDevice device, ScreenPass screen)
     {
@@ -95,6 +97,7 @@ internal sealed class SceneRenderer
 
     private void DrawShadows(RenderWorld world, Camera camera, SunLight sun)
     {
+        _shadows ??= new ShadowMap();
         _shadows.Begin(camera, sun);
         _values.BeginShadows(_shadows);
         var frustum = new Frustum(_shadows.WorldToClip);
