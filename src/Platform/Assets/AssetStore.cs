@@ -159,8 +159,8 @@ public sealed class AssetStore
     /// <param name="collectGarbage">Finds out which are still used.</param>
     public void Tidy(Action collectGarbage)
     {
-        var doubtful = TakeDoubtful();
         Pack();
+        var doubtful = TakeDoubtful();
         collectGarbage();
         foreach (var (key, weak) in doubtful)
         {
