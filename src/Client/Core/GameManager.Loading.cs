@@ -63,6 +63,7 @@ public sealed partial class GameManager
     {
         _logger.LogMemoryProfilerDiagnostics("profile");
         LogInfo("step InitStartScene V2");
+        ConfirmQuality();
         Player!.NavigationMap.Populate();
     }
 

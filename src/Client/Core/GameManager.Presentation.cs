@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Core;
@@ -30,6 +31,15 @@ public sealed partial class GameManager
         if (DeviceProfilesManager.CurrentDeviceProfile is null)
             DeviceProfilesManager.Init(references);
         QualityManager.Init(references, DeviceProfilesManager, BenchmarkingController.IsBenchmarkMode);
+    }
+
+    /// <summary>The quality was chosen for the graphics card of the last start.</summary>
+    private void ConfirmQuality()
+    {
+        if (Stage.Display is not OpeningWindow window || window.ConfirmCard())
+            return;
+        DeviceProfilesManager = new DeviceProfilesManager(Stage);
+        ChooseQuality(World!.References);
     }
 
     private void CreatePresentation()

@@ -76,10 +76,15 @@ public sealed class AssetStore
     }
 
     /// <summary>Begins to build meshes, textures and sounds on other cores. Addresses that don't suit that are left out.</summary>
-    public void Prepare(IEnumerable<string> addresses) => _workshop.Order(addresses, this);
+    /// <param name="painted">Pictures among them that will be shown at once.</param>
+    public void Prepare(IEnumerable<string> addresses, IEnumerable<string>? painted = null) =>
+        _workshop.Order(addresses, painted ?? [], this);
 
     /// <summary>What has been loaded so far that <see cref="Prepare"/> could have built.</summary>
     public IReadOnlyCollection<string> Preparable => _workshop.Used;
+
+    /// <summary>Pictures among them that were shown.</summary>
+    public IEnumerable<string> Painted => Preparable.Where(address => Find<Sprite>(address) is { Texture.Painter: null });
 
     /// <summary>The templates that were needed so far, the first ones first.</summary>
     public IEnumerable<string> LoadedTemplates =>

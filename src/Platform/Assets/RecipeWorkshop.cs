@@ -15,13 +15,15 @@ internal sealed class RecipeWorkshop
     /// <summary>The addresses that were asked for and that could have been ordered.</summary>
     public IReadOnlyCollection<string> Used => _used;
 
-    public void Order(IEnumerable<string> addresses, AssetStore assets)
+    /// <param name="painted">Of these, the pictures that will be shown at once.</param>
+    public void Order(IEnumerable<string> addresses, IEnumerable<string> painted, AssetStore assets)
     {
+        var shown = painted.ToHashSet();
         var orders = new List<Lazy<object?>>();
         foreach (var text in addresses)
         {
             if (!_used.Contains(text) && !_orders.ContainsKey(text) && Bind(text, assets) is { } work)
-                orders.Add(_orders[text] = new Lazy<object?>(work));
+                orders.Add(_orders[text] = new Lazy<object?>(shown.Contains(text) ? () => Paint(work()) : work));
         }
 
         // Half of the cores: the start has work of its own for the others.
@@ -55,6 +57,12 @@ internal sealed class RecipeWorkshop
             // The list may stem from another version of the game.
             return null;
         }
+    }
+
+    private static object? Paint(object? made)
+    {
+        _ = (made as Sprite)?.Texture.Pixels;
+        return made;
     }
 
     private static void Build(Lazy<object?> order)

@@ -22,6 +22,8 @@ public sealed class OpeningWindow : IDisplay
     /// <summary>Milliseconds between two looks at what the player does with the window.</summary>
     private const int InputPeriod = 20;
 
+    private const string CardPrefs = "graphics_card";
+
     private readonly Stage _stage;
     private readonly Lock _lock = new();
     private readonly Queue<Action> _drawings = new();
@@ -33,17 +35,21 @@ public sealed class OpeningWindow : IDisplay
     private volatile bool _quit;
     private volatile bool _isBusy;
     private bool _hasDrawn;
+    private GraphicsCard? _lastCard;
 
     public OpeningWindow(Stage stage)
     {
         _stage = stage;
         stage.Display = this;
+        if (stage.Preferences.GetString(CardPrefs).Split('\n') is [var name, var vendor, var version])
+            _lastCard = new GraphicsCard(name, vendor, version);
     }
 
     /// <summary>It has shown its first picture, and the stage's screen has its size.</summary>
     public bool IsShown => _hasDrawn;
 
-    public GraphicsCard Card => Ask(static window => window.Card);
+    /// <summary>That of the last start until <see cref="ConfirmCard"/> was called: most know it before the window is open.</summary>
+    public GraphicsCard Card => _lastCard ?? Ask(static window => window.Card);
 
     public bool IsFullscreen
     {
@@ -89,6 +95,19 @@ public sealed class OpeningWindow : IDisplay
     {
         _quit = true;
         _window?.Quit();
+    }
+
+    /// <summary>Waits for the window. False if it has another card than <see cref="Card"/> told so far.</summary>
+    public bool ConfirmCard()
+    {
+        var told = _lastCard;
+        _lastCard = null;
+        var card = Card;
+        if (card == told)
+            return true;
+        _stage.Preferences.Set(CardPrefs, $"{card.Name}\n{card.Vendor}\n{card.Version}");
+        _stage.Preferences.Save();
+        return told is null;
     }
 
     /// <summary>After the first picture, shaders come first.</summary>

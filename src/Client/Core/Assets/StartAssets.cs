@@ -15,7 +15,7 @@ public static class StartAssets
     public static void Prepare(Stage stage)
     {
         if (Read(Assets(stage.Folders)) is { } addresses)
-            stage.Assets.Prepare(addresses);
+            stage.Assets.Prepare(addresses, Read(Pictures(stage.Folders)));
     }
 
     /// <summary>The templates that the last start loaded after its first picture, in their order.</summary>
@@ -26,6 +26,7 @@ public static class StartAssets
         try
         {
             File.WriteAllLines(Assets(stage.Folders), stage.Assets.Preparable);
+            File.WriteAllLines(Pictures(stage.Folders), stage.Assets.Painted);
             File.WriteAllLines(Templates(stage.Folders), stage.Assets.LoadedTemplates.Skip(FirstTemplates));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -35,6 +36,8 @@ public static class StartAssets
     }
 
     private static string Assets(Folders folders) => Path.Combine(folders.Persistent, "start_assets.txt");
+
+    private static string Pictures(Folders folders) => Path.Combine(folders.Persistent, "start_pictures.txt");
 
     private static string Templates(Folders folders) => Path.Combine(folders.Persistent, "start_templates.txt");
 
