@@ -27,7 +27,7 @@ try
 
     // Other cores read the content, start the server and set up the game, while this one opens the window.
     var files = new Content(content, typeof(GameManager).Assembly);
-    files.ReadAhead();
+    files.ReadAhead(StartAssets.ReadClasses(folders));
     using var folderLock = FolderLock.Take(folders.Persistent);
     var packages = Path.Combine(content, "Resources", "ExternalResources");
     Translator.ReadAhead(Path.Combine(packages, "localization_strings.bytes"));

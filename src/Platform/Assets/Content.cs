@@ -1,4 +1,5 @@
 using System.Reflection;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Platform.Assets;
 
@@ -30,8 +31,20 @@ public sealed class Content
 
     internal ValueReader Values => field ??= new ValueReader(Types);
 
-    /// <summary>Begins to list them on another core; otherwise the first load does it.</summary>
-    public void ReadAhead() => Task.Run(() => _types.Value);
+    /// <summary>The classes of which templates have set members in this program.</summary>
+    public static IEnumerable<string> UsedClasses => AuthoredType.All.Select(static type => type.FullName!);
+
+    /// <summary>Begins to list what content can name, on other cores; otherwise the first load does it.</summary>
+    /// <param name="classes">Will be used soon, so their members are listed, too.</param>
+    public void ReadAhead(IReadOnlyCollection<string> classes) => Task.Run(() =>
+    {
+        var types = _types.Value;
+        Parallel.ForEach(classes, new ParallelOptions { MaxDegreeOfParallelism = 3 }, name =>
+        {
+            if (types.FindComponent(name) is { } type)
+                AuthoredType.Of(type);
+        });
+    });
 
     /// <summary>The folder <c>content</c> nearest above the program or the working directory, null if there is none.</summary>
     public static string? FindFolder()

@@ -27,6 +27,9 @@ internal sealed class AuthoredType
         Required = Members.FindAll(static member => member.IsRequired);
     }
 
+    /// <summary>Those that were asked for.</summary>
+    public static IEnumerable<Type> All => Known.Keys;
+
     public List<AuthoredMember> Members { get; } = [];
 
     public List<AuthoredMember> Required { get; }

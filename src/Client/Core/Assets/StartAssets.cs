@@ -1,3 +1,4 @@
+using Murvel.Platform.Assets;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
 
@@ -21,11 +22,15 @@ public static class StartAssets
     /// <summary>The templates that the last start loaded after its first picture, in their order.</summary>
     public static IEnumerable<string> ReadTemplates(Folders folders) => Read(Templates(folders)) ?? ["scenes/battle"];
 
+    /// <summary>The classes whose members the last start's templates set.</summary>
+    public static IReadOnlyCollection<string> ReadClasses(Folders folders) => Read(Classes(folders)) ?? [];
+
     public static void Remember(Stage stage)
     {
         try
         {
             File.WriteAllLines(Assets(stage.Folders), stage.Assets.Preparable);
+            File.WriteAllLines(Classes(stage.Folders), Content.UsedClasses);
             File.WriteAllLines(Pictures(stage.Folders), stage.Assets.Painted);
             File.WriteAllLines(Templates(stage.Folders), stage.Assets.LoadedTemplates.Skip(FirstTemplates));
         }
@@ -36,6 +41,8 @@ public static class StartAssets
     }
 
     private static string Assets(Folders folders) => Path.Combine(folders.Persistent, "start_assets.txt");
+
+    private static string Classes(Folders folders) => Path.Combine(folders.Persistent, "start_classes.txt");
 
     private static string Pictures(Folders folders) => Path.Combine(folders.Persistent, "start_pictures.txt");
 
