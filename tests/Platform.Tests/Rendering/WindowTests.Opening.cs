@@ -44,6 +44,25 @@ public sealed partial class WindowTests
         new GameWindow(stage, Small).Dispose();
     }
 
+    [Fact]
+    public void TheCardOfTheLastStartStandsInUntilTheWindowIsOpen()
+    {
+        _window!.Dispose();
+        var stage = new Stage();
+        stage.Preferences.Set("graphics_card", "Sold card\nSomebody\n3.3");
+        var opening = new OpeningWindow(stage);
+        var told = new List<object>();
+        using var window = opening.Open(Small, () =>
+        {
+            told.AddRange([opening.Card.Name, opening.ConfirmCard(), opening.Card, opening.ConfirmCard()]);
+            stage.Time.IsHurried = true;
+            new SceneObject(stage, "End").Add<HurryEnd>();
+        });
+
+        Assert.Equal(["Sold card", false, window.Card, true], told);
+        Assert.StartsWith(window.Card.Name, stage.Preferences.GetString("graphics_card"));
+    }
+
     private sealed class HurryEnd : Component
     {
         private int _frames;
