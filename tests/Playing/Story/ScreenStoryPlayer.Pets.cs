@@ -9,6 +9,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
 using Murvel.Model.Shop;
+using Murvel.Model.Story;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -67,6 +68,20 @@ public sealed partial class ScreenStoryPlayer
         _play.BuyRank().Window<PetMergeCompleteDialog>();
         _play.Pass(2).Press(Key.E);
         CloseWindows();
+    }
+
+    protected override bool GiveEssence(PetModel pet, int level)
+    {
+        // Elsewhere than in a quest that asks for it, the stone opens on its other page.
+        if (!World.QuestSystem.GetActiveQuests().SelectMany(quest => quest.Subjects)
+            .Any(step => step is { IsActive: true, Description.Objective: PetLevelUpObjective }))
+            return false;
+
+        Use<PetLevelingDialog>(Home.Buildings.Get("merger")[0]);
+        Select(pet);
+        _play.Pass(0.3).Click("autofillButton").Pass(0.3).Click("levelUpButton").Pass(1);
+        CloseWindows();
+        return pet.Level >= level;
     }
 
     protected override void TakeFromInbox(ShopV2InboxItem entry)

@@ -54,7 +54,7 @@ public abstract partial class StoryPlayer
             CatchObjective tame => Catch(tame.Filter.Avatars.AvatarIds, places),
             CodexRankUpObjective => Discover(),
             GetPetLevelObjective level => RaisePet(level.PetTargetLevel),
-            PetLevelUpObjective => RaisePet((Companion?.Level ?? 0) + 1),
+            PetLevelUpObjective => TrainAnyPet(),
             GetPetWithRankObjective or RankUpPetObjective => RankUpPet(),
             GetTokenObjective => RecyclePet(),
             LevelUpAbilityObjective => LearnMastery(),

@@ -154,6 +154,12 @@ public abstract partial class StoryPlayer
             ? IsHome && GiveEssence(pet, level) ? Did("gives its companion essence", YardTime + 2 * WindowTime) : TrainCompanion()
             : Catch(null, [HuntingGround(level)], wild => wild.Level >= level);
 
+    private Move TrainAnyPet() =>
+        Pets.AllPets.Find(pet => !pet.IsWounded && Player.Pets.PetLeveling.CheckLevelUp(pet, Storage)) is not { } ready ? TrainCompanion()
+            : Then(GoTo("home"), () => GiveEssence(ready, ready.Level + 1)
+                ? Did($"gives {ready.ProtoPetDescription.Id} essence", YardTime + 2 * WindowTime)
+                : throw Stuck("No murvel takes the essence"));
+
     private Move TrainCompanion()
     {
         if (Companion is not { AvatarDescription.FightClass.Id: not "caster" } pet || pet.Level < Player.Level - 14)
