@@ -1,3 +1,4 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
@@ -9,6 +10,9 @@ namespace Murvel.Worlds.Story;
 public abstract partial class StoryPlayer
 {
     private readonly Dictionary<ProtoPetDescription, double> _lastNeeded = [];
+
+    /// <summary>What a house is made of may have to be made by somebody who needs a bed in it.</summary>
+    private readonly HashSet<ElementDescription> _housesInTheMaking = [];
 
     protected abstract int Gold { get; }
 
@@ -114,8 +118,17 @@ public abstract partial class StoryPlayer
         int beds = Workers.GetCapacityForElement(element);
         var larger = References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
             .FirstOrDefault(house => house.Element == element && house.Capacity > beds);
-        if (larger is not null && LevelOf(larger) <= Level)
-            return Build(larger);
+        if (larger is not null && LevelOf(larger) <= Level && _housesInTheMaking.Add(element))
+        {
+            try
+            {
+                return Build(larger);
+            }
+            finally
+            {
+                _housesInTheMaking.Remove(element);
+            }
+        }
 
         return Then(GoTo("home"), () =>
         {

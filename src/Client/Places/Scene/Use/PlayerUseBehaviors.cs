@@ -11,7 +11,7 @@ namespace Murvel.Client.Places;
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
     /// <summary>Seconds.</summary>
-    private const float RestAfterTalk = 1;
+    private const float RestAfterTalk = 1.6f;
 
     /// <summary>Seconds. Whoever goes on pressing the key hasn't noticed yet that the talk is over.</summary>
     private const float RestAfterPress = 0.5f;
