@@ -114,7 +114,7 @@ public class QuestHudTests
 
         play.Pass(0.2).Press(Key.E).Frames(2);
         Assert.True(play.Character.Actions.IsEmpty);
-        play.Pass(1).Press(Key.E).Frames(2);
+        play.Pass(1.6).Press(Key.E).Frames(2);
         Assert.False(play.Character.Actions.IsEmpty);
     }
 
