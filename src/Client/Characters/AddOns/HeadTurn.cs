@@ -24,6 +24,12 @@ public sealed class HeadTurn : Component, IPoseListener
     /// <summary>A second.</summary>
     private const float Speed = 5;
 
+    /// <summary>Metres above the player's head. Faces that are raised a little show from the camera.</summary>
+    private const float Raised = 0.8f;
+
+    /// <summary>Degrees.</summary>
+    private const float Nod = 4;
+
     private GameCharacterController? _character;
     private Transform? _head;
     private Vector2 _turn;
@@ -33,6 +39,10 @@ public sealed class HeadTurn : Component, IPoseListener
     [NotAuthored]
     public Vector3? Watched { get; set; }
 
+    /// <summary>Until then, in the stage's time, the head moves as in speech.</summary>
+    [NotAuthored]
+    public double SpeaksUntil { get; set; }
+
     public void OnAnimatorIK(int layer)
     {
         if (_head is null)
@@ -40,7 +50,10 @@ public sealed class HeadTurn : Component, IPoseListener
 
         var delta = (float)(Stage.Time.Now - _lastTime);
         _lastTime = Stage.Time.Now;
-        _turn = Vector2.Lerp(_turn, WantedTurn(), 1 - MathF.Exp(-Speed * Math.Clamp(delta, 0, 1)));
+        var wanted = WantedTurn();
+        if (Stage.Time.Now < SpeaksUntil)
+            wanted += new Vector2(MathF.Sin((float)(_lastTime * 9 % MathF.Tau)), MathF.Sin((float)(_lastTime * 4 % MathF.Tau))) * 2 * Nod;
+        _turn = Vector2.Lerp(_turn, wanted, 1 - MathF.Exp(-Speed * Math.Clamp(delta, 0, 1)));
         if (_turn.LengthSquared() > 0.01f)
             _head.LocalRotation = Angles.FromEuler(_turn.X, _turn.Y, 0) * _head.LocalRotation;
     }
@@ -72,7 +85,7 @@ public sealed class HeadTurn : Component, IPoseListener
 
         var player = _character.World.Player.Character;
         return model.Actions.IsEmpty && Vector3.Distance(player.Position, model.Position) < Notices
-            ? player.Position + Vector3.UnitY * player.Height
+            ? player.Position + Vector3.UnitY * (player.Height + Raised)
             : null;
     }
 }

@@ -14,6 +14,8 @@ public sealed class ConversationCast
     /// <summary>Metres. Whoever is further away speaks from afar, and the camera stays with the player.</summary>
     private const float Earshot = 6;
 
+    private const float SecondsPerLetter = 0.045f;
+
     /// <summary>How much a head turns away from the others, towards the camera.</summary>
     private const float CameraShare = 0.6f;
 
@@ -74,6 +76,14 @@ public sealed class ConversationCast
             var way = other is null ? Vector3.Zero : Directions.UnitOrZero(FaceOf(other) - FaceOf(one));
             HeadOf(one)?.Watched = FaceOf(one) + 5 * (way + CameraShare * wayToCamera);
         }
+    }
+
+    /// <param name="speaker">Whose voice comes from the wireless doesn't move anybody's head.</param>
+    /// <param name="line">What is said; longer lines take longer.</param>
+    public static void Speak(GameCharacterController speaker, string line)
+    {
+        if (!speaker.Model.IsPlayer)
+            HeadOf(speaker)?.SpeaksUntil = speaker.Stage.Time.Now + line.Length * SecondsPerLetter;
     }
 
     public void TurnBack()

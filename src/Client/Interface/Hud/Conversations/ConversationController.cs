@@ -167,6 +167,7 @@ public sealed class ConversationController : BattleHudPart
         if (_awaitsCamera)
             return;
         cast.Watch(speaker, CameraSystem.WayToCamera);
+        ConversationCast.Speak(speaker, line.LocalizationId.ToLocalized());
         if (line.AnimationId.Length > 0)
             speaker.Model.CallAnimation(line.AnimationId);
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -68,7 +69,9 @@ public sealed class TargetController : ControllerBase, IBattlePart
         DestroyHud();
         RemoveOutline();
         _lastOutline = rootObject;
-        _manager.OutlinePass.AddOutline(rootObject, _outlineColor, _outlineThickness);
+        // A broad one would cover most of a small body.
+        var thickness = rootObject.Get<GameCharacterController>() is null ? _outlineThickness : _outlineThickness / 4;
+        _manager.OutlinePass.AddOutline(rootObject, _outlineColor, thickness);
     }
 
     public void Show(SceneObject rootObject, string hudText, string hudIcon, Transform hudTarget, float hudOffset)

@@ -9,7 +9,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Story;
 
-/// <summary>A line on the ground along the way from the player to a goal.</summary>
+/// <summary>A line on the ground along the way from the player to a goal, while nobody fights.</summary>
 public sealed class TutorialCompasController : ControllerBase
 {
     private const int MaxPoints = 100;
@@ -28,6 +28,7 @@ public sealed class TutorialCompasController : ControllerBase
     /// <summary>Metres above the ground.</summary>
     [Authored] private float _yOffset = 0.2f;
 
+    private BattleController? _battle;
     private PathfindingManager? _pathfinding;
     private PassageFinder? _passages;
     private Transform? _source;
@@ -42,7 +43,8 @@ public sealed class TutorialCompasController : ControllerBase
     /// <summary>From the goal to the player; none while it is hidden.</summary>
     public IReadOnlyList<Vector3> Points => _line.Points;
 
-    public void Init(BattleController battle) => (_pathfinding, _passages) = (battle.Manager.PathfindingManager, new PassageFinder(battle));
+    public void Init(BattleController battle) =>
+        (_battle, _pathfinding, _passages) = (battle, battle.Manager.PathfindingManager, new PassageFinder(battle));
 
     public void SetSrc(Transform? source) => _source = source;
 
@@ -53,7 +55,7 @@ public sealed class TutorialCompasController : ControllerBase
 
     public void Dispose()
     {
-        (_pathfinding, _passages, _source) = (null, null, null);
+        (_battle, _pathfinding, _passages, _source) = (null, null, null, null);
         SetDst(Vector3.Zero);
     }
 
@@ -74,7 +76,7 @@ public sealed class TutorialCompasController : ControllerBase
         if (!_endsEarlier)
             points[0] = Lift(to);
         points[^1] = Lift(from);
-        _line.Enabled = true;
+        _line.Enabled = _battle?.Player.IsCombatState() != true; // It would lie across the fight.
     }
 
     private Vector3 Lift(Vector3 point) => point + new Vector3(0, _yOffset, 0);
