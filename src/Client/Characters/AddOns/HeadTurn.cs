@@ -1,5 +1,5 @@
 using System.Numerics;
-using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
@@ -9,7 +9,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>
-/// Turns the head to whoever speaks, and otherwise to the player who comes near. Like <see cref="JiggleSkin"/> it works on top of the pose.
+/// Turns the head to whoever speaks. Otherwise all look at the player who comes near, and the player at what can be used. Like <see cref="JiggleSkin"/> it works on top of the pose.
 /// </summary>
 public sealed class HeadTurn : Component, IPoseListener
 {
@@ -80,11 +80,14 @@ public sealed class HeadTurn : Component, IPoseListener
 
     private Vector3? PointToWatch()
     {
-        if (Watched is not null || _character is not { PreviewMode: false, IsDisposed: false, Model: { IsPlayer: false, IsDead: false } model })
+        if (Watched is not null || _character is not { PreviewMode: false, IsDisposed: false, Model: { IsDead: false, Actions.IsEmpty: true } model })
             return Watched;
 
-        var player = _character.World.Player.Character;
-        return model.Actions.IsEmpty && Vector3.Distance(player.Position, model.Position) < Notices
+        var (battle, player) = (_character.BattleController, _character.World.Player.Character);
+        if (model.IsPlayer)
+            return model == player && battle.IsPlaying ? battle.PlayerController.TargetDetection.UseTarget?.GetOrigin().Position : null;
+
+        return Vector3.Distance(player.Position, model.Position) < Notices
             ? player.Position + Vector3.UnitY * (player.Height + Raised)
             : null;
     }

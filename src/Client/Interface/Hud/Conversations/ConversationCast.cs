@@ -96,7 +96,7 @@ public sealed class ConversationCast
 
     private static HeadTurn? HeadOf(GameCharacterController one) => one.ActiveSkeleton.Get<HeadTurn>();
 
-    private static Vector3 FaceOf(GameCharacterController one) => one.Model.Position + Vector3.UnitY * one.Model.Height;
+    private static Vector3 FaceOf(GameCharacterController one) => one.Model.Position + Vector3.UnitY * one.Model.Height * 0.85f;
 
     private bool IsHere(GameCharacterController speaker) =>
         Vector3.Distance(speaker.Model.Position, _player.Model.Position) < Earshot;

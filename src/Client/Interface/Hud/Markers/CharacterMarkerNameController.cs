@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
@@ -9,12 +10,16 @@ namespace Murvel.Client.Interface;
 /// <summary>The name over a person or a working pet.</summary>
 public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharacterEventSpecName, IPetEventSpecName, IPlayerEventSpecName
 {
+    /// <summary>Metres from the player, within which workers have their names: in a busy yard these would cover each other.</summary>
+    private const float WorkerRange = 5;
+
     [Authored] private Text _nameText;
 
     /// <summary>How much fainter each further worker at one place is named.</summary>
     [Authored] private float _alphaThreshold = 0.2f;
 
     private PetModel? _petModel;
+    private bool _isFar;
 
     /// <summary>It stands for the player on the grounds of the clan.</summary>
     private bool _isOwnClanPvPDefender;
@@ -22,7 +27,7 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
     public void ReceiveUpdateState() => UpdateState();
 
     public void ReceiveActiveWorkChanged(CharacterModel character) =>
-        _nameText.SetAlpha(character.Worker is { IsActiveWork: true } worker ? 1 - _alphaThreshold * worker.WorkerIndex : 1);
+        _nameText.SetAlpha(_isFar ? 0 : character.Worker is { IsActiveWork: true } worker ? 1 - _alphaThreshold * worker.WorkerIndex : 1);
 
     protected override void OnInit()
     {
@@ -42,6 +47,19 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
         _petModel?.EventDispatcher.Unregister((IPetEventSpecName)this);
         if (_isOwnClanPvPDefender)
             Manager.RunningPlayer.EventDispatcher.Unregister((IPlayerEventSpecName)this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsInited)
+            return;
+
+        var isFar = _petModel is { IsWorker: true } && Vector3.Distance(Player.Character.Position, Model.Position) > WorkerRange;
+        if (isFar == _isFar)
+            return;
+
+        _isFar = isFar;
+        ReceiveActiveWorkChanged(Model);
     }
 
     protected override void UpdateState()
