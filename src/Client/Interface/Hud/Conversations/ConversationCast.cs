@@ -78,6 +78,9 @@ public sealed class ConversationCast
         }
     }
 
+    /// <summary>The player's weapon would cover a face.</summary>
+    public void PutWeaponAway() => _player.Animation.SwitchEquipment(ActiveEquipment.Nothing);
+
     /// <param name="speaker">Whose voice comes from the wireless doesn't move anybody's head.</param>
     /// <param name="line">What is said; longer lines take longer.</param>
     public static void Speak(GameCharacterController speaker, string line)
@@ -90,6 +93,8 @@ public sealed class ConversationCast
     {
         foreach (var one in _here.Where(static one => one.Alive()))
             HeadOf(one)?.Watched = null;
+        if (_player.Alive())
+            _player.Animation.SwitchEquipmentIfAnimationNeeds();
         foreach (var (character, rotation) in _oldRotations)
             character.SetRotation(rotation);
     }

@@ -73,6 +73,7 @@ public sealed class ConversationController : BattleHudPart
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
         CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? HeroController).Model.Position);
+        _cast.PutWeaponAway();
         _cast.TurnToCamera(CameraSystem.WayToCamera);
         _cast.Watch(CurrentTarget!, CameraSystem.WayToCamera);
     }
