@@ -9,14 +9,13 @@ namespace Murvel.Client.Interface;
 /// <summary>A bar with digits that tells how full a worker is.</summary>
 public sealed class PetHungerStatController : ControllerBase
 {
-    [Authored] private CanvasGroup _canvasGroup;
     [Authored] private Image _bar;
     [Authored] private Text _current;
     [Authored] private Text _max;
 
     public Image Bar => _bar;
 
-    public void SetVisible(bool isVisible) => _canvasGroup.Alpha = isVisible ? 1 : 0;
+    public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
 
     public void Show(int current, int max, Color color)
     {
