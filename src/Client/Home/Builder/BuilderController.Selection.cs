@@ -14,6 +14,9 @@ namespace Murvel.Client.Home;
 /// <content>What the player points at, and what can be done to a selected building.</content>
 public sealed partial class BuilderController
 {
+    /// <summary>Metres along x and z towards the camera.</summary>
+    private const float RoomForButtons = 4;
+
     private static readonly int SelectionMask = Layers.Mask(BuilderCollider.Layer);
 
     private Vector2 _lastMouse;
@@ -157,7 +160,7 @@ public sealed partial class BuilderController
             return;
         }
 
-        if (follow && !IsInView(view.Transform.Position))
+        if (follow && !IsInView(view.Transform.Position - new Vector3(RoomForButtons, 0, RoomForButtons)))
             SetFollowPosition(view.Transform.Position);
         if (view == Selected)
             return;
