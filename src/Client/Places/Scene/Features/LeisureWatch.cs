@@ -12,18 +12,27 @@ public sealed class LeisureWatch(BattleController battle) : IBattlePart
     /// <summary>Seconds of standing still after which nobody is torn out of anything.</summary>
     private const double ShortRest = 2;
 
+    /// <summary>Seconds for which a murvel that has just joined the player has the stage to itself.</summary>
+    private const double Welcome = 5;
+
     private double _busyAt = battle.Stage.Time.Now;
     private int _health;
+    private int _pets = int.MaxValue;
 
     /// <summary>Seconds for which the player has stood in a quiet place, with nothing open and nothing to do.</summary>
     public double Rest => battle.Stage.Time.Now - _busyAt;
 
-    public bool IsAtLeisure => Rest >= ShortRest;
+    public bool IsAtLeisure => Rest >= ShortRest && Pets <= _pets;
+
+    private int Pets => battle.Player.Pets.Pets.AllPets.Count;
 
     public void OnFrame()
     {
         if (IsBusy())
-            _busyAt = battle.Stage.Time.Now;
+            _busyAt = Math.Max(_busyAt, battle.Stage.Time.Now);
+        if (Pets > _pets)
+            _busyAt = battle.Stage.Time.Now + Welcome;
+        _pets = Pets;
     }
 
     private bool IsBusy()
