@@ -117,5 +117,6 @@ public sealed class MainUiContainer : Component
     [Authored] public QuestBookCompleteChapterHUDWidgetController CompleteChapterWidget { get; private set; }
     [Authored] public AutoUseSettingsButtonController AutoUseSettingsButton { get; private set; }
     [Authored] public HudIntroductions Introductions { get; private set; }
+    [Authored] public HudKeyAnswers KeyAnswers { get; private set; }
     [Authored] public HudDrawer Drawer { get; private set; }
 }

@@ -86,7 +86,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
         Bring(hud.DefenceOverviewButton, hud.ClanChallengeBadge);
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
-        Bring(hud.Introductions, hud.Drawer);
+        Bring(hud.Introductions, hud.KeyAnswers, hud.Drawer);
     }
 
     protected override void OnDispose()

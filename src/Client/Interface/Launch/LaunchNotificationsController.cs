@@ -5,7 +5,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Cards on the HUD that announce the ladders which have begun, each once, and only while no window is open.</summary>
+/// <summary>Cards on the HUD that announce the ladders which have begun, each once, at home, and only while no window is open.</summary>
 public sealed class LaunchNotificationsController : HudPart
 {
     private const float SecondsBetweenLooks = 5;
@@ -44,7 +44,7 @@ public sealed class LaunchNotificationsController : HudPart
 
     private bool ShowNext()
     {
-        if (Manager.DialogsManager.HasDialogs || !References.CanyonChallengeDescription.FeatureActiveRequirement.Check(Player, World))
+        if (Manager.BattleController is { IsHome: false } || Manager.DialogsManager.HasDialogs || !References.CanyonChallengeDescription.FeatureActiveRequirement.Check(Player, World))
             return false;
 
         foreach (var ladder in Manager.LadderManager.Ladders)

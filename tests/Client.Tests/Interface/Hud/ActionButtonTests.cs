@@ -71,6 +71,16 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void AKeyWithoutAUseHereSaysWhy()
+    {
+        using var play = PlaySession.InMidGame();
+        Assert.Contains("ui_hud_catch_nobody".ToLocalized(), play.Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
+
+        play.Travel("home_to_field").Press(Key.U).Frames(2);
+        Assert.Contains("ui_hud_key_home".ToLocalized(), play.Hud.NotifyHud.ShownMessages);
+    }
+
+    [Fact]
     public void TheCatchKeyAsksForABallAndThrowsOne()
     {
         using var empty = PlaySession.AtHome();

@@ -24,12 +24,14 @@ public sealed class HudKeyAnswers : BattleHudPart
     private void Answer(ButtonName name, Func<string?> findTerm)
     {
         var button = Manager.GamepadManager.GetButton(name);
-        Listen(button, nameof(button.OnPressUnused), (ref bool handled) =>
+        Listen(button, nameof(button.OnPressUnused), (OnPressGamepadButton)Explain);
+
+        void Explain(ref bool handled)
         {
             if (handled || !BattleUi.IsInteractible || BattleUi.State != BattleUiState.Default || findTerm() is not { } term)
                 return;
             handled = true;
             Refuse(term);
-        });
+        }
     }
 }
