@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Places;
@@ -15,7 +16,11 @@ public sealed class LeisureWatch(BattleController battle) : IBattlePart
     /// <summary>Seconds for which a murvel that has just joined the player has the stage to itself.</summary>
     private const double Welcome = 5;
 
+    /// <summary>Seconds after the last blow in which a fight still goes on.</summary>
+    private const double FightPause = 4;
+
     private double _busyAt = battle.Stage.Time.Now;
+    private double _foughtAt = double.MinValue;
     private int _health;
     private int _pets = int.MaxValue;
 
@@ -25,6 +30,9 @@ public sealed class LeisureWatch(BattleController battle) : IBattlePart
     public bool IsAtLeisure => Rest >= ShortRest && Pets <= _pets;
 
     private int Pets => battle.Player.Pets.Pets.AllPets.Count;
+
+    /// <summary>The player strikes or is hurt, and has no eyes for explanations.</summary>
+    public bool IsFighting => battle.Stage.Time.Now - _foughtAt < FightPause;
 
     public void OnFrame()
     {
@@ -40,6 +48,8 @@ public sealed class LeisureWatch(BattleController battle) : IBattlePart
         var hero = battle.Player.Character;
         var isHurt = hero.Stats.Health.Amount < _health;
         _health = hero.Stats.Health.Amount;
+        if (battle.PlayerController.TargetDetection.EnemyTarget.Alive() && (isHurt || hero.Actions.Peek() is WeaponAttackAction))
+            _foughtAt = battle.Stage.Time.Now;
         return isHurt || hero.IsDead || !hero.Actions.IsEmpty || hero.Movement.Direction is not null || !battle.IsPlaying || battle.HasDialogs()
             || battle.BattleUiController is not { State: BattleUiState.Default, IsInteractible: true }
             || battle.PlayerController.TargetDetection.EnemyTarget.Alive() || battle.Player.Invasion.CheckProcessing();

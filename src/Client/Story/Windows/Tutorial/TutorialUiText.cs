@@ -32,6 +32,13 @@ public sealed class TutorialUiText : ControllerBase
 
     private const int SlideSteps = 30;
 
+    /// <summary>What helps in a fight. All else can be explained after it.</summary>
+    private static readonly string[] FightControls =
+    [
+        "ui_attack_button", "ui_catch_button", "ui_use_button", "ui_quick_button_1", "ui_quick_button_2", "ui_stealth_button", "ui_pet_ability_button",
+        "ui_pocket_pet_1", "ui_pocket_pet_2", "ui_pocket_pet_3", "ui_hp_bar_enemy", "ui_catch_chance",
+    ];
+
     [Authored] private CanvasGroup _group;
     [Authored] private Rect _arrowRoot;
     [Authored] private Rect _textRect;
@@ -102,6 +109,9 @@ public sealed class TutorialUiText : ControllerBase
         // On the HUD, the tooltip that it has asked for tells more than it does.
         if (GameManager.Instance is { DialogsManager.HasDialogs: false, UiManager.TooltipsController.Shown: { } tooltip }
             && !anchor.IsWithin(tooltip.Owner))
+            return false;
+        if (GameManager.Instance is { DialogsManager.HasDialogs: false, BattleController.Leisure.IsFighting: true }
+            && !FightControls.Contains(anchor.Up<TutorialUiHighlight>()?.TutorialUiId))
             return false;
         for (var node = anchor; node is not null; node = node.Parent)
         {
