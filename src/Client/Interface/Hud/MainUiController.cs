@@ -54,7 +54,7 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.OtherUi, hud.VipStatus, hud.RewardCalendarHudButton);
         hud.OffersKiosk.SetVisible(allowed.Shop);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
-        Allow(allowed.Murdice || Hero.EquipCells.CatchBallCell?.Stack is not null, hud.CatchBallButtonController);
+        Allow(allowed.Murdice, hud.CatchBallButtonController);
         Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton);
         Allow(allowed.Vault, hud.PetConsoleHudButton);
         Allow(allowed.CodexWidget, hud.CodexHudButtonController);

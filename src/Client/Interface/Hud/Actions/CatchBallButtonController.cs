@@ -104,9 +104,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private void Refresh()
     {
-        // Dice can come earlier than the lesson on them.
-        if (Ball is not null)
-            SetAllowed(true);
         _iconSprite.Sprite = SpriteOf(Ball?.GetDescription().Sprite) ?? _defaultSprite;
         CellWatch.ShowAmount(_countLabel, Ball);
     }
