@@ -35,8 +35,8 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>What helps in a fight. All else can be explained after it.</summary>
     private static readonly string[] FightControls =
     [
-        "ui_attack_button", "ui_catch_button", "ui_use_button", "ui_quick_button_1", "ui_quick_button_2", "ui_stealth_button", "ui_pet_ability_button",
-        "ui_pocket_pet_1", "ui_pocket_pet_2", "ui_pocket_pet_3", "ui_hp_bar_enemy", "ui_catch_chance",
+        "attack_button", "catch_button", "use_button", "quick_button_1", "quick_button_2", "stealth_button", "pet_ability_button",
+        "pocket_pet_1", "pocket_pet_2", "pocket_pet_3", "hp_bar_enemy", "catch_chance",
     ];
 
     [Authored] private CanvasGroup _group;
@@ -111,7 +111,7 @@ public sealed class TutorialUiText : ControllerBase
             && !anchor.IsWithin(tooltip.Owner))
             return false;
         if (GameManager.Instance is { DialogsManager.HasDialogs: false, BattleController.Leisure.IsFighting: true }
-            && !FightControls.Contains(anchor.Up<TutorialUiHighlight>()?.TutorialUiId))
+            && !HelpsInFight(anchor.Up<TutorialUiHighlight>()?.TutorialUiId))
             return false;
         for (var node = anchor; node is not null; node = node.Parent)
         {
@@ -120,6 +120,17 @@ public sealed class TutorialUiText : ControllerBase
         }
 
         return true;
+    }
+
+    private static bool HelpsInFight(string? control)
+    {
+        foreach (var name in FightControls)
+        {
+            if (control?.EndsWith(name, StringComparison.Ordinal) == true)
+                return true;
+        }
+
+        return false;
     }
 
     private void Place(Rect anchor)
