@@ -57,6 +57,9 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         StopCatchProcess();
         _target = context.Target;
         _root.SetActive(true);
+
+        // The advice that led to this has been taken, and would cover the ring.
+        BattleUi.Container.MainUiController.Container.NotifyHud.StopNotifies();
         _coroutine = Run(Display(chance));
     }
 

@@ -50,6 +50,8 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
             return;
         var markers = BattleUi.Container.CharacterMarkers;
         change = change with { IsReflect = hit.IsReflect, IsEffective = hit.IsEffective, DefenceElement = Model.AvatarDescription.Element };
-        (Model.IsPlayer ? markers.PlayerNumbers : markers.OtherNumbers).TryShow(Manager, Owner, change);
+
+        // Red is for harm.
+        (Model.IsPlayer && !change.IsDodge ? markers.PlayerNumbers : markers.OtherNumbers).TryShow(Manager, Owner, change);
     }
 }
