@@ -167,7 +167,9 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
         var health = Character.Stats.Health;
         var isCovered = State == BattleUiState.Builder || _manager.DialogsManager.GetFullscreenDialog() is not null;
-        if ((IsEnabled && health.Amount < LowHealth * health.Maximum) || (isCovered && !health.IsUpdatingHealthMaximum))
+        if (isCovered && !health.IsUpdatingHealthMaximum)
+            Container.DamageVignet.Show(health.Amount);
+        else if (IsEnabled && health.Amount < LowHealth * health.Maximum)
             ShowDamageVignette();
     }
 }

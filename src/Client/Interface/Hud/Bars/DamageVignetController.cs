@@ -10,6 +10,9 @@ namespace Murvel.Client.Interface;
 public sealed class DamageVignetController : Component
 {
     [Authored] private CanvasGroup _canvasGroup;
+
+    /// <summary>Says what the red means to whoever doesn't see the place.</summary>
+    [Authored] private Text _words;
     [Authored] private Curve _curve = Curve.Smooth();
 
     /// <summary>Seconds that the fade takes.</summary>
@@ -17,7 +20,20 @@ public sealed class DamageVignetController : Component
 
     private float _phase;
 
-    public void Show() => _phase = 1;
+    public void Show()
+    {
+        _phase = 1;
+        _words.Owner.SetActive(false);
+    }
+
+    /// <summary>For a player who looks at something else.</summary>
+    /// <param name="health">What is left of theirs.</param>
+    public void Show(int health)
+    {
+        _phase = 1;
+        _words.Owner.SetActive(true);
+        _words.SetLocalizedText("ui_hud_under_attack".ToLocalized(health));
+    }
 
     protected override void OnCreate() => _canvasGroup.Alpha = 0;
 
