@@ -6,11 +6,14 @@ using Murvel.Model.Items;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Keeps the player's character alive in auto mode: it drinks from its quick slots, and runs from a fight when they are empty.</summary>
+/// <summary>
+/// Keeps the player's character alive in auto mode: it leaves marked ground, though later than a watchful player would, holds back from
+/// spikes, drinks from its quick slots, and runs from a fight when they are empty.
+/// </summary>
 public sealed class AutoSurvival(World world, BattleController battle)
 {
     /// <summary>Shares of its health.</summary>
-    private const float Wounded = 0.5f;
+    private const float Wounded = 0.4f;
     private const float Endangered = 0.35f;
 
     /// <summary>Seconds from one drink to the next.</summary>
@@ -19,16 +22,29 @@ public sealed class AutoSurvival(World world, BattleController battle)
     /// <summary>Metres that it runs before it looks around again.</summary>
     private const float Leg = 8;
 
+    /// <summary>Seconds that it takes to notice a mark.</summary>
+    private const double Reaction = 0.55;
+
+    /// <summary>Metres within which marks are watched.</summary>
+    private const float Watch = 12;
+
+    private readonly List<CharacterModel> _near = [];
+    private WeaponAttackAction? _warning;
+    private double _warnedTs;
     private double _nextSip;
     private bool _isRunning;
 
     private CharacterModel Hero => world.Player.Character;
 
-    /// <returns>It is running, and nothing else matters.</returns>
+    /// <returns>It is running or waits, and nothing else matters.</returns>
     public bool CallUpdate()
     {
+        if (world.Player.IsCombatState() && !_isRunning && KeepsClear())
+            return true;
+
         var health = Hero.Stats.Health.Percent;
-        if (health < Wounded && world.TsNow.Now >= _nextSip && (Drink(Hero.EquipCells.QuickCell) || Drink(Hero.EquipCells.SecondQuickCell)))
+        if (health < Wounded && world.TsNow.Now >= _nextSip && world.Player.IsCombatState()
+            && (Drink(Hero.EquipCells.QuickCell) || Drink(Hero.EquipCells.SecondQuickCell)))
             _nextSip = world.TsNow.Now + Sip;
         var isRunning = health < Endangered && world.TsNow.Now >= _nextSip && world.Player.IsCombatState();
         if (isRunning && (!_isRunning || Hero.Movement.Destination is null))
@@ -36,6 +52,66 @@ public sealed class AutoSurvival(World world, BattleController battle)
         else if (_isRunning && !isRunning)
             Hero.Movement.Reset();
         return _isRunning = isRunning;
+    }
+
+    private bool KeepsClear()
+    {
+        _near.Clear();
+        world.Providers.SpatialPartitioning.QueryCharactersInRange(_near, Hero.Position, Watch);
+        foreach (var other in _near)
+        {
+            if (other is { IsPlayer: false, IsPet: false, IsDead: false, States.Agro.Activated: true }
+                && (LeavesMark(other) || HoldsBack(other)))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool LeavesMark(CharacterModel other)
+    {
+        if (other.Actions.Peek() is not AoeWeaponAttackAction { Attack.SkillPointCost: > 0, BurstCompleted: false } attack)
+            return false;
+        if (attack != _warning)
+            (_warning, _warnedTs) = (attack, world.TsNow.Now);
+        if (world.TsNow.Now < _warnedTs + Reaction || GetWayOut(attack, other) is not { } way)
+            return false;
+
+        Stop();
+        Hero.Movement.SetDestination(world.Providers.Pathfinding.PointOnNavMesh(Hero.Position, Hero.Position + 2 * Vector3.Normalize(way)), 1, 0.3f);
+        return true;
+    }
+
+    /// <returns>None outside of the mark.</returns>
+    private Vector3? GetWayOut(AoeWeaponAttackAction attack, CharacterModel other)
+    {
+        var fromOther = (Hero.Position - other.Position) with { Y = 0 };
+        var side = Vector3.Cross(other.Forward, Vector3.UnitY);
+        side *= Vector3.Dot(side, fromOther) < 0 ? -1 : 1;
+        if (attack is RadiusWeaponAttackAction circle)
+        {
+            var fromCenter = (Hero.Position - other.Weapon.AoeWeaponAttackState.Center) with { Y = 0 };
+            return fromCenter.Length() > circle.Radius + Hero.Radius ? null : fromCenter.Length() < 0.2f ? side : fromCenter;
+        }
+
+        return attack is ConeWeaponAttackAction cone && fromOther.Length() < cone.Radius + Hero.Radius
+            && MathF.Atan2(Vector3.Dot(side, fromOther) - Hero.Radius, Vector3.Dot(other.Forward, fromOther)) < cone.Angle / 2 * MathF.PI / 180
+            ? side
+            : null;
+    }
+
+    private bool HoldsBack(CharacterModel other)
+    {
+        if (other.Stats.DamageReflection.Amount <= 0 || battle.PlayerController.TargetDetection.EnemyTarget?.Model != other)
+            return false;
+        Stop();
+        return true;
+    }
+
+    private void Stop()
+    {
+        battle.PlayerCharacter.Command.Stop();
+        Hero.Actions.Clear();
     }
 
     private bool Drink(IInventoryCell? cell)
@@ -53,8 +129,7 @@ public sealed class AutoSurvival(World world, BattleController battle)
 
     private void Run()
     {
-        battle.PlayerCharacter.Command.Stop();
-        Hero.Actions.Clear();
+        Stop();
         var away = (Hero.Position - (Hero.LastHitCause?.Position ?? Hero.Position - Hero.Forward)) with { Y = 0 };
         var goal = Hero.Position + Leg * Vector3.Normalize(away == Vector3.Zero ? Hero.Forward : away);
         Hero.Movement.SetDestination(world.Providers.Pathfinding.PointOnNavMesh(Hero.Position, goal), 1, 0.5f);

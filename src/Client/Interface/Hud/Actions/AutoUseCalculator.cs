@@ -64,6 +64,9 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         Command.Stop();
     }
 
+    /// <summary>The last one was broken off for the player's own good, which isn't the enemy's merit.</summary>
+    public void ForgetAttackOrders() => _attackOrders = 0;
+
     public void CallUpdate()
     {
         // A marksman is beyond the player's sight.

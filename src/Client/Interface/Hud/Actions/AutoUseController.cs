@@ -42,7 +42,9 @@ public sealed class AutoUseController : BattleHudPart
             return;
         if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null)
             SetButtonActive(false);
-        else if (_survival?.CallUpdate() != true)
+        else if (_survival?.CallUpdate() == true)
+            _calculator?.ForgetAttackOrders();
+        else
             _calculator?.CallUpdate();
     }
 

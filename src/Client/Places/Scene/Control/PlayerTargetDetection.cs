@@ -27,6 +27,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
     private const float BehindLoss = 1.5f;
 
+    /// <summary>What somebody has dropped goes before what grows there.</summary>
+    private const float LootAdvantage = 2.5f;
+
     /// <summary>Share of the screen's height within which a click means an enemy.</summary>
     private const float PickRange = 0.07f;
 
@@ -194,9 +197,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             var range = GetRangeToTarget(contact);
             var isPinned = Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) == true;
             var pinnedRange = range - (isPinned ? PinnedAdvantage : 0);
-            if (contact is LocationResourceController)
+            if (contact is LocationResourceController resource)
             {
-                var weight = pinnedRange + GetBehindLoss(contact);
+                var isLoot = resource.ResourceModel.Description.InteractBehaviour is { TakeLootInventory: true };
+                var weight = pinnedRange + GetBehindLoss(contact) - (isLoot ? LootAdvantage : 0);
                 if (weight < findWeight)
                     (find, findWeight, findRange) = (contact, weight, range);
             }
