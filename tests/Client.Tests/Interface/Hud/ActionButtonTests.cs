@@ -142,7 +142,7 @@ public class ActionButtonTests
     {
         using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
         var (hero, drinks) = (play.Character, play.Character.EquipCells.QuickCell!);
-        hero.Hurt((int)(0.55 * hero.Stats.Health.Maximum));
+        hero.Hurt((int)(0.63 * hero.Stats.Health.Maximum));
         var count = drinks.Stack!.GetAmount();
         play.Press(Key.Q).Until(() => drinks.Stack!.GetAmount() == count - 1);
 

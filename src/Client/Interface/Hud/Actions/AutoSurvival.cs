@@ -43,8 +43,7 @@ public sealed class AutoSurvival(World world, BattleController battle)
             return true;
 
         var health = Hero.Stats.Health.Percent;
-        if (health < Wounded && world.TsNow.Now >= _nextSip && world.Player.IsCombatState()
-            && (Drink(Hero.EquipCells.QuickCell) || Drink(Hero.EquipCells.SecondQuickCell)))
+        if (health < Wounded && world.TsNow.Now >= _nextSip && (Drink(Hero.EquipCells.QuickCell) || Drink(Hero.EquipCells.SecondQuickCell)))
             _nextSip = world.TsNow.Now + Sip;
         var isRunning = health < Endangered && world.TsNow.Now >= _nextSip && world.Player.IsCombatState();
         if (isRunning && (!_isRunning || Hero.Movement.Destination is null))
