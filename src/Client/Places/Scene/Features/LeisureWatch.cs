@@ -51,6 +51,7 @@ public sealed class LeisureWatch(BattleController battle) : IBattlePart
         if (battle.PlayerController.TargetDetection.EnemyTarget.Alive() && (isHurt || hero.Actions.Peek() is WeaponAttackAction))
             _foughtAt = battle.Stage.Time.Now;
         return isHurt || hero.IsDead || !hero.Actions.IsEmpty || hero.Movement.Direction is not null || !battle.IsPlaying || battle.HasDialogs()
+            || battle.Player.Pets.CatchSystem.IsCatchProcessing
             || battle.BattleUiController is not { State: BattleUiState.Default, IsInteractible: true }
             || battle.PlayerController.TargetDetection.EnemyTarget.Alive() || battle.Player.Invasion.CheckProcessing();
     }
