@@ -60,8 +60,18 @@ public sealed partial class ModelStoryPlayer
     {
         var challenge = Player.CanyonChallengeModel;
         challenge.SetPresetId(CanyonChallengeModel.PresetIdFallback);
-        for (challenge.Activate(Test.Clock.Now); WinWave() && challenge.WaveNumber < waves;)
-            challenge.NextWave();
+        try
+        {
+            for (challenge.Activate(Test.Clock.Now); WinWave() && challenge.WaveNumber < waves;)
+                challenge.NextWave();
+        }
+        catch (OperationCanceledException)
+        {
+            // A run goes on after a restart, and the ring would stay shut.
+            Player.CanyonChallengeModel.FinishChallenge();
+            throw;
+        }
+
         int reached = challenge.WaveNumber;
         challenge.FinishChallenge();
         return reached;

@@ -40,6 +40,7 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         public override void Subscribe(WorldEventBus bus)
         {
             base.Subscribe(bus);
+            bus.OnEnterLocation += OnEnterLocation;
             bus.OnBuildingAdded += OnBuildingAdded;
             bus.OnCraftCompleted += OnCraftCompleted;
             bus.OnBuildingCollectionChanged += MarkConditionsDirty;
@@ -48,6 +49,7 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         public override void Unsubscribe(WorldEventBus bus)
         {
             base.Unsubscribe(bus);
+            bus.OnEnterLocation -= OnEnterLocation;
             bus.OnBuildingAdded -= OnBuildingAdded;
             bus.OnCraftCompleted -= OnCraftCompleted;
             bus.OnBuildingCollectionChanged -= MarkConditionsDirty;
@@ -100,6 +102,9 @@ public sealed class BuildObjective(RawNode node, References references) : Object
             }
             return false;
         }
+
+        /// <summary>What stands at home isn't seen by whoever is given the task elsewhere.</summary>
+        private void OnEnterLocation(LocationModel location) => Recount();
 
         private void OnCraftCompleted(string recipeId, int amount) => MarkConditionsDirty();
 
