@@ -113,7 +113,7 @@ public sealed class BuildPanelController : BattleHudPart
     protected override void OnUpdate()
     {
         if (_isStale && IsInited)
-            UpdateItems();
+            UpdateItems(keepsCards: true);
     }
 
     private void MarkStale() => _isStale = true;
@@ -125,7 +125,8 @@ public sealed class BuildPanelController : BattleHudPart
             ResetSelection();
     }
 
-    private void UpdateItems()
+    /// <param name="keepsCards">No card leaves its place to another, on which the player may be about to click.</param>
+    private void UpdateItems(bool keepsCards = false)
     {
         (_isStale, ActiveItemsCount) = (false, 0);
         foreach (var building in _sortedBuildingList.Skip(_items.Count))
@@ -139,7 +140,7 @@ public sealed class BuildPanelController : BattleHudPart
         var later = 0;
         foreach (var item in _items)
         {
-            var isListed = CheckBuildingAvailable(item.BuildingDescription);
+            var isListed = CheckBuildingAvailable(item.BuildingDescription) || (keepsCards && item.Owner.ActiveSelf);
             var isFolded = isListed && !_showsLater && item != _currentItem && item.IsFarOff(SoonLevels);
             item.Owner.SetActive(isListed && !isFolded);
             later += isFolded ? 1 : 0;
@@ -191,7 +192,8 @@ public sealed class BuildPanelController : BattleHudPart
         else if (!CheckBuildingAvailable(item.BuildingDescription))
         {
             Battle.BuilderController.ResetEditing();
-            OnNotify?.Invoke("build_button_not_enough_materials".ToLocalized());
+            OnNotify?.Invoke((BuildingAvailability.CheckAvailableByBuildingsCount(item.BuildingDescription, Battle.Location)
+                ? "build_button_not_enough_materials" : "builder_notify_limit").ToLocalized());
         }
         else
         {
