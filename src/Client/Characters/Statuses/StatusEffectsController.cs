@@ -24,12 +24,14 @@ public sealed class StatusEffectsController
         (_manager, _character) = (manager, character);
         character.Model.StatusEffects.OnStatusEffectAdded += OnStatusEffectAdded;
         character.Model.StatusEffects.OnStatusEffectRemoved += OnStatusEffectRemoved;
+        character.Model.OnDeath += EndEffects;
     }
 
     public void Dispose()
     {
         _character.Model.StatusEffects.OnStatusEffectAdded -= OnStatusEffectAdded;
         _character.Model.StatusEffects.OnStatusEffectRemoved -= OnStatusEffectRemoved;
+        _character.Model.OnDeath -= EndEffects;
         foreach (var view in _fxViews.Keys)
         {
             if (Running(view) is { } fx)
@@ -41,6 +43,14 @@ public sealed class StatusEffectsController
     }
 
     private static bool IsCatching(StatusEffect effect) => effect is CatchSystemCatchStasisStatusEffect or CatchStasisStatusEffect;
+
+    /// <summary>The dead keep their status effects for as long as they lie there, but no flames in the air above them.</summary>
+    private void EndEffects()
+    {
+        foreach (var view in _fxViews.Keys)
+            Running(view)?.RequestDespawn();
+        _fxViews.Clear();
+    }
 
     private void OnStatusEffectAdded(StatusEffect effect)
     {
