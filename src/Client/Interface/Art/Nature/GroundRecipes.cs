@@ -27,10 +27,10 @@ public static class GroundRecipes
         material.Set("_Tufts", tufts);
         material.Set("_Tone", season switch
         {
-            Season.Noon => new Vector4(0.26f, 0.07f, 0.02f, 0.07f),
-            Season.Fall => new Vector4(0.12f, -0.05f, -0.02f, 0.08f),
+            Season.Noon => new Vector4(0.3f, 0.08f, 0.02f, 0.1f),
+            Season.Fall => new Vector4(0.16f, -0.06f, -0.03f, 0.11f),
             Season.Frost => new Vector4(0.07f, 0.045f, 0.015f, 0.035f),
-            _ => new Vector4(0.15f, 0.05f, -0.05f, 0.06f),
+            _ => new Vector4(0.24f, 0.07f, -0.08f, 0.11f),
         });
         material.Set("_Bloom", season switch
         {
