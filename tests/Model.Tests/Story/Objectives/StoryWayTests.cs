@@ -1,3 +1,4 @@
+using Murvel.Model.Story;
 using Murvel.Worlds.Story;
 
 namespace Murvel.Model.Tests.Story;
@@ -32,6 +33,26 @@ public sealed class StoryWayTests
         var quest = _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_brotherspod", replaceExisting: true)!;
         var pod = quest.Subjects.Single(step => step.Description.Id.EndsWith("_pod", StringComparison.Ordinal));
         Assert.True(pod.Listeners.RouteListener!.CheckRelationTo(_test.References.NavigationMapRoutes["field_to_home"]));
+    }
+
+    [Fact]
+    public void WhoeverHasBrokenTheBeaconAlreadyNeedsNoOther()
+    {
+        _test.StartBattle();
+        _test.Travel("forest_to_foothill");
+        Assert.False(SeekBeacon().IsComplete);
+
+        _test.Location.ResourceObjects.ToList().Single(one => one.Description.CursedNexus).SetDurability(0);
+        Assert.True(SeekBeacon().IsComplete);
+
+        _test.Travel("foothill_to_forest");
+        var beacon = SeekBeacon();
+        Assert.False(beacon.IsComplete);
+        _test.Travel("forest_to_foothill");
+        Assert.True(beacon.IsComplete);
+
+        QuestSubjectModel SeekBeacon() =>
+            _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_beacon", replaceExisting: true)!.Subjects[0];
     }
 
     [Theory]
