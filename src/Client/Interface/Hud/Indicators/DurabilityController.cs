@@ -7,10 +7,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// Warns of equipment that is wearing out: a picture for each piece that is damaged or broken. What has broken and lies in the backpack
-/// now shows until something else takes its place.
-/// </summary>
+/// <summary>Warns of equipment that is wearing out: a picture for each piece that is damaged or broken.</summary>
 public sealed class DurabilityController : BattleHudPart
 {
     /// <summary>Each is named like the equipment cell that it stands for.</summary>
@@ -21,7 +18,6 @@ public sealed class DurabilityController : BattleHudPart
     protected override void OnInit()
     {
         Listen(Hero.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => Refresh());
-        Listen(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => Refresh());
         Listen(HeroController.ModelView, nameof(CharacterModelView.OnEqipmentDurabilityChanged), (DurabilityParamsShared _) => Refresh());
         Refresh();
     }
@@ -31,8 +27,7 @@ public sealed class DurabilityController : BattleHudPart
         var anyWorn = false;
         foreach (var slot in _slots)
         {
-            var cell = HeroController.ModelView.Equip.GetValueOrDefault(slot.Owner.Name);
-            var stack = cell?.Stack ?? FindBroken(cell);
+            var stack = HeroController.ModelView.Equip.GetValueOrDefault(slot.Owner.Name)?.Stack;
             var wear = stack.WearLevel();
             slot.Owner.SetActive(wear != WearLevel.Sound);
             if (wear == WearLevel.Sound)
@@ -42,17 +37,5 @@ public sealed class DurabilityController : BattleHudPart
             slot.Owner.Children[0].Get<Image>()?.Sprite = SpriteOf(stack?.GetDescription().Sprite);
         }
         SetWanted(anyWorn);
-    }
-
-    private IInventoryStack? FindBroken(IInventoryCell? empty)
-    {
-        if (empty is null)
-            return null;
-        foreach (var cell in Hero.Inventories.Cells)
-        {
-            if (cell.Stack is DurabilityInventoryStack { IsBroken: true } broken && empty.Check(broken.GetDescription()))
-                return broken;
-        }
-        return null;
     }
 }
