@@ -51,9 +51,7 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
         var markers = BattleUi.Container.CharacterMarkers;
         change = change with { IsReflect = hit.IsReflect, IsEffective = hit.IsEffective, DefenceElement = Model.AvatarDescription.Element };
 
-
-        // Red is for harm to the player.
-        var numbers = Model.IsPlayer && !change.IsDodge ? markers.PlayerNumbers
+        var numbers = Model.IsPlayer ? markers.PlayerNumbers
             : hit.Attacker is { IsCurrentPet: true } && !change.IsHeal ? markers.PetNumbers
             : markers.OtherNumbers;
         numbers.TryShow(Manager, Owner, change);
