@@ -29,8 +29,9 @@ public sealed class AutoSurvival(World world, BattleController battle)
     private const float Watch = 12;
 
     private readonly List<CharacterModel> _near = [];
-    private WeaponAttackAction? _warning;
-    private double _warnedTs;
+
+    /// <summary>The last attack of each enemy that marked the ground, and when it was seen first.</summary>
+    private readonly Dictionary<CharacterModel, (WeaponAttackAction Attack, double SeenTs)> _marks = [];
     private double _nextSip;
     private bool _isRunning;
 
@@ -71,9 +72,9 @@ public sealed class AutoSurvival(World world, BattleController battle)
     {
         if (other.Actions.Peek() is not AoeWeaponAttackAction { Attack.SkillPointCost: > 0, BurstCompleted: false } attack)
             return false;
-        if (attack != _warning)
-            (_warning, _warnedTs) = (attack, world.TsNow.Now);
-        if (world.TsNow.Now < _warnedTs + Reaction || GetWayOut(attack, other) is not { } way)
+        if (!_marks.TryGetValue(other, out var mark) || mark.Attack != attack)
+            _marks[other] = mark = (attack, world.TsNow.Now);
+        if (world.TsNow.Now < mark.SeenTs + Reaction || GetWayOut(attack, other) is not { } way)
             return false;
 
         Stop();
