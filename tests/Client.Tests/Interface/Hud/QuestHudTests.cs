@@ -65,10 +65,11 @@ public class QuestHudTests
         Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
         Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
 
-        // To have a murvel is the Log's other task, and is claimed first. Then the line leads to the first.
+        // The murvel is there, and the lantern is the Log's other task, which is claimed first. Then the line leads to the first.
         var story = play.World.BattlepassSystem.BattlepassStory;
         play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_cat_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
-        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Keep murvels"));
+        play.Provide("mur_building_decor_lantern_1");
+        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Build: Lantern"));
         story.TaskGroup!.SortedTaskListForUi[0].CollectReward();
         Assert.Equal(
             ["mur_building_funcitonal_nexus_1"],
