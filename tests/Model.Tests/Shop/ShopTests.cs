@@ -32,8 +32,9 @@ public sealed class ShopTests
             tonicsByPack[pack.Description.Slot.Id] = test.Delivered(tonic) - before;
         });
 
-        // The lucky dip holds the rack of tonics or none.
-        Assert.True(tonicsByPack.Remove("dip", out var drawn) && drawn is 0 or 5);
+        // The lucky dip comes later than the rest, and holds the rack of tonics or none.
+        Assert.Equal(level >= 12, tonicsByPack.Remove("dip", out var drawn));
+        Assert.True(drawn is 0 or 5);
         (string, int)[] expected = level < 6 ? [("kit", 5), ("tonics", 5)] : [("crates", 5), ("kit", 5), ("tonics", 5)];
         Assert.Equal(expected, tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
     }
