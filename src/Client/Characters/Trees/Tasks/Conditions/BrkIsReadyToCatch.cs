@@ -9,7 +9,15 @@ public sealed class BrkIsReadyToCatch : OwnerCondition
 {
     public SharedFloat health = new();
 
+    /// <summary>Its health doesn't matter if it has been in a ball already, or the task that the player follows leads to it.</summary>
+    public bool orWanted;
+
     protected override bool Holds(CharacterModel character) =>
-        character.Stats.Health.Percent <= health.Value
+        (character.Stats.Health.Percent <= health.Value || (orWanted && IsWanted(character)))
         && Context.Player.Pets.CatchSystem.PredictCatchChance(character) is { Result: CatchResult.Undefined };
+
+    private bool IsWanted(CharacterModel character) =>
+        Context.Player.Pets.CatchSystem.GetCatchingTries(character) > 0
+        || (Context.BattleController.Characters.TryGetValue(character, out var view)
+            && Context.BattleController.PlayerController.PinnedTaskBehaviour?.IsFollowing(view) == true);
 }
