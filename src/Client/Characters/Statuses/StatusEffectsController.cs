@@ -42,14 +42,6 @@ public sealed class StatusEffectsController
         DropMurDice();
     }
 
-    /// <summary>Whoever is dead burns no longer, though the status effect may last as long as the body.</summary>
-    private void EndEffects()
-    {
-        foreach (var view in _fxViews.Keys)
-            Running(view)?.RequestDespawn();
-        _fxViews.Clear();
-    }
-
     private static bool IsCatching(StatusEffect effect) => effect is CatchSystemCatchStasisStatusEffect or CatchStasisStatusEffect;
 
     /// <summary>The dead keep their status effects for as long as they lie there, but no flames in the air above them.</summary>
