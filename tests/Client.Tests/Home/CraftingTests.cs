@@ -112,6 +112,30 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void ABenchSaysWhatIsLeftInItAndWhatKeepsItsQueueWaiting()
+    {
+        using var play = WithBuilding("workshop_repairshop_1");
+        var axe = (DurabilityInventoryStack)play.NewStack(Axe);
+        axe.ChangeDurability(-axe.Durability / 2);
+        play.Bag.Add(axe);
+        var shop = (RepairWorkbench)Use(play, "repairshop").Workbench;
+        play.DoubleClick(play.CellWith(Axe)).Frames().Press(Key.Escape).Frames(5).Picture("repair_left");
+        Assert.Equal(axe.Id, shop.InputCell.Stack?.Id);
+        var item = axe.GetDescription().GetName(play.Player.BattlepassLevel).ToLocalized();
+        Assert.Contains(
+            play.Game.UiManager.NotifyManager.NotifyRoot.Owner.Down<Text>(), text => text.Value.Contains(item, StringComparison.Ordinal));
+
+        Use(play, "repairshop");
+        play.Character.Inventories.Add(play.NewStack(Wood, 9));
+        play.Character.Inventories.Add(play.NewStack(Stone, 9));
+        play.Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
+        Use(play, "repairshop");
+        play.Picture("repair_waits");
+        var rack = play.References.Buildings[axe.GetDescription().StoredAtBuilding!].GetName();
+        Assert.Contains(play.TopWindow!.Owner.Down<Text>(), text => text.Value.Contains(rack, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void ACropIsSownUprootedSownAgainAndHarvestedAfterARestart()
     {
         const string Seed = "mur_seed_turnip_2";

@@ -70,6 +70,14 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     protected override void OnHide()
     {
         base.OnHide();
+        if (Model is { InputCell.Stack: { } left } model && IsNear)
+        {
+            _manager.UiManager.NotifyManager.ShowSimple(
+                "ui_workbench_item_left".ToLocalized(
+                    left.GetDescription().GetName(World.Player.BattlepassLevel).ToLocalized(), model.Building.Description.GetName()),
+                _cellController.NoticePlace());
+        }
+
         _isStale = false;
         _cellController.Dispose();
         foreach (var part in _parts)

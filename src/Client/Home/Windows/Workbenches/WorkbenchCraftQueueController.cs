@@ -68,8 +68,23 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
         _infoTooltip?.Owner.SetActive(
             workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult());
         _warningPanel?.SetActive(isStuck);
-        _warningText?.Term = CanTakeCraftResult() ? "ui_window_craft_hint_production_stop_01" : "ui_window_craft_hint_production_stop_02";
+        if (isStuck)
+            _warningText?.SetLocalizedText(GetWarning(workbench));
     }
+
+    private string GetWarning(RegularWorkbench workbench) =>
+        !CanTakeCraftResult() ? "ui_window_craft_hint_production_stop_02".ToLocalized()
+        : FindMissingStore(workbench) is { } store ? "ui_window_craft_hint_production_stop_store".ToLocalized(store.GetName())
+        : "ui_window_craft_hint_production_stop_01".ToLocalized();
+
+    /// <summary>The building that would take the results by itself, if none stands at home.</summary>
+    private ContainerBuildingDescription? FindMissingStore(RegularWorkbench workbench) =>
+        workbench.GetAvailableToTakeStacks() is [var made, ..]
+        && World.References.Buildings.GetValueOrDefault(made.GetDescription().StoredAtBuilding ?? "") is ContainerBuildingDescription store
+        && store.ContainerType.HasFlag(ContainerType.WorkbenchOutput)
+        && World.GlobalMap.HomeBuilder?.StorageInventories.Warehouses.GetContainerForWorkbench(workbench.Building) is null
+            ? store
+            : null;
 
     private void Select(int index)
     {
