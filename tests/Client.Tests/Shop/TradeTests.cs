@@ -102,7 +102,7 @@ public sealed class TradeTests
     private static PlaySession Use(PlaySession play, IUseTargetController target)
     {
         play.Game.DialogsManager.CloseAllDialogs();
-        play.StandAt(target).Pass(1).Picture($"field_{target.UseTargetId}");
+        play.StandAt(target).Pass(2).Picture($"field_{target.UseTargetId}");
 
         // Some say hello first.
         var talk = play.Press(Key.E).BattleUi.ConversationController;
