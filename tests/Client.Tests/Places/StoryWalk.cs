@@ -131,7 +131,9 @@ internal sealed class StoryWalk(PlaySession play)
     private void Do(string id, Objective objective, Func<bool> isDone)
     {
         var place = objective.LocationIds.Count > 0 ? objective.LocationIds[0] : null;
-        Action callComesByItself = static () => { };
+
+        // It waits for the end of a fight.
+        var callComesByItself = () => DriveOff();
         Action? act = objective switch
         {
             VisitLocationObjective => () => Enter(place!),
@@ -212,6 +214,9 @@ internal sealed class StoryWalk(PlaySession play)
         GoTo(_ways.First(before => Atlas.To(before) == Atlas.From(way)).GetTargetLocation().Id);
         var exit = play.Exit(way.Id);
         Approach(exit, way.Id);
+
+        // Right after a call an exit takes no press from whoever stands still.
+        play.Steer(exit.Transform.Position - play.Character.Position).Frames(2).Steer(Vector3.Zero);
         Arrive(it => it.UntilArrived(static hands => hands.Press(Key.E)));
         Used.Add(way.Id);
     }
@@ -249,7 +254,7 @@ internal sealed class StoryWalk(PlaySession play)
         }
 
         GoTo(place);
-        Use(play.All<BehaviourObjectController>().Find(thing => thing.UseTargetId == id) ?? throw new PlayException($"{id} isn't there."));
+        Use(play.Battle.LocationController.UseTargets.Find(thing => thing.UseTargetId == id) ?? throw new PlayException($"{id} isn't there."));
         play.Pass(0.5);
         WaitForFlight();
     }
@@ -343,8 +348,9 @@ internal sealed class StoryWalk(PlaySession play)
     /// <summary>Ends at a side of it to which a way leads from the entrance, and from which it is the target of the use key.</summary>
     private void Approach(IUseTargetController thing, string id)
     {
-        // What a new level brings comes a little later, and would take the use key.
-        play.Pass(1.5);
+        // What a new level brings comes a little later, and would take the use key, which also rests after a talk.
+        for (play.Pass(2); Talk.IsActive; play.Pass(2))
+            Settle();
         Settle();
         DriveOff();
         var isReached = false;
