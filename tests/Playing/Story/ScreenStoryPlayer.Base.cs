@@ -84,7 +84,7 @@ public sealed partial class ScreenStoryPlayer
         var spot = near + Vector3.Transform(new Vector3(0, 0, away), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
         WalkUntil(() => spot, () => Hero.Position.IsInRangeXZ(spot, 3));
         var (builder, menu) = (_play.Battle.BuilderController, _play.BattleUi.BuilderUi);
-        _play.Press(Key.B).Until(() => IsBuilding, 3).Pass(0.5);
+        OpenBuilder();
         _play.Click(menu.Owner.Down<BuilderUiTabController>().Single(tab => tab.BuilderTabId == root.BuilderTabId)).Pass(0.3);
         var card = menu.GetItem(root.BuilderTabId!, root.Id)!.Owner;
         ClickInList(card.Up<ScrollView>()!.Owner, () => card);
@@ -116,6 +116,22 @@ public sealed partial class ScreenStoryPlayer
 
         if (!Await(() => !Location.Buildings.Values.Contains(building), 15))
             throw Stuck($"{building.Description.Id} stays as it is");
+    }
+
+    /// <summary>The key does nothing while the player is busy, or a window comes up.</summary>
+    private void OpenBuilder()
+    {
+        for (var tries = 0; !IsBuilding; tries++)
+        {
+            if (tries > 10)
+                throw Stuck($"{Key.B} doesn't open the builder");
+            CloseWindows();
+            Wait(tries * 0.5);
+            _play.Press(Key.B);
+            Await(() => IsBuilding, 1);
+        }
+
+        _play.Pass(0.5);
     }
 
     private WorkbenchBuildingModel BuildingOf(BaseWorkbench workbench) =>

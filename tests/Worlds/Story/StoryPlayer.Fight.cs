@@ -63,9 +63,14 @@ public abstract partial class StoryPlayer
         if (move != Move.Waiting || !places.Contains(_place))
             return move;
 
-        var other = Wild().Where(wild => wild.AvatarRole is null).MinBy(wild => Vector3.DistanceSquared(SeemsAt(wild), Hero.Position));
+        // New machines come in the place of machines, and murvels in that of murvels.
+        bool isMachine = kinds?.Exists(IsMachine) == true;
+        var others = Wild().Where(static wild => wild.AvatarRole is null).ToList();
+        var other = Nearest(others.Where(wild => IsMachine(wild.AvatarId) == isMachine), SeemsAt) ?? Nearest(others, SeemsAt);
         return other is null ? move : Fight(other, until: 0) ? Did($"chases {other.AvatarId} off", 0) : Retreat(other);
     }
+
+    private static bool IsMachine(string avatarId) => avatarId.Contains("_machine_");
 
     /// <summary>A creature is worth a detour of 15 m for each level that it is above the player.</summary>
     private Vector3 SeemsAt(CharacterModel wild) => wild.Position + Vector3.UnitY * 15 * Math.Max(0, wild.Level - Player.Level);
