@@ -44,6 +44,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>A conversation has just ended.</summary>
     public bool IsResting => Battle.Stage.Time.Now < _restUntil;
 
+    /// <summary>The player hasn't moved since the last conversation, and may press a key too many.</summary>
+    public bool StandsSinceTalk { get; private set; }
+
     /// <summary>Marks the commands that are given for the use button.</summary>
     public object CommandLock { get; } = new();
 
@@ -70,7 +73,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 
         SetCurrentTarget(targetController ?? Owner.HandledDragbox);
         if (PlayerModel.Movement.Direction is not null)
-            _exitRestUntil = 0;
+            (_exitRestUntil, StandsSinceTalk) = (0, false);
         if (IsResting)
         {
             // What the conversation has opened is closed with the same key.
@@ -102,7 +105,11 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void ResetTarget() => SetCurrentTarget(null);
 
     /// <summary>Presses are ignored for a moment: the last of those that led through a conversation uses nothing.</summary>
-    public void Rest() => (_restUntil, _exitRestUntil) = (Battle.Stage.Time.Now + RestAfterTalk, Battle.Stage.Time.Now + ExitRestAfterTalk);
+    public void Rest()
+    {
+        (_restUntil, _exitRestUntil) = (Battle.Stage.Time.Now + RestAfterTalk, Battle.Stage.Time.Now + ExitRestAfterTalk);
+        StandsSinceTalk = true;
+    }
 
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack

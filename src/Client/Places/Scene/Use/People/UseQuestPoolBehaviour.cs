@@ -27,5 +27,10 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
         Dialogs.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
     }
 
-    protected override void Action(GameCharacterController target) => RequestQuestPool(target.Model, null);
+    /// <summary>Whoever has just been listened to has nothing to add.</summary>
+    protected override void Action(GameCharacterController target)
+    {
+        if (!Battle.PlayerController.UseBehaviors.StandsSinceTalk)
+            RequestQuestPool(target.Model, null);
+    }
 }
