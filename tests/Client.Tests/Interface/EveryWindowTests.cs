@@ -106,8 +106,9 @@ public abstract class EveryWindowTests
                 reached.UnionWith(Reachable(play));
             }
 
-            // Selecting may change what a window shows.
-            AssertNone(controls.Where(control => control.IsInteractable && !reached.Contains(control.Owner))
+            // Selecting may change what a window shows: a list that was short when it was passed is followed to its present end.
+            AssertNone(controls
+                .Where(control => control.IsInteractable && !reached.Contains(control.Owner) && !FollowsOn(play, control, reached))
                 .Select(control => $"{control.Owner.Path} is out of reach"));
         });
     }
@@ -226,6 +227,18 @@ public abstract class EveryWindowTests
 
         // Voices come and go with the sounds.
         int Count(SceneObject node) => node == play.Game.SoundManager.Owner ? 0 : 1 + node.Children.Sum(Count);
+    }
+
+    /// <summary>Whether one step down leads there from something that was reached. If so, it counts as reached too.</summary>
+    private static bool FollowsOn(PlaySession play, Selectable control, HashSet<SceneObject> reached)
+    {
+        var ui = play.Stage.Ui;
+        ui.Select(control.Owner);
+        ui.Move(control.Owner, MoveDirection.Up);
+        if (ui.Selected is not { } above || above == control.Owner || !reached.Contains(above))
+            return false;
+        ui.Move(above, MoveDirection.Down);
+        return ui.Selected == control.Owner && reached.Add(control.Owner);
     }
 
     private static HashSet<SceneObject> Reachable(PlaySession play)
