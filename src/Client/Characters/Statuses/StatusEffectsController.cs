@@ -24,14 +24,12 @@ public sealed class StatusEffectsController
         (_manager, _character) = (manager, character);
         character.Model.StatusEffects.OnStatusEffectAdded += OnStatusEffectAdded;
         character.Model.StatusEffects.OnStatusEffectRemoved += OnStatusEffectRemoved;
-        character.Model.OnDeath += EndEffects;
     }
 
     public void Dispose()
     {
         _character.Model.StatusEffects.OnStatusEffectAdded -= OnStatusEffectAdded;
         _character.Model.StatusEffects.OnStatusEffectRemoved -= OnStatusEffectRemoved;
-        _character.Model.OnDeath -= EndEffects;
         foreach (var view in _fxViews.Keys)
         {
             if (Running(view) is { } fx)
@@ -44,21 +42,14 @@ public sealed class StatusEffectsController
 
     private static bool IsCatching(StatusEffect effect) => effect is CatchSystemCatchStasisStatusEffect or CatchStasisStatusEffect;
 
-    /// <summary>The dead keep their status effects for as long as they lie there, but no flames in the air above them.</summary>
-    private void EndEffects()
-    {
-        foreach (var view in _fxViews.Keys)
-            Running(view)?.RequestDespawn();
-        _fxViews.Clear();
-    }
-
     private void OnStatusEffectAdded(StatusEffect effect)
     {
         var (type, settings) = (effect.TypeDescription, effect.Settings);
         if (type.PlayMaterialView is { } material)
             _character.Animation.MaterialController.Effects.Play(effect, material, effect.RemainingTime);
 
-        if (type.PlayFxView is { } view && Running(view) is null)
+        // Death ends what was there, but a killing blow's own status effects come after it, and time doesn't end them.
+        if (type.PlayFxView is { } view && !_character.Model.IsDead && Running(view) is null)
         {
             var scale = type.FxViewCharacterRadiusScaleMul > 0
                 ? _character.Model.Radius * type.FxViewCharacterRadiusScaleMul

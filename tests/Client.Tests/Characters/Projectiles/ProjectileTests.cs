@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
@@ -215,6 +216,23 @@ public class ProjectileTests
         play.Until(() => box.IsBroken, seconds: 6);
 
         Assert.Equal(1, blasts);
+    }
+
+    [Fact]
+    public void NothingIsLeftInTheAirWhereAWeakeningBoltHasKilled()
+    {
+        using var yard = new Yard();
+        var foe = yard.Spawn(Tripod, new Vector3(6, 0, 0));
+        foe.Afflict("burn_damage_over_time", 60);
+        yard.Play.Frames(3);
+        Assert.NotEmpty(foe.Owner.Down<FxObject>());
+
+        foe.Model.Stats.Health.Set(1);
+        Cast(yard, yard.Play.References.ProjectileScenarios["earth_bolt"], foe);
+        yard.Play.Pass(3).Picture("killed-weakened");
+
+        Assert.True(foe.Model.IsDead);
+        Assert.Empty(foe.Owner.Down<FxObject>());
     }
 
     private static void Cast(Yard yard, ProjectileScenarioDescription scenario, GameCharacterController foe, Action? meanwhile = null)
