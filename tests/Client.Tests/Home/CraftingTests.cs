@@ -88,6 +88,29 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void TheKeyTakesWhatIsFinishedBeforeItQueuesAnother()
+    {
+        using var play = WithBuilding("workshop_equipworkbench_1");
+        var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
+        var recipe = play.References.Recipes["mur_armor_body_1_common"];
+        foreach (var (item, amount) in recipe.Ingredients)
+            play.Bag.Add(play.NewStack(item, 3 * amount));
+
+        Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(bench.HasOutput, 60);
+        Use(play, "equipworkbench");
+        Choose(play, recipe.Id).Picture("bench_take");
+        Assert.Equal([Shown<WorkbenchTakeCraftResultController>(play).Owner], ControlsWithKey(play));
+
+        play.Press(Key.E).Frames(2);
+        Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
+        Assert.Empty(bench.CraftQueue);
+        Assert.Equal([Control(play, "ui_craft_create_button").Owner], ControlsWithKey(play));
+
+        play.Press(Key.E).Frames(2);
+        Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
+    }
+
+    [Fact]
     public void AWornToolIsTakenBackThenRepaired()
     {
         using var play = WithBuilding("workshop_repairshop_1", (Wood, 9), (Stone, 9));
@@ -105,7 +128,7 @@ public sealed class CraftingTests
 
         play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
         Use(play, "repairshop");
-        play.Click(Shown<WorkbenchTakeCraftResultController>(play));
+        play.Press(Key.E);
         var repaired = play.Bag.GetAllStacks().Concat(play.Character.Equip.GetAllStacks()).OfType<DurabilityInventoryStack>()
             .Single(static stack => stack.Id == Axe);
         Assert.Equal(1, repaired.NormalizedDurability);
@@ -269,6 +292,10 @@ public sealed class CraftingTests
 
     private static Button Control(PlaySession play, string tutorialId) =>
         play.TopWindow!.Owner.Down<TutorialUiHighlight>().First(mark => mark.TutorialUiId == tutorialId).Get<Button>()!;
+
+    /// <summary>What the window's main key presses.</summary>
+    private static IEnumerable<SceneObject> ControlsWithKey(PlaySession play) => play.TopWindow!.Owner.Down<GamepadButtonHotkey>()
+        .Where(static key => key.ButtonName == ButtonName.West).Select(static key => key.Owner.Up<Button>()!.Owner);
 
     private static PlaySession Choose(PlaySession play, string recipeId) =>
         play.Click(play.All<RecipeTile>().First(tile => tile.Recipe?.Id == recipeId)).Frames();

@@ -5,6 +5,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -15,6 +16,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 {
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
+    [Authored] private SceneObject _buttonKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
     [Authored] private TooltipProviderController _warningRoot;
@@ -80,6 +82,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         var verdict = Verdict;
         _button.Owner.SetActive(!verdict.HidesCraftButton);
         _button.SetBlocked(_isBlockedByCraftingAnimation ? "ui_craft_blocked_busy".ToLocalized() : verdict.Refusal);
+        _buttonKey.SetActive(!HasResultToTake);
         _buttonText.Term = _recipe?.RecipeType switch
         {
             RecipeType.Field => "ui_craft_sow_button",

@@ -19,6 +19,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     [Authored] private EmbeddedPanelTitleController _title;
     [Authored] private InventoryCellController _cellController;
     [Authored] private Button _startButton;
+    [Authored] private SceneObject _startKey;
     [Authored] private WorkbenchPart[] _parts;
 
     private bool _isStale;
@@ -61,6 +62,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
             part.SetWorkbench(Location, building);
 
         WhenChanged(model.InputInventories, MarkStale);
+        WhenChanged(model.OutputInventories, MarkStale);
         ListenWhileShown(model, nameof(model.CraftQueueChanged), (BaseWorkbench _) => MarkStale());
         ListenWhileShown(model, nameof(model.StopReasonChanged), (BaseWorkbench _) => MarkStale());
         ListenWhileShown(Storage, nameof(Storage.InventoriesChanged), MarkStale);
@@ -115,6 +117,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
         var (recipe, refusal) = (model.GetRecipeForInput(), GetRefusal(model));
         _descriptionLabel.Owner.SetActive(recipe is null);
         _startButton.SetBlocked(refusal);
+        _startKey.SetActive(!IsNear || model.GetAvailableToTakeItemIndex() < 0);
         _warning.SetActive(refusal is not null && (recipe is not null || !IsNear));
         _warningText.SetLocalizedText(refusal ?? "");
         ShowJob(model, recipe);

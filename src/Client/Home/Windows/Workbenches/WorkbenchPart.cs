@@ -35,6 +35,9 @@ public abstract class WorkbenchPart : ControllerBase
 
     protected RegularWorkbench? Regular => Building?.Workbench as RegularWorkbench;
 
+    /// <summary>Something finished waits for the player, who is there. The window's main key takes it before it starts anything new.</summary>
+    protected bool HasResultToTake => Regular?.GetAvailableToTakeItemIndex() >= 0 && IsNear;
+
     public void Init(GameManager manager)
     {
         Manager = manager;

@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
@@ -12,6 +13,7 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
 {
     [Authored] private Button _button;
     [Authored] private Text _text;
+    [Authored] private SceneObject _key;
 
     protected override void OnInit() => OnClick(_button, Take);
 
@@ -24,6 +26,7 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
         _button.SetBlocked(
             (sum == 0 ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
+        _key.SetActive(HasResultToTake);
     }
 
     private void Take()
