@@ -155,13 +155,15 @@ public class ActionButtonTests
         Assert.True(hero.States.Auto.Activated);
     }
 
-    [Fact]
-    public void ABlowIsNotTakenForAnAnswerInATalkThatBeginsInAFight()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.7)]
+    public void ABlowIsNotTakenForAnAnswerInATalkThatBeginsInAFight(double secondsSinceBlow)
     {
         using var play = PlaySession.AtHome();
         var (talk, isHit) = (play.BattleUi.ConversationController, false);
         play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model.OnHit += _ => isHit = true;
-        play.HoldUntil(Key.F, () => isHit);
+        play.HoldUntil(Key.F, () => isHit).Pass(secondsSinceBlow);
 
         talk.Show(play.References.Conversations.Values.First(each => each.Lines.Count > 2).Id);
         for (var press = 0; press < 4; press++)

@@ -20,7 +20,7 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class ConversationController : BattleHudPart
 {
-    /// <summary>Seconds in which a blow that is meant for an enemy doesn't skip the first line.</summary>
+    /// <summary>Seconds for which a blow counts as part of a fight, and for which the next one then doesn't skip the first line.</summary>
     private const double CalmDown = 1;
 
     private readonly UiLock _uiLock = new("conversation");
@@ -37,6 +37,7 @@ public sealed class ConversationController : BattleHudPart
     private Routine? _interactWhenReady;
     private bool _awaitsCamera;
     private double _calmAt;
+    private double _lastBlowAt = double.NegativeInfinity;
 
     public bool IsActive => Current is not null;
 
@@ -59,8 +60,9 @@ public sealed class ConversationController : BattleHudPart
         CancelSchedulledConversation();
         Hide(withDelay: false);
         (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle), 0);
-        var isFighting = Hero.States.AttackPressed.Activated || Hero.Actions.Peek() is WeaponAttackAction;
-        _calmAt = isFighting ? Manager.TsNow.Now + CalmDown : 0;
+        var now = Manager.TsNow.Now;
+        var isFighting = Hero.States.AttackPressed.Activated || Hero.Actions.Peek() is WeaponAttackAction || now < _lastBlowAt + CalmDown;
+        _calmAt = isFighting ? now + CalmDown : 0;
         Hero.Immortal.SetImmortalConversation(true);
         BattleUi.SetState(BattleUiState.Default);
         BattleUi.LockUi(_uiLock);
@@ -126,6 +128,7 @@ public sealed class ConversationController : BattleHudPart
     protected override void OnInit()
     {
         Listen(_nextButton, nameof(Button.Clicked), OnNextButtonClick);
+        Listen(Hero.States.AttackPressed, nameof(State.Changed), (State _) => { _lastBlowAt = Manager.TsNow.Now; });
         Listen(CameraSystem, nameof(CameraSystem.OnRotationEnd), OnRotationEnd);
         Listen(World.QuestSystem, nameof(QuestSystem.OnQuestAdded), OnQuestAdded);
     }
