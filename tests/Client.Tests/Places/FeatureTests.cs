@@ -71,8 +71,8 @@ public class FeatureTests
         var task = play.Battle.PlayerController.PinnedTaskBehaviour!;
         play.Until(() => IsPointing(play), 4);
         var find = task.Followed[0];
-        // Presses rest for a second after the talk.
-        play.StandAt(find).Pass(0.5).Hold(Key.E, 0.5)
+        // Presses rest for a moment after the talk.
+        play.StandAt(find).Pass(1.5).Hold(Key.E, 0.5)
             .Until(() => IsPointing(play) && task.Followed[0] is GameCharacterController, 10).Picture("task_arrow");
         Assert.IsAssignableFrom<LocationResourceController>(find);
 

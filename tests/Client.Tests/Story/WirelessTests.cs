@@ -23,9 +23,13 @@ public sealed class WirelessTests
             while (!step.IsActive)
                 quest.Subjects.First(static before => before is { IsActive: true, IsComplete: false }).SetComplete();
 
-            play.Until(() => play.BattleUi.ConversationController.IsActive, what: stepId);
-            while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
-                play.Press(Key.E);
+            // A quest that ended with the last call may begin the next one, whose opening comes first.
+            for (var talk = 0; talk < 3 && !step.IsComplete; talk++)
+            {
+                play.Until(() => play.BattleUi.ConversationController.IsActive, what: stepId);
+                while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+                    play.Press(Key.E);
+            }
             Assert.True(step.IsComplete, stepId);
         }
     }
