@@ -194,7 +194,8 @@ public sealed partial class LocationBuildings
     private void ChangeAmounts(BuildingDescription description, int change)
     {
         _amounts[description.Id] = CountBuilding(description.Id) + change;
-        if (description.SubType.Length > 0)
+        // A line of tiers may be named after its first one.
+        if (description.SubType.Length > 0 && description.SubType != description.Id)
             _amounts[description.SubType] = CountBuilding(description.SubType) + change;
     }
 

@@ -65,6 +65,15 @@ public class PlacementTests
     }
 
     [Fact]
+    public void ABuildingWhoseLineIsNamedAfterItCountsOnce()
+    {
+        var test = BareBase();
+        test.Place(Sawhorse);
+        Assert.Equal(Sawhorse, test.References.Buildings[Sawhorse].SubType);
+        Assert.Equal((1, 1), (test.Home.Buildings.CountBuilding(Sawhorse), test.Home.Buildings.CountSameTypeBuilding(Sawhorse)));
+    }
+
+    [Fact]
     public void ScaffoldsAreLimited()
     {
         var test = BareBase();
