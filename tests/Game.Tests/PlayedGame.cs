@@ -23,7 +23,7 @@ public sealed class PlayedGame : IDisposable
         var program = Environment.GetEnvironmentVariable("MURVEL_PROGRAM") ?? Path.Combine(AppContext.BaseDirectory, "Murvel.Game");
 
         // Tests that run under nohup would pass their deafness to a closing terminal on to the game.
-        _process = Process.Start("env", [$"DISPLAY={_screen.Name}", "--default-signal=HUP", program, "--data", dataFolder, "--language", "English"]);
+        _process = Process.Start("env", ["--default-signal=HUP", $"DISPLAY={_screen.Name}", program, "--data", dataFolder, "--language", "English"]);
         WaitFor("First frame after");
         _window = _screen.Hand("search", "--sync", "--pid", _process.Id.ToString(CultureInfo.InvariantCulture)).Split('\n')[0];
     }

@@ -95,8 +95,8 @@ public sealed class SpareKindTests
     [Fact]
     public void TheShopOffersWhatThePlayerCannotAffordAndADeveloperRepairsFromAfar()
     {
-        using var play = Start(world => world.SetStoryLevel(20));
-        play.ChooseBuilding("mur_building_decor_bench_1").ClickCell(play.CellAt(6, -10));
+        using var play = Start(world => world.SetStoryLevel(21));
+        play.ChooseBuilding("mur_building_decor_clock_1").ClickCell(play.CellAt(6, -10));
         Assert.Empty(play.All<OkBuildButton>());
         Assert.NotNull(play.Click(play.All<PurchaseBuildButton>().Single()).Pass(1).TopWindow);
 
