@@ -27,10 +27,6 @@ public sealed class CollectionPanelController : ControllerBase
     /// <summary>Its term stands in for collections that don't name what completing them does.</summary>
     [Authored] private Text _finalizeText;
     [Authored] private Button _putAllButton;
-
-    /// <summary>Both have the same key, which stands on the one that is next.</summary>
-    [Authored] private SceneObject _finalizeKey;
-    [Authored] private SceneObject _putAllKey;
     [Authored] private Image _blueprintIcon;
     [Authored] private SceneObject _blueprintGround;
     [Authored] private SceneObject _itemsRoot;
@@ -144,8 +140,6 @@ public sealed class CollectionPanelController : ControllerBase
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
-        _finalizeKey.SetActive(collection.IsFilled());
-        _putAllKey.SetActive(!collection.IsFilled());
     }
 
     private string? GetFinalizeRefusal(BuildingCollection collection) =>
