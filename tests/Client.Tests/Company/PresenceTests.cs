@@ -31,7 +31,10 @@ public sealed class PresenceTests : IDisposable
         _two.Until(() => seen.Customization is { Gender: Gender.Female, SkinColor: 2, HairColor: 3 });
 
         foreach (var play in (PlaySession[])[ann, bob])
+        {
             play.ExpectError("ChatLogger");
+            play.ExpectError("Failed to send ping"); // It may be on its way just then.
+        }
 
         ann.RestartServer();
         _two.Until(() => TwoPlayers.OtherIn(ann) is null && TwoPlayers.OtherIn(bob) is null);
