@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -40,10 +41,8 @@ public sealed class CraftingTests
 
         var wood = play.Carried(Wood);
         Choose(play.Press(Key.G).Pass(0.3), Axe).DoubleClick(Control(play, "ui_craft_create_button").Owner).Pass(0.6).Picture("craft_axe");
-        Assert.Equal((1, wood - price[Wood]), (play.Carried(Axe), play.Carried(Wood)));
+        Assert.Equal((1, wood - price[Wood]), (play.Character.Equip.StackAmount(Axe), play.Carried(Wood)));
 
-        var slot = play.Character.Equip.Cells.First(static cell => cell.Tag == "axe");
-        play.Press(Key.Escape).Press(Key.Tab).Frames(5).Drag(play.CellWith(Axe), play.ViewOf(slot));
         play.Press(Key.Escape).Pass(0.3).StandAt(play.Resource("object_tree_1")).Down(Key.E).Pass(1.2);
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
         Assert.Equal(1, play.Up(Key.E).Restart().Character.Equip.StackAmount(Axe));
@@ -108,6 +107,20 @@ public sealed class CraftingTests
 
         play.Press(Key.E).Frames(2);
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
+    }
+
+    [Fact]
+    public void WhatIsOrderedFromAfarIsMadeOneAfterAnotherAndTakenAlong()
+    {
+        string[] gear = ["mur_armor_body_1_common", "mur_armor_boots_1_common"];
+        using var play = WithBuilding("workshop_equipworkbench_1");
+        foreach (var (item, amount) in gear.SelectMany(id => play.References.Recipes[id].Ingredients))
+            play.Bag.Add(play.NewStack(item, amount));
+        play.PutAt(play.Character.Position + new Vector3(9, 0, 0)).Press(Key.G).Pass(0.3);
+        foreach (var id in gear)
+            Choose(play, id).Press(Key.E).Pass(0.3);
+
+        play.Press(Key.Escape).Until(() => gear.All(id => play.Character.Equip.StackAmount(id) == 1), 60);
     }
 
     [Fact]

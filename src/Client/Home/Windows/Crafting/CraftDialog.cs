@@ -50,6 +50,9 @@ public sealed class CraftDialog : DialogPanelController
     private LocationModel _location = null!;
     private WorkbenchBuildingModel? _wbBuilding;
 
+    /// <summary>What the pinned task asks for.</summary>
+    private RecipeDescription? _wanted;
+
     public override bool RequireWorkbenchUpdate => _wbBuilding is not null;
 
     private World World => _manager.RunningWorld;
@@ -118,6 +121,7 @@ public sealed class CraftDialog : DialogPanelController
 
         ListenWhileShown(_wbBuilding?.Workbench, nameof(BaseWorkbench.StopReasonChanged), (BaseWorkbench _) => UpdateWarningBox());
         UpdateWarningBox();
+        _wanted = _researchItemsController.GetWanted();
         SetCurrentRecipeId(_researchItemsController.GetDefault()?.Id);
     }
 
@@ -179,5 +183,11 @@ public sealed class CraftDialog : DialogPanelController
         yield return Wait.Seconds(CraftAnimationHammersTimeStamp);
         _recipeController.Icon.SetAlpha(1);
         _buttonsPanelController.SetBlockedByCraftingAnimation(false);
+
+        // Whoever has made what the task wanted goes on with the next thing it wants, and not with a second one.
+        var next = _researchItemsController.GetWanted();
+        if (next is not null && next != _wanted && _researchItemsController.SelectedRecipe == _wanted)
+            SetCurrentRecipeId(next.Id);
+        _wanted = next;
     }
 }

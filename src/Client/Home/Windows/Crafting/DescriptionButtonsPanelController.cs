@@ -122,6 +122,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         Manager.AnalyticsManager.SendProduction(recipe.Id);
         _longTermOperationRequested = true;
+        Manager.BattleController?.PlayerController.BenchBehaviour?.OnOrdered(building);
         if (Building is null)
             Manager.UiManager.NotifyManager.ShowGood(
                 "ui_craft_queued_at".ToLocalized(building.Description.GetName()), _button.NoticePlace());
@@ -131,6 +132,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         Manager.SoundManager.PlaySound(UiSounds.CraftSuccess);
         Manager.AnalyticsManager.SendCraft(recipe.Id);
+        World.Player.Character.EquipIfFree(recipe.ResultId);
         OnAnimateCraft?.Invoke(World.References.InventoryStacks[recipe.ResultId].GetName(World.Player.BattlepassLevel));
     }
 }

@@ -43,12 +43,14 @@ public sealed class ResearchItemsController : WorkbenchPart
     /// What a player is most likely to have come for: what the pinned task wants, or else, of what can be made or bought now, the new or
     /// the latest.
     /// </summary>
-    public RecipeDescription? GetDefault() => World.BattlepassSystem.PinnedTask.FindRecipe(_grid.Recipes) ?? _grid.Recipes
+    public RecipeDescription? GetDefault() => GetWanted() ?? _grid.Recipes
         .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
         .OrderByDescending(recipe => CheckAvailableState(recipe, CountResult(recipe, World)))
         .ThenByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
         .ThenByDescending(static recipe => recipe.RequiredMinBpLevel)
         .FirstOrDefault() ?? _grid.Recipes.FirstOrDefault();
+
+    public RecipeDescription? GetWanted() => World.BattlepassSystem.PinnedTask.FindRecipe(_grid.Recipes);
 
     public void SetCurrentRecipe(RecipeDescription? recipe) => _grid.Select(recipe);
 

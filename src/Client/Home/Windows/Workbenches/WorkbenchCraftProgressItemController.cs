@@ -25,8 +25,10 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
     private int _shownSeconds;
 
+    /// <summary>The player stands there, or goes there as soon as the window closes.</summary>
     private bool IsAtHand =>
-        Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current is WorkbenchBuildingDialogContext { IsAtHand: true };
+        Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current is WorkbenchBuildingDialogContext { IsAtHand: true }
+        || (Building is not null && Manager.BattleController?.PlayerController.BenchBehaviour?.IsInReach(Building) == true);
 
     protected override void OnBind()
     {

@@ -38,6 +38,7 @@ public sealed class PlayerController : BattleBehaviour
     /// <summary>It exists as long as the player has a view.</summary>
     public PlayerUseBehaviors UseBehaviors { get; private set; } = null!;
     public PlayerPinnedTaskBehaviour? PinnedTaskBehaviour { get; private set; }
+    public PlayerBenchBehaviour? BenchBehaviour { get; private set; }
 
     public bool IsCurrentlyWakingUp { get; private set; }
 
@@ -89,6 +90,7 @@ public sealed class PlayerController : BattleBehaviour
             new PlayerUpdateBehaviour(Battle),
             TargetDetection,
             UseBehaviors,
+            BenchBehaviour = new PlayerBenchBehaviour(Battle),
             new PlayerEquipBehaviour(Battle),
             new PlayerCombatStateClassifierBehaviour(Battle),
             new PlayerAutoExitFromLocationBehaviour(Battle),
