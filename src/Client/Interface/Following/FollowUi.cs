@@ -16,11 +16,26 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Metres along the ground.</summary>
     private const float DistanceFromPlayer = 7;
 
+    /// <summary>Of the player's body with a hat, in metres.</summary>
+    private const float PlayerHeight = 2.1f;
+
+    /// <summary>Share of the way to its new height that it rises in a second.</summary>
+    private const float RiseSpeed = 12;
+
+    /// <summary>Units of the canvas: half of a name's height.</summary>
+    private const float LabelFoot = 26;
+
+    /// <summary>Units of the canvas from the middle of a name: as far as it and a body reach aside, and up to the counter over it.</summary>
+    private static readonly Vector2 LabelReach = new(130, 95);
+
     /// <summary>Units of the canvas, to the right and above, into which it doesn't follow: the HUD is there.</summary>
     [Authored] private Vector2 _clearance;
 
     /// <summary>It moves down from under what has its place at the top of the screen.</summary>
     [Authored] private Rect? _keptClear;
+
+    /// <summary>It rises over the player's head instead of covering the player.</summary>
+    [Authored] private bool _clearsPlayer;
 
     private CharacterModel? _playerCharacter;
     private Camera? _camera;
@@ -30,6 +45,7 @@ public sealed class FollowUi : ControllerBase
     private bool _updatePos;
     private bool _checkTargetActivity;
     private bool _forceVisible;
+    private float _rise;
 
     private CanvasGroup CanvasGroup => field ??= Get<CanvasGroup>() ?? Owner.Add<CanvasGroup>();
 
@@ -50,7 +66,7 @@ public sealed class FollowUi : ControllerBase
 
     public void Follow(Transform target)
     {
-        _updatePos = true;
+        (_updatePos, _rise) = (true, 0);
         SetTarget(target);
     }
 
@@ -92,10 +108,20 @@ public sealed class FollowUi : ControllerBase
         Show(place.Z > 0);
         if (place.Z > 0)
         {
+            if (_clearsPlayer && _playerCharacter is not null)
+                place.Y += _rise += (GetRise(place, _playerCharacter.Position) - _rise) * Math.Min(RiseSpeed * Stage.Time.Delta, 1);
             Transform.Position = new Vector3(_clearance == default ? Flat(place) : Vector2.Min(Flat(place), FreeCorner()), 0);
             if (_keptClear is not null && GameManager.Instance?.UiManager.Edges.GetDepthBelowTop(_keptClear.ScreenArea()) is > 0 and var depth)
                 Transform.Position -= new Vector3(0, depth, 0);
         }
+    }
+
+    private float GetRise(Vector3 place, Vector3 player)
+    {
+        var scale = ((Rect)Transform).Canvas?.Scale ?? 1;
+        var (feet, head) = (_camera!.WorldToScreen(player), _camera.WorldToScreen(player + PlayerHeight * Vector3.UnitY));
+        var rise = head.Y + LabelFoot * scale - place.Y;
+        return rise > 0 && MathF.Abs(feet.X - place.X) < LabelReach.X * scale && feet.Y < place.Y + LabelReach.Y * scale ? rise : 0;
     }
 
     private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);
