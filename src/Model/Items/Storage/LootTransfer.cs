@@ -1,4 +1,6 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Shared.Data;
 
 namespace Murvel.Model.Items;
 
@@ -19,7 +21,8 @@ public static class LootTransfer
         else
             stack.IsLoot = isLoot;
 
-        if (isLoot && target == world.Player.Character.Inventories)
+        var player = world.Player.Character;
+        if (isLoot && (target == player.Inventories || target == player.Equip))
             SendLootGained(world, stack, movedAll ? amount : amount - stack.GetAmount());
         return movedAll;
     }
@@ -27,6 +30,18 @@ public static class LootTransfer
     /// <summary>Moves all that fits, and merges the target's partial stacks if that makes room for more.</summary>
     public static void MoveAll(World world, IInventories source, IInventories target)
     {
+        IEnumerable<IInventoryCell> cells = [.. source.Cells];
+        if (world.Player.Character is var player && target == player.Inventories)
+        {
+            // What is worn or at hand takes no room in the backpack, and that goes to the best of the rest.
+            cells = [.. cells.OrderByDescending(cell => GetWorth(cell.Stack, player))];
+            foreach (var cell in cells)
+            {
+                if (!world.Tutorial.CheckTutorialAutoEquipDisabled())
+                    Move(world, cell, player.Equip);
+            }
+        }
+
         MoveEach();
         if (source.CompactCellsCount() is not (> 0 and var needed))
             return;
@@ -35,7 +50,7 @@ public static class LootTransfer
 
         void MoveEach()
         {
-            foreach (var cell in source.Cells)
+            foreach (var cell in cells)
                 Move(world, cell, target);
         }
     }
@@ -83,6 +98,11 @@ public static class LootTransfer
         return couldMakeRoom && target.CompactCellsCount() < target.AvailableCellsCount() && target.EmptyCellsCount() == 0;
     }
 
+    /// <summary>Whether the player could take any of it, be it into a quick slot.</summary>
+    public static bool CanTakeAny(IInventories source, CharacterModel player) => AnyStackMove(source, player.Inventories)
+        || source.Cells.Any(cell =>
+            cell.Stack is { } stack && cell.CheckRemove(null) && player.Equip.StackAmountFreeSpace(stack.GetDescription()) > 0);
+
     /// <summary>Merges partial stacks and sorts; what was sorted already is turned round.</summary>
     public static void Sort(IInventories inventories)
     {
@@ -98,4 +118,12 @@ public static class LootTransfer
         world.WorldEventBus.Sendloot(stack.Id, amount);
         world.Providers.Analytics.SendResourceGained(stack, amount, "location_drop", "loot");
     }
+
+    /// <summary>Rare things first, and gear that is no better than what the player wears last.</summary>
+    private static int GetWorth(IInventoryStack? stack, CharacterModel player) => stack switch
+    {
+        null => 0,
+        DurabilityInventoryStack when player.FindEquipInventoryCell(stack)?.Stack?.GetDescription().Tier >= stack.GetDescription().Tier => 0,
+        _ => stack.GetDescription() is { IsQuestItem: true } ? int.MaxValue : (int)stack.GetDescription().Rarity,
+    };
 }

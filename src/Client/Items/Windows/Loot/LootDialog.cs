@@ -104,11 +104,11 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         Backpack.SetLootInventories(loot);
     }
 
-    private static string? GetRefusal(IInventories? source, IInventories? target, bool isForbidden, string emptyTerm, string fullTerm)
+    private static string? GetRefusal(IInventories? source, bool canMove, bool isForbidden, string emptyTerm, string fullTerm)
     {
-        if (source is null || target is null || source.IsEmpty())
+        if (source is null || source.IsEmpty())
             return emptyTerm;
-        return isForbidden ? "ui_use_blocked_not_now" : LootTransfer.AnyStackMove(source, target) ? null : fullTerm;
+        return isForbidden ? "ui_use_blocked_not_now" : canMove ? null : fullTerm;
     }
 
     /// <summary>Containers that take only some items dim the others in the backpack.</summary>
@@ -123,10 +123,12 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         _isStale = false;
         var (loot, tutorial) = (Context.Inventories, World.Tutorial.TutorialUi);
         _room.ShowText(loot is null || Context.Building is null ? null : $"{loot.OccupiedCellsCount()}/{loot.AvailableCellsCount()}");
+        var canTake = loot is not null && LootTransfer.CanTakeAny(loot, World.Player.Character);
+        var canPut = loot is not null && LootTransfer.AnyStackMove(Own, loot);
         _takeAllButton.SetBlocked(
-            GetRefusal(loot, Own, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_notify_inventory_is_full")?.ToLocalized());
+            GetRefusal(loot, canTake, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_notify_inventory_is_full")?.ToLocalized());
         _putAllButton.SetBlocked(
-            GetRefusal(Own, loot, tutorial.DialogButtonsHidden, "ui_loot_blocked_nothing", "ui_loot_blocked_nothing")?.ToLocalized());
+            GetRefusal(Own, canPut, tutorial.DialogButtonsHidden, "ui_loot_blocked_nothing", "ui_loot_blocked_nothing")?.ToLocalized());
         _sortButton.SetBlocked(loot is null || loot.IsEmpty() ? "ui_loot_blocked_empty".ToLocalized() : null);
     }
 
