@@ -1,4 +1,5 @@
 using Murvel.Model.Characters;
+using Murvel.Model.Items;
 using Murvel.Shared.Data;
 
 namespace Murvel.Model.Tests.Characters;
@@ -37,10 +38,33 @@ public class DigestionTests
         Expect(300, 30, 3, hungry: false);
         Expect(240, 15, 1, hungry: false);
         Expect(400, 0, 0, hungry: false);
-        Expect(260, 0, 0, hungry: true);
+        Expect(860, 0, 0, hungry: true);
         Eat(Meat);
         Assert.False(Digestion.Hunger?.IsActive);
         Expect(0, 30, 3, hungry: false);
+    }
+
+    [Fact]
+    public void ATonicQuenchesThirstAndLeavesTheDrinkThatStillWorks()
+    {
+        const string Tonic = "mur_consumable_heal_tonic_1";
+        _test.Player.SetLevel(25);
+        _test.Advance(3600);
+        Digestion.Update();
+        Assert.True(Digestion.Thirst?.IsActive);
+
+        Drink();
+        Assert.False(Digestion.Thirst?.IsActive);
+        Eat(Compote);
+        Drink();
+        Assert.Contains(Compote, Digestion.Slots.Select(slot => slot.CurrentStack?.Id));
+
+        void Drink()
+        {
+            _test.Give(Tonic, 1);
+            var cell = _test.Bag.Cells.First(cell => cell.Stack?.Id == Tonic);
+            new ItemUse(_test.Character, _test.Bag, cell, cell.Stack!).Eat(slot: null, _test.World);
+        }
     }
 
     [Fact]
