@@ -16,7 +16,7 @@ public static unsafe class Png
     public static byte[] Write(Texture texture)
     {
         using var type = ".png".ToUtf8Buffer();
-        fixed (byte* pixels = Flipped(texture.Pixels, texture.Width))
+        fixed (byte* pixels = Flipped(InFullColour(texture), texture.Width))
         {
             var image = new Image
             {
@@ -62,6 +62,16 @@ public static unsafe class Png
         var pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
         Raylib.UnloadImage(image);
         return new Texture(image.Width, image.Height, Flipped(pixels, image.Width));
+    }
+
+    private static byte[] InFullColour(Texture texture)
+    {
+        if (!texture.IsMask)
+            return texture.Pixels;
+        var full = new Texture(texture.Width, texture.Height);
+        for (var i = 0; i < texture.Pixels.Length; i++)
+            full[i % texture.Width, i / texture.Width] = texture[i % texture.Width, i / texture.Width];
+        return full.Pixels;
     }
 
     // Files begin with the upper row, textures with the lower one.

@@ -40,6 +40,15 @@ public sealed class TextureTests
     }
 
     [Fact]
+    public void AMaskIsSavedAsWhiteWithItsAlpha()
+    {
+        var mask = Texture.Mask(3, 4);
+        mask[1, 2] = Color.White.WithAlpha(0.4f);
+        var read = Png.Read(Png.Write(mask));
+        Assert.Equal(("#ffffff66", "#ffffff00"), (read[1, 2].ToString(), read[2, 3].ToString()));
+    }
+
+    [Fact]
     public void PicturesAreFoundAmongTheContentAndBrokenOnesAreNamed()
     {
         var folder = Directory.CreateTempSubdirectory();

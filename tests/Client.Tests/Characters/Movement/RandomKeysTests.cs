@@ -53,6 +53,12 @@ public class RandomKeysTests
         var start = play.Character.Position;
         for (var attempt = 0; attempt < 16 && play.Character.Position.IsInRange(start, 1); attempt++)
         {
+            if (play.Character.IsDead)
+            {
+                WakeUp(play);
+                start = play.Character.Position;
+            }
+
             play.Character.Stats.Health.FullHeal(notify: true);
 
             // A conversation holds the player until it is left.
@@ -62,4 +68,9 @@ public class RandomKeysTests
         }
         Assert.False(play.Character.Position.IsInRange(start, 1), $"stuck at {start}, doing {play.Character.Actions.Peek().Type}");
     }
+
+    /// <summary>The dead lie where they are until their button is pressed.</summary>
+    private static void WakeUp(PlaySession play) => play
+        .Until(() => play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1)
+        .UntilArrived(static it => it.Press(Key.Enter)).Until(() => !play.Battle.PlayerController.IsCurrentlyWakingUp);
 }
