@@ -34,7 +34,7 @@ public abstract partial class BuildingController
 
     public virtual bool CheckUse()
     {
-        if (!IsAttached)
+        if (!IsAttached || HasBurningFuse)
             return false;
         if (Manager.TestBreakHomeBuildings && !Building.IsBroken)
             return true;

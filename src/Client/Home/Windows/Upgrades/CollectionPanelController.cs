@@ -49,6 +49,9 @@ public sealed class CollectionPanelController : ControllerBase
 
     public event Action? CollectionCompleted;
 
+    /// <summary>The player has ordered to complete a collection that does so only after a while.</summary>
+    public event Action? FuseLit;
+
     private World World => _manager.RunningWorld;
 
     private StorageInventories Storage => _location.Builder.StorageInventories;
@@ -162,7 +165,10 @@ public sealed class CollectionPanelController : ControllerBase
     {
         if (_collection is not { } collection || GetFinalizeRefusal(collection) is not null)
             return;
-        Supply.Complete();
+        if (collection.Description.View.FuseTime > 0)
+            FuseLit?.Invoke();
+        else
+            Supply.Complete();
     }
 
     private void OnPutAllClick()

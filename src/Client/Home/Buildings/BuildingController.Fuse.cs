@@ -1,0 +1,54 @@
+using System.Collections;
+using System.Globalization;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Model.Interface;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Home;
+
+/// <content>A charge that leaves a moment to run.</content>
+public abstract partial class BuildingController
+{
+    /// <summary>Metres from the middle, within which the blast knocks the player over.</summary>
+    private const float BlastReach = 8;
+
+    /// <summary>Seconds.</summary>
+    private const float TimeOnTheGround = 2;
+
+    private Routine? _fuse;
+
+    public bool HasBurningFuse => _fuse is { IsDone: false };
+
+    /// <summary>Goes out, and changes nothing, if the player leaves before it has burnt down.</summary>
+    /// <param name="seconds">Whole ones are counted over the charge.</param>
+    public void LightFuse(int seconds, Action blow)
+    {
+        if (!HasBurningFuse)
+            _fuse = Run(Burn(seconds, blow));
+    }
+
+    private IEnumerator Burn(int seconds, Action blow)
+    {
+        BattleController.BattleUiController.ShowHudNotify("fuse_lit".ToLocalized(), BattleUiNotifyHudType.Warning);
+        BattleController.FxManager.Spawn(new FxSpawnArgs { PrefabPath = "fx/fuse", Position = Origin.Position, LifeTimeOverride = seconds });
+        for (var left = seconds; left > 0; left--)
+        {
+            ShowNotify(left.ToString(CultureInfo.InvariantCulture), NotifyHudType.Bad);
+            yield return Wait.Seconds(1);
+        }
+
+        var (player, middle) = (World.Player.Character, Origin.Position);
+        blow();
+        if (player.Position.IsInRangeXZ(middle, BlastReach))
+        {
+            player.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
+            {
+                TypeDescription = World.References.BuiltinStatusEffectTypes.Knockdown, Duration = TimeOnTheGround,
+            });
+        }
+    }
+}
