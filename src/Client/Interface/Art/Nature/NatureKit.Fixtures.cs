@@ -94,6 +94,24 @@ internal sealed partial class NatureKit
         Shape.Lathe(6, (0.45f, -0.1f), (0.24f, 0.3f), (0.2f, 0.9f), (0.55f, 1.25f), (0.45f, 1.25f), (0, 1.05f)).Paint(Palette.DarkIron)
             .Speckle(seed);
 
+    [NatureLook("fixture_signal_fire")]
+    private Shape SignalFire() =>
+        Brazier().Scale(1.35f).Add(Spun(Circle(5, _ => Rod(At(0, 1.5f, 0.4f), At(0, 2.3f, -0.12f), 0.09f, Palette.DarkWood))))
+            .Add(Many(3, i => Rod(At(-0.7f, 0.1f, 0), At(0.6f, 0.1f, 0), 0.11f, Palette.DarkWood).Turn(0, 9 * i, 0)
+                .Move(0.1f * i, i / 2 * 0.18f, 1 + i % 2 * 0.26f)), Tuft());
+
+    [NatureLook("fixture_leaf_heap")]
+    private Shape LeafHeap() =>
+        Shape.Lathe(12, (1.55f, 0), (1.35f, 0.34f), (0.95f, 0.72f), (0.45f, 0.98f), (0, 1.05f)).Paint(Hex("#a04c2c")).Speckle(seed, 0.09f)
+            .Add(Studs(130, 1, i => Shape.Leaf((Vector3.Zero, 0), (At(0, 0.05f, 0.16f), 0.22f), (At(0, 0.03f, 0.36f), 0)).Turn(0, i * 97, 0)
+                .Paint(Hex(((string[])["#d8682c", "#e8a838", "#b0402c", "#c88034"])[i % 4])), 88).Scale(1.44f, 1, 1.44f));
+
+    [NatureLook("fixture_leaf_sign")]
+    private Shape LeafSign() =>
+        Rod(At(1.5f, -0.2f, -1.2f), At(1.5f, 1.15f, -1.2f), 0.05f, Palette.DarkWood)
+            .Add(Block(0.8f, 0.46f, 0.07f, Canvas).Add(Many(3, i => Block(0.55f - i * 0.12f, 0.05f, 0.09f, CompanyRed).Move(0, 0.1f + i * 0.12f, 0)))
+                .Turn(0, 35, 0).Move(1.5f, 0.85f, -1.26f));
+
     /// <summary>Rings of flagstones, some of which are gone, between eight red spokes.</summary>
     [NatureLook("fixture_arena_floor")]
     private Shape ArenaFloor() =>
