@@ -33,6 +33,22 @@ public sealed class BuildingViewTests
         Assert.Equal(home.Buildings.Count, play.All<BuildingController>().Count);
     }
 
+    [Fact]
+    public void AFuseLeavesAMomentToRun()
+    {
+        using var play = PlaySession.AtHome();
+        var (home, console) = (play.Battle.Location, play.Game.WorldManager.GetBuilderConsole(play.Battle.Location));
+        var pin = console.UpgradeBuilding(
+            home.Buildings.Values.Single(each => each.Description.Id == "mur_construction_geoblocker_home_field_1"), false, true);
+        play.Pass(1).StandAt(play.Builder.GetBuildingController(pin)!).Press(Key.E).Pass(1).Click("finalizeButton").Pass(2);
+        Assert.False(play.Builder.GetBuildingController(pin)!.CheckUse());
+        Assert.Contains(pin, home.Buildings.Values);
+
+        play.Pass(3);
+        Assert.Contains(home.Buildings.Values, each => each.Description.Id == "mur_building_geoblocker_home_field");
+        Assert.True(play.Character.States.Knockdown.Activated);
+    }
+
     [Theory]
     [InlineData(null, "mur_construction_geoblocker_home_field_1", 4)]
     [InlineData("home_to_field", "mur_construction_region_1_field_bridge", 8)]

@@ -45,16 +45,19 @@ public sealed class FixtureTests
     public void CutscenesTakeTheHudAndGiveItBack()
     {
         using var play = Safely("home_to_field");
-        var (telescope, ui) = (play.All<CutsceneObjectController>().Single(), play.Battle.BattleUiController);
+        var (telescope, ui) = (play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope"), play.Battle.BattleUiController);
         var cameras = play.Battle.CameraSystemController;
         play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Picture("telescope");
         play.Character.Immortal.SetImmortalBehavior(false);
-        play.Press(Key.E).Pass(2.5).Picture("telescope_view");
+        play.Press(Key.E).Pass(5).Picture("telescope_view");
         Assert.False(ui.IsVisible);
         Assert.True(play.Character.Immortal.IsImmortal);
-        Assert.True(cameras.CurrentCamera.Transform.Position.Y > cameras.LocationCamera.Transform.Position.Y + 40);
-        play.Until(() => ui.IsVisible, 4).Pass(2);
+        Assert.NotSame(cameras.LocationCamera, cameras.CurrentCamera);
+        var odo = play.Battle.Characters.Values.Single(one => one.Model.AvatarId == "mur_npc_odo");
+        Assert.InRange(cameras.CurrentCamera.WorldToScreen(odo.ActiveSkeleton.Transform.Position).X, 500, 780);
+        play.Until(() => ui.IsVisible, 6).Pass(2);
         Assert.Same(cameras.LocationCamera, cameras.CurrentCamera);
+        Assert.DoesNotContain(play.Battle.Characters.Values, one => one.Model.AvatarId == "mur_npc_odo");
         Assert.False(play.Character.Immortal.IsImmortal);
 
         var fade = play.Battle.LocationController.CreateLocationDecorObject(
@@ -69,7 +72,9 @@ public sealed class FixtureTests
     public void ACutsceneCanBeSkippedAndItsCameraShaken()
     {
         using var play = Safely("home_to_field");
-        var (rig, ui) = (play.All<CutsceneCameraFlightRig>().Single(), play.Battle.BattleUiController);
+        var (flight, ui) = (play.Battle.LocationController.CreateLocationDecorObject(
+            "cutscene_arrival", play.Character.Position, Quaternion.Identity)!, play.Battle.BattleUiController);
+        var rig = flight.Owner.Get<CutsceneCameraFlightRig>()!;
         var eye = rig.Owner.Find("View")!.Transform;
         rig.StartFlight(Vector3.Zero, Vector3.UnitY, flyTime: 0, holdTime: 3, returnTime: 0);
         rig.Shake(power: 1, amplitude: 1, frequency: 10, time: 1);
@@ -82,6 +87,31 @@ public sealed class FixtureTests
         play.Until(() => !ui.IsVisible, 2);
         fade.SkipCutscene();
         play.Until(() => ui.IsVisible, 0.3);
+    }
+
+    [Fact]
+    public void AFireIsLitOnceTheStoryAsksForItAndBurnsFromThenOn()
+    {
+        using var play = Safely("foothill_to_canyon");
+        var fire = Fire();
+        play.PutAt(fire.Transform.Position + 2 * Vector3.UnitX).Pass(1);
+        Assert.False(fire.CheckUse());
+
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_stores", replaceExisting: true)!;
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 5);
+        while (play.BattleUi.ConversationController.IsActive)
+            play.Press(Key.E).Pass(0.5);
+        play.Pass(2).StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
+        Assert.True(fire.Owner.Find("Flames")!.ActiveSelf);
+        Assert.True(quest.Subjects[0].IsComplete);
+        Assert.Contains(play.Place.Characters.GetValues(), one => one.AvatarId == "mur_avatar_murvel_38_cat_2"
+            && one.Position.IsInRangeXZ(fire.Transform.Position, 10));
+
+        play.Restart().Pass(1);
+        Assert.True(Fire().Owner.Find("Flames")!.ActiveSelf);
+        Assert.False(Fire().CheckUse());
+
+        KindlingController Fire() => play.All<KindlingController>().Single(one => one.View.Id == "fixture_signal_fire_1");
     }
 
     [Fact]
