@@ -14,7 +14,8 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
         { 1, 6, ["machine_drone", "murvel_13_beaver_1", "murvel_52_salamander_1"] },
         { 2, 22, ["machine_crawler", "murvel_46_stone_1"] },
-        { 3, 42, ["machine_sentry"] },
+        { 3, 42, ["machine_hailer"] },
+        { 4, 62, ["machine_sentry", "machine_camera"] },
     };
 
     [Theory]
@@ -24,7 +25,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen();
         // Mrs Fairly's advice would give a beginner time.
         var lessons = play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool;
-        foreach (var lesson in new[] { "stamp", "drop", "brace", "charge", "pounce", "cloud", "aim", "open", "catch" })
+        foreach (var lesson in new[] { "stamp", "drop", "brace", "charge", "pounce", "cloud", "aim", "ember", "hail", "picture", "open", "catch" })
             lessons["knows_" + lesson] = true;
 
         foreach (var enemy in enemies)

@@ -215,6 +215,52 @@ public sealed class CreatureTests
             attack);
     }
 
+    [Theory]
+    [InlineData(1.9f, false)]
+    [InlineData(4.9f, true)]
+    public void HailFallsAroundItsGunAndNotBesideIt(float distance, bool hits)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var gun = play.Spawn("mur_avatar_machine_hailer", new(3, 0, 0)).Model;
+        play.Until(() => play.All<CircleAreaFieldController>().Count >= 10, 12);
+        var health = play.Character.Stats.Health;
+        health.FullHeal(notify: false);
+        play.PutAt(gun.Position + new Vector3(0, 0, distance)).Pass(0.5).Picture("hail");
+        play.Until(() => play.All<CircleAreaFieldController>().Count == 0, 3);
+        Assert.Equal(hits, health.Amount < health.Maximum);
+    }
+
+    [Fact]
+    public void ABurningGlassSetsTheGroundAlightThatItsFoeStandsOn()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (glass, health) = (play.Spawn("mur_avatar_machine_glass", new(5, 0, 0)).Model, play.Character.Stats.Health);
+        play.Until(() => glass.Actions.Peek() is ScenarioAttackAction, 12).Until(() => health.Amount < health.Maximum, 5);
+        play.Battle.Location.RemoveLocationObject(glass);
+        var left = health.Amount;
+        play.Until(() => health.Amount < left, 3);
+
+        play.PutAt(play.Character.Position + new Vector3(0, 0, 5)).Character.Stats.Health.FullHeal(notify: false);
+        play.Pass(3);
+        Assert.Equal(health.Maximum, health.Amount);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASemaphoreMendsItselfUnlessItIsInterrupted(bool interrupts)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var semaphore = play.Spawn("mur_avatar_machine_semaphore", new(4, 0, 0)).Model;
+        var health = semaphore.Stats.Health;
+        semaphore.Hit(new HitParams { Damage = health.Maximum / 2, Attacker = play.Character });
+        play.Until(() => semaphore.Actions.Peek() is ScenarioAttackAction, 12).Pass(0.5);
+        if (interrupts)
+            semaphore.Hit(new HitParams { Damage = health.Maximum / 4, Attacker = play.Character });
+        play.Pass(4);
+        Assert.Equal(interrupts, health.Percent < 0.5);
+    }
+
     [Fact]
     public void ACatsClawsPoisonAndThePoisonOutlastsTheCat()
     {

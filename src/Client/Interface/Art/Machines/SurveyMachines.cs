@@ -4,7 +4,7 @@ using static Murvel.Client.Interface.Solids;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The four common enemies, in the company's cream and orange.</summary>
+/// <summary>The enemies that measure the land, in the company's cream and orange.</summary>
 internal static class SurveyMachines
 {
     public static readonly Chassis TripodChassis = new(1.15f, 0.22f, new(0, 1.62f, 0), new(0, 1.62f, 0.5f), new(0, 1.25f, 0), Legs: 3,
