@@ -15,7 +15,7 @@ public enum NavMeshShape
     Sphere,
     Capsule,
 
-    /// <summary>Takes the ground inside it away.</summary>
+    /// <summary>Changes the area of the ground inside it, or takes it away.</summary>
     ModifierBox,
 }
 
@@ -57,6 +57,10 @@ public readonly record struct NavMeshSource(NavMeshShape Shape, int Area, Matrix
     /// <summary>A box, placed by an object, in which nobody may walk.</summary>
     public static NavMeshSource Blocking(Transform transform, Vector3 center, Vector3 size) => new(
         NavMeshShape.ModifierBox, NavMeshAreas.NotWalkable, Solid(transform, center, Quaternion.Identity), Vector3.Abs(transform.Scale) * size);
+
+    /// <summary>A box, placed by an object, whose ground paths avoid.</summary>
+    public static NavMeshSource Avoided(Transform transform, Vector3 center, Vector3 size) =>
+        Blocking(transform, center, size) with { Area = NavMeshAreas.Bad };
 
     /// <summary>Whether it is less than <paramref name="room"/> metres beside the straight way between two points. Round shapes count as boxes.</summary>
     internal bool IsInTheWay(Vector3 from, Vector3 to, float room)

@@ -8,6 +8,9 @@ internal sealed class PathFinder(NavMeshGrid grid)
     // Costs are measured from edge to edge and so a little too high; this makes up for it and saves most of the search.
     private const float Eagerness = 1.15f;
 
+    /// <summary>So many metres around bad ground are as long as one across it.</summary>
+    private const float BadGroundCost = 5;
+
     private readonly PriorityQueue<NavMeshRegion, float> _open = new();
     private readonly List<NavMeshPortal> _portals = [];
     private readonly List<(Vector2 Point, NavMeshRegion Region)> _corners = [];
@@ -35,7 +38,7 @@ internal sealed class PathFinder(NavMeshGrid grid)
         foreach (var (point, region) in _corners)
             path.Points.Add(OnGround(region, point));
         path.Points.Add(end == to ? goal : OnGround(end, goalPoint));
-        Tighten(path.Points, areas);
+        Tighten(path.Points, areas & ~(1 << NavMeshAreas.Bad));
     }
 
     /// <summary>
@@ -106,7 +109,7 @@ internal sealed class PathFinder(NavMeshGrid grid)
                 if ((areas & (1 << portal.To.Area)) == 0)
                     continue;
                 var entry = Cross(region.Entry, goal, portal);
-                var cost = region.Cost + Vector2.Distance(region.Entry, entry);
+                var cost = region.Cost + Vector2.Distance(region.Entry, entry) * (region.Area == NavMeshAreas.Bad ? BadGroundCost : 1);
                 if (portal.To.Search != _search || cost < portal.To.Cost - 0.001f)
                     Visit(portal.To, region, portal, entry, cost);
             }

@@ -13,7 +13,7 @@ internal sealed class TileBuilder(Vector2 origin, NavMeshSettings settings)
 
     private readonly SpanColumns _columns = new(Width, settings);
     private readonly RegionMaker _regions = new(settings);
-    private readonly List<SolidShape> _blocks = [];
+    private readonly List<SolidShape> _modifiers = [];
     private readonly List<Floor> _floors = [];
     private readonly List<int> _kept = [];
     private readonly int[] _start = new int[Width * Width + 1];
@@ -38,14 +38,14 @@ internal sealed class TileBuilder(Vector2 origin, NavMeshSettings settings)
         var corner = origin + new Vector2(x, z) * (NavMeshTile.Width * settings.CellSize);
         var area = AreaOf(x, z, origin, settings);
         _columns.Begin(corner - new Vector2(Margin * settings.CellSize));
-        _blocks.Clear();
+        _modifiers.Clear();
         _floors.Clear();
         foreach (var solid in solids)
         {
             if (!solid.Bounds.Overlaps(area))
                 continue;
             if (solid.Source.Shape == NavMeshShape.ModifierBox)
-                _blocks.Add(solid);
+                _modifiers.Add(solid);
             else
                 solid.Fill(_columns, area);
         }
@@ -68,14 +68,14 @@ internal sealed class TileBuilder(Vector2 origin, NavMeshSettings settings)
             _neighbours[way] = new int[size];
     }
 
-    private bool IsBlocked(Vector3 place)
+    private int AreaAt(Vector3 place, int area)
     {
-        foreach (var block in _blocks)
+        foreach (var modifier in _modifiers)
         {
-            if (block.Contains(place))
-                return true;
+            if (area != NavMeshAreas.NotWalkable && modifier.Contains(place))
+                area = modifier.Source.Area;
         }
-        return false;
+        return area;
     }
 
     private void FindFloors(Vector2 corner)
@@ -93,8 +93,8 @@ internal sealed class TileBuilder(Vector2 origin, NavMeshSettings settings)
                     corner.X + (column % Width - Margin + 0.5f) * settings.CellSize,
                     span.Top,
                     corner.Y + (column / Width - Margin + 0.5f) * settings.CellSize);
-                if (!IsBlocked(place))
-                    _floors.Add(new Floor(span.Top, ceiling, span.Area));
+                if (AreaAt(place, span.Area) is var area and not NavMeshAreas.NotWalkable)
+                    _floors.Add(new Floor(span.Top, ceiling, area));
             }
         }
         _start[^1] = _floors.Count;
