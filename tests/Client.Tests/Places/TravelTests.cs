@@ -32,6 +32,16 @@ public class TravelTests
     }
 
     [Fact]
+    public void WhoeverRunsThroughAGateTravels()
+    {
+        using var play = PlaySession.AtHome();
+        var gate = play.Exit("home_to_field").Transform;
+        var outwards = Vector3.Transform(-Vector3.UnitX, gate.Rotation);
+        play.PutAt(gate.Position - 6 * outwards).UntilArrived(it => it.Steer(outwards)).Steer(Vector3.Zero);
+        Assert.Equal("field_from_home", play.Battle.PlayerLocationEntrance.Entrance.Id);
+    }
+
+    [Fact]
     public void AnExitThatTheStoryHasNotOpenedSaysSo()
     {
         using var play = PlaySession.AtHome();
