@@ -55,6 +55,10 @@ public sealed partial class PathfindingManager(NavigationWorld ground)
         return true;
     }
 
+    /// <summary>Metres to walk to the ground near a point; null if one can't get there.</summary>
+    public float? MeasureWay(Vector3 source, Vector3 candidate, float maxSamplePointDistance) =>
+        CorrectCandidatePosition(source, candidate, maxSamplePointDistance, out _) ? _path.Length : null;
+
     public Vector3 GetAccessiblePointOnNavMesh(Vector3 source, Vector3 target)
     {
         var areas = Passabilities.AllyAreaMask;

@@ -72,20 +72,20 @@ public sealed class PinnedTaskTargets(BattleController battle)
             || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
     }
 
-    /// <summary>A building counts when any of its sides does: the one towards the player may be built over.</summary>
-    public bool IsReachable(IUseTargetController target)
+    /// <summary>Metres to walk to a target; null if one can't. Of a building any side counts: the one towards the player may be built over.</summary>
+    public float? MeasureWay(IUseTargetController target)
     {
         if (target.EntryPointContainer is not { } entry)
-            return false;
+            return null;
         var (from, origin) = (battle.Player.Character.Position, target.GetOrigin().Position);
         var sides = target is IBuildingUseTarget ? 4 : 1;
         for (var side = 0; side < sides; side++)
         {
             var seenFrom = origin + Vector3.Transform(from - origin, Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 2));
-            if (battle.Manager.PathfindingManager.CorrectCandidatePosition(from, entry.GetInteractionPoint(seenFrom), 1, out _))
-                return true;
+            if (battle.Manager.PathfindingManager.MeasureWay(from, entry.GetInteractionPoint(seenFrom), 1) is { } way)
+                return way;
         }
 
-        return false;
+        return null;
     }
 }

@@ -14,11 +14,21 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     /// <summary>Of the experiment that shows arrows only.</summary>
     private const int ExperimentPointerCount = 3;
 
+    /// <summary>Of so many that are near as the crow flies, the one with the shortest way is chosen.</summary>
+    private const int CompetitorCount = 4;
+
+    /// <summary>Another one has to be so much nearer than what is pointed at already.</summary>
+    private const float Loyalty = 0.65f;
+
+    /// <summary>Metres within which another step of the quest may come first.</summary>
+    private const float NearStep = 35;
+
     private readonly PinnedTaskTargets _targets;
     private readonly TutorialCompasHandler _compasHandler = new();
     private readonly TutorialCompasHandler _habitatCompass = new();
     private readonly List<IUseTargetController> _candidates = [];
     private readonly AiLastSelection<IUseTargetController> _nearest = new();
+    private readonly AiLastSelection<IUseTargetController> _competitors = new(CompetitorCount);
 
     /// <summary>Each with its arrow; without arrows only the compass follows one of them.</summary>
     private readonly OrderedDictionary<IUseTargetController, FollowPointer?> _followed = [];
@@ -81,6 +91,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         }
 
         Pinned.SetTrackedProgressSaved();
+        if (Pinned.CheckTrackingIsActive() && _description is not null && PinNearerStep(_description))
+            return;
+
         if (Pinned.CheckTrackingIsActive() && _description is not null)
             Refresh(_description);
     }
@@ -103,12 +116,52 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             ShowHabitat(null, _description);
     }
 
-    private void Refresh(PinnedTaskBehaviourDescription settings)
+    /// <summary>Of a quest's steps that are open together, the one that is at hand comes before one that is far.</summary>
+    /// <returns>Whether the pin has changed.</returns>
+    private bool PinNearerStep(PinnedTaskBehaviourDescription settings)
+    {
+        if (Battle.IsHome || Pinned is not { IsChosen: false, Quest: { IsActive: true } quest, QuestSubject: { } pinned })
+            return false;
+
+        var (best, bestWay) = (pinned, float.NaN);
+        foreach (var step in quest.Subjects)
+        {
+            if (step == pinned || step is not { IsActive: true, IsComplete: false, Description.FailWhenComplete: false })
+                continue;
+
+            if (float.IsNaN(bestWay))
+                bestWay = Math.Min(FindWayTo(pinned, settings) * Loyalty, NearStep);
+            if (FindWayTo(step, settings) is var way && way < bestWay)
+                (best, bestWay) = (step, way);
+        }
+
+        if (best == pinned)
+            return false;
+
+        Pinned.Pin(quest, best);
+        return true;
+    }
+
+    /// <summary>Metres to the nearest creature or thing that serves a step; without end if there is none here.</summary>
+    private float FindWayTo(QuestSubjectModel step, PinnedTaskBehaviourDescription settings)
+    {
+        var listeners = step.Listeners with { ResourceObjectListener = null, BuildingListener = null, RouteListener = null };
+        Query(listeners, settings);
+        SelectNearest(settings, listeners, checksPath: true);
+        return _nearest.Items.Count > 0 ? -_nearest.Max.Weight : float.PositiveInfinity;
+    }
+
+    private void Query(in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
     {
         _candidates.Clear();
         _candidates.AddRange(_followed.Keys);
-        var listeners = Pinned.GetTaskTrackingListeners();
         _targets.Query(_candidates, listeners, settings);
+    }
+
+    private void Refresh(PinnedTaskBehaviourDescription settings)
+    {
+        var listeners = Pinned.GetTaskTrackingListeners();
+        Query(listeners, settings);
         SelectNearest(settings, listeners, settings.CheckPathAccess && !IsPointersOnly);
         var habitat = _nearest.Items.Count == 0 && listeners.CharacterListener is { } hunter
             ? Battle.Location.Live?.FindSpawnPlace(PlayerModel.Position, hunter.CheckRelationTo)
@@ -170,19 +223,44 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     {
         _nearest.Clear();
         _nearest.SetSelectionCount(Math.Max(1, IsPointersOnly ? ExperimentPointerCount : settings.FollowPointerCount));
+        _competitors.Clear();
         foreach (var target in _candidates)
         {
-            // The way there is looked for last, since that takes longest.
+            // What is far doesn't need the long questions.
+            var weight = -WeighDistance(target, Vector3.Distance(PlayerModel.Position, target.GetOrigin().Position));
+            if (_competitors.Takes(weight) && _targets.Serves(target, listeners, settings) && !Contains(_competitors, target))
+                _competitors.Add(target, weight);
+        }
+
+        foreach (var (target, weight) in _competitors.Items)
+        {
+            if (!checksPath)
+                _nearest.Add(target, weight);
+            else if (_targets.MeasureWay(target) is { } way)
+                _nearest.Add(target, -WeighDistance(target, way));
+        }
+
+        if (!checksPath || _nearest.Items.Count > 0 || _competitors.Items.Count < CompetitorCount)
+            return;
+
+        // All of them are shut in: any other will do.
+        foreach (var target in _candidates)
+        {
             var weight = -Vector3.Distance(PlayerModel.Position, target.GetOrigin().Position);
-            if (_nearest.Takes(weight) && _targets.Serves(target, listeners, settings) && !IsSelected(target)
-                && (!checksPath || (!_isBlocked && _followed.ContainsKey(target)) || _targets.IsReachable(target)))
+            if (_nearest.Takes(weight) && _targets.Serves(target, listeners, settings) && !IsSelected(target) && _targets.MeasureWay(target) is not null)
                 _nearest.Add(target, weight);
         }
     }
 
-    private bool IsSelected(IUseTargetController target)
+    /// <summary>Of two that are about as far, the line would change from one to the other and back.</summary>
+    private float WeighDistance(IUseTargetController target, float metres) =>
+        !_isBlocked && _followed.ContainsKey(target) ? metres * Loyalty : metres;
+
+    private bool IsSelected(IUseTargetController target) => Contains(_nearest, target);
+
+    private static bool Contains(AiLastSelection<IUseTargetController> selection, IUseTargetController target)
     {
-        foreach (var item in _nearest.Items)
+        foreach (var item in selection.Items)
         {
             if (item.Data == target)
                 return true;

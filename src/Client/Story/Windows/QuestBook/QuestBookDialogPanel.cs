@@ -153,7 +153,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
             return;
 
         Pinned.SetPinAllowed(true);
-        Pinned.Pin(step.Quest, step);
+        Pinned.Pin(step.Quest, step, isChosen: step != step.Quest.GetOpenSubject());
     }
 
     private void HandleChoice(QuestBookChoice choice)

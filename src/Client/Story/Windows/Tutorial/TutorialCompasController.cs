@@ -23,6 +23,14 @@ public sealed class TutorialCompasController : ControllerBase
     /// <summary>Seconds after which it is looked for again anyway: gates open and shut.</summary>
     private const double RecalculationPeriod = 1;
 
+    /// <summary>A new way has to be so much shorter than the one that is shown, or the line would jump to and fro between two that are alike.</summary>
+    private const float Loyalty = 0.85f;
+
+    /// <summary>Square metres that a goal may wander meanwhile.</summary>
+    private const float SameGoal = 9;
+
+    private readonly List<Vector3> _former = [];
+
     [Authored] private LineRenderer _line;
 
     /// <summary>Metres above the ground.</summary>
@@ -83,6 +91,9 @@ public sealed class TutorialCompasController : ControllerBase
 
     private void FindWay(PathfindingManager pathfinding, PassageFinder passages, Vector3 from, Vector3 to)
     {
+        _former.Clear();
+        if (!_endsEarlier && Vector3.DistanceSquared(_computedFor.To, to) < SameGoal)
+            _former.AddRange(_line.Points);
         (_computedFor, _computedAt, _endsEarlier) = ((from, to), Stage.Time.Now, false);
         _line.Points.Clear();
         if (!pathfinding.TryGetPointOnNavMesh(from, to, out var end) && passages.Find(from, to) is var (near, far))
@@ -95,7 +106,44 @@ public sealed class TutorialCompasController : ControllerBase
         else
         {
             AddWay(pathfinding, from, end, to);
+            if (IsFormerWayGood(pathfinding, from, to))
+            {
+                _line.Points.Clear();
+                _line.Points.AddRange(_former);
+            }
         }
+    }
+
+    /// <summary>Shortens the former way to what is left of it from here.</summary>
+    private bool IsFormerWayGood(PathfindingManager pathfinding, Vector3 from, Vector3 to)
+    {
+        if (_former.Count < 3)
+            return false;
+
+        (_former[0], _former[^1]) = (Lift(to), Lift(from));
+        while (_former.Count > 2 && IsFree(_former[^1], _former[^3]))
+            _former.RemoveAt(_former.Count - 2);
+        if (Measure(_former) * Loyalty > Measure(_line.Points))
+            return false;
+
+        // The goal itself may stand where nobody walks.
+        for (var i = _former.Count - 1; i > 1; i--)
+        {
+            if (!IsFree(_former[i], _former[i - 1]))
+                return false;
+        }
+
+        return _former.Count > 2;
+
+        bool IsFree(Vector3 one, Vector3 other) => pathfinding.Raycast(one - Lift(default), other - Lift(default)) == other - Lift(default);
+    }
+
+    private static float Measure(List<Vector3> points)
+    {
+        var length = 0f;
+        for (var i = 1; i < points.Count; i++)
+            length += Vector3.Distance(points[i - 1], points[i]);
+        return length;
     }
 
     private void AddWay(PathfindingManager pathfinding, Vector3 from, Vector3 end, Vector3 to)

@@ -38,6 +38,9 @@ public sealed partial class PinnedTaskModel
 
     public QuestSubjectModel? QuestSubject { get; private set; }
 
+    /// <summary>The player has picked this very step out of several.</summary>
+    public bool IsChosen { get; private set; }
+
     /// <summary>Restores the saved pin, or what has taken its place; runs whenever a location has loaded.</summary>
     public void LoadPinnedTask()
     {
@@ -50,7 +53,7 @@ public sealed partial class PinnedTaskModel
     }
 
     /// <summary>Pins the step, or the one that is open if that is done.</summary>
-    public void Pin(Quest quest, QuestSubjectModel questSubject)
+    public void Pin(Quest quest, QuestSubjectModel questSubject, bool isChosen = false)
     {
         if (!_isPinAllowed)
             return;
@@ -59,6 +62,7 @@ public sealed partial class PinnedTaskModel
         Unpin();
         Quest = quest;
         QuestSubject = questSubject;
+        IsChosen = isChosen;
         SaveAndNotify();
     }
 
