@@ -42,6 +42,8 @@ public class FollowPointer : ControllerBase
     /// <summary>Metres from the middle of the view beyond which the arrow doesn't go; 0 for no limit.</summary>
     public float RangeFromCenter { get; set; }
 
+    private Rect Root => RootTransform ?? (Rect)Transform;
+
     public bool IsShown => PointerIcon.Owner.ActiveSelf;
 
     public void Init(BattleController battleController) => Init(battleController.BattleUiController.Container.MainCamera);
@@ -74,6 +76,9 @@ public class FollowPointer : ControllerBase
 
     protected virtual Vector3? GetTargetPosition() => _targetTransform.Alive() ? _targetTransform.Position : _targetPosition;
 
+    protected bool IsWithinBorder(Vector3 place) =>
+        _camera?.WorldToScreen(place) is { Z: > 0 } seen && ShareWithin(GetBorder(), Flat(seen) - GetBorder().Center) >= 1;
+
     protected override void OnLateUpdate()
     {
         if (_camera is not null && GetTargetPosition() is { } target)
@@ -91,11 +96,15 @@ public class FollowPointer : ControllerBase
 
     private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);
 
+    private Area GetBorder()
+    {
+        var margin = new Vector2(BorderOffset * (Root.Canvas?.Scale ?? 1));
+        return BorderRect?.ScreenArea() ?? Area.Between(margin, Stage.Screen.Size - margin);
+    }
+
     private void Place(Camera camera, Vector3 target)
     {
-        var root = RootTransform ?? (Rect)Transform;
-        var margin = new Vector2(BorderOffset * (root.Canvas?.Scale ?? 1));
-        var border = BorderRect?.ScreenArea() ?? Area.Between(margin, Stage.Screen.Size - margin);
+        var (root, border) = (Root, GetBorder());
         var middle = camera.ScreenRay(border.Center).AtHeight(target.Y) ?? camera.Transform.Position;
 
         // A target behind the camera has no place on the screen, but the first metre towards it has.

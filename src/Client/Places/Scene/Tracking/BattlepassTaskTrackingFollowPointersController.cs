@@ -8,28 +8,29 @@ namespace Murvel.Client.Places;
 /// <summary>Holds the arrows that point at what serves the pinned task.</summary>
 public sealed class BattlepassTaskTrackingFollowPointersController : ControllerBase
 {
-    [Authored] private FollowPointer _pointerPrefab;
+    [Authored] private TaskFollowPointer _pointerPrefab;
     [Authored] private CanvasGroup _canvasGroup;
 
-    private readonly Stack<FollowPointer> _free = new();
+    private readonly Stack<TaskFollowPointer> _free = new();
     private BattleController? _battle;
 
     public bool IsVisible => Owner.ActiveSelf;
 
     public void SetVisible(bool visible) => Owner.SetActive(visible);
 
-    public FollowPointer AcquireFollowPointer(BattleController battle)
+    public TaskFollowPointer AcquireFollowPointer(BattleController battle)
     {
         _battle = battle;
         if (_free.TryPop(out var pointer))
             return pointer;
 
-        pointer = _pointerPrefab.Owner.Copy(Owner).Get<FollowPointer>()!;
+        pointer = _pointerPrefab.Owner.Copy(Owner).Get<TaskFollowPointer>()!;
         pointer.Init(battle);
+        pointer.Compass = battle.BattleUiController.Container.TutorialUi.Compass;
         return pointer;
     }
 
-    public void ReleaseFollowPointer(FollowPointer pointer)
+    public void ReleaseFollowPointer(TaskFollowPointer pointer)
     {
         pointer.Stop();
         _free.Push(pointer);

@@ -31,9 +31,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     private readonly AiLastSelection<IUseTargetController> _competitors = new(CompetitorCount);
 
     /// <summary>Each with its arrow; without arrows only the compass follows one of them.</summary>
-    private readonly OrderedDictionary<IUseTargetController, FollowPointer?> _followed = [];
+    private readonly OrderedDictionary<IUseTargetController, TaskFollowPointer?> _followed = [];
     private IUseTargetController? _followedByCompass;
-    private FollowPointer? _habitatPointer;
+    private TaskFollowPointer? _habitatPointer;
     private PinnedTaskBehaviourDescription? _description;
 
     /// <summary>There is no way to what is pointed at.</summary>

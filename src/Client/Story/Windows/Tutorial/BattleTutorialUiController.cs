@@ -15,9 +15,12 @@ public sealed class BattleTutorialUiController : TutorialUiController
     private BattleController _battle = null!;
     private TutorialFollowHighlight _followHighlight = null!;
     private TutorialFollowHighlight _builderHighlight = null!;
-    private TutorialCompasController _compas = null!;
     private SceneObject _builderTarget = null!;
     private Rect? _moveHint;
+
+    /// <summary>The line on the ground.</summary>
+    [NotAuthored]
+    public TutorialCompasController Compass { get; private set; } = null!;
 
     [NotAuthored]
     public TutorialDragHighlight DragHighlight { get; private set; } = null!;
@@ -31,8 +34,8 @@ public sealed class BattleTutorialUiController : TutorialUiController
         _builderHighlight = Make<TutorialFollowHighlight>("tutorial/Marker", container.HudCanvas.Owner);
         _followHighlight.Init(container.MainCamera);
         _builderHighlight.Init(container.MainCamera);
-        _compas = Make<TutorialCompasController>("tutorial/Compass", Owner);
-        _compas.Init(battleController);
+        Compass = Make<TutorialCompasController>("tutorial/Compass", Owner);
+        Compass.Init(battleController);
         _builderTarget = Make<MeshRenderer>("tutorial/BuildTarget", Owner).Owner;
         _builderTarget.SetActive(false);
         DragHighlight = Make<TutorialDragHighlight>("tutorial/Hand", manager.UiManager.TutorialHighlightRoot);
@@ -42,7 +45,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
     public override void Dispose()
     {
         _compasHandlers.Clear();
-        _compas.Dispose();
+        Compass.Dispose();
         DragHighlight.Dispose();
         base.Dispose();
     }
@@ -50,7 +53,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
     public void SetVisible(bool visible)
     {
         _followHighlight.Owner.SetActive(visible);
-        _compas.Owner.SetActive(visible);
+        Compass.Owner.SetActive(visible);
     }
 
     /// <summary>Shows how to equip an item with one of the ids, or with the tag.</summary>
@@ -123,11 +126,11 @@ public sealed class BattleTutorialUiController : TutorialUiController
     /// <summary>Leads the player to the target, or without one to the position; with neither it hides.</summary>
     public void ShowCompas(Transform? target, Vector3 targetPosition = default)
     {
-        _compas.SetSrc(_battle.PlayerCharacter.Transform);
+        Compass.SetSrc(_battle.PlayerCharacter.Transform);
         if (target is null)
-            _compas.SetDst(targetPosition);
+            Compass.SetDst(targetPosition);
         else
-            _compas.SetDst(target);
+            Compass.SetDst(target);
     }
 
     private void ChooseCompasHandler()

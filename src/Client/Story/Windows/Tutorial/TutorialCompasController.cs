@@ -51,6 +51,11 @@ public sealed class TutorialCompasController : ControllerBase
     /// <summary>From the goal to the player; none while it is hidden.</summary>
     public IReadOnlyList<Vector3> Points => _line.Points;
 
+    public bool IsShown => _line.Enabled && _line.Points.Count > 1;
+
+    /// <summary>Zero is none.</summary>
+    public Vector3 Goal => _destination.Alive() ? _destination.Position : _destinationPosition;
+
     public void Init(BattleController battle) =>
         (_battle, _pathfinding, _passages) = (battle, battle.Manager.PathfindingManager, new PassageFinder(battle));
 
@@ -77,7 +82,7 @@ public sealed class TutorialCompasController : ControllerBase
             return;
         }
 
-        var (from, to) = (_source.Position, _destination.Alive() ? _destination.Position : _destinationPosition);
+        var (from, to) = (_source.Position, Goal);
         var moved = Vector3.DistanceSquared(from, _computedFor.From) + Vector3.DistanceSquared(to, _computedFor.To);
         if (points.Count == 0 || moved > RecalculationThreshold || Stage.Time.Now > _computedAt + RecalculationPeriod)
             FindWay(_pathfinding, _passages, from, to);

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Murvel.Client.Story;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Goes along the guiding line while that leads to its target: across the land the two would part.</summary>
+public sealed class TaskFollowPointer : FollowPointer
+{
+    /// <summary>Metres between the looked at points of the line.</summary>
+    private const float Step = 1;
+
+    public TutorialCompasController? Compass { get; set; }
+
+    /// <summary>Where the line leaves the screen.</summary>
+    protected override Vector3? GetTargetPosition()
+    {
+        var target = base.GetTargetPosition();
+        if (target is not { } goal || Compass is not { IsShown: true } compass || compass.Goal != goal)
+            return target;
+
+        var points = compass.Points;
+        for (var i = points.Count - 1; i > 0; i--)
+        {
+            var (from, to) = (points[i], points[i - 1]);
+            for (var way = 0f; way < Vector3.Distance(from, to); way += Step)
+            {
+                var place = from.MoveTowards(to, way);
+                if (!IsWithinBorder(place))
+                    return place;
+            }
+        }
+
+        return target;
+    }
+}
