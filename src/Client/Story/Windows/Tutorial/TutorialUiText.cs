@@ -27,10 +27,14 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Canvas units that it keeps from the edges of the screen.</summary>
     private const float ScreenMargin = 12;
 
-    /// <summary>Canvas units between two places that are tried beside the anchor, and how many of them.</summary>
-    private const float SlideStep = 24;
+    /// <summary>Canvas units between two places that are tried when its own is taken.</summary>
+    private const float SearchStep = 24;
 
-    private const int SlideSteps = 30;
+    /// <summary>Canvas units around such a place that the arrow needs.</summary>
+    private const float ArrowRoom = 44;
+
+    /// <summary>Canvas units on each side of the screen's middle, where the player's character stands.</summary>
+    private const float HeroRoom = 100;
 
     /// <summary>What helps in a fight. All else can be explained after it.</summary>
     private static readonly string[] FightControls =
@@ -50,9 +54,13 @@ public sealed class TutorialUiText : ControllerBase
     [Authored] private float _textOffset = 66;
 
     private Rect? _anchor;
+
+    /// <summary>The key cap at its edge, which stays readable.</summary>
+    private Rect? _anchorKey;
     private TextPosition _position;
-    private TextPosition _side;
-    private float _slide;
+
+    /// <summary>From the anchor to the text, in pixels, while its own place is taken.</summary>
+    private Vector2? _detour;
     private Vector2 _offset;
     private bool _forcedTop;
     private double _revealTime;
@@ -84,7 +92,7 @@ public sealed class TutorialUiText : ControllerBase
         if (!Owner.ActiveSelf)
             _revealTime = Stage.Time.Now + timer;
         if (_anchor != root)
-            (_side, _slide) = (textPosition, 0);
+            (_detour, _anchorKey) = (null, root.Owner.Down<GamepadButtonHotkey>().FirstOrDefault()?.Transform as Rect);
         (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
         if (_label.Term != textId)
             _label.Term = textId;
@@ -137,44 +145,61 @@ public sealed class TutorialUiText : ControllerBase
     {
         Stage.Ui.RebuildAll();
         var (area, scale) = (anchor.ScreenArea(), Transform.Scale.X);
+        if (_anchorKey.Alive() && _anchorKey.Owner.ActiveInTree)
+            area = area.Union(_anchorKey.ScreenArea());
+        var (way, edge) = EdgeAt(_position, area, scale);
         ChoosePlace(area, scale);
-        var (way, edge) = EdgeAt(_side, area, scale);
-        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_side);
-        _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
-        _textRect.Position = new Vector3(CenterAt(_side, _slide, area, scale), 0);
+        if (_detour is not { } detour)
+        {
+            _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_position);
+            _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
+            _textRect.Position = new Vector3(CenterAt(_position, area, scale), 0);
+            return;
+        }
+
+        // Beside the anchor the arrow would lie over its neighbours.
+        var (center, half) = (area.Center + detour, _textRect.Size * scale / 2);
+        var shares = half / Vector2.Max(Vector2.Abs(detour), new Vector2(1e-3f));
+        _arrowRoot.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-detour.X, detour.Y)));
+        _arrowRoot.Position = new Vector3(center - detour * Math.Min(shares.X, shares.Y) - Vector2.Normalize(detour) * ArrowRoom / 2 * scale, 0);
+        _textRect.Position = new Vector3(center, 0);
     }
 
-    /// <summary>The wanted side, unless something has its place there: then the nearest free place beside the anchor.</summary>
+    /// <summary>The wanted side, unless something has its place there: then the nearest free place on the screen.</summary>
     private void ChoosePlace(Area anchor, float scale)
     {
-        if (IsFree(_position, 0, anchor, scale))
-            (_side, _slide) = (_position, 0);
-        if (IsFree(_side, _slide, anchor, scale))
+        var half = _textRect.Size * scale / 2;
+        if (GameManager.Instance is not { DialogsManager.HasDialogs: false, UiManager.Edges: { } edges }
+            || IsFree(CenterAt(_position, anchor, scale), half))
+        {
+            _detour = null;
+            return;
+        }
+
+        var room = half + new Vector2(ArrowRoom * scale);
+        if (_detour is { } known && IsFree(anchor.Center + known, room))
             return;
 
-        for (var step = 0; step <= SlideSteps; step++)
+        _detour = null;
+        var (screen, step, nearest) = (Stage.Screen.Size, SearchStep * scale, float.PositiveInfinity);
+        for (var y = half.Y + ScreenMargin * scale; y <= screen.Y - half.Y - ScreenMargin * scale; y += step)
         {
-            for (var turn = 0; turn < 8; turn++)
+            for (var x = half.X + ScreenMargin * scale; x <= screen.X - half.X - ScreenMargin * scale; x += step)
             {
-                var (side, slide) = ((TextPosition)(((int)_position + turn / 2) % 4), (turn % 2 == 0 ? -step : step) * SlideStep);
-                if (!IsFree(side, slide, anchor, scale))
-                    continue;
-                (_side, _slide) = (side, slide);
-                return;
+                var center = new Vector2(x, y);
+                var gap = Vector2.Max(Vector2.Abs(center - anchor.Center) - half, Vector2.Zero).Length();
+                if (gap < nearest && IsFree(center, room) && IsClearOfHero(center))
+                    (nearest, _detour) = (gap, center - anchor.Center);
             }
         }
 
-        (_side, _slide) = (_position, 0);
-    }
+        bool IsClearOfHero(Vector2 center) => Vector2.Abs(center - screen / 2) - half is var apart && Math.Max(apart.X, apart.Y) > HeroRoom * scale;
 
-    private bool IsFree(TextPosition side, float slide, Area anchor, float scale)
-    {
-        if (GameManager.Instance is not { DialogsManager.HasDialogs: false } game)
-            return side == _position && slide == 0;
-
-        var size = _textRect.Size * scale;
-        var area = new Area(CenterAt(side, slide, anchor, scale) - size / 2, size);
-        return game.UiManager.Edges.IsFree(area) && area.Clip(anchor).IsEmpty;
+        bool IsFree(Vector2 center, Vector2 extents)
+        {
+            var area = new Area(center - extents, 2 * extents);
+            return edges.IsFree(area) && area.Clip(anchor).IsEmpty;
+        }
     }
 
     private (Vector2 Way, Vector2 Edge) EdgeAt(TextPosition side, Area anchor, float scale)
@@ -190,12 +215,10 @@ public sealed class TutorialUiText : ControllerBase
     }
 
     /// <summary>Of the text, within the screen.</summary>
-    /// <param name="slide">Canvas units along the anchor's edge.</param>
-    private Vector2 CenterAt(TextPosition side, float slide, Area anchor, float scale)
+    private Vector2 CenterAt(TextPosition side, Area anchor, float scale)
     {
         var ((way, edge), half) = (EdgeAt(side, anchor, scale), _textRect.Size * scale / 2);
-        var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0)
-            + new Vector2(way.Y, way.X) * slide * scale;
+        var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0);
         var room = Vector2.Min(half + new Vector2(ScreenMargin * scale), Stage.Screen.Size / 2);
         return Vector2.Clamp(center, room, Stage.Screen.Size - room);
     }
