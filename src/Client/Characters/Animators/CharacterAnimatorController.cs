@@ -22,6 +22,7 @@ public sealed class CharacterAnimatorController : ControllerBase
     private bool _manualLateUpdate;
     private Vector3 _hitVector;
     private Vector3 _hitVectorLerp;
+    private bool _isHandsEmpty;
 
     /// <summary>The graph for windows, if it differs.</summary>
     public AnimatorGraph? AnimatorUi { get; set; }
@@ -153,9 +154,21 @@ public sealed class CharacterAnimatorController : ControllerBase
 
     public void ResetHitReaction() => _hitVector = _hitVectorLerp = default;
 
+    /// <summary>Keeps the hands empty, whatever state the body comes into meanwhile.</summary>
+    public void SetHandsEmpty(bool isEmpty)
+    {
+        _isHandsEmpty = isEmpty;
+        if (isEmpty)
+            SwitchEquipment(ActiveEquipment.Nothing);
+        else
+            SwitchEquipmentIfAnimationNeeds();
+    }
+
     /// <summary>Shows one of the loaded items and hides the others.</summary>
     public void SwitchEquipment(ActiveEquipment equipment)
     {
+        if (_isHandsEmpty)
+            equipment = ActiveEquipment.Nothing;
         if (equipment == CurrentActiveEquipment)
             return;
 
