@@ -4,6 +4,7 @@ using Murvel.Client.Story;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Story;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Interface;
@@ -29,8 +30,8 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Seconds from the end of a line to the next button.</summary>
     private const double Pause = 25;
 
-    /// <summary>Metres at which an enemy is worth sneaking past.</summary>
-    private const float EnemyRange = 14;
+    /// <summary>Metres at which an enemy is worth sneaking past, and a murvel worth catching.</summary>
+    private const float CreatureRange = 14;
 
     /// <summary>What is gathered by hand before the button that does it by itself.</summary>
     private const int HandGathered = 12;
@@ -52,7 +53,7 @@ public sealed class HudIntroductions : BattleHudPart
 
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
-        Explain("catching", hud.CatchBallButtonController, () => !Battle.IsHome && Hero.EquipCells.CatchBallCell?.Stack is not null, "catch_button", TextPosition.Left);
+        Explain("catching", hud.CatchBallButtonController, HasWildMurvel, "catch_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
         Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
@@ -149,7 +150,20 @@ public sealed class HudIntroductions : BattleHudPart
         {
             if (other is { IsPlayer: false, IsPet: false, IsDead: false, SpottedPlayer: false }
                 && Hero.GetRelationTo(other).Attitude == Attitude.Aggressive
-                && Vector3.DistanceSquared(other.Position, Hero.Position) <= EnemyRange * EnemyRange)
+                && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool HasWildMurvel()
+    {
+        if (Battle.IsHome || Hero.EquipCells.CatchBallCell?.Stack is null)
+            return false;
+        foreach (var other in Battle.Location.Characters.GetValues())
+        {
+            if (CreatureFilter.IsCatchTarget(other, World) && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
                 return true;
         }
 

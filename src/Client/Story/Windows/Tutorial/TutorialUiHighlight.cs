@@ -29,6 +29,9 @@ public sealed class TutorialUiHighlight : ControllerBase
     /// <summary>Empty for one that only its owner switches.</summary>
     public string TutorialUiId { get; set; } = "";
 
+    /// <summary>All else can be explained after a fight.</summary>
+    public bool HelpsInFight { get; set; }
+
     /// <summary>What a bubble points at.</summary>
     public Rect Root => _root ?? (Rect)Transform;
 

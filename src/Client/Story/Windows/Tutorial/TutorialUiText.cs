@@ -36,13 +36,6 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Canvas units on each side of the screen's middle, where the player's character stands.</summary>
     private const float HeroRoom = 100;
 
-    /// <summary>What helps in a fight. All else can be explained after it.</summary>
-    private static readonly string[] FightControls =
-    [
-        "attack_button", "catch_button", "use_button", "quick_button_1", "quick_button_2", "stealth_button", "pet_ability_button",
-        "pocket_pet_1", "pocket_pet_2", "pocket_pet_3", "hp_bar_enemy", "catch_chance",
-    ];
-
     [Authored] private CanvasGroup _group;
     [Authored] private Rect _arrowRoot;
     [Authored] private Rect _textRect;
@@ -119,7 +112,7 @@ public sealed class TutorialUiText : ControllerBase
             && !anchor.IsWithin(tooltip.Owner))
             return false;
         if (GameManager.Instance is { DialogsManager.HasDialogs: false, BattleController.Leisure.IsFighting: true }
-            && !HelpsInFight(anchor.Up<TutorialUiHighlight>()?.TutorialUiId))
+            && anchor.Up<TutorialUiHighlight>() is not { HelpsInFight: true })
             return false;
         for (var node = anchor; node is not null; node = node.Parent)
         {
@@ -128,17 +121,6 @@ public sealed class TutorialUiText : ControllerBase
         }
 
         return true;
-    }
-
-    private static bool HelpsInFight(string? control)
-    {
-        foreach (var name in FightControls)
-        {
-            if (control?.EndsWith(name, StringComparison.Ordinal) == true)
-                return true;
-        }
-
-        return false;
     }
 
     private void Place(Rect anchor)
