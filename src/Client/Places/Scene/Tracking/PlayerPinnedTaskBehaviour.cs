@@ -21,7 +21,13 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     private const float Loyalty = 0.65f;
 
     /// <summary>Metres within which another step of the quest may come first.</summary>
-    private const float NearStep = 35;
+    private const float NearStep = 22;
+
+    /// <summary>It has to be so much nearer than the present one.</summary>
+    private const float StepLoyalty = 0.4f;
+
+    /// <summary>Seconds that the player has for it before the next one may come first.</summary>
+    private const double StepPatience = 40;
 
     private readonly PinnedTaskTargets _targets;
     private readonly TutorialCompasHandler _compasHandler = new();
@@ -40,6 +46,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     private bool _isBlocked;
 
     private double _lastTs;
+    private (QuestSubjectModel? Step, double Ts) _stepTurn;
     private float _playerPath;
     private bool _dirty;
 
@@ -120,7 +127,8 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     /// <returns>Whether the pin has changed.</returns>
     private bool PinNearerStep(PinnedTaskBehaviourDescription settings)
     {
-        if (Battle.IsHome || Pinned is not { IsChosen: false, Quest: { IsActive: true } quest, QuestSubject: { } pinned })
+        if (Battle.IsHome || Pinned is not { IsChosen: false, Quest: { IsActive: true } quest, QuestSubject: { } pinned }
+            || (_stepTurn.Step == pinned && Manager.TsNow.Now < _stepTurn.Ts + StepPatience))
             return false;
 
         var (best, bestWay) = (pinned, float.NaN);
@@ -130,14 +138,15 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
                 continue;
 
             if (float.IsNaN(bestWay))
-                bestWay = Math.Min(FindWayTo(pinned, settings) * Loyalty, NearStep);
-            if (FindWayTo(step, settings) is var way && way < bestWay)
+                bestWay = Math.Min(FindWayTo(pinned, settings) * StepLoyalty, NearStep);
+            if (FindWayTo(step, settings) is var way && way < bestWay && !Pinned.WaitsForLog(step))
                 (best, bestWay) = (step, way);
         }
 
         if (best == pinned)
             return false;
 
+        _stepTurn = (best, Manager.TsNow.Now);
         Pinned.Pin(quest, best);
         return true;
     }

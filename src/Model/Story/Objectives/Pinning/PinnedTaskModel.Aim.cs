@@ -19,6 +19,14 @@ public sealed partial class PinnedTaskModel
         ? _world.BattlepassSystem.BattlepassStory.TaskGroup?.SortedTaskListForUi.FirstOrDefault(task => task != Task && !IsDoneBy(task, QuestSubject))
         : null;
 
+    /// <summary>Whether a step needs something that a later level of the story pass opens.</summary>
+    public bool WaitsForLog(QuestSubjectModel step)
+    {
+        var aim = AimAt(step);
+        aim.Refresh();
+        return WaitsForLog(aim);
+    }
+
     /// <summary>What the task still lacks.</summary>
     public IConditionsProvider? GetConditionsOf(BattlepassTaskModel task) => AimAt(task).Lines;
 
