@@ -14,12 +14,13 @@ public sealed class SettingsTests
     {
         using var play = PlaySession.AtHome(options: new() { Settings = settings => settings with { Language = null } });
         var fps = play.Game.QualityManager.TargetFps;
-        Open(play).Click("musicToggle").Click("soundToggle").Click("targetFpsToggle").Click("quality1").Click("languageSelectButton");
+        Open(play).Click("musicToggle").Click("soundToggle").Click("lessButton").Click("targetFpsToggle").Click("quality1").Click("languageSelectButton");
         play.Click(play.Window<OptionSelectDialogController>().Owner.Down<DropDownItem>()[1]);
 
         play.Restart();
 
         Assert.True(play.Game.SoundManager is { IsMusicMute: true, IsSoundMute: true });
+        Assert.Equal((0.9f, 1), (play.Game.SoundManager.GetVolume(SoundManager.SoundVolumePreference), play.Game.SoundManager.GetVolume(SoundManager.MusicVolumePreference)));
         Assert.Equal((QualityType.Medium, 90 - fps), (play.Game.QualityManager.CurrentQualityType, play.Game.QualityManager.TargetFps));
         Assert.Equal("ru", Translator.CurrentLanguage.Code);
         Assert.False(Open(play).Find("musicToggle").Get<Toggle>()!.IsOn);

@@ -21,6 +21,8 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private GuidButtonController _guidButtonController;
     [Authored] private ToggleWithGO _musicToggle;
     [Authored] private ToggleWithGO _soundToggle;
+    [Authored] private VolumeController _musicVolume;
+    [Authored] private VolumeController _soundVolume;
     [Authored] private ToggleWithGO _targetFpsToggle;
     [Authored] private ToggleWithGO _vibrationToggle;
     [Authored] private ToggleWithGO _fullscreenToggle;
@@ -58,6 +60,8 @@ public sealed class SettingsDialog : ModalDialogController
     {
         Bind(_musicToggle, isOn => Sound.SetMusicMute(Store(SoundManager.MusicMutePreference, !isOn)));
         Bind(_soundToggle, isOn => Sound.SetSoundMute(Store(SoundManager.SoundMutePreference, !isOn)));
+        Listen(_musicVolume, nameof(VolumeController.Changed), (float share) => SetVolume(SoundManager.MusicVolumePreference, share));
+        Listen(_soundVolume, nameof(VolumeController.Changed), (float share) => SetVolume(SoundManager.SoundVolumePreference, share));
         Bind(_targetFpsToggle, isOn => Quality.SetupTargetFps(isOn ? HighFps : LowFps));
         Bind(_fullscreenToggle, Quality.SetFullscreen);
         Bind(_vibrationToggle, isOn => _manager.VibrationManager.SetVibrationSettings(!isOn));
@@ -95,6 +99,8 @@ public sealed class SettingsDialog : ModalDialogController
         _qualityToggles[(int)Quality.CurrentQualityType].SetSilently(true);
         _musicToggle.SetValue(!Sound.IsMusicMute);
         _soundToggle.SetValue(!Sound.IsSoundMute);
+        _musicVolume.SetValue(Sound.GetVolume(SoundManager.MusicVolumePreference));
+        _soundVolume.SetValue(Sound.GetVolume(SoundManager.SoundVolumePreference));
         _targetFpsToggle.SetValue(Quality.TargetFps == HighFps);
         _fullscreenToggle.SetValue(Stage.Display is { IsFullscreen: true });
         _vibrationToggle.SetValue(!_manager.VibrationManager.IsVibrationDisabled);
@@ -116,6 +122,13 @@ public sealed class SettingsDialog : ModalDialogController
         change(isOn);
         Sound.PlayClickSound();
     });
+
+    /// <summary>The click lets the player hear it.</summary>
+    private void SetVolume(string preference, float share)
+    {
+        Sound.SetVolume(preference, share);
+        Sound.PlayClickSound();
+    }
 
     private bool Store(string key, bool value)
     {

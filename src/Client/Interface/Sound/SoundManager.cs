@@ -14,6 +14,10 @@ public sealed partial class SoundManager : ManagerBase
     public const string SoundMutePreference = "mute";
     public const string MusicMutePreference = "music_mute";
 
+    /// <summary>In hundredths of the full volume.</summary>
+    public const string SoundVolumePreference = "sound_volume";
+    public const string MusicVolumePreference = "music_volume";
+
     private const string DefaultVolumeVar = "DefaultVolume";
     private const string MusicVolumeVar = "MusicVolume";
     private const string AmbientVolumeVar = "AmbientVolume";
@@ -87,11 +91,20 @@ public sealed partial class SoundManager : ManagerBase
         SetMusicMute(Stage.Preferences.GetInt(MusicMutePreference) > 0);
     }
 
+    /// <returns>The share of the full volume that the player has chosen.</returns>
+    public float GetVolume(string preference) => Math.Clamp(Stage.Preferences.GetInt(preference, 100), 0, 100) / 100f;
+
+    public void SetVolume(string preference, float share)
+    {
+        Stage.Preferences.Set(preference, (int)MathF.Round(share * 100));
+        UpdateMutedState();
+    }
+
     public void SetSoundMute(bool mute)
     {
         IsSoundMute = mute;
-        Stage.Audio.SetParameter(AmbientVolumeVar, mute ? AudioMixer.Silence : _defaultVolumes.Ambient);
-        Stage.Audio.SetParameter(DefaultVolumeVar, mute ? AudioMixer.Silence : _defaultVolumes.Sound);
+        Stage.Audio.SetParameter(AmbientVolumeVar, mute ? AudioMixer.Silence : Turned(_defaultVolumes.Ambient, SoundVolumePreference));
+        Stage.Audio.SetParameter(DefaultVolumeVar, mute ? AudioMixer.Silence : Turned(_defaultVolumes.Sound, SoundVolumePreference));
         foreach (var source in _audioSources.Concat(_customSources).Where(source => source.Group != nameof(SoundType.Music)))
             source.Mute = mute;
     }
@@ -99,7 +112,7 @@ public sealed partial class SoundManager : ManagerBase
     public void SetMusicMute(bool mute)
     {
         IsMusicMute = mute;
-        Stage.Audio.SetParameter(MusicVolumeVar, mute ? AudioMixer.Silence : _defaultVolumes.Music);
+        Stage.Audio.SetParameter(MusicVolumeVar, mute ? AudioMixer.Silence : Turned(_defaultVolumes.Music, MusicVolumePreference));
         _music?.Mute = mute;
         foreach (var source in _audioSources.Where(source => source.Group == nameof(SoundType.Music)))
             source.Mute = mute;
@@ -264,6 +277,10 @@ public sealed partial class SoundManager : ManagerBase
         if (request.AmbientFade > 0)
             _fadeContexts.Add(new AudioFadeContext(view.Id, source, targetVolume: 1, request.AmbientFade.Value));
     }
+
+    /// <summary>Half of the way sounds half as loud, which is ten decibels less.</summary>
+    private float Turned(float decibels, string preference) =>
+        GetVolume(preference) is > 0 and var share ? decibels + 33 * MathF.Log10(share) : AudioMixer.Silence;
 
     private static float LevelOf(AudioView view) => view.Volume >= 0 ? view.Volume : 1;
 
