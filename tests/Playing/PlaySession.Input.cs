@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Murvel.Client.Interface;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
@@ -11,11 +12,15 @@ namespace Murvel.Playing;
 /// <content>The player's hands.</content>
 public sealed partial class PlaySession
 {
+    private double _lastUse = double.NegativeInfinity;
+
     /// <summary>Presses a key for one frame.</summary>
-    public PlaySession Press(Key key) => Down(key).Up(key);
+    public PlaySession Press(Key key) => Look(key).Down(key).Up(key);
 
     public PlaySession Down(Key key)
     {
+        if (key == Key.E)
+            _lastUse = Stage.Time.RealNow;
         Stage.Input.Feed(key, down: true);
         return Frames();
     }
@@ -26,7 +31,7 @@ public sealed partial class PlaySession
         return Frames();
     }
 
-    public PlaySession Hold(Key key, double seconds) => Down(key).Pass(seconds).Up(key);
+    public PlaySession Hold(Key key, double seconds) => Look(key).Down(key).Pass(seconds).Up(key);
 
     public PlaySession HoldUntil(
         Key key, Func<bool> condition, double seconds = 20,
@@ -107,4 +112,11 @@ public sealed partial class PlaySession
             ? point
             : throw Failure($"The mouse can't reach {thing.Path} at {point}; there is {hit?.Path ?? "nothing"} in a window that says: {Read(TopWindow)}");
     }
+
+    /// <summary>A player sees what the main key would spend before pressing it again. Only <see cref="Down"/> doesn't look.</summary>
+    private PlaySession Look(Key key) =>
+        key == Key.E && Stage.Time.RealNow - _lastUse < GamepadButtonHotkey.HabitTime
+            && TopWindow?.Owner.Down<GamepadButtonHotkey>().Exists(static hotkey => hotkey is { Spends: true, Owner.ActiveInTree: true }) == true
+            ? Pass(GamepadButtonHotkey.HabitTime)
+            : this;
 }

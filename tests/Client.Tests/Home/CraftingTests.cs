@@ -105,6 +105,9 @@ public sealed class CraftingTests
         Assert.Empty(bench.CraftQueue);
         Assert.Equal([Control(play, "ui_craft_create_button").Owner], ControlsWithKey(play));
 
+        // A press too many spends nothing.
+        play.Down(Key.E).Up(Key.E).Frames(2);
+        Assert.Empty(bench.CraftQueue);
         play.Press(Key.E).Frames(2);
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
     }

@@ -1,4 +1,5 @@
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
 
@@ -24,6 +25,9 @@ public sealed class GamepadButton(ButtonName name)
 
     /// <summary>Whether a listener took the last press.</summary>
     public bool WasHandled { get; private set; }
+
+    /// <summary>The control that a hotkey pressed last, and when a hotkey last heard a press.</summary>
+    internal (SceneObject? Target, double Time) LastUse { get; set; }
 
     /// <returns>Whether it was pressed in this frame.</returns>
     internal bool Update(InputState input, KeyboardActions keys, bool readsKeys)

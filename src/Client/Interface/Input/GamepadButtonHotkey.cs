@@ -9,13 +9,23 @@ namespace Murvel.Client.Interface;
 /// Lets a virtual button press the control that this lies on or in. A press that began always ends: also when a window opens
 /// over the control or the control is hidden.
 /// </summary>
+/// <remarks>
+/// In all windows E is the main button and Escape the way back. Whoever presses E again and again, to page through a talk or to take
+/// things, does so out of habit: what spends something waits for a press after a short rest.
+/// </remarks>
 public sealed class GamepadButtonHotkey : ControllerBase
 {
+    /// <summary>Seconds between two presses of which the second is meant for something new.</summary>
+    public const double HabitTime = 0.6;
+
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
 
     public ButtonName ButtonName { get; set; }
+
+    /// <summary>The control spends what the player may still need, or can't be undone.</summary>
+    public bool Spends { get; set; }
 
     protected override void OnEnable()
     {
@@ -36,6 +46,8 @@ public sealed class GamepadButtonHotkey : ControllerBase
         if (handled || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
+        if (IsHabit(target))
+            return;
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
         _pointer.Position = _pointer.PressPosition = (target.Transform as Rect)?.ScreenArea().Center ?? default;
@@ -55,6 +67,16 @@ public sealed class GamepadButtonHotkey : ControllerBase
             return;
         handled = true;
         blocked.OnSubmit();
+    }
+
+    /// <summary>The key has just worked another control.</summary>
+    private bool IsHabit(SceneObject target)
+    {
+        var button = GamepadManager.Instance!.GetButton(ButtonName);
+        var (last, time) = button.LastUse;
+        var isHabit = Spends && last != target && Stage.Time.RealNow - time < HabitTime;
+        button.LastUse = (isHabit ? last : target, Stage.Time.RealNow);
+        return isHabit;
     }
 
     private SceneObject? FindTarget() =>

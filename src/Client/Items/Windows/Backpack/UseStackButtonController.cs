@@ -1,5 +1,7 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Model.Items;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -12,11 +14,18 @@ public sealed class UseStackButtonController : StackButtonController
 
     [Authored] private Text _label;
 
+    /// <summary>The main key, unless the window beside the backpack has a main button of its own.</summary>
+    [Authored] private SceneObject _mainKey;
+    [Authored] private SceneObject _sideKey;
+
     private EquipStackHelper Equipping => field ??= new EquipStackHelper(Manager);
 
     public override void Refresh()
     {
         base.Refresh();
+        var isAlone = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog;
+        _mainKey.SetActive(isAlone);
+        _sideKey.SetActive(!isAlone);
         var item = Selected?.Item ?? SelectedCounter?.StackDescription;
         var term = Selected is null && item is { EquipFromWarehouseCell: true } ? null : item?.UseBehaviourButtonText;
         var isGear = Selected is null
