@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Shop;
 using Murvel.Platform.Input;
@@ -9,6 +10,19 @@ namespace Murvel.Client.Tests.Shop;
 public sealed class ShopTests
 {
     private const string Tonic = "mur_consumable_heal_tonic_3";
+
+    /// <summary>Whoever can't afford something then is told so, instead of being sent to an empty bank.</summary>
+    [Fact]
+    public void TheFirstPagesOfTheStoryOnlyDeliver()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(15)).OpenShop();
+        Assert.Equal(ShopViews.InboxCategory, play.Window<ShopV2Dialog>().CurrentTabId);
+        Assert.Empty(play.Shop.Tabs.GetActualTabs(includingDisabled: true));
+
+        play.Press(Key.Escape).Frames(2).Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
+        Assert.Null(play.Frames(2).TopWindow);
+        Assert.True(play.Shows("ui_shop_bank_closed".ToLocalized()));
+    }
 
     [Fact]
     public void DonutsBuyGoodsOnceForTwoQuickClicksAndTheInboxHandsThemOver()

@@ -1,3 +1,4 @@
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Shop;
@@ -49,6 +50,7 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
 
     private void UpdateValue()
     {
+        _buyButton.Owner.SetActive(ShopViews.IsBankOpen(Player.ShopV2Model.Tabs));
         _donutText.ShowNumber((int)Player.Donut.Amount);
         _goldText.ShowNumber(Manager.GoldShopManager.ServerWallets.GoldAmount);
     }
@@ -56,6 +58,6 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     private void OnClickBuy()
     {
         Manager.SoundManager.PlayClickSound();
-        Manager.DialogsManager.ShowFullscreenDialog(new ShopV2DialogContext("bank", "coins_click", "donut", preload: false));
+        Manager.DialogsManager.ShowFullscreenDialog(new ShopV2DialogContext(ShopViews.Bank, "coins_click", "donut", preload: false));
     }
 }

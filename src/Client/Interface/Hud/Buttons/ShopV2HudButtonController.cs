@@ -1,3 +1,4 @@
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
@@ -37,7 +38,9 @@ public sealed class ShopV2HudButtonController : HudButtonController
         Shop.SaleBadge.OnShopButtonClicked();
     }
 
-    protected override DialogContext CreateDialogContext() => new ShopV2DialogContext(null, "button_click", "hud", preload: false);
+    /// <summary>What has arrived comes before what can be bought.</summary>
+    protected override DialogContext CreateDialogContext() => new ShopV2DialogContext(
+        Player.ShopInbox.GetNewItemsCount(isShop: true) > 0 ? ShopViews.InboxCategory : null, "button_click", "hud", preload: false);
 
     protected override void OnLateUpdate()
     {

@@ -55,7 +55,7 @@ public sealed class ShopV2TabsListController : ControllerBase
     public void UpdateContent()
     {
         if (!IsInboxTabSelected && !ActiveTabIds.Contains(CurrentTabId ?? ""))
-            CurrentTabId = ActiveTabIds.FirstOrDefault();
+            CurrentTabId = ActiveTabIds.FirstOrDefault() ?? ShopViews.InboxCategory;
         ShowTabs();
     }
 
