@@ -7,7 +7,7 @@ namespace Murvel.Model.Tests.Shop;
 public sealed class ShopTests
 {
     [Theory]
-    [InlineData(1)]
+    [InlineData(20)]
     [InlineData(30)]
     [InlineData(80)]
     public void AllThatTheShopListsCanBeBoughtWithoutMoney(int level)
@@ -33,17 +33,22 @@ public sealed class ShopTests
         });
 
         // The lucky dip comes later than the rest, and holds the rack of tonics or none.
-        Assert.Equal(level >= 12, tonicsByPack.Remove("dip", out var drawn));
+        Assert.True(tonicsByPack.Remove("dip", out var drawn));
         Assert.True(drawn is 0 or 5);
-        (string, int)[] expected = level < 6 ? [("kit", 5), ("tonics", 5)] : [("crates", 5), ("kit", 5), ("tonics", 5)];
-        Assert.Equal(expected, tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
+        Assert.Equal([("crates", 5), ("kit", 5), ("tonics", 5)], tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
     }
 
     [Theory]
     [InlineData(10, "pack_donuts_50")]
     [InlineData(51, "pack_donuts_300")]
     [InlineData(5000, "pack_donuts_1000")]
-    public void AStoreAddsPacksForMoney(int need, string packId) => Assert.Equal(packId, Open().Shop.GetDonutPack(need)?.Description.Id);
+    public void AStoreAddsPacksForMoney(int need, string packId)
+    {
+        var test = Open();
+        test.SetStoryLevel(16);
+        test.Shop.PopulatePacks();
+        Assert.Equal(packId, test.Shop.GetDonutPack(need)?.Description.Id);
+    }
 
     [Theory]
     [InlineData("", true)]
@@ -58,7 +63,7 @@ public sealed class ShopTests
     [InlineData("\"min_sold_in_slot_inclusive\": 1,", false)]
     [InlineData("\"conversion_type\": \"organic\",", false)]
     [InlineData("\"days_without_vip\": 3,", false)]
-    [InlineData("\"blocked_by_packs\": [\"pack_energy\"],", false)]
+    [InlineData("\"blocked_by_packs\": [\"pack_kit_1\"],", false)]
     public void APackIsListedOnlyForThoseItIsMeantFor(string rule, bool isListed)
     {
         var test = Open(pack: rule);
@@ -87,7 +92,7 @@ public sealed class ShopTests
     public void AnExpiredEggMakesWayForAnother()
     {
         var test = new TestWorld();
-        test.SetStoryLevel(4);
+        test.SetStoryLevel(16);
         test.Earn(500);
         test.Shop.PopulatePacks();
         for (int i = 0; i < 8; i++)
@@ -137,7 +142,7 @@ public sealed class ShopTests
     public void AChainIsBoughtStepByStepOverARestart()
     {
         var test = new TestWorld();
-        test.SetStoryLevel(12);
+        test.SetStoryLevel(16);
         test.Earn(5);
         test.Player.ChainOffersModel.Update();
         Assert.True(test.Shop.SaleBadge.IsActive);
