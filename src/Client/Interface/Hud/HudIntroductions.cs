@@ -60,7 +60,7 @@ public sealed class HudIntroductions : BattleHudPart
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
         Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Left);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches, "workshop_button");
-        Await("shop", hud.ShopV2HudButton, () => Hero.Level >= 3 || Player.ShopInbox.Items.Count > 0, "shop_button", TextPosition.Left);
+        Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1, "shop_button", TextPosition.Left);
         Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1, "codex_button", TextPosition.Left);
         Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null, "emotions_button", TextPosition.Left);
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });

@@ -94,6 +94,8 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
             return false;
         if (Description.OnlyOnHome && !World.GlobalMapMovement.IsNearHomeLocation)
             return false;
+        if (Player.BattlepassLevel < Description.FromLevel && !CheckIsCurrent())
+            return false;
         if (World.Tutorial.TutorialUi.DialogButtonsHidden && !CheckIsCurrent())
             return false;
         return (Description.IsLeft ? Contexts.Current : GetContext())?.AllowedDialogIds.Contains(GetDialogId()) ?? false;
