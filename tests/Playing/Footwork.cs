@@ -93,6 +93,9 @@ public sealed class Footwork(PlaySession play)
                 var isOutside = fromEnemy.SqrMagnitudeXZ() > MathF.Pow(cone.Radius + Margin, 2)
                     || MathF.Atan2(aside - Margin, Vector3.Dot(ahead, fromEnemy)) > cone.Angle / 2 * MathF.PI / 180;
                 return isOutside ? Vector3.Zero : cone.Angle < 90 ? side : fromEnemy;
+            case LineWeaponAttackAction line:
+                var isClear = Vector3.Dot(ahead, fromEnemy) > line.Radius + Margin || Vector3.Dot(side, fromEnemy) > line.Width / 2 + Margin;
+                return isClear ? Vector3.Zero : side;
             default:
                 return null;
         }
