@@ -25,6 +25,8 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 
     [Authored] public EnemyHealthBarController BossHealthController { get; private set; }
 
+    [Authored] public BeaconBarController BeaconBar { get; private set; }
+
     /// <summary>The boss keeps its bar until it dies or is replaced.</summary>
     public void SetBossHealthBarTarget(CharacterModel? boss)
     {
@@ -42,6 +44,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     {
         EnemyHealthController.Init(Manager, Battle);
         BossHealthController.Init(Manager, Battle);
+        BeaconBar.Init(Manager, Battle);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange),
             (GameCharacterController? seen) => Choose(ref _attackTarget, seen));
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), OnUseVisionChange);
@@ -55,6 +58,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
         (_useTarget, _attackTarget, _modelTarget) = (null, null, null);
         EnemyHealthController.Dispose();
         BossHealthController.Dispose();
+        BeaconBar.Dispose();
     }
 
     private void OnUseVisionChange(IUseTargetController? target) =>
