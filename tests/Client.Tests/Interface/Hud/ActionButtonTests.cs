@@ -96,6 +96,29 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void WhoStandsTooFarFromAMurvelIsToldSo()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -9));
+        Assert.Contains("ui_hud_catch_too_far".ToLocalized(), play.Pass(0.5).Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
+    }
+
+    [Fact]
+    public void AKeyThatIsStillHeldWhenAnEnemyFallsLeavesThePeacefulAlone()
+    {
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_weapon_range_bow_2_common")).InTheOpen();
+        var murvel = play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -6));
+        Assert.Equal(murvel, play.Pass(0.5).Targets.EnemyTarget);
+
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside).Model;
+        enemy.States.Agro.Activate();
+        play.Pass(1);
+        enemy.Stats.Health.Kill();
+        Assert.Null(play.Pass(0.5).Targets.EnemyTarget);
+        Assert.Equal(murvel, play.Pass(5).Targets.EnemyTarget);
+    }
+
+    [Fact]
     public void NoDieIsThrownAtAMachine()
     {
         using var play = PlaySession.InMidGame();
@@ -149,7 +172,7 @@ public class ActionButtonTests
         drinks.Remove();
         hero.StatusEffects.ClearNonPersistentStatusEffects();
         hero.Hurt(hero.Stats.Health.Amount - hero.Stats.Health.Maximum / 5);
-        var enemy = play.SpawnStill(HudMoves.Tripod, Beside).Model;
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
         enemy.States.Agro.Activate();
         play.Until(() => Vector3.Distance(enemy.Position, hero.Position) > 7, 10);
         Assert.True(hero.States.Auto.Activated);

@@ -38,7 +38,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
         // Nobody means the machine that stands before the murvel.
-        var target = Targets.EnemyTarget is { Model.AvatarDescription.PetSkin: null } other ? Targets.FindMurvel() ?? other : Targets.EnemyTarget;
+        var target = Targets.EnemyTarget is { Model.AvatarDescription.PetSkin: not null } murvel ? murvel : Targets.FindMurvel() ?? Targets.EnemyTarget;
         if (Ball is not { } ball)
             Refuse("ui_hud_empty_murdices_hint");
         else if (target is { Model.AvatarDescription.PetSkin: null })

@@ -30,6 +30,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>What somebody has dropped goes before what grows there.</summary>
     private const float LootAdvantage = 2.5f;
 
+    /// <summary>Metres and seconds: a key that is still held when the last enemy falls means nobody who lives there in peace, unless they stand right here.</summary>
+    private const float PeaceRange = 4;
+    private const double PeaceTime = 3;
+
     /// <summary>Share of the screen's height within which a click means an enemy.</summary>
     private const float PickRange = 0.07f;
 
@@ -44,6 +48,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private IUseTargetController? _marked;
     private GameCharacterController? _picked;
     private bool _isVisible = true;
+    private double _lastCombatTs = double.NegativeInfinity;
 
     public event Action<GameCharacterController?>? OnEnemyVisionChange;
 
@@ -67,9 +72,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         _isVisible = state;
     }
 
-    /// <summary>The nearest in sight that is a murvel.</summary>
+    /// <summary>The nearest murvel, also a few steps out of sight.</summary>
     public GameCharacterController? FindMurvel() =>
-        FindNearest(GetEnemyDetectionRadius(), static model => model.AvatarDescription.PetSkin is not null);
+        FindNearest(Player.Description.CombatStateClassifier.Range, static model => model.AvatarDescription.PetSkin is not null);
 
     /// <summary>The nearest angry enemy, also a few steps out of sight: whoever steps back from a blow still fights.</summary>
     public GameCharacterController? FindAngry() =>
@@ -95,6 +100,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     public override void Update(double dt)
     {
+        if (Player.IsCombatState())
+            _lastCombatTs = Manager.TsNow.Now;
         SetEnemyTarget(FindEnemy());
         UpdateContacts();
         UpdateProximity();
@@ -121,6 +128,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
                 continue;
             if (character == _picked)
                 return character;
+            if (IsLeftInPeace(model))
+                continue;
             if (function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) is var weight && weight > bestWeight)
                 (best, bestWeight) = (character, weight);
         }
@@ -128,6 +137,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         _picked = null;
         return best;
     }
+
+    private bool IsLeftInPeace(CharacterModel model) =>
+        Manager.TsNow.Now < _lastCombatTs + PeaceTime && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
+        && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
 
     private GameCharacterController? FindNearest(float radius, Func<CharacterModel, bool> fits)
     {
