@@ -115,14 +115,6 @@ public sealed partial class CharacterModel
             Inventories.FreeUpBackpack(this, backpackPart);
     }
 
-    /// <summary>Puts on a piece from the bag if nothing is worn in its place.</summary>
-    public void EquipIfFree(string itemId)
-    {
-        if (!_world.Tutorial.CheckTutorialAutoEquipDisabled() && FindCellWithStackId(Inventories, itemId) is { Stack: { } stack }
-            && FindEquipInventoryCell(stack) is { Stack: null })
-            EquipItem(itemId);
-    }
-
     public IInventoryCell? FindEquipInventoryCell(IInventoryStack stack)
     {
         foreach (var cell in Equip.Cells)

@@ -51,6 +51,8 @@ public sealed class CraftWindowTests
         play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject(Quest + "_subject_jacket")!);
 
         var bench = play.Place.Buildings.Get<WorkbenchBuildingModel>().First(static one => one.Description.Id == Bench);
+        play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Pass(0.6);
+        play.Click(play.All<RecipeTile>().First(static tile => tile.Recipe?.Id == "mur_weapon_melee_sword_1_common")).Press(Key.Escape).Pass(0.6);
         play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Pass(0.6).Picture("craft_pinned");
         Assert.Equal("mur_armor_body_1_common", play.Window<CraftDialog>().GetCurrentRecipeId());
     }

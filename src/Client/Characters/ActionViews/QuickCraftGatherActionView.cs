@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Home;
@@ -21,6 +22,7 @@ public sealed class QuickCraftGatherActionView(GameCharacterController character
         if (result == TakeCraftResultReason.Ok && stack is not null)
         {
             TellGain(stack, moveAmount, restAmount);
+            EquipEffectiveness.PutOnNew(stack.Id, Battle.World);
             if (Action.Animate)
                 Work(null);
         }

@@ -84,6 +84,10 @@ public sealed class GamepadInputModule : ControllerBase
     private void OnContextChanged()
     {
         _wantsSelection = true;
+
+        // A window that opens anew begins with what it has to offer now.
+        if (Context is null)
+            _lastSelection = null;
         OnReleaseTooltip();
     }
 

@@ -187,7 +187,10 @@ public sealed class CraftDialog : DialogPanelController
         // Whoever has made what the task wanted goes on with the next thing it wants, and not with a second one.
         var next = _researchItemsController.GetWanted();
         if (next is not null && next != _wanted && _researchItemsController.SelectedRecipe == _wanted)
+        {
             SetCurrentRecipeId(next.Id);
+            SelectDefaultControl();
+        }
         _wanted = next;
     }
 }

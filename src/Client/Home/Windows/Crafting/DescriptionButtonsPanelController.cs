@@ -132,7 +132,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         Manager.SoundManager.PlaySound(UiSounds.CraftSuccess);
         Manager.AnalyticsManager.SendCraft(recipe.Id);
-        World.Player.Character.EquipIfFree(recipe.ResultId);
+        EquipEffectiveness.PutOnNew(recipe.ResultId, World);
         OnAnimateCraft?.Invoke(World.References.InventoryStacks[recipe.ResultId].GetName(World.Player.BattlepassLevel));
     }
 }

@@ -14,6 +14,8 @@ namespace Murvel.Client.Home;
 /// <summary>What a workbench is making: how many are done, how far the next one is, and how long all will take.</summary>
 public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 {
+    private const string OwnHands = "ui_workbench_status_own_hands";
+
     [Authored] private Image _icon;
     [Authored] private Text _name;
     [Authored] private Text _amount;
@@ -57,9 +59,10 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
         var obstacle = entry is null ? null : GetObstacle(workbench, entry);
         var isDone = entry is { Amount: 0 } && done > 0;
+        var isFine = obstacle is null or OwnHands || isDone;
         _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
-        _status.Color = isDone ? ItemColors.Better : ItemColors.Worse;
-        _fillBar.Color = obstacle is null || isDone ? _processingColor : _warningColor;
+        _status.Color = isFine ? ItemColors.Better : ItemColors.Worse;
+        _fillBar.Color = isFine ? _processingColor : _warningColor;
         _timerText.Owner.SetActive(entry is { Amount: > 0 });
         _shownSeconds = -1;
         OnUpdate();
@@ -89,7 +92,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
             World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? "ui_workbench_status_worker_away"
             : workbench.Description.DisablePlayerWork ? "ui_workbench_status_no_worker"
-            : IsAtHand ? "ui_workbench_status_own_hands"
+            : IsAtHand ? OwnHands
             : "ui_workbench_status_no_hands",
         _ => null,
     };

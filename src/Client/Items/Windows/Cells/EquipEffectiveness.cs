@@ -32,6 +32,17 @@ public static class EquipEffectiveness
         return (EquipRelationEnum)value.CompareTo(best);
     }
 
+    /// <summary>The player puts on what they have just made, unless something as good is worn in its place.</summary>
+    public static void PutOnNew(string itemId, World world)
+    {
+        var player = world.Player.Character;
+        if (!world.Tutorial.CheckTutorialAutoEquipDisabled()
+            && player.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId) is { Stack: { } made } cell
+            && player.FindEquipInventoryCell(made) is { } place
+            && (place.Stack is not { } worn || worn.CheckMerge(made) || Compare(made, world) == EquipRelationEnum.Higher))
+            player.EquipStackFromInventoryCell(player.Inventories, cell);
+    }
+
     /// <summary>Null for what has no measure.</summary>
     private static float? Of(IInventoryStack stack, World world)
     {
