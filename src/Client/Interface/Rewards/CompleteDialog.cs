@@ -3,6 +3,7 @@ using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Model.Story;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -31,6 +32,9 @@ public sealed class CompleteDialog : ModalDialogController
     [Authored] private Text _stacksDestinationPuckUpText;
     [Authored] private Button _toOrdersButton;
     [Authored] private Button _continueButton;
+
+    /// <summary>Leaves what has arrived in the inbox.</summary>
+    [Authored] private SceneObject _laterButton;
 
     /// <summary>The most that the sections take of the screen; more than that scrolls.</summary>
     [Authored] private float _maxHeight = 640;
@@ -91,6 +95,7 @@ public sealed class CompleteDialog : ModalDialogController
         var isInInbox = !_fromLootboxContext && _stacksToShow.Count > 0;
         _stacksDestinationPuckUpText.Owner.SetActive(_stacksToShow.Count > 0);
         _toOrdersButton.Owner.SetActive(isInInbox);
+        _laterButton.SetActive(isInInbox);
         _continueButton.Owner.SetActive(!isInInbox);
         FitSections();
     }

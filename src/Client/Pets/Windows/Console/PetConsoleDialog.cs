@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Platform.Ui;
@@ -75,7 +76,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
         var state = _pocketPetUseButton.GetState(SelectedPet);
         Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedTerm);
         Vault.RecycleButton.SetBlocked(SelectedPet is null ? "ui_pet_choose".ToLocalized() : null);
-        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots());
+        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots() && ShopViews.IsBankOpen(_manager.RunningPlayer.ShopV2Model.Tabs));
     }
 
     private void HandleUseButtonClick()
