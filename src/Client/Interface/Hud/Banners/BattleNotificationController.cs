@@ -6,6 +6,9 @@ namespace Murvel.Client.Interface;
 /// <summary>Shows banners one after the other, and holds them back while something covers the location, or somebody has to be fought.</summary>
 public sealed class BattleNotificationController : BattleHudPart
 {
+    /// <summary>Seconds in which a talk may still begin after what has earned the banner.</summary>
+    private const float Patience = 1;
+
     private readonly Dictionary<string, NotifyView> _notifyViewsCache = [];
 
     private NotificationProvider[] _providers = [];
@@ -16,6 +19,8 @@ public sealed class BattleNotificationController : BattleHudPart
     public event Action? OnFinishNotification;
 
     public BattleNotificationQueue Queue { get; } = new();
+
+    private bool IsInTalk => BattleUi.Container.ConversationController.IsActive;
 
     public void AfterLoadingScreenVanishes() => ScheduleProcessNotifications();
 
@@ -49,7 +54,7 @@ public sealed class BattleNotificationController : BattleHudPart
 
     private IEnumerator ShowAll()
     {
-        yield return Wait.Seconds(0.1f);
+        yield return Wait.Seconds(Patience);
         while (Queue.HasNotifications)
         {
             while (Battle.HasDialogs() || (Targets.EnemyTarget is not null && !Player.SpiritCaveModel.IsActive))
@@ -59,8 +64,13 @@ public sealed class BattleNotificationController : BattleHudPart
             OnStartNotification?.Invoke();
             view.Owner.SetActive(true);
             view.Show(model);
-            yield return Wait.Seconds(model.AnimationDuration);
-            model.SetNotified();
+            for (var end = Stage.Time.Now + model.AnimationDuration; Stage.Time.Now < end && !IsInTalk;)
+                yield return null;
+            // Whoever speaks up comes first, and the banner again after them.
+            if (IsInTalk)
+                Queue.AddNotification(model);
+            else
+                model.SetNotified();
             view.Hide();
             view.Owner.SetActive(false);
             OnFinishNotification?.Invoke();
