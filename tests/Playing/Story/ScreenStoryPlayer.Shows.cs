@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Challenges;
 using Murvel.Model.Core;
 using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Playing.Story;
 
@@ -13,8 +14,18 @@ public sealed partial class ScreenStoryPlayer
 {
     private CanyonChallengeModel Challenge => Player.CanyonChallengeModel;
 
-    protected override void Watch(string stepId) =>
-        Await(() => World.QuestSystem.GetActiveQuests().All(quest => quest.GetSubject(stepId) is not { IsComplete: false }), 60);
+    protected override void Watch(string stepId)
+    {
+        Await(() => World.QuestSystem.GetActiveQuests().All(quest => quest.GetSubject(stepId) is not { IsComplete: false }), 120, FollowGuide);
+        _play.Steer(Vector3.Zero);
+    }
+
+    /// <summary>Whoever leads somewhere waits for those who don't keep up.</summary>
+    private void FollowGuide()
+    {
+        if (Location.Characters.GetValues().FirstOrDefault(static one => one.AvatarId == "mur_npc_courier") is { } guide)
+            _play.Steer(Hero.Position.IsInRangeXZ(guide.Position, 4) ? Vector3.Zero : _play.WayTo(guide.Position)).Frames(5);
+    }
 
     /// <summary>Uses a thing in the scene, such as a telescope, or calls on somebody.</summary>
     protected override void Operate(string useTargetId)

@@ -52,6 +52,22 @@ public class ResourceTreeTests
         Assert.Empty(Lines());
     }
 
+    /// <summary>Nobody remembers what went into the first chest.</summary>
+    [Fact]
+    public void WhatIsBuiltAlreadyIsNoPartOfTheTotal()
+    {
+        const string Chest = "mur_building_storage_chest_1";
+        var test = QuestFixture.Create([$""" "type": "build", "furniture_ids": ["{Chest}"], "autocomplete_has_in_storage": true, "amount": 3 """]);
+        test.Storage.RemoveStackAmount(Wood, test.Storage.StackAmount(Wood), allowPayFromInbox: false);
+        var chests = test.Home.Buildings.Values.Count(building => building.Description.Id == Chest);
+        var subject = test.Start().Subjects[0];
+        var price = test.References.Buildings[Chest].BuildRecipe!.Ingredients[Wood];
+
+        test.Give(Wood, 2);
+        Assert.Equal(chests, subject.GetCurrentAmount());
+        Assert.Equal((2, (3 - chests) * price), subject.GetConditions()!.First(line => line.StackCondition?.Stack.Id == Wood).StackCondition!.Share);
+    }
+
     [Fact]
     public void AWorkbenchThatTheHomeLacksIsNamedOnceItIsWhatKeepsThePlayer()
     {

@@ -1,6 +1,6 @@
 namespace Murvel.Client.Interface;
 
-/// <summary>The survey company's machines, its four bosses, and the barge's barometer.</summary>
+/// <summary>The survey company's machines, its four bosses, the barge's barometer, and what still brings the post.</summary>
 public enum MachineKind
 {
     Tripod,
@@ -16,4 +16,5 @@ public enum MachineKind
     LightningGauge,
     AbsoluteZero,
     Barometer,
+    Courier,
 }

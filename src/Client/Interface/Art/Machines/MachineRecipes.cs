@@ -17,7 +17,7 @@ public static class MachineRecipes
     public static Rig MachineRig(MachineKind kind) => kind switch
     {
         MachineKind.Tripod => SurveyMachines.TripodChassis.ToRig(),
-        MachineKind.Drone => SurveyMachines.DroneChassis.ToRig(),
+        MachineKind.Drone or MachineKind.Courier => SurveyMachines.DroneChassis.ToRig(),
         MachineKind.Crawler => SurveyMachines.CrawlerChassis.ToRig(),
         MachineKind.Sentry => SurveyMachines.SentryChassis.ToRig(),
         MachineKind.Glass => WeatherMachines.GlassChassis.ToRig(),
@@ -38,6 +38,7 @@ public static class MachineRecipes
         {
             MachineKind.Tripod => SurveyMachines.Tripod,
             MachineKind.Drone => SurveyMachines.Drone,
+            MachineKind.Courier => SurveyMachines.Courier,
             MachineKind.Crawler => SurveyMachines.Crawler,
             MachineKind.Sentry => SurveyMachines.Sentry,
             MachineKind.Glass => WeatherMachines.Glass,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Meshes;
 using static Murvel.Client.Interface.Fittings;
 using static Murvel.Client.Interface.Solids;
@@ -46,6 +47,20 @@ internal static class SurveyMachines
             Disc(Tones.WarmLight, new(0.07f, 0, -0.15f), 0.04f, 0.03f, 6));
         body.Mount("head", Band(Tones.Slate, -0.4f, 0, 0.014f, 0.014f, 4),
             Shape.Lathe(6, (0, -0.72f), (0.13f, -0.46f), (0.1f, -0.4f), (0.03f, -0.36f)).Paint(Tones.Brass));
+    }
+
+    /// <summary>A flying postbox with a cap, and a parcel on a string.</summary>
+    public static void Courier(BodyShape body)
+    {
+        body.Mount("chest",
+            Block(Tones.Red, Vector3.Zero, 0.5f, 0.56f, 0.46f, 0.1f), Block(Tones.Slate, new(0, 0.1f, 0.235f), 0.32f, 0.05f, 0.02f),
+            Block(Tones.Snow, new(0.05f, 0.17f, 0.25f), 0.2f, 0.16f, 0.02f).Turn(0, 0, 8), Lens(new(0, -0.1f, 0.24f), 0.1f),
+            Rod(Tones.Slate, new(0, 0.28f, 0.08f), new(0, 0.32f, 0.08f), 0.3f, sides: 10),
+            Rod(Tones.Red, new(0, 0.32f, 0), new(0, 0.45f, 0), 0.21f, 0.24f, 10), Disc(Tones.Brass, new(0, 0.38f, 0.22f), 0.06f, 0.04f, 6));
+        body.Mount("rotor", Propeller(Tones.Snow, 3, 0.6f));
+        body.MountPair("arm", Block(Tones.Brass, new(0.16f, -0.04f, 0), 0.14f, 0.3f, 0.36f, 0.04f));
+        body.Mount("head", Band(Tones.Slate, -0.4f, 0, 0.014f, 0.014f, 4),
+            Block(Palette.PaleWood, new(0, -0.55f, 0), 0.34f, 0.26f, 0.28f, 0.02f), Block(Tones.Red, new(0, -0.55f, 0), 0.05f, 0.27f, 0.29f));
     }
 
     /// <summary>A low hull with a core drill in front and a rack of samples on its back.</summary>

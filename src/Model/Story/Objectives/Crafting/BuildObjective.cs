@@ -74,8 +74,11 @@ public sealed class BuildObjective(RawNode node, References references) : Object
             return recipe is { Ingredients.Count: > 0 } ? CreateTree(recipe) : null;
         }
 
-        protected override void CountOwned(ResourceNode root, StorageInventories storage) =>
+        protected override void CountOwned(ResourceNode root, StorageInventories storage)
+        {
+            root.SetTotalAmounts(Amount - Progress);
             root.UpdateCurrentAmount(Progress, Amount, storage, ContainersAtTarget);
+        }
 
         protected override bool BookDeposits(ResourceNode root)
         {

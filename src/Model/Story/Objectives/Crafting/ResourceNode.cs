@@ -41,8 +41,8 @@ public sealed class ResourceNode
     /// <summary>What is still needed: less, once it has gone into what it is for.</summary>
     public int NeedAmount { get; private set; }
 
-    /// <summary>What is needed for the whole objective.</summary>
-    public int TotalAmount { get; }
+    /// <summary>What is needed for the whole objective, apart from the pieces that were left out.</summary>
+    public int TotalAmount { get; private set; }
 
     /// <summary>Owned, or already put into the construction.</summary>
     public int CurrentAmount { get; private set; }
@@ -60,6 +60,14 @@ public sealed class ResourceNode
 
     /// <summary>It is still needed, and what it is made of is there.</summary>
     public bool CanBeMade => !IsReached && Children.TrueForAll(static child => child.IsReached);
+
+    /// <summary>Limits the totals to so many pieces of the parent: nobody counts what has gone into those that stand already.</summary>
+    public void SetTotalAmounts(int pieces)
+    {
+        TotalAmount = pieces * NeedAmountOne;
+        foreach (var child in Children)
+            child.SetTotalAmounts(TotalAmount);
+    }
 
     /// <summary>Sets the node's own numbers, and recounts the nodes below it from storage.</summary>
     public void UpdateCurrentAmount(int currentAmount, int needAmount, StorageInventories storage, ContainerType containerTypes)
