@@ -1,5 +1,6 @@
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Model.Story;
 
 namespace Murvel.Model.Tests.Places;
 
@@ -50,6 +51,18 @@ public sealed class GeneratedWorldTests
 
         Assert.Equal([true, true], uses.Select(slot => slot.Value is > 70 and < 130));
         Assert.False(complete);
+    }
+
+    [Fact]
+    public void WhatTheStoryWantsUsedStandsInEveryLayout()
+    {
+        var wanted = TestContent.References.Quests.Values.SelectMany(quest => quest.Subjects).Select(step => step.Objective)
+            .OfType<InteractObjective>().Where(use => use.UseTargetId.Length > 0).ToLookup(use => use.LocationIds[0], use => use.UseTargetId);
+
+        // Some valleys have new paths after each reset.
+        Assert.All(wanted, place => Assert.All(Enumerable.Range(1, 8), seed => Assert.Superset(
+            place.ToHashSet(),
+            new Layout(Layout.Locations.Last(location => location.Id == place.Key), seed).Items.Select(item => item.GenItem.ItemId).ToHashSet())));
     }
 
     [Fact]

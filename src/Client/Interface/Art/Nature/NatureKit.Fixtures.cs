@@ -112,6 +112,23 @@ internal sealed partial class NatureKit
             .Add(Block(0.8f, 0.46f, 0.07f, Canvas).Add(Many(3, i => Block(0.55f - i * 0.12f, 0.05f, 0.09f, CompanyRed).Move(0, 0.1f + i * 0.12f, 0)))
                 .Turn(0, 35, 0).Move(1.5f, 0.85f, -1.26f));
 
+    [NatureLook("fixture_snow_heap")]
+    private Shape SnowHeap() =>
+        Shape.Ball(1, 2).Roughen(AnySeed(), 0.08f, 0.8f).Scale(1.5f, 0.85f, 1.4f).Move(0, -0.45f, 0).Paint(Hex("#f0f5fa"))
+            .Add(Many(2, i => Patch(0.2f, Hex("#c4d4e4"), 0.02f).Scale(1, 1, 1.5f).Move(i * 0.42f - 0.2f, 1.2f - i * 0.06f, -0.15f)));
+
+    [NatureLook("fixture_tide_cork")]
+    private Shape TideCork() =>
+        Shape.Lathe(10, (0.62f, -0.2f), (0.74f, 0.62f), (0.62f, 0.72f), (0, 0.72f)).Paint(Hex("#c89868")).Speckle(seed, 0.12f)
+            .Add(Shape.Band(12, (0.82f, 0), (0.95f, 0.1f), (1.1f, 0)).Paint(Palette.DarkIron))
+            .Add(Many(9, i => Rod(At(0.32f * MathF.Cos(i * 0.698f), 1 + 0.32f * MathF.Sin(i * 0.698f), 0),
+                At(0.32f * MathF.Cos((i + 1) * 0.698f), 1 + 0.32f * MathF.Sin((i + 1) * 0.698f), 0), 0.05f, Palette.DarkIron)));
+
+    [NatureLook("fixture_lightning_rod")]
+    private Shape LightningRod() =>
+        Boulder(0.9f).Add(Rod(At(0, 0.2f, 0), At(0, 3.1f, 0), 0.05f, Palette.DarkIron), Shape.Ball(0.14f, 1).Paint(Brass).Move(0, 3.15f, 0))
+            .Add(Many(3, i => Shape.Cylinder(9, 0.2f - i * 0.04f, 0.08f).Paint(i % 2 == 0 ? CompanyRed : Canvas).Move(0, 1.5f + i * 0.4f, 0)), Tuft());
+
     /// <summary>Rings of flagstones, some of which are gone, between eight red spokes.</summary>
     [NatureLook("fixture_arena_floor")]
     private Shape ArenaFloor() =>
