@@ -28,6 +28,14 @@ public sealed class CircleAreaFieldController : PoolItemController
     [Authored] private MeshRenderer _fill;
 
     private (Material Material, Color Color)[]? _looks;
+    private float _radius;
+    private float _angle;
+    private float _duration;
+    private double _shownAt;
+
+    /// <summary>Whether somebody who keeps an eye on the ground gets off it. The marks of plain blows come too often for that.</summary>
+    [NotAuthored]
+    public bool IsWorthLeaving { get; set; }
 
     /// <param name="selfDestructible">It goes back to the cache by itself when it has faded.</param>
     /// <param name="rotation">Euler angles in degrees.</param>
@@ -37,6 +45,8 @@ public sealed class CircleAreaFieldController : PoolItemController
         GameManager manager, bool selfDestructible, Vector3 position, Vector3 rotation, float duration, float radius, float angle)
     {
         InnerInit(manager);
+        (_radius, _angle, _duration, _shownAt, IsWorthLeaving) = (radius, angle, duration, Stage.Time.Now, false);
+        manager.BattleController?.Marks.Add(this);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));
         _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle})");
         _rim.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle}, 0.96)");
@@ -49,6 +59,29 @@ public sealed class CircleAreaFieldController : PoolItemController
     public void SetRotation(Vector3 rotation) => Transform.LocalEuler = rotation;
 
     public override void Prepare() => StopAll();
+
+    public override void Dispose()
+    {
+        Manager?.BattleController?.Marks.Remove(this);
+        base.Dispose();
+    }
+
+    /// <param name="reaction">Seconds that it takes to notice the mark.</param>
+    /// <returns>None outside of it, and when the blow has fallen.</returns>
+    public Vector3? GetWayOut(Vector3 position, float bodyRadius, float reaction)
+    {
+        var age = Stage.Time.Now - _shownAt;
+        var fromMiddle = (position - Transform.Position) with { Y = 0 };
+        if (age < reaction || age > _duration || fromMiddle.Length() > _radius + bodyRadius)
+            return null;
+
+        var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation);
+        var side = Vector3.Cross(ahead, Vector3.UnitY);
+        side *= Vector3.Dot(side, fromMiddle) < 0 ? -1 : 1;
+        if (_angle >= 360)
+            return fromMiddle.Length() < 0.2f ? side : fromMiddle;
+        return MathF.Atan2(Vector3.Dot(side, fromMiddle) - bodyRadius, Vector3.Dot(ahead, fromMiddle)) < _angle / 2 * MathF.PI / 180 ? side : null;
+    }
 
     private IEnumerator Play(float duration, bool selfDestructible)
     {

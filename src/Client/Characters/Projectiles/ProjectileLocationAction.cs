@@ -58,7 +58,9 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
             UpdateLogic(logics[i]);
         if (_mark.Alive())
             _mark.Transform.Position = GetGroundBelow();
-        if (!IsComplete && _workTime > description.LiveTime)
+        // Fire on the ground goes out with whoever has laid it.
+        var isLeftBehind = description.ProjectileMoveDescription is NoneProjectileMoveDescription && context.SelfModel.IsDead;
+        if (!IsComplete && (_workTime > description.LiveTime || isLeftBehind))
             (context.Miss, IsComplete) = (true, true);
         (_workTime, _timerTime, _collisionTime) = (_workTime + deltaTime, _timerTime + deltaTime, _collisionTime + deltaTime);
         (context.SelfPosition, context.TargetPosition) = (Position, context.Miss ? Position : _aim);
@@ -147,6 +149,7 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         var address = context.SelfModel is { IsPlayer: false, IsPet: false } ? CircleAreaFieldController.Address : CircleAreaFieldController.OwnAddress;
         _mark = Battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
         _mark?.Init(Battle.Manager, selfDestructible: false, GetGroundBelow(), Vector3.Zero, timer.Delay, timer.Scenario.InputRange, 360);
+        _mark?.IsWorthLeaving = address == CircleAreaFieldController.Address;
     }
 
     private void HideMark()

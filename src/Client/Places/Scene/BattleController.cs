@@ -56,6 +56,9 @@ public sealed partial class BattleController : ControllerBase, ISceneController
 
     public BattleDialogsPresenter BattleDialogsPresenter { get; } = new();
 
+    /// <summary>All that is marked on the ground at the moment.</summary>
+    public List<CircleAreaFieldController> Marks { get; } = [];
+
     /// <summary>Null until the location's characters are there.</summary>
     [NotAuthored] public LeisureWatch? Leisure { get; private set; }
 

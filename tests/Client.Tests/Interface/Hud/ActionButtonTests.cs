@@ -1,9 +1,11 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -176,6 +178,19 @@ public class ActionButtonTests
         enemy.States.Agro.Activate();
         play.Until(() => Vector3.Distance(enemy.Position, hero.Position) > 7, 10);
         Assert.True(hero.States.Auto.Activated);
+    }
+
+    [Fact]
+    public void AutoModeLeavesMarkedGroundInTime()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model.States.Agro.Activate();
+        play.Pass(0.6).Press(Key.Q).Pass(0.5);
+        var stood = play.Character.Position;
+        var mark = play.Game.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null)!;
+        mark.Init(play.Game, selfDestructible: true, stood, Vector3.Zero, duration: 2, radius: 2, angle: 360);
+        mark.IsWorthLeaving = true;
+        play.Until(() => !play.Character.Position.IsInRangeXZ(stood, 2), 2);
     }
 
     [Theory]

@@ -40,7 +40,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             return;
         SetPressed(true);
         _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
-        _isPressPassedToUse = !IsInFight() && Targets.UseTarget is not null;
+        _isPressPassedToUse = !IsInFight() && Targets.IsUseTargetNear();
+        if (!_isPressPassedToUse)
+            _currentTarget ??= Targets.FindAnybody();
         if (_isPressPassedToUse)
             _useController.OnPointerDown(pointer);
     }

@@ -23,15 +23,13 @@ public sealed class AutoSurvival(World world, BattleController battle)
     private const float Leg = 8;
 
     /// <summary>Seconds that it takes to notice a mark.</summary>
-    private const double Reaction = 0.55;
+    private const float Reaction = 0.55f;
 
-    /// <summary>Metres within which marks are watched.</summary>
+    /// <summary>Metres within which enemies are watched.</summary>
     private const float Watch = 12;
 
     private readonly List<CharacterModel> _near = [];
 
-    /// <summary>The last attack of each enemy that marked the ground, and when it was seen first.</summary>
-    private readonly Dictionary<CharacterModel, (WeaponAttackAction Attack, double SeenTs)> _marks = [];
     private double _nextSip;
     private bool _isRunning;
 
@@ -56,48 +54,32 @@ public sealed class AutoSurvival(World world, BattleController battle)
 
     private bool KeepsClear()
     {
+        if (LeavesMark())
+            return true;
+
         _near.Clear();
         world.Providers.SpatialPartitioning.QueryCharactersInRange(_near, Hero.Position, Watch);
         foreach (var other in _near)
         {
-            if (other is { IsPlayer: false, IsPet: false, IsDead: false, States.Agro.Activated: true }
-                && (LeavesMark(other) || HoldsBack(other)))
+            if (other is { IsPlayer: false, IsPet: false, IsDead: false, States.Agro.Activated: true } && HoldsBack(other))
                 return true;
         }
 
         return false;
     }
 
-    private bool LeavesMark(CharacterModel other)
+    private bool LeavesMark()
     {
-        if (other.Actions.Peek() is not AoeWeaponAttackAction { Attack.SkillPointCost: > 0, BurstCompleted: false } attack)
-            return false;
-        if (!_marks.TryGetValue(other, out var mark) || mark.Attack != attack)
-            _marks[other] = mark = (attack, world.TsNow.Now);
-        if (world.TsNow.Now < mark.SeenTs + Reaction || GetWayOut(attack, other) is not { } way)
-            return false;
-
-        Stop();
-        Hero.Movement.SetDestination(world.Providers.Pathfinding.PointOnNavMesh(Hero.Position, Hero.Position + 2 * Vector3.Normalize(way)), 1, 0.3f);
-        return true;
-    }
-
-    /// <returns>None outside of the mark.</returns>
-    private Vector3? GetWayOut(AoeWeaponAttackAction attack, CharacterModel other)
-    {
-        var fromOther = (Hero.Position - other.Position) with { Y = 0 };
-        var side = Vector3.Cross(other.Forward, Vector3.UnitY);
-        side *= Vector3.Dot(side, fromOther) < 0 ? -1 : 1;
-        if (attack is RadiusWeaponAttackAction circle)
+        foreach (var mark in battle.Marks)
         {
-            var fromCenter = (Hero.Position - other.Weapon.AoeWeaponAttackState.Center) with { Y = 0 };
-            return fromCenter.Length() > circle.Radius + Hero.Radius ? null : fromCenter.Length() < 0.2f ? side : fromCenter;
+            if (!mark.IsWorthLeaving || mark.GetWayOut(Hero.Position, Hero.Radius, Reaction) is not { } way)
+                continue;
+            Stop();
+            Hero.Movement.SetDestination(world.Providers.Pathfinding.PointOnNavMesh(Hero.Position, Hero.Position + 2 * Vector3.Normalize(way)), 1, 0.3f);
+            return true;
         }
 
-        return attack is ConeWeaponAttackAction cone && fromOther.Length() < cone.Radius + Hero.Radius
-            && MathF.Atan2(Vector3.Dot(side, fromOther) - Hero.Radius, Vector3.Dot(other.Forward, fromOther)) < cone.Angle / 2 * MathF.PI / 180
-            ? side
-            : null;
+        return false;
     }
 
     private bool HoldsBack(CharacterModel other)

@@ -27,6 +27,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
     private const float BehindLoss = 1.5f;
 
+    /// <summary>Metres within which the attack key stands in for the use key: nobody means a chest behind the next wall.</summary>
+    private const float HandRange = 3.5f;
+
     /// <summary>What somebody has dropped goes before what grows there.</summary>
     private const float LootAdvantage = 2.5f;
 
@@ -79,6 +82,12 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>The nearest angry enemy, also a few steps out of sight: whoever steps back from a blow still fights.</summary>
     public GameCharacterController? FindAngry() =>
         FindNearest(Player.Description.UseTargetDetectionRadius, static model => model.States.Agro.Activated);
+
+    /// <summary>The nearest whom one could walk up to and strike.</summary>
+    public GameCharacterController? FindAnybody() =>
+        FindNearest(Player.Description.UseTargetDetectionRadius, model => !IsLeftInPeace(model));
+
+    public bool IsUseTargetNear() => UseTarget is { } target && GetRangeToTarget(target) < HandRange;
 
     /// <summary>A click at an enemy makes it the target for as long as it is near.</summary>
     public void Pick(TouchGesture click)
