@@ -36,6 +36,8 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>What is gathered by hand before the button that does it by itself.</summary>
     private const int HandGathered = 12;
 
+    private const string SneakTerm = "tutorial_new_sneak";
+
     private readonly List<Newcomer> _waiting = [];
     private Newcomer? _shown;
     private double _nextLook;
@@ -120,8 +122,14 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Windows, the tutorial's lessons and fights go first; the line waits for them, unless it helps in a fight.</summary>
     private void KeepLine(Newcomer shown)
     {
+        if (shown.Term == SneakTerm && Player.IsCombatState())
+        {
+            EndLine(); // Too late for that.
+            return;
+        }
+
         var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
-            || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or "tutorial_new_sneak"));
+            || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or SneakTerm));
         _isLineSeen = !isInterrupted;
         var control = Hints.SwitchUiHighlight(_isLineSeen, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true);
         if (isInterrupted)

@@ -53,6 +53,26 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void OfStepsThatAreOpenTogetherTheOneAtHandIsFollowedUnlessThePlayerHasChosen()
+    {
+        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_count", replaceExisting: false)!;
+        Listen(play.Pass(1)).Pass(3);
+        var (first, last) = (Step("heap_1"), Step("heap_3"));
+        var heap = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_leaf_heap_3");
+
+        pinned.Pin(quest, first, isChosen: true);
+        play.PutAt(heap.GetOrigin().Position + 6 * Vector3.UnitX).Pass(4);
+        Assert.Same(first, pinned.QuestSubject);
+
+        pinned.Pin(quest, first);
+        play.Until(() => pinned.QuestSubject == last, 5);
+
+        QuestSubjectModel Step(string id) => quest.Subjects.First(step => step.Description.Id.EndsWith(id, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void AWorkbenchOfALaterLevelSaysWhatOpensIt()
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(4));

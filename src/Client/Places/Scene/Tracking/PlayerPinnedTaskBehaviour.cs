@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Model.Characters;
@@ -19,6 +20,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     /// <summary>Another one has to be so much nearer than what is pointed at already.</summary>
     private const float Loyalty = 0.65f;
+
+    /// <summary>Levels above the player's, and the metres worth walking to somebody weaker.</summary>
+    private const int DangerousLevels = 6, DangerousDetour = 150;
 
     /// <summary>Metres within which another step of the quest may come first.</summary>
     private const float NearStep = 22;
@@ -247,6 +251,8 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
                 _nearest.Add(target, weight);
             else if (_targets.MeasureWay(target) is { } way)
                 _nearest.Add(target, -WeighDistance(target, way));
+            else if (IsKept(target))
+                _nearest.Add(target, weight); // A creature strays off the ground for a moment.
         }
 
         if (!checksPath || _nearest.Items.Count > 0 || _competitors.Items.Count < CompetitorCount)
@@ -261,9 +267,15 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         }
     }
 
-    /// <summary>Of two that are about as far, the line would change from one to the other and back.</summary>
-    private float WeighDistance(IUseTargetController target, float metres) =>
-        !_isBlocked && _followed.ContainsKey(target) ? metres * Loyalty : metres;
+    /// <summary>Of two that are about as far, the line would change from one to the other and back; and nobody is led to their doom.</summary>
+    private float WeighDistance(IUseTargetController target, float metres)
+    {
+        if (target is GameCharacterController { Model: var creature } && creature.Level > PlayerModel.Level + DangerousLevels)
+            metres += DangerousDetour;
+        return IsKept(target) ? metres * Loyalty : metres;
+    }
+
+    private bool IsKept(IUseTargetController target) => !_isBlocked && _followed.ContainsKey(target);
 
     private bool IsSelected(IUseTargetController target) => Contains(_nearest, target);
 
