@@ -17,6 +17,7 @@ namespace Murvel.Client.Places;
 public sealed class LocationEntranceHudController : PoolItemController
 {
     [Authored] private FollowUi _followUi;
+    [Authored] private SceneObject _plate;
     [Authored] private Text _locationName;
     [Authored] private Text _locationLevel;
     [Authored] private Image _lock;
@@ -59,7 +60,10 @@ public sealed class LocationEntranceHudController : PoolItemController
         _locationLevel.SetLocalizedText($"{"ui_move_to_loc_level".ToLocalized()} {place.Level}");
         for (var nextWeather = 0.0; ;)
         {
-            _lock.Owner.SetActive(!route.GetClosedInfo(world).IsOpened);
+            // What bars the way has a name of its own there.
+            var closed = route.GetClosedInfo(world);
+            _plate.SetActive(!closed.IsClosedByRequirement);
+            _lock.Owner.SetActive(!closed.IsOpened);
             if (world.TsNow.Now >= nextWeather && place.LastVersionLocation?.CalculateCurrentLocationWeather(world) is { } forecast)
             {
                 _weatherIcon.Sprite = Stage.Assets.GetSprite(forecast.Current.Weather.Icon);
