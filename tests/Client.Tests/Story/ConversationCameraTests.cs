@@ -1,4 +1,6 @@
 using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Playing;
 
@@ -39,5 +41,23 @@ public sealed class ConversationCameraTests
         }
 
         Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
+    }
+
+    [Fact]
+    public void WhoeverWalksIntoATalkHoldsNoWeaponInIt()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var (hands, talk) = (play.Battle.PlayerCharacter.Animation, play.BattleUi.ConversationController);
+        play.Hold(Key.F, 0.5).Pass(1);
+        Assert.Equal(ActiveEquipment.Weapon, hands.CurrentActiveEquipment);
+
+        play.Down(Key.W).Pass(0.4);
+        talk.Show("mur_quest_story_t1_intro_conversation_1");
+        play.Up(Key.W).Pass(2);
+        Assert.Equal(ActiveEquipment.Nothing, hands.CurrentActiveEquipment);
+
+        talk.Hide(withDelay: false);
+        play.Pass(1);
+        Assert.Equal(ActiveEquipment.Weapon, hands.CurrentActiveEquipment);
     }
 }

@@ -122,9 +122,11 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Windows, the tutorial's lessons and fights go first; the line waits for them, unless it helps in a fight.</summary>
     private void KeepLine(Newcomer shown)
     {
-        if (shown.Term == SneakTerm && Player.IsCombatState())
+        // It has been obeyed, or it's too late for that.
+        if ((_isLineSeen && (Manager.DialogsManager.HasDialogs || Manager.UiManager.TooltipsController.Shown is not null))
+            || (shown.Term == SneakTerm && Player.IsCombatState()))
         {
-            EndLine(); // Too late for that.
+            EndLine();
             return;
         }
 
