@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Places;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
 
@@ -14,6 +15,9 @@ public abstract class UseEntryCharacterCommandTarget : CharacterCommandTarget
     // Metres at which a walk there counts as arrived.
     private const float ResourceArrival = 0.085f;
     private const float Arrival = 0.12f;
+
+    // Metres over which the player can use something from where they are stuck.
+    private const float Reach = 1.2f;
 
     private Vector3 _interactionPoint;
 
@@ -52,6 +56,9 @@ public abstract class UseEntryCharacterCommandTarget : CharacterCommandTarget
             _interactionPoint = owner.GameManager.PathfindingManager.SnapOnNavMesh(_interactionPoint, onlyY: true);
         return Vector3.DistanceSquared(position, _interactionPoint) <= SqrTolerance;
     }
+
+    public override bool IsAtHand(GameCharacterController owner) =>
+        owner.Model.IsPlayer && Target.EntryPointContainer?.EntryTrigger is null && owner.Model.Position.IsInRangeXZ(_interactionPoint, Reach);
 
     public override void CreateMove(GameCharacterController owner, Action onComplete, Action onRollback) => owner.Model.Movement
         .SetDestination(_interactionPoint, 1, Target is LocationResourceController ? ResourceArrival : Arrival, onComplete, onRollback);

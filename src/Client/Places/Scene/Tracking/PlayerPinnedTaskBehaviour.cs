@@ -21,6 +21,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     /// <summary>Another one has to be so much nearer than what is pointed at already.</summary>
     private const float Loyalty = 0.65f;
 
+    /// <summary>Seconds.</summary>
+    private const double CreaturePatience = 8;
+
     /// <summary>Levels above the player's, and the metres worth walking to somebody weaker.</summary>
     private const int DangerousLevels = 6, DangerousDetour = 150;
 
@@ -51,6 +54,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     private double _lastTs;
     private (QuestSubjectModel? Step, double Ts) _stepTurn;
+    private double _servedTs;
     private float _playerPath;
     private bool _dirty;
 
@@ -241,7 +245,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         {
             // What is far doesn't need the long questions.
             var weight = -WeighDistance(target, Vector3.Distance(PlayerModel.Position, target.GetOrigin().Position));
-            if (_competitors.Takes(weight) && _targets.Serves(target, listeners, settings) && !Contains(_competitors, target))
+            if (_competitors.Takes(weight) && IsWanted(target, listeners, settings) && !Contains(_competitors, target))
                 _competitors.Add(target, weight);
         }
 
@@ -265,6 +269,19 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             if (_nearest.Takes(weight) && _targets.Serves(target, listeners, settings) && !IsSelected(target) && _targets.MeasureWay(target) is not null)
                 _nearest.Add(target, weight);
         }
+    }
+
+    /// <summary>A creature that shakes off a die, or goes home, can't be caught for a moment. The line waits for it.</summary>
+    private bool IsWanted(IUseTargetController target, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
+    {
+        var serves = _targets.Serves(target, listeners, settings);
+        if (!IsKept(target))
+            return serves;
+
+        if (serves)
+            _servedTs = Manager.TsNow.Now;
+        return serves || (Manager.TsNow.Now < _servedTs + CreaturePatience && target.IsPresent()
+            && target is GameCharacterController { Model: { IsDead: false, IsPet: false } });
     }
 
     /// <summary>Of two that are about as far, the line would change from one to the other and back; and nobody is led to their doom.</summary>

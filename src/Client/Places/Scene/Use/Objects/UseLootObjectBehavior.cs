@@ -21,6 +21,10 @@ public class UseLootObjectBehavior(BattleController battle) : UseBehaviorBase<Lo
         base.Dispose();
     }
 
+    /// <summary>Another press while it opens changes nothing.</summary>
+    protected sealed override bool Check(LocationChestController target) =>
+        PlayerModel.Actions.Peek() is not UnlockLootObjectAction opening || opening.UnlockModel != target.LootModel.UnlockModel;
+
     protected sealed override void Action(LocationChestController target)
     {
         var loot = target.LootModel;
