@@ -11,6 +11,9 @@ namespace Murvel.Client.Story;
 /// <summary>The tutorial's pointers in a location: markers over things, the line on the ground, the hand that drags.</summary>
 public sealed class BattleTutorialUiController : TutorialUiController
 {
+    /// <summary>Seconds. The first scene begins with a talk, before which it would flash up.</summary>
+    private const float MoveHintDelay = 0.3f;
+
     private readonly List<TutorialCompasHandler> _compasHandlers = [];
     private BattleController _battle = null!;
     private TutorialFollowHighlight _followHighlight = null!;
@@ -75,7 +78,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
         _moveHint ??= Make<TutorialGamepadMoveHint>("tutorial/MoveHint", _battle.BattleUiController.MainCanvas.Owner).Root;
         _moveHint.Owner.SetActive(enable);
         GetFollowText("move_stick")?.Show(
-            enable, TextPosition.Top, _moveHint, TermForDevice(textId, alternativeLocalizationId), speakerIcon: speakerIcon);
+            enable, TextPosition.Top, _moveHint, TermForDevice(textId, alternativeLocalizationId), MoveHintDelay, speakerIcon: speakerIcon);
     }
 
     public void HighlightBuilderRecipe(bool enable, string builderTabId, string recipeId, string? localizationId)

@@ -27,9 +27,6 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Canvas units that it keeps from the edges of the screen.</summary>
     private const float ScreenMargin = 12;
 
-    /// <summary>Seconds that a wish has to last, or a scene that begins would show a bubble for a moment.</summary>
-    private const float Patience = 0.25f;
-
     /// <summary>Canvas units between two places that are tried when its own is taken.</summary>
     private const float SearchStep = 24;
 
@@ -86,7 +83,7 @@ public sealed class TutorialUiText : ControllerBase
             return;
 
         if (!Owner.ActiveSelf)
-            _revealTime = Stage.Time.Now + Math.Max(timer, Patience);
+            _revealTime = Stage.Time.Now + timer;
         if (_anchor != root)
             (_detour, _anchorKey) = (null, root.Owner.Down<GamepadButtonHotkey>().FirstOrDefault()?.Transform as Rect);
         (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
