@@ -36,6 +36,20 @@ public class ObjectiveKindTests
             covered.Select(objective => objective.Use));
     }
 
+    [Fact]
+    public void ChestsThatStandOpenCanCount()
+    {
+        var test = QuestFixture.Create([""" "type": "loot_object_unlock", "count_opened": true, "amount": 2 """]);
+        var chests = test.Location.LootObjects.GetValues();
+        chests[0].UnlockModel.Unlock(test.Location);
+
+        var subject = test.Start().Subjects[0];
+        Assert.Equal(1, subject.GetCurrentAmount());
+
+        chests[1].UnlockModel.Unlock(test.Location);
+        Assert.True(subject.IsComplete);
+    }
+
     [Theory]
     [MemberData(nameof(Names))]
     public void AKindCountsWhatItShouldAndLeavesNoListenerBehind(string name)
