@@ -4,10 +4,13 @@ using System.Text.RegularExpressions;
 
 namespace Murvel.Benchmarks.Peer;
 
-/// <summary>Minetest, an open voxel game that a player may know: started as a program, in a world that exists already.</summary>
+/// <summary>
+/// Minetest, an open voxel game that a player may know: started as a program, in a world that exists already. Its figures depend on that
+/// world, so the seed is given.
+/// </summary>
 internal sealed partial class PeerGame : IDisposable
 {
-    private const int ReportSeconds = 5;
+    public static readonly TimeSpan ReportPeriod = TimeSpan.FromSeconds(5);
 
     private static readonly string[] Programs = ["/usr/games/minetest", "/usr/bin/minetest", "/usr/local/bin/minetest"];
 
@@ -16,13 +19,23 @@ internal sealed partial class PeerGame : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel-peer").FullName;
     private Process? _game;
 
-    public PeerGame()
+    public PeerGame(int seed)
     {
         var world = Directory.CreateDirectory(Path.Combine(_folder, "world")).FullName;
         File.WriteAllText(Path.Combine(world, "world.mt"), "gameid = minetest\nbackend = sqlite3\nplayer_backend = sqlite3\nauth_backend = sqlite3\n");
         File.WriteAllText(
             Path.Combine(_folder, "settings.conf"),
-            $"screen_w = 1280\nscreen_h = 720\nfps_max = 1000\nfps_max_unfocused = 1000\nvsync = false\ndebug_log_level = info\nprofiler_print_interval = {ReportSeconds}\n");
+            $"""
+            fixed_map_seed = {seed}
+            screen_w = 1280
+            screen_h = 720
+            fps_max = 1000
+            fps_max_unfocused = 1000
+            vsync = false
+            debug_log_level = info
+            profiler_print_interval = {ReportPeriod.TotalSeconds}
+
+            """);
         Start();
         Thread.Sleep(TimeSpan.FromSeconds(15)); // It makes the land around the player.
         End();
@@ -58,7 +71,7 @@ internal sealed partial class PeerGame : IDisposable
 
     /// <summary>Frames a second in its best report.</summary>
     public double ReadRate() =>
-        Frames().Matches(ReadLog()).Max(static report => double.Parse(report.Groups[1].Value, CultureInfo.InvariantCulture)) / ReportSeconds;
+        Frames().Matches(ReadLog()).Max(static report => double.Parse(report.Groups[1].Value, CultureInfo.InvariantCulture)) / ReportPeriod.TotalSeconds;
 
     public void End()
     {
