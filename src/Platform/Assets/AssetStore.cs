@@ -4,6 +4,7 @@ using Murvel.Platform.Audio;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Storage;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
 using Murvel.Shared.Checks;
@@ -202,6 +203,7 @@ public sealed class AssetStore
                     break;
             }
         });
+        WorkArrays.Forget();
     }
 
     /// <summary>The asset; a <see cref="FormatException"/> says what is wrong with the address.</summary>

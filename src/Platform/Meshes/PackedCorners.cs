@@ -1,4 +1,3 @@
-using System.Buffers;
 using Murvel.Platform.Storage;
 
 namespace Murvel.Platform.Meshes;
@@ -13,11 +12,11 @@ internal sealed class PackedCorners
     {
         _vertices = PackedBytes.Pack<Vertex>(corners.Vertices);
         // Most indices follow their neighbour, which only their differences show.
-        var (steps, last) = (ArrayPool<int>.Shared.Rent(corners.Indices.Length), 0);
+        var (steps, last) = (WorkArrays<int>.Rent(corners.Indices.Length), 0);
         for (var i = 0; i < corners.Indices.Length; i++)
             (steps[i], last) = (corners.Indices[i] - last, corners.Indices[i]);
         _steps = PackedBytes.Pack<int>(steps.AsSpan(0, corners.Indices.Length));
-        ArrayPool<int>.Shared.Return(steps);
+        WorkArrays<int>.Return(steps);
     }
 
     public Corners Unpack()

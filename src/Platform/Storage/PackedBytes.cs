@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 using K4os.Compression.LZ4;
 
@@ -13,9 +12,9 @@ internal sealed class PackedBytes
     private PackedBytes(ReadOnlySpan<byte> bytes)
     {
         _length = bytes.Length;
-        var room = ArrayPool<byte>.Shared.Rent(LZ4Codec.MaximumOutputSize(bytes.Length));
+        var room = WorkArrays<byte>.Rent(LZ4Codec.MaximumOutputSize(bytes.Length));
         _packed = room.AsSpan(0, LZ4Codec.Encode(bytes, room)).ToArray();
-        ArrayPool<byte>.Shared.Return(room);
+        WorkArrays<byte>.Return(room);
     }
 
     public static PackedBytes Pack<T>(ReadOnlySpan<T> data) where T : unmanaged => new(MemoryMarshal.AsBytes(data));

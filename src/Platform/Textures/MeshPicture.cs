@@ -1,9 +1,9 @@
-using System.Buffers;
 using System.Numerics;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Storage;
 
 namespace Murvel.Platform.Textures;
 
@@ -51,8 +51,8 @@ public sealed class MeshPicture(Mesh mesh)
         var side = texture.Width * Samples;
         var view = Angles.FromEuler(0, 0, -Roll) * Angles.FromEuler(-Pitch, 0, 0) * Angles.FromEuler(0, 180 + Yaw, 0);
         var points = Project(view, side);
-        var (colors, depths) = (ArrayPool<Vector3>.Shared.Rent(side * side), ArrayPool<float>.Shared.Rent(side * side));
-        var distances = ArrayPool<float>.Shared.Rent(side * side);
+        var (colors, depths) = (WorkArrays<Vector3>.Rent(side * side), WorkArrays<float>.Rent(side * side));
+        var distances = WorkArrays<float>.Rent(side * side);
         depths.AsSpan(0, side * side).Fill(float.MaxValue);
         var (vertices, indices) = (mesh.Vertices, mesh.Indices);
         for (var i = 0; i < indices.Length; i += 3)
@@ -62,9 +62,9 @@ public sealed class MeshPicture(Mesh mesh)
         }
         FindDistances(depths, distances, side);
         Resolve(texture, colors, depths, distances);
-        ArrayPool<Vector3>.Shared.Return(colors);
-        ArrayPool<float>.Shared.Return(depths);
-        ArrayPool<float>.Shared.Return(distances);
+        WorkArrays<Vector3>.Return(colors);
+        WorkArrays<float>.Return(depths);
+        WorkArrays<float>.Return(distances);
     }
 
     private Vector3[] Project(Quaternion view, int side)

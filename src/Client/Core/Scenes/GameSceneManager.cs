@@ -230,6 +230,8 @@ public sealed class GameSceneManager : ManagerBase
             yield return null;
         Stage.Assets.Pack();
         ProcessMemory.GiveBack();
+        yield return Wait.Seconds(1); // What was collected leaves the graphics card, too.
+        Task.Run(ProcessMemory.GiveBackNative);
     }
 
     private bool IsResting() => Stage.Input.IsIdle && Manager.Player?.Character.Movement.Direction is null;

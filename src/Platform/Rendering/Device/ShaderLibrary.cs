@@ -9,7 +9,7 @@ namespace Murvel.Platform.Rendering;
 internal sealed class ShaderLibrary
 {
     /// <summary>Milliseconds without a new shader after which the compiler's memory is freed.</summary>
-    private const long CompilerRest = 4000;
+    private const long CompilerRest = 1500;
 
     private readonly Dictionary<(string Family, VertexKind Kind, ShaderFeatures Features), ShaderProgram> _programs = [];
 

@@ -1,5 +1,5 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
+using Murvel.Platform.Storage;
 using Murvel.Platform.Textures;
 using Raylib_cs;
 
@@ -68,11 +68,11 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         (_width, _height, _isHalved) = (texture.Width, texture.Height, texture.IsHalved);
         if (_isHalved)
         {
-            var half = ArrayPool<uint>.Shared.Rent(Mipmaps.Half(_width) * Mipmaps.Half(_height));
+            var half = WorkArrays<uint>.Rent(Mipmaps.Half(_width) * Mipmaps.Half(_height));
             Mipmaps.Halve(MemoryMarshal.Cast<byte, uint>(texture.Pixels), _width, _height, half);
             (_width, _height) = (Mipmaps.Half(_width), Mipmaps.Half(_height));
             Load(texture, MemoryMarshal.AsBytes(half.AsSpan()));
-            ArrayPool<uint>.Shared.Return(half);
+            WorkArrays<uint>.Return(half);
         }
         else
             Load(texture, texture.Pixels);
@@ -110,7 +110,7 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
     {
         var (width, height) = (_width, _height);
         var pixels = MemoryMarshal.Cast<byte, uint>(largest);
-        var buffer = ArrayPool<uint>.Shared.Rent(Mipmaps.Half(width) * Mipmaps.Half(height));
+        var buffer = WorkArrays<uint>.Rent(Mipmaps.Half(width) * Mipmaps.Half(height));
         Rlgl.EnableTexture(_id);
         for (var level = 1; width > 1 || height > 1; level++)
         {
@@ -119,7 +119,7 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
             OpenGl.SetMipmap(level, width, height, buffer);
         }
 
-        ArrayPool<uint>.Shared.Return(buffer);
+        WorkArrays<uint>.Return(buffer);
     }
 
     private static PixelFormat FormatOf(Texture texture) =>
