@@ -40,6 +40,9 @@ public sealed class Mesh
     /// <summary>A second texture coordinate for each vertex, for the few shaders that read one.</summary>
     public Vector2[]? SecondUvs { get; init; }
 
+    /// <summary>Both sides of its triangles are seen, whatever the material says.</summary>
+    public bool IsThin { get; init; }
+
     public Bounds Bounds => _bounds;
 
     /// <summary>Tells meshes apart when things are sorted.</summary>
@@ -74,7 +77,10 @@ public sealed class Mesh
             weights.AddRange(mesh.Skin?.Weights ?? new SkinWeights[mesh.Vertices.Length]);
         }
         var skin = meshes.FirstOrDefault(static mesh => mesh.Skin is not null)?.Skin;
-        return new Mesh([.. vertices], [.. indices], [.. parts], skin is null ? null : skin with { Weights = [.. weights] });
+        return new Mesh([.. vertices], [.. indices], [.. parts], skin is null ? null : skin with { Weights = [.. weights] })
+        {
+            IsThin = meshes.Any(static mesh => mesh.IsThin),
+        };
     }
 
     /// <summary>Call this after writing into the arrays.</summary>

@@ -41,10 +41,23 @@ public sealed partial class Shape
         });
     }
 
-    /// <summary>Gives all faces the light of level ground: thin leaves look calmer that way.</summary>
+    /// <summary>
+    /// Gives all faces the light of level ground: thin leaves look calmer that way. As both of their sides are alike then, one is enough.
+    /// </summary>
     public Shape LitFromAbove()
     {
         _isLitFromAbove = true;
+        var kept = 0;
+        for (var i = 0; i < _faces.Count; i++)
+        {
+            var face = _faces[i];
+            if (kept == 0 || !face.IsBackOf(_faces[kept - 1]))
+                _faces[kept++] = face;
+            else if (NormalOf(face).Y > NormalOf(_faces[kept - 1]).Y)
+                _faces[kept - 1] = face;
+        }
+
+        _faces.RemoveRange(kept, _faces.Count - kept);
         return this;
     }
 
@@ -62,13 +75,13 @@ public sealed partial class Shape
     }
 
     /// <summary>The finished mesh: every face has corners of its own.</summary>
-    public Mesh ToMesh() => new(Corners(out var indices, out _), indices);
+    public Mesh ToMesh() => new(Corners(out var indices, out _), indices) { IsThin = _isLitFromAbove };
 
     /// <summary>A mesh that follows the bones that <see cref="Follow(int)"/> named.</summary>
     public Mesh ToMesh(string[] bones, Matrix[] bindPoses)
     {
         var vertices = Corners(out var indices, out var weights);
-        return new Mesh(vertices, indices, skin: new Skin(weights, bones, bindPoses));
+        return new Mesh(vertices, indices, skin: new Skin(weights, bones, bindPoses)) { IsThin = _isLitFromAbove };
     }
 
     // Faces that lie in one plane, or all get the light from above, share the corners in which nothing differs.
@@ -84,10 +97,16 @@ public sealed partial class Shape
         {
             var normal = _isLitFromAbove ? Vector3.UnitY : NormalOf(face);
             var color = face.Color.Packed;
-            var (a, b, c) = (Corner(face.A), Corner(face.B), Corner(face.C));
-            triangles.AddRange([a, b, c]);
+            Add(face.A, face.B, face.C);
             if (!face.IsTriangle)
-                triangles.AddRange([a, c, Corner(face.D)]);
+                Add(face.A, face.C, face.D);
+
+            // Where a leaf or a solid ends in a tip, half of a quad is nothing.
+            void Add(int a, int b, int c)
+            {
+                if (_points[a] != _points[b] && _points[b] != _points[c] && _points[c] != _points[a])
+                    triangles.AddRange([Corner(a), Corner(b), Corner(c)]);
+            }
 
             int Corner(int point)
             {

@@ -19,6 +19,8 @@ public sealed partial class Shape
     private readonly record struct Face(int A, int B, int C, int D, Color Color)
     {
         public bool IsTriangle => D < 0;
+
+        public bool IsBackOf(in Face other) => (A, B, C, D) == (other.D, other.C, other.B, other.A);
     }
 
     public Bounds Bounds => Bounds.Of(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_points));

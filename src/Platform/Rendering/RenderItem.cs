@@ -17,6 +17,8 @@ internal readonly record struct RenderItem
 
     public Mesh? Mesh { get; init; }
 
+    public bool IsThin => Mesh is { IsThin: true };
+
     public int Part { get; init; }
 
     public ReadOnlyMemory<Matrix> Places { get; init; }

@@ -59,6 +59,8 @@ public sealed class MeshPicture(Mesh mesh)
         {
             var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
             Fill(points[a], points[b], points[c], Light(vertices[a], view), colors, depths, side);
+            if (mesh.IsThin)
+                Fill(points[a], points[c], points[b], Light(vertices[a], view), colors, depths, side);
         }
         FindDistances(depths, distances, side);
         Resolve(texture, colors, depths, distances);

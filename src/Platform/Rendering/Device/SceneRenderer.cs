@@ -124,7 +124,7 @@ internal sealed class SceneRenderer
         var order = _queue.Order;
         var skyPending = withSky;
         Material? current = null;
-        var mirrored = false;
+        var (mirrored, thin) = (false, false);
         var shadows = _queue.Shader is null && FeatureChoice.UsesShadows(world.Globals) ? ShaderFeatures.Shadows : ShaderFeatures.None;
         for (var i = 0; i < order.Length; i++)
         {
@@ -145,10 +145,10 @@ internal sealed class SceneRenderer
                 }
                 if (current is not null && material.Queue != current.Queue)
                     GraphicsDevice.StartDrawing();
-                if (material != current || item.IsMirrored != mirrored)
+                if (material != current || item.IsMirrored != mirrored || item.IsThin != thin)
                 {
-                    SetState(material, item.IsMirrored != inMirror);
-                    mirrored = item.IsMirrored;
+                    SetState(material, item.IsMirrored != inMirror, item.IsThin);
+                    (mirrored, thin) = (item.IsMirrored, item.IsThin);
                 }
             }
             current = material;
@@ -264,9 +264,9 @@ internal sealed class SceneRenderer
     }
 
     /// <summary>How the material's triangles meet what was drawn before.</summary>
-    internal static void SetState(Material material, bool mirrored = false)
+    internal static void SetState(Material material, bool mirrored = false, bool thin = false)
     {
-        if (material.DoubleSided)
+        if (material.DoubleSided || thin)
             Rlgl.DisableBackfaceCulling();
         else
         {
