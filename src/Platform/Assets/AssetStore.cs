@@ -122,8 +122,9 @@ public sealed class AssetStore
             var recipe = Content.Types.FindRecipe(Address.Parse(text).Path) ?? Content.Types.FindPattern(text, typeof(object));
             var file = Content.Types.Files
                 .FirstOrDefault(kind => kind.File.Folder.Length > 0 && Content.FindFile(kind.File.Folder, text, kind.File.Extension) is not null);
-            if (Content.FindFile("settings", text, ".xml") is null)
-                Require(recipe?.ResultType ?? file.Read?.Result ?? typeof(SceneObject), text);
+            if (Content.FindFile("settings", text, ".xml") is null
+                && Require(recipe?.ResultType ?? file.Read?.Result ?? typeof(SceneObject), text) is Sprite { Texture.Painter.Target: MeshPicture picture })
+                _ = picture.Mesh;
             return null;
         }
         catch (FormatException error)

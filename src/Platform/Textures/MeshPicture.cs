@@ -11,7 +11,7 @@ namespace Murvel.Platform.Textures;
 /// Draws a mesh in its own colours for the interface, with the dark rim of the icons. It needs no graphics card, and the work
 /// is done when the picture is first shown.
 /// </summary>
-public sealed class MeshPicture(Mesh mesh)
+public sealed class MeshPicture(Lazy<Mesh> mesh)
 {
     // Samples along a pixel's side.
     private const int Samples = 2;
@@ -23,7 +23,12 @@ public sealed class MeshPicture(Mesh mesh)
     private static readonly Vector3 Sunlit = new(1.08f, 1.06f, 1);
     private static readonly Vector3 Rim = new(0.18f, 0.13f, 0.11f);
 
-    internal Mesh Mesh => mesh;
+    public MeshPicture(Mesh mesh)
+        : this(new Lazy<Mesh>(mesh))
+    {
+    }
+
+    internal Mesh Mesh => mesh.Value;
 
     /// <summary>Degrees by which the mesh's front, its z, is turned from the viewer to the left.</summary>
     public float Yaw { get; init; } = 30;
@@ -54,12 +59,12 @@ public sealed class MeshPicture(Mesh mesh)
         var (colors, depths) = (WorkArrays<Vector3>.Rent(side * side), WorkArrays<float>.Rent(side * side));
         var distances = WorkArrays<float>.Rent(side * side);
         depths.AsSpan(0, side * side).Fill(float.MaxValue);
-        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
+        var (vertices, indices) = (Mesh.Vertices, Mesh.Indices);
         for (var i = 0; i < indices.Length; i += 3)
         {
             var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
             Fill(points[a], points[b], points[c], Light(vertices[a], view), colors, depths, side);
-            if (mesh.IsThin)
+            if (Mesh.IsThin)
                 Fill(points[a], points[c], points[b], Light(vertices[a], view), colors, depths, side);
         }
         FindDistances(depths, distances, side);
@@ -71,7 +76,7 @@ public sealed class MeshPicture(Mesh mesh)
 
     private Vector3[] Project(Quaternion view, int side)
     {
-        var points = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, view));
+        var points = Array.ConvertAll(Mesh.Vertices, vertex => Vector3.Transform(vertex.Position, view));
         var box = Focus is var (center, radius) ? Bounds.Around(Vector3.Transform(center, view), new Vector3(radius * 2)) : Bounds.Of(points);
         var scale = side * (1 - 2 * Margin) / Math.Max(Math.Max(box.Size.X, box.Size.Y), 1e-6f);
         return Array.ConvertAll(points, point => (point - box.Center) * scale + new Vector3(side / 2f, side / 2f, 0));
