@@ -12,15 +12,11 @@ namespace Murvel.Playing;
 /// <content>The player's hands.</content>
 public sealed partial class PlaySession
 {
-    private double _lastUse = double.NegativeInfinity;
-
     /// <summary>Presses a key for one frame.</summary>
     public PlaySession Press(Key key) => Look(key).Down(key).Up(key);
 
     public PlaySession Down(Key key)
     {
-        if (key == Key.E)
-            _lastUse = Stage.Time.RealNow;
         Stage.Input.Feed(key, down: true);
         return Frames();
     }
@@ -114,9 +110,10 @@ public sealed partial class PlaySession
     }
 
     /// <summary>A player sees what the main key would spend before pressing it again. Only <see cref="Down"/> doesn't look.</summary>
-    private PlaySession Look(Key key) =>
-        key == Key.E && Stage.Time.RealNow - _lastUse < GamepadButtonHotkey.HabitTime
-            && TopWindow?.Owner.Down<GamepadButtonHotkey>().Exists(static hotkey => hotkey is { Spends: true, Owner.ActiveInTree: true }) == true
-            ? Pass(GamepadButtonHotkey.HabitTime)
-            : this;
+    private PlaySession Look(Key key)
+    {
+        if (key == Key.E && TopWindow?.Owner.Down<GamepadButtonHotkey>().Exists(static hotkey => hotkey is { Owner.ActiveInTree: true, IsHabit: true }) == true)
+            Pass(1);
+        return this;
+    }
 }

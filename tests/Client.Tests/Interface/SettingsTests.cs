@@ -28,6 +28,14 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void NobodyIsHurtWhileTheGameAsksWhetherToLeave()
+    {
+        using var play = PlaySession.AtHome().Pass(4);
+        Assert.True(play.Press(Key.Escape).Frames(2).Character.Immortal.IsImmortal);
+        Assert.False(play.Press(Key.Escape).Frames(2).Character.Immortal.IsImmortal);
+    }
+
+    [Fact]
     public void APlayerChangesKeysAndTheGameRemembersThem()
     {
         using var play = PlaySession.AtHome();

@@ -27,7 +27,7 @@ public sealed class GamepadButton(ButtonName name)
     public bool WasHandled { get; private set; }
 
     /// <summary>The control that a hotkey pressed last, and when a hotkey last heard a press.</summary>
-    internal (SceneObject? Target, double Time) LastUse { get; set; }
+    internal (SceneObject? Target, double Time) LastUse { get; set; } = (null, double.NegativeInfinity);
 
     /// <returns>Whether it was pressed in this frame.</returns>
     internal bool Update(InputState input, KeyboardActions keys, bool readsKeys)

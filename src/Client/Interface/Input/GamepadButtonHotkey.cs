@@ -16,19 +16,36 @@ namespace Murvel.Client.Interface;
 public sealed class GamepadButtonHotkey : ControllerBase
 {
     /// <summary>Seconds between two presses of which the second is meant for something new.</summary>
-    public const double HabitTime = 0.6;
+    private const double HabitTime = 0.6;
+
+    /// <summary>Seconds to see what a window that has just opened wants, unless the last press was longer ago than the pace of habit.</summary>
+    private const double ReadingTime = 1, Pace = 2.5;
 
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
+    private double _shownAt;
 
     public ButtonName ButtonName { get; set; }
 
     /// <summary>The control spends what the player may still need, or can't be undone.</summary>
     public bool Spends { get; set; }
 
+    /// <summary>A press now would only follow the last one, which has worked another control.</summary>
+    public bool IsHabit =>
+        Spends && FindTarget() != Button.LastUse.Target
+        && (Stage.Time.RealNow - Button.LastUse.Time) switch
+        {
+            < HabitTime => true,
+            < Pace => Stage.Time.RealNow - _shownAt < ReadingTime,
+            _ => false,
+        };
+
+    private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
+
     protected override void OnEnable()
     {
+        _shownAt = Stage.Time.RealNow;
         if (GamepadManager.Instance is not { } gamepad)
             return;
         _navigation = gamepad.GamepadNavigation;
@@ -46,7 +63,9 @@ public sealed class GamepadButtonHotkey : ControllerBase
         if (handled || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
-        if (IsHabit(target))
+        var isHabit = IsHabit;
+        Button.LastUse = (isHabit ? Button.LastUse.Target : target, Stage.Time.RealNow);
+        if (isHabit)
             return;
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
@@ -67,16 +86,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
             return;
         handled = true;
         blocked.OnSubmit();
-    }
-
-    /// <summary>The key has just worked another control.</summary>
-    private bool IsHabit(SceneObject target)
-    {
-        var button = GamepadManager.Instance!.GetButton(ButtonName);
-        var (last, time) = button.LastUse;
-        var isHabit = Spends && last != target && Stage.Time.RealNow - time < HabitTime;
-        button.LastUse = (isHabit ? last : target, Stage.Time.RealNow);
-        return isHabit;
     }
 
     private SceneObject? FindTarget() =>
