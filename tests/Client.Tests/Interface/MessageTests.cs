@@ -29,7 +29,7 @@ public sealed class MessageTests : IDisposable
     [InlineData("removed", "This account has ended", "Begin anew", "Quit", false)]
     [InlineData("internal", "Loading failed", "Quit", null, false)]
     [InlineData("save", "Damaged save", "OK", null, true)]
-    [InlineData("quit", "Leaving already?", "Quit", "Keep playing", true)]
+    [InlineData("quit", "Taking a break?", "Quit", "Keep playing", true)]
     public void EachMessageHasItsButtons(string which, string header, string? first, string? second, bool canClose)
     {
         Show(which);
@@ -206,7 +206,7 @@ public sealed class MessageTests : IDisposable
         Translator.CurrentLanguage = Language.English;
         Show("quit");
         Assert.Equal(["secondButton", "confirmButton"], Order());
-        Assert.Equal("Leaving already?", WindowStage.Seen(Message, "header"));
+        Assert.Equal("Taking a break?", WindowStage.Seen(Message, "header"));
     }
 
     [Fact]

@@ -88,10 +88,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
         var isUsing = Owner.Command.IsCurrentOwner(CommandLock);
         if (pressed)
         {
-            // What takes a while doesn't begin anew with each press.
-            if (PlayerModel.Actions.Peek() is UnlockLootObjectAction)
-                singleTapProcessed = true;
-            else if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
+            if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
                 singleTapProcessed = IsExitResting || CreateAction(CurrentTarget);
         }
         else if (PlayerModel.Movement.Direction is not null)
