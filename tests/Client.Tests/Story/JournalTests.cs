@@ -22,6 +22,24 @@ public sealed class JournalTests
     private const string Season = "season_battlepass";
 
     [Fact]
+    public void KeysTurnThePagesOfTheJournal()
+    {
+        using var play = PlaySession.InMidGame().Press(Key.K).Pass(0.3);
+        var pages = play.All<BattlepassLeftPanelButton>().Count;
+        var first = Current();
+        for (var page = 1; page <= pages; page++)
+        {
+            play.Press(Key.X).Pass(0.3);
+            Assert.Equal((first + page) % pages, Current());
+        }
+
+        play.Press(Key.Z).Pass(0.3);
+        Assert.Equal((first + pages - 1) % pages, Current());
+
+        int Current() => play.All<BattlepassLeftPanelButton>().FindIndex(static page => page.IsCurrent);
+    }
+
+    [Fact]
     public void AQuestIsClaimedOnceAndAnotherIsPinnedAndFollowed()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_arena");

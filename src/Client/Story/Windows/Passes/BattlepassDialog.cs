@@ -17,6 +17,9 @@ public sealed class BattlepassDialog : DialogPanelController
 {
     public const string Id = "battlepass";
 
+    [Authored] private SceneObject _rail;
+    [Authored] private Button _prevButton;
+    [Authored] private Button _nextButton;
     [Authored] private BattlepassLeftPanelButton _questBookButton;
     [Authored] private BattlepassLeftPanelButton _diaryButton;
     [Authored] private BattlepassLeftPanelButton _leftPanelButtonPrefab;
@@ -84,6 +87,8 @@ public sealed class BattlepassDialog : DialogPanelController
         QuestBook.Init(_manager);
         Listen(_taskGroups, nameof(_taskGroups.Selected), OnTaskSelected);
         Listen(_levelsScrollListAdapter, nameof(_levelsScrollListAdapter.LeftLevelChanged), UpdateLineHeaders);
+        Listen(_prevButton, nameof(Button.Clicked), () => OpenNeighbour(-1));
+        Listen(_nextButton, nameof(Button.Clicked), () => OpenNeighbour(1));
         Listen(_claimButton, nameof(Button.Clicked), ClaimFinishedTasks);
         Listen(_currentLevelButton, nameof(Button.Clicked), () => ScrollToLevel(Battlepass?.LevelInProgress ?? 0));
         foreach (var header in _levelRewardLineButtons)
@@ -144,6 +149,12 @@ public sealed class BattlepassDialog : DialogPanelController
             ? level : level - 1;
 
     private static bool IsClaimable(BattlepassTaskModel task) => task is { IsCompleted: true, IsRewardCollected: false };
+
+    private void OpenNeighbour(int step)
+    {
+        var pages = _rail.Down<BattlepassLeftPanelButton>().FindAll(static page => page.Owner.ActiveInTree);
+        pages[(pages.FindIndex(static page => page.IsCurrent) + step + pages.Count) % pages.Count].Open();
+    }
 
     private void ShowRail()
     {

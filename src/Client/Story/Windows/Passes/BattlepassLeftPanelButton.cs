@@ -22,11 +22,15 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     private BattlepassModel? _battlepass;
     private Func<DialogContext> _getContext = static () => new QuestBookDialogContext();
 
+    public bool IsCurrent => _chosen.ActiveSelf;
+
     public void Init(GameManager manager)
     {
         _manager = manager;
-        Listen(_button, nameof(Button.Clicked), () => manager.DialogsManager.ShowFullscreenDialog(_getContext()));
+        Listen(_button, nameof(Button.Clicked), Open);
     }
+
+    public void Open() => _manager.DialogsManager.ShowFullscreenDialog(_getContext());
 
     public void Show(BattlepassModel battlepass, bool isCurrent)
     {
