@@ -40,10 +40,11 @@ public sealed partial class PlaySession
         return Steer(Vector3.Zero).Frames(2);
     }
 
-    /// <summary>From the player to the next corner of the way there.</summary>
+    /// <summary>From the player to the next corner of the way there; that of the line on the ground, if it leads to the same goal.</summary>
     public Vector3 WayTo(Vector3 goal)
     {
-        var corners = Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
+        var line = BattleUi.TutorialUi.Compass;
+        var corners = line.IsShown && line.Goal.IsInRangeXZ(goal, 1) ? line.Points.Reverse() : Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
         return corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position;
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Story;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
@@ -11,7 +12,17 @@ public sealed class TaskFollowPointer : FollowPointer
     /// <summary>Metres between the looked at points of the line.</summary>
     private const float Step = 1;
 
+    /// <summary>Metres at which the player has arrived. The arrow would only cover them.</summary>
+    private const float Arrival = 2.2f;
+
     public TutorialCompasController? Compass { get; set; }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (IsShown && Compass is { IsShown: true, Points: [var goal, .., var start] } && goal.IsInRangeXZ(start, Arrival))
+            ActivateIcons(false);
+    }
 
     /// <summary>Where the line leaves the screen.</summary>
     protected override Vector3? GetTargetPosition()

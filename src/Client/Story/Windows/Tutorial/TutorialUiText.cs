@@ -30,8 +30,8 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Canvas units between two places that are tried when its own is taken.</summary>
     private const float SearchStep = 24;
 
-    /// <summary>Canvas units around such a place that the arrow needs.</summary>
-    private const float ArrowRoom = 44;
+    /// <summary>Canvas units around such a place that the arrow needs, key caps at the edge of other controls included.</summary>
+    private const float ArrowRoom = 66;
 
     /// <summary>Canvas units on each side of the screen's middle, where the player's character stands.</summary>
     private const float HeroRoom = 100;
@@ -143,7 +143,7 @@ public sealed class TutorialUiText : ControllerBase
         var (center, half) = (area.Center + detour, _textRect.Size * scale / 2);
         var shares = half / Vector2.Max(Vector2.Abs(detour), new Vector2(1e-3f));
         _arrowRoot.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-detour.X, detour.Y)));
-        _arrowRoot.Position = new Vector3(center - detour * Math.Min(shares.X, shares.Y) - Vector2.Normalize(detour) * ArrowRoom / 2 * scale, 0);
+        _arrowRoot.Position = new Vector3(center - detour * Math.Min(shares.X, shares.Y) - Vector2.Normalize(detour) * ArrowRoom / 3 * scale, 0);
         _textRect.Position = new Vector3(center, 0);
     }
 
