@@ -48,7 +48,7 @@ public sealed class Footwork(PlaySession play)
     /// <summary>One frame of a fight with an eye on this enemy.</summary>
     public void Answer(CharacterModel enemy)
     {
-        if ((GetWayOut(enemy) ?? GetWayFromCloud()) is { } way)
+        if ((GetWayOut(enemy) ?? GetWayOffMarks(enemy) ?? GetWayFromCloud()) is { } way)
         {
             Press(false);
             play.Steer(way);
@@ -99,6 +99,22 @@ public sealed class Footwork(PlaySession play)
             default:
                 return null;
         }
+    }
+
+    /// <summary>Off whatever else is marked, and not on it either.</summary>
+    private Vector3? GetWayOffMarks(CharacterModel enemy)
+    {
+        var step = Hero.Position + Vector3.Normalize(enemy.Position - Hero.Position);
+        Vector3? way = null;
+        foreach (var mark in play.Battle.Marks.Where(static mark => mark.IsWorthLeaving))
+        {
+            if (mark.GetWayOut(Hero.Position, Margin, (float)Reaction) is { } off)
+                return off;
+            if (mark.GetWayOut(step, Margin, (float)Reaction) is not null)
+                way = Vector3.Zero;
+        }
+
+        return way;
     }
 
     private bool IsBlocked(Vector3 way) =>

@@ -122,7 +122,7 @@ public sealed class CreatureTests
 
         Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.26f);
         play.Until(() => machine.Actions.Peek() is not WeaponAttackAction { Attack.SkillPointCost: > 0 }).Pass(0.6);
-        Assert.Equal(0.5f, companion.Stats.DamageAbsorb.Amount, 0.01f);
+        Assert.Equal(0.6f, companion.Stats.DamageAbsorb.Amount, 0.01f);
     }
 
     [Fact]
