@@ -68,6 +68,7 @@ public sealed class PlayerExperienceController : HudPart
         _levelTextLabel?.Color = color;
         _lockPanel.SetActive(isCapped);
         _limitHint?.Owner.SetActive(isCapped && !isMax && (Story.Level > 1 || Story.GetNotifyCount() > 0));
+        _limitHint?.Term = Story.GetNotifyCount() > 0 ? "ui_hud_level_claim" : "ui_hud_level_limit";
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;
         _lockIconBackgroundInner.Color = isMax ? _lockIconBackgroundMaxLevelReachedColor : _capacityReachedColor;

@@ -61,6 +61,8 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
                 continue;
             _label.SetLocalizedText(phrase.IsWritten ? Manager.ShowWritten(phrase.Text) : phrase.Text);
             _label.Color = phrase.Type switch { NotifyHudType.Good => _goodColor, NotifyHudType.Bad => _badColor, _ => _neutralColor };
+            // In front of the names and bars of those who stand beside it.
+            Marker.Owner.Index = int.MaxValue;
             _bubble.SetActive(true);
             _alphaAnimation.SetAlpha(0);
             _alphaAnimation.Play();

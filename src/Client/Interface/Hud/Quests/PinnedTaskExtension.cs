@@ -15,7 +15,9 @@ public static class PinnedTaskExtension
         + world.BattlepassSystem.Battlepasses.Battlepasses.Values.Sum(static pass => pass.GetNotifyCount())
         + (world.Player.SettlerDiary is { IsOpen: true } diary && diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0);
 
-    /// <summary>With nothing pinned, a pass whose reward is waiting comes before the quest book.</summary>
+    /// <summary>
+    /// A pass whose reward is waiting comes before the quest book if nothing is pinned, or if the player's level waits for that reward.
+    /// </summary>
     public static void OpenPinnedTask(this GameManager manager)
     {
         var passes = manager.RunningWorld.BattlepassSystem;
@@ -23,6 +25,8 @@ public static class PinnedTaskExtension
         {
             { Task: not null } => passes.LastViewedBattlepassId,
             _ when passes.PinnedTask.FindLogTask() is { IsCompleted: true } finished => finished.Battlepass.Description.Id,
+            _ when passes.BattlepassStory.BattlepassModel is var log && log.GetNotifyCount() > 0 && manager.RunningPlayer.Level >= log.Level =>
+                log.Description.Id,
             { Quest: null } => passes.Battlepasses.Battlepasses.Values.FirstOrDefault(static pass => pass.GetNotifyCount() > 0)?.Description.Id,
             _ => null,
         };

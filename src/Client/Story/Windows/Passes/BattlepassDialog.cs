@@ -210,12 +210,16 @@ public sealed class BattlepassDialog : DialogPanelController
             ?.Show(Battlepass!, selected.LevelRewardLineParameters, other.LevelRewardLineParameters);
     }
 
-    /// <summary>A level that this completes brings tasks of its own, which wait for the next press.</summary>
+    /// <summary>A level that this completes brings tasks of its own, some of which the player may have done already.</summary>
     private void ClaimFinishedTasks()
     {
         _manager.SoundManager.PlaySound(UiSounds.Ding);
-        foreach (var task in Battlepass!.AllTasks.Where(IsClaimable).ToList())
-            task.CollectReward();
+        for (var level = 0; level != Battlepass!.Level;)
+        {
+            level = Battlepass.Level;
+            foreach (var task in Battlepass.AllTasks.Where(IsClaimable).ToList())
+                task.CollectReward();
+        }
     }
 
     private void OnTaskSelected(BattlepassTaskModel task)
