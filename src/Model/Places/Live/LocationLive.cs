@@ -12,6 +12,9 @@ namespace Murvel.Model.Places;
 /// </summary>
 public sealed class LocationLive
 {
+    /// <summary>Of its squared distance counts where somebody is already on the way to a place.</summary>
+    private const float ChosenShare = 0.2f;
+
     private readonly LocationLiveSpawner _spawner;
     private readonly World _world;
     private readonly HashSet<LocationLiveCellLayerModel> _seenLayers = [];
@@ -118,14 +121,15 @@ public sealed class LocationLive
     /// <summary>
     /// The nearest place at which something new appears once the player comes there, and which may be a creature of a wanted kind.
     /// </summary>
-    public Vector3? FindSpawnPlace(Vector3 from, Func<AvatarDescription, bool> isWanted)
+    /// <param name="chosen">The last answer. It stays, unless another place is much nearer.</param>
+    public Vector3? FindSpawnPlace(Vector3 from, Func<AvatarDescription, bool> isWanted, Vector3? chosen = null)
     {
         var (nearest, place) = (float.PositiveInfinity, default(Vector3?));
         for (var i = 0; i < PlacerInstances.PlacerInstancesList.Count; i++)
         {
             foreach (var item in PlacerInstances.PlacerInstancesList[i].ItemList)
             {
-                var distance = Vector3.DistanceSquared(from, item.GenItemPos);
+                var distance = Vector3.DistanceSquared(from, item.GenItemPos) * (item.GenItemPos == chosen ? ChosenShare : 1);
                 if (item.GenItemType != ItemType.Avatar || distance >= nearest || item.LiveCellLayer is { IsLifeExists: true }
                     || !item.LiveCellLayer.IsLifeTimeEnded() || !CanBe(item, isWanted))
                     continue;

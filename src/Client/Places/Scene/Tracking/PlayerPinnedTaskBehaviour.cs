@@ -22,7 +22,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     private const float Loyalty = 0.65f;
 
     /// <summary>Seconds.</summary>
-    private const double CreaturePatience = 8;
+    private const double CreaturePatience = 8, SearchPatience = 6;
 
     /// <summary>Levels above the player's, and the metres worth walking to somebody weaker.</summary>
     private const int DangerousLevels = 6, DangerousDetour = 150;
@@ -54,6 +54,8 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     private double _lastTs;
     private (QuestSubjectModel? Step, double Ts) _stepTurn;
+    private QuestSubjectModel? _searchedStep;
+    private double _searchedSince = double.PositiveInfinity;
     private double _servedTs;
     private float _playerPath;
     private bool _dirty;
@@ -181,7 +183,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         Query(listeners, settings);
         SelectNearest(settings, listeners, settings.CheckPathAccess && !IsPointersOnly);
         var habitat = _nearest.Items.Count == 0 && listeners.CharacterListener is { } hunter
-            ? Battle.Location.Live?.FindSpawnPlace(PlayerModel.Position, hunter.CheckRelationTo)
+            ? Battle.Location.Live?.FindSpawnPlace(PlayerModel.Position, hunter.CheckRelationTo, Habitat)
             : null;
 
         // What lies behind an obstacle is better than nothing: the line ends where the obstacle is.
@@ -210,8 +212,24 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         ShowHabitat(habitat, settings);
     }
 
+    /// <summary>Once for each step, and not to somebody who has just arrived: the population needs a moment to show.</summary>
+    private void TellOfSearch(bool isSearching)
+    {
+        var now = Manager.TsNow.Now;
+        if (!isSearching)
+            _searchedSince = double.PositiveInfinity;
+        else if (double.IsPositiveInfinity(_searchedSince))
+            _searchedSince = now;
+        if (now <= _searchedSince + SearchPatience || _searchedStep == Pinned.QuestSubject)
+            return;
+
+        _searchedStep = Pinned.QuestSubject;
+        Notify("pinned_task_search".ToLocalized());
+    }
+
     private void ShowHabitat(Vector3? place, PinnedTaskBehaviourDescription settings)
     {
+        TellOfSearch(isSearching: place is not null);
         if (place == Habitat)
             return;
 
