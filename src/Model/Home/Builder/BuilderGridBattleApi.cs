@@ -10,7 +10,10 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 {
     private const int QuarterTurn = 90;
 
-    /// <summary>Cells by which a new building moves aside, so that nothing to gather lies in front of it.</summary>
+    /// <summary>The ground of roads and trails, which stay open.</summary>
+    private const string RoadId = "terrain_road";
+
+    /// <summary>Cells by which a new building moves aside, so that nothing to gather and no road lies in front of it.</summary>
     private const int ClearReach = 6;
 
     /// <summary>The place on the grid of a building that the location's design puts somewhere.</summary>
@@ -71,7 +74,9 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
             new BuilderGridPosition(Math.Clamp(target.X, box.Position.X, box.Max.X), Math.Clamp(target.Z, box.Position.Z, box.Max.Z));
         resultPos = default;
         BuilderGridPosition? overgrown = null;
-        var taken = location.ResourceObjects.ToList().Select(thing => locationDescription.GetBuilderGridPosition(thing.Position)).ToHashSet();
+        var roads = (location.GenContext?.Result.ItemsList ?? []).Where(static item => item.GenItem.ItemId == RoadId).Select(static item => item.Postion);
+        var taken = location.ResourceObjects.ToList().Select(static thing => thing.Position).Concat(roads)
+            .Select(locationDescription.GetBuilderGridPosition).ToHashSet();
         for (int radius = 0; radius < Math.Max(box.SizeX, box.SizeZ); radius++)
         {
             if (overgrown is not null && radius > ClearReach)

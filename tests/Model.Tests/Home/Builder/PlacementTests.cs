@@ -217,7 +217,7 @@ public class PlacementTests
 
         Assert.True(
             api.FindNearestFreeCoords(new Vector2(36), test.References.Buildings[Fence], test.Home, new Vector3(3, 0, 1), out var place));
-        Assert.Equal(new BuilderGridPosition(36, 33), place);
+        Assert.Equal(new BuilderGridPosition(33, 36), place); // Beside the road.
         Assert.Equal(new BuilderGridPosition(32, 33), api.GetFreeCellCoords(new(32, 32), test.Home));
     }
 
