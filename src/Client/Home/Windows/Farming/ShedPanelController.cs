@@ -14,7 +14,6 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
 
     [Authored] private ShedFeederStatsController _feederStatsController;
     [Authored] private ShedCapacityStatsController _capacityStatsController;
-    [Authored] private SceneObject _addButtons;
     [Authored] private Button _addButton;
     [Authored] private Button _add20Button;
     [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
@@ -70,7 +69,7 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         _addButton.SetBlocked(refusal?.ToLocalized());
         _add20Button.SetBlocked(refusal?.ToLocalized());
         _goToFarmButton.Owner.SetActive(Farm is { } farm && !farm.Workbench.IsDisabled());
-        _addButtons.SetActive(!_inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null));
+        _inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null);
     }
 
     private void TryAdd(int amount)

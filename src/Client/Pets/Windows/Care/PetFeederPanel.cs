@@ -24,7 +24,6 @@ public sealed class PetFeederPanel : DialogPanelController
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
     [Authored] private RecipeController _recipeController;
     [Authored] private PetFeederStatsController _statsController;
-    [Authored] private SceneObject _addButtons;
     [Authored] private Button _addButton;
     [Authored] private Button _add20Button;
     [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
@@ -116,7 +115,8 @@ public sealed class PetFeederPanel : DialogPanelController
         };
         _addButton.SetBlocked(refusal?.ToLocalized());
         _add20Button.SetBlocked(refusal?.ToLocalized());
-        _addButtons.SetActive(
-            !_inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null));
+
+        // The buttons stay where they are: a press too many must not buy anything.
+        _inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null);
     }
 }
