@@ -151,6 +151,21 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void WhatIsWornIsMendedAndPutBackOn()
+    {
+        using var play = WithBuilding("workshop_repairshop_1", ("mur_resourse_primary_fiber_1", 9), ("mur_resourse_primary_scrap_1", 9));
+        var jacket = (DurabilityInventoryStack)play.NewStack("mur_armor_body_1_common");
+        jacket.ChangeDurability(-jacket.Durability / 2);
+        play.Character.Equip.Add(jacket);
+        var place = play.Character.Equip.Cells.First(static cell => cell.Stack?.Id == "mur_armor_body_1_common");
+
+        Use(play, "repairshop");
+        play.DoubleClick(play.ViewOf(place)).Frames();
+        Assert.True(place.IsEmpty());
+        play.Press(Key.E).Press(Key.Escape).Until(() => place.Stack is DurabilityInventoryStack { NormalizedDurability: 1 }, 90);
+    }
+
+    [Fact]
     public void ABenchSaysWhatIsLeftInItAndWhatKeepsItsQueueWaiting()
     {
         using var play = WithBuilding("workshop_repairshop_1");

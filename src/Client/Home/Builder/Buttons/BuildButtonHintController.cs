@@ -31,7 +31,7 @@ public sealed class BuildButtonHintController : BattleHudPart
         if (check == CheckBuilding.WellLevelTooLow)
             _text.SetLocalizedText(GetWellLevelRequirementStr());
         else if (check == CheckBuilding.Price)
-            _text.SetLocalizedText(MissingMaterials.Describe(PriceOf(view), Battle.Location.Builder.StorageInventories, World));
+            _text.SetLocalizedText(MissingMaterials.Describe(PriceOf(view), Battle.Location.Builder.StorageInventories, World, isShort: true));
         else if (check != CheckBuilding.Place)
             _text.Term = GetNotify(check);
     }

@@ -107,6 +107,8 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         if (_recipe is not { } recipe || _isBlockedByCraftingAnimation)
             return;
         var rules = RulesFor(recipe);
+        if (rules.FindRefusal() is null && rules.Workbench is { } bench)
+            Manager.BattleController?.PlayerController.BenchBehaviour?.OnOrdered(bench);
         if (rules.Craft() is not null)
             return;
         if (recipe.RecipeType == RecipeType.Simple)
@@ -122,7 +124,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         Manager.AnalyticsManager.SendProduction(recipe.Id);
         _longTermOperationRequested = true;
-        Manager.BattleController?.PlayerController.BenchBehaviour?.OnOrdered(building);
         if (Building is null)
             Manager.UiManager.NotifyManager.ShowGood(
                 "ui_craft_queued_at".ToLocalized(building.Description.GetName()), _button.NoticePlace());

@@ -9,7 +9,8 @@ namespace Murvel.Client.Home;
 /// <summary>Says what a price still lacks, and where to get it.</summary>
 public static class MissingMaterials
 {
-    public static string Describe(RecipeDescription? price, StorageInventories storage, World world)
+    /// <param name="isShort">Only the first material, where there is one line to say it in.</param>
+    public static string Describe(RecipeDescription? price, StorageInventories storage, World world, bool isShort = false)
     {
         var items = world.References.InventoryStacks;
         var missing = (price?.Ingredients.AsEnumerable() ?? []).Where(cost => storage.StackAmount(cost.Key) < cost.Value).ToList();
@@ -18,8 +19,9 @@ public static class MissingMaterials
 
         var names = missing.Select(
             cost => $"{cost.Value - storage.StackAmount(cost.Key)} × {items[cost.Key].GetName(world.Player.BattlepassLevel).ToLocalized()}");
-        var text = "builder_notify_missing".ToLocalized(string.Join(", ", names));
-        return FindSource(items[missing[0].Key], world) is { } source ? $"{text}\n{source}" : text;
+        var text = "builder_notify_missing".ToLocalized(
+            isShort && missing.Count > 1 ? $"{names.First()}, …" : string.Join(", ", names));
+        return !isShort && FindSource(items[missing[0].Key], world) is { } source ? $"{text}\n{source}" : text;
     }
 
     /// <summary>A ready text; null for what has no place of its own.</summary>

@@ -18,10 +18,12 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     [Authored] protected Text _warningText;
     [Authored] private EmbeddedPanelTitleController _title;
     [Authored] private InventoryCellController _cellController;
+    [Authored] private WornGearController? _wornGear;
     [Authored] private Button _startButton;
     [Authored] private SceneObject _startKey;
     [Authored] private WorkbenchPart[] _parts;
 
+    private IStackValidator? _validator;
     private bool _isStale;
 
     public override bool RequireWorkbenchUpdate => true;
@@ -51,7 +53,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     {
         if (Context.Building is not { Workbench: TModel model } building)
             return;
-        IStackValidator validator = IsNear ? new InputValidator(model) : new FalseStackValidator();
+        IStackValidator validator = _validator = IsNear ? new InputValidator(model) : new FalseStackValidator();
         Backpack.InventorySlots.SetStackValidator(validator);
         _cellController.Init(_manager, model.InputInventories, model.InputCell, validator);
         _cellController.SetEmptyCellSprite("icon/axe");
@@ -82,6 +84,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
 
         _isStale = false;
         _cellController.Dispose();
+        _wornGear?.Hide();
         foreach (var part in _parts)
             part.Hide();
     }
@@ -116,6 +119,10 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
             return;
         var (recipe, refusal) = (model.GetRecipeForInput(), GetRefusal(model));
         _descriptionLabel.Owner.SetActive(recipe is null);
+        if (recipe is null && _validator is not null)
+            _wornGear?.Show(_manager, _validator);
+        else
+            _wornGear?.Hide();
         _startButton.SetBlocked(refusal);
         _startKey.SetActive(!IsNear || model.GetAvailableToTakeItemIndex() < 0);
         _warning.SetActive(refusal is not null && (recipe is not null || !IsNear));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
@@ -27,16 +28,29 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
     private int _shownSeconds;
 
-    /// <summary>The player stands there, or goes there as soon as the window closes.</summary>
-    private bool IsAtHand =>
-        Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current is WorkbenchBuildingDialogContext { IsAtHand: true }
-        || (Building is not null && Manager.BattleController?.PlayerController.BenchBehaviour?.IsInReach(Building) == true);
+    /// <summary>The player has been told that they set to work.</summary>
+    private bool _isPromised;
+
+    private PlayerBenchBehaviour? Hands => Manager.BattleController?.PlayerController.BenchBehaviour;
+
+    /// <summary>The player stands there, or goes there as soon as the workbench's own window closes, or that of an order.</summary>
+    private bool IsAtHand => Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current is var context
+        && (context is WorkbenchBuildingDialogContext { IsAtHand: true }
+            || (Building is not null && Hands is { } hands && hands.IsInReach(Building)
+                && (context is WorkbenchBuildingDialogContext || hands.HasOrdered(Building))));
 
     protected override void OnBind()
     {
         FollowProduction();
         Follow(Building, nameof(BuildingModel.WorkersChanged), (Vector3 _, bool _) => Refresh());
         Follow(World.Player.Pets.PetWorkers, nameof(PetWorkersModel.WorkerChanged), (PetModel _) => Refresh());
+    }
+
+    protected override void OnHide()
+    {
+        if (_isPromised && Building is not null)
+            Hands?.OnOrdered(Building);
+        _isPromised = false;
     }
 
     protected override void Refresh()
@@ -60,6 +74,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         var obstacle = entry is null ? null : GetObstacle(workbench, entry);
         var isDone = entry is { Amount: 0 } && done > 0;
         var isFine = obstacle is null or OwnHands || isDone;
+        _isPromised = obstacle == OwnHands;
         _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
         _status.Color = isFine ? ItemColors.Better : ItemColors.Worse;
         _fillBar.Color = isFine ? _processingColor : _warningColor;

@@ -16,8 +16,10 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     [Authored] private Button _repairButton;
     [Authored] private Text _repairButtonText;
     [Authored] private Text _amount;
+    [Authored] private WornGearController _wornGear;
 
     private bool _repairedInCurrentSession;
+    private bool _isWornGearStale;
 
     private GunsmithModel Model => World.Gunsmith;
 
@@ -38,8 +40,33 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         DragDropHandler = new GunsmithDragDropHandler(_manager, Model);
     }
 
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _wornGear.Hide();
+        if (Model.GetResultStack() is { } left)
+        {
+            _manager.UiManager.NotifyManager.ShowSimple(
+                "gunsmith_item_left".ToLocalized(left.GetDescription().GetName(World.Player.BattlepassLevel).ToLocalized()),
+                _hint.NoticePlace());
+        }
+    }
+
+    // Not in the middle of a drop, which may come from there.
+    protected override void OnLateUpdate()
+    {
+        if (!_isWornGearStale)
+            return;
+        _isWornGearStale = false;
+        if (Model.HasResult() || IsResting)
+            _wornGear.Hide();
+        else
+            _wornGear.Show(_manager, new WornValidator(Model));
+    }
+
     protected override void UpdateCellsInfo()
     {
+        _isWornGearStale = true;
         var isRepaired = Model.HasResult() && Model.IsResultRepaired();
         var (paid, price) = (Model.GetCurrentPriceAmount(), IsResting || isRepaired ? 0 : Model.GetRepairPrice());
         _amount.Value = price > 0 ? $"{paid}/{price}" : "";
@@ -81,5 +108,10 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 
         _repairedInCurrentSession = true;
         _manager.SoundManager.PlaySound(Model.Description.CompleteSound);
+    }
+
+    private sealed class WornValidator(GunsmithModel gunsmith) : IStackValidator
+    {
+        public bool IsStackValid(IInventoryStack? stack) => gunsmith.CanDrop(stack, isPriceSlot: false);
     }
 }

@@ -17,6 +17,8 @@ public sealed class PlayerBenchBehaviour(BattleController battle) : PlayerBehavi
     private const float LongestWay = 40;
 
     private readonly List<WorkbenchBuildingModel> _errands = [];
+
+    /// <summary>Where the player works, or else the one that is targeted.</summary>
     private WorkbenchBuildingModel? _bench;
     private float _stood;
 
@@ -45,33 +47,33 @@ public sealed class PlayerBenchBehaviour(BattleController battle) : PlayerBehavi
             _errands.Add(bench);
     }
 
+    public bool HasOrdered(WorkbenchBuildingModel bench) => _errands.Contains(bench);
+
     /// <summary>Whether the player goes there by themselves to work on what was ordered.</summary>
     public bool IsInReach(WorkbenchBuildingModel bench) => FindView(bench) is not null;
 
     public override void Update(double dt)
     {
-        var target = Uses.CurrentTarget as IBuildingUseTarget;
-        var bench = target?.Building as WorkbenchBuildingModel;
-        var isSteered = PlayerModel.Movement.Direction is not null;
-        if (isSteered)
+        if (PlayerModel.Movement.Direction is not null)
         {
             _errands.Clear();
+            (_bench, _hasWorked) = (null, false);
             if (Owner.Command.IsCurrentOwner(this))
                 Owner.Command.Stop();
         }
 
-        if (isSteered || bench != _bench)
-            (_bench, _stood, _hasWorked, _lengthTried) = (bench, 0, false, 0);
-        if (PlayerModel.Actions.Peek() is ManualCraftAction)
-            (_hasWorked, _lengthTried) = (true, 0);
+        if (PlayerModel.Actions.Peek() is ManualCraftAction work)
+            (_bench, _hasWorked, _lengthTried) = (work.Building, true, 0);
+        else if (!_hasWorked && (Uses.CurrentTarget as IBuildingUseTarget)?.Building as WorkbenchBuildingModel is var bench && bench != _bench)
+            (_bench, _stood, _lengthTried) = (bench, 0, 0);
+
         _stood = IsIdle ? _stood + (float)dt : 0;
-        if (_stood < Pause || (bench is not null && TryGoOn(target!, bench)))
+        if (_stood < Pause || (_bench is not null && TryGoOn(_bench)))
             return;
 
         while (_errands.Count > 0 && !Owner.Command.IsActive)
         {
-            if (NeedsHands(_errands[0]) && FindView(_errands[0]) is { } view)
-                Owner.Command.ManualCraft(view, _errands[0], isPlayer: true, ownerLock: this);
+            TryWork(_errands[0]);
             _errands.RemoveAt(0);
         }
     }
@@ -79,25 +81,27 @@ public sealed class PlayerBenchBehaviour(BattleController battle) : PlayerBehavi
     private static bool IsForHands(WorkbenchBuildingModel bench) =>
         bench is { IsBroken: false, Workbench.Description: { ManualCraft: true, DisablePlayerWork: false } };
 
-    private static bool NeedsHands(WorkbenchBuildingModel bench) =>
-        IsForHands(bench) && !bench.HasWorkWithWorkers && bench.Workbench.ShouldAssignWorkers();
-
-    private bool TryGoOn(IBuildingUseTarget target, WorkbenchBuildingModel bench)
+    private bool TryWork(WorkbenchBuildingModel bench)
     {
-        if (NeedsHands(bench))
-        {
-            Owner.Command.ManualCraft(target, bench, isPlayer: true, ownerLock: this);
-            return true;
-        }
+        if (!IsForHands(bench) || bench.HasWorkWithWorkers || !bench.Workbench.ShouldAssignWorkers() || FindView(bench) is not { } view)
+            return false;
 
+        Owner.Command.ManualCraft(view, bench, isPlayer: true, ownerLock: this);
+        return true;
+    }
+
+    private bool TryGoOn(WorkbenchBuildingModel bench)
+    {
+        if (TryWork(bench))
+            return true;
         if (!IsForHands(bench) || bench.Workbench is not RegularWorkbench workbench || workbench.ShouldAssignWorkers() || !workbench.GotOutput())
             return false;
         var length = workbench.CraftQueue.Count;
-        if (length == _lengthTried || !(_hasWorked || length > 1))
+        if (length == _lengthTried || !(_hasWorked || length > 1) || FindView(bench) is not { } view)
             return false;
 
         _lengthTried = length;
-        Owner.Command.QuickCraftGather(target, bench, isPlayer: true, ownerLock: this);
+        Owner.Command.QuickCraftGather(view, bench, isPlayer: true, ownerLock: this);
         return true;
     }
 
