@@ -1,4 +1,6 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
+using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Shared.Extensions;
 
@@ -8,7 +10,7 @@ namespace Murvel.Client.Places;
 /// Whoever stands at a workbench works there, takes what is finished, and goes on with what is queued next; then comes the next
 /// workbench at which something was ordered. Steering ends all of it.
 /// </summary>
-public sealed class PlayerBenchBehaviour(BattleController battle) : PlayerBehaviour(battle)
+public sealed class PlayerBenchBehaviour : PlayerBehaviour
 {
     /// <summary>Seconds between standing still and setting to work.</summary>
     private const float Pause = 0.4f;
@@ -27,6 +29,9 @@ public sealed class PlayerBenchBehaviour(BattleController battle) : PlayerBehavi
 
     /// <summary>How long the queue was at the last try to take something. It isn't repeated while the backpack is full.</summary>
     private int _lengthTried;
+
+    public PlayerBenchBehaviour(BattleController battle) : base(battle) =>
+        Listen(World.WorldEventBus, nameof(WorldEventBus.OnCraftCompleted), OnMade);
 
     private PlayerUseBehaviors Uses => Battle.PlayerController.UseBehaviors;
 
@@ -75,6 +80,18 @@ public sealed class PlayerBenchBehaviour(BattleController battle) : PlayerBehavi
         {
             TryWork(_errands[0]);
             _errands.RemoveAt(0);
+        }
+    }
+
+    /// <summary>What doesn't wait in the workbench has gone into a store, and the player would look for it in the backpack.</summary>
+    private void OnMade(string recipeId, int amount)
+    {
+        if (PlayerModel.Actions.Peek() is ManualCraftAction { Building.Workbench: RegularWorkbench bench } && !bench.GotOutput()
+            && bench.Description.RecipeIds.Contains(recipeId))
+        {
+            var made = World.References.InventoryStacks[World.References.Recipes[recipeId].ResultId];
+            Battle.BattleUiController.ShowHudNotify(
+                "craft_stored".ToLocalized(NameOf(made)), BattleUiNotifyHudType.Success, made.Sprite, limited: true);
         }
     }
 
