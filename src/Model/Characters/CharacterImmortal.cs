@@ -23,7 +23,6 @@ public sealed class CharacterImmortal
         LivePool = 1 << 11,
         AfterTeleportation = 1 << 12,
         Cutscene = 1 << 13,
-        Menu = 1 << 14,
     }
 
     public bool IsImmortal => _sources != Sources.None;
@@ -42,9 +41,6 @@ public sealed class CharacterImmortal
     public void SetImmortalLivePool(bool on) => Set(Sources.LivePool, on);
     public void SetImmortalAfterTeleportation(bool on) => Set(Sources.AfterTeleportation, on);
     public void SetImmortalCutscene(bool on) => Set(Sources.Cutscene, on);
-
-    /// <summary>The player has turned from the game to its settings, or to the question whether to leave.</summary>
-    public void SetImmortalMenu(bool on) => Set(Sources.Menu, on);
 
     private void Set(Sources source, bool on) => _sources = on ? _sources | source : _sources & ~source;
 }

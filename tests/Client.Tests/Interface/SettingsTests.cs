@@ -28,11 +28,11 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void NobodyIsHurtWhileTheGameAsksWhetherToLeave()
+    public void TheWorldWaitsWhileTheGameAsksWhetherToLeave()
     {
         using var play = PlaySession.AtHome().Pass(4);
-        Assert.True(play.Press(Key.Escape).Frames(2).Character.Immortal.IsImmortal);
-        Assert.False(play.Press(Key.Escape).Frames(2).Character.Immortal.IsImmortal);
+        Assert.True(play.Press(Key.Escape).Frames(2).Game.Engine!.IsPaused);
+        Assert.False(play.Press(Key.Escape).Frames(2).Game.Engine!.IsPaused);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class CircleAreaFieldController : PoolItemController
     private float _radius;
     private float _angle;
     private float _duration;
-    private double _shownAt;
+    private float _age;
 
     /// <summary>Whether somebody who keeps an eye on the ground gets off it. The marks of plain blows come too often for that.</summary>
     [NotAuthored]
@@ -45,7 +45,7 @@ public sealed class CircleAreaFieldController : PoolItemController
         GameManager manager, bool selfDestructible, Vector3 position, Vector3 rotation, float duration, float radius, float angle)
     {
         InnerInit(manager);
-        (_radius, _angle, _duration, _shownAt, IsWorthLeaving) = (radius, angle, duration, Stage.Time.Now, false);
+        (_radius, _angle, _duration, _age, IsWorthLeaving) = (radius, angle, duration, 0, false);
         manager.BattleController?.Marks.Add(this);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));
         _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle})");
@@ -70,9 +70,8 @@ public sealed class CircleAreaFieldController : PoolItemController
     /// <returns>None outside of it, and when the blow has fallen.</returns>
     public Vector3? GetWayOut(Vector3 position, float bodyRadius, float reaction)
     {
-        var age = Stage.Time.Now - _shownAt;
         var fromMiddle = (position - Transform.Position) with { Y = 0 };
-        if (age < reaction || age > _duration || fromMiddle.Length() > _radius + bodyRadius)
+        if (_age < reaction || _age >= _duration || fromMiddle.Length() > _radius + bodyRadius)
             return null;
 
         var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation);
@@ -85,9 +84,10 @@ public sealed class CircleAreaFieldController : PoolItemController
 
     private IEnumerator Play(float duration, bool selfDestructible)
     {
-        for (var time = 0f; time < duration; time += Stage.Time.Delta)
+        // The blow waits while the game does.
+        for (; _age < duration; _age += Manager is { Engine.IsPaused: true } ? 0 : Stage.Time.Delta)
         {
-            _fill.Transform.LocalScale = new Vector3(Math.Max(time / duration, 0.01f));
+            _fill.Transform.LocalScale = new Vector3(Math.Max(_age / duration, 0.01f));
             yield return null;
         }
         _fill.Transform.LocalScale = Vector3.One;

@@ -32,6 +32,9 @@ public abstract class ModalDialogController : DialogController
 
     public override string OpenSound => UiSounds.ModalDialogOpen;
 
+    /// <summary>The world waits until it is closed.</summary>
+    protected virtual bool Pauses => false;
+
     protected virtual string ConfirmClick => UiSounds.ConfirmClick;
 
     protected virtual string CancelClick => UiSounds.CancelClick;
@@ -67,6 +70,8 @@ public abstract class ModalDialogController : DialogController
         _manager.BenchmarkingController.Metrics.OnDialogLoadStarted();
         _opening = (Stage.Time.RealNow, Stage.Input.MousePosition);
         _manager.DialogsManager.OnDialogShown(this);
+        if (Pauses)
+            _manager.Engine?.AddPauseLock(this);
         if (_dialogAnimation is not null)
         {
             _canvasGroup.Alpha = 0;
@@ -87,6 +92,7 @@ public abstract class ModalDialogController : DialogController
         if (_manager is not null)
         {
             _manager.DialogsManager.OnDialogHidden(this);
+            _manager.Engine?.ReleasePauseLock(this);
             PlayOnHideSound();
         }
         base.Hide();

@@ -13,6 +13,8 @@ public sealed class ApproveLeaveLocationDialog : ModalDialogController
 
     private Action? _onOkClick;
 
+    protected override bool Pauses => true;
+
     public void Show(string questHeaderTerm, Action? onOkClick)
     {
         _textLocalize.SetLocalizedText("ui_window_fail_quest_if_location_change_body".ToLocalized(questHeaderTerm.ToLocalized()));
@@ -22,13 +24,11 @@ public sealed class ApproveLeaveLocationDialog : ModalDialogController
 
     protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), Hide);
 
-    protected override void OnShow() => _manager.Engine?.AddPauseLock(this);
-
-    protected override void OnHide()
+    protected override void OnShow()
     {
-        _manager.Engine?.ReleasePauseLock(this);
-        _onOkClick = null;
     }
+
+    protected override void OnHide() => _onOkClick = null;
 
     protected override void OnConfirmButtonClick()
     {
