@@ -35,9 +35,9 @@ public static class LootTransfer
         {
             // What is worn or at hand takes no room in the backpack, and that goes to the best of the rest.
             cells = [.. cells.OrderByDescending(cell => GetWorth(cell.Stack, player))];
-            foreach (var cell in cells)
+            if (!world.Tutorial.CheckTutorialAutoEquipDisabled())
             {
-                if (!world.Tutorial.CheckTutorialAutoEquipDisabled())
+                foreach (var cell in cells.Where(IsPutAtHand))
                     Move(world, cell, player.Equip);
             }
         }
@@ -101,7 +101,7 @@ public static class LootTransfer
     /// <summary>Whether the player could take any of it, be it into a quick slot.</summary>
     public static bool CanTakeAny(IInventories source, CharacterModel player) => AnyStackMove(source, player.Inventories)
         || source.Cells.Any(cell =>
-            cell.Stack is { } stack && cell.CheckRemove(null) && player.Equip.StackAmountFreeSpace(stack.GetDescription()) > 0);
+            IsPutAtHand(cell) && cell.CheckRemove(null) && player.Equip.StackAmountFreeSpace(cell.Stack!.GetDescription()) > 0);
 
     /// <summary>Merges partial stacks and sorts; what was sorted already is turned round.</summary>
     public static void Sort(IInventories inventories)
@@ -118,6 +118,9 @@ public static class LootTransfer
         world.WorldEventBus.Sendloot(stack.Id, amount);
         world.Providers.Analytics.SendResourceGained(stack, amount, "location_drop", "loot");
     }
+
+    /// <summary>Food, for one, stays in the backpack until somebody chooses it.</summary>
+    private static bool IsPutAtHand(IInventoryCell cell) => cell.Stack?.GetDescription().QuickLootEquip == true;
 
     /// <summary>Rare things first, and gear that is no better than what the player wears last.</summary>
     private static int GetWorth(IInventoryStack? stack, CharacterModel player) => stack switch

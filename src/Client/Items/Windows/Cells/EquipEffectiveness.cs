@@ -32,15 +32,21 @@ public static class EquipEffectiveness
         return (EquipRelationEnum)value.CompareTo(best);
     }
 
-    /// <summary>The player puts on what they have just made, unless something as good is worn in its place.</summary>
+    /// <summary>
+    /// The player puts on what they have just made, unless something as good is worn in its place. Whoever has chosen a bow isn't handed a
+    /// sword, and a backpack in use is changed by its wearer alone.
+    /// </summary>
     public static void PutOnNew(string itemId, World world)
     {
         var player = world.Player.Character;
         if (!world.Tutorial.CheckTutorialAutoEquipDisabled()
             && player.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId) is { Stack: { } made } cell
             && player.FindEquipInventoryCell(made) is { } place
-            && (place.Stack is not { } worn || worn.CheckMerge(made) || Compare(made, world) == EquipRelationEnum.Higher))
+            && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)))
             player.EquipStackFromInventoryCell(player.Inventories, cell);
+
+        bool IsSuccessor(IInventoryStack made, IInventoryStack worn) => made.GetDescription() is { EquipBehaviour: not BackpackEquipBehaviour } item
+            && item.Tags.SetEquals(worn.GetDescription().Tags) && Compare(made, world) == EquipRelationEnum.Higher;
     }
 
     /// <summary>Null for what has no measure.</summary>
