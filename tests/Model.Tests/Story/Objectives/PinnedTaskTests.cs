@@ -32,6 +32,14 @@ public class PinnedTaskTests
         Assert.Equal((null, "story_1_1"), (Pinned.Quest, Pinned.Task?.Description.Id));
     }
 
+    [Fact]
+    public void AStepThatThePlayerHasChosenIsStillChosenInTheNextLocation()
+    {
+        Pinned.Pin(_test.Quest(), _test.Quest().Subjects[0], isChosen: true);
+        Pinned.LoadPinnedTask();
+        Assert.True(Pinned.IsChosen);
+    }
+
     /// <summary>The second step waits for both others, and the first is done before the quest begins.</summary>
     [Fact]
     public void AFinishedStepDoesNotStayPinned()

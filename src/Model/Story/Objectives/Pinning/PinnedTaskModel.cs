@@ -45,7 +45,7 @@ public sealed partial class PinnedTaskModel
     public void LoadPinnedTask()
     {
         if (FindSavedSubject() is { } subject)
-            Pin(subject.Quest, subject);
+            Pin(subject.Quest, subject, IsChosen && subject == QuestSubject);
         else if (FindSavedTask() is { } task)
             Pin(task);
         else
