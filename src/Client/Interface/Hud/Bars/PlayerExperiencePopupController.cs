@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
+using Murvel.Model.Story;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -26,7 +27,7 @@ public sealed class ExperiencePopupView : ControllerBase
     }
 }
 
-/// <summary>Shows each gain of experience, as far as the player keeps it, and says now and then how much is being lost.</summary>
+/// <summary>Shows each gain of experience, as far as the player keeps it, and says now and then what to do when none is kept.</summary>
 public sealed class PlayerExperiencePopupController : HudPart
 {
     /// <summary>Seconds between two warnings, and the loss that is worth one.</summary>
@@ -38,9 +39,10 @@ public sealed class PlayerExperiencePopupController : HudPart
     private int _lost;
     private double _nextWarning;
 
+    private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
+
     /// <summary>The first page is finished within minutes, and nobody needs to hurry with it.</summary>
-    private bool HasPageToFinish =>
-        World.BattlepassSystem.BattlepassStory.BattlepassModel is var story && story.Level > 1 && story.Level < story.Levels.MaxDefinedLevel.Level;
+    private bool HasPageToFinish => Story.Level > 1 && Story.Level < Story.Levels.MaxDefinedLevel.Level;
 
     protected override void OnInit() => Listen(Player, nameof(Player.OnExpCounted), (int kept, int lost) =>
     {
@@ -48,7 +50,9 @@ public sealed class PlayerExperiencePopupController : HudPart
         _lost = lost > 0 ? _lost + lost : 0;
         if (_lost < WorthWarning || Now < _nextWarning || !HasPageToFinish)
             return;
-        Manager.BattleController?.BattleUiController.ShowHudNotify("ui_hud_experience_lost".ToLocalized(_lost), BattleUiNotifyHudType.Warning);
+        var key = Manager.GamepadManager.Keys.LabelOf(ButtonName.Up, Manager.GamepadManager.GamepadType);
+        var term = Story.GetNotifyCount() > 0 ? "ui_hud_level_waits_claim" : "ui_hud_level_waits";
+        Manager.BattleController?.BattleUiController.ShowHudNotify(term.ToLocalized(key), BattleUiNotifyHudType.Warning);
         (_lost, _nextWarning) = (0, Now + WarningPeriod);
     });
 }

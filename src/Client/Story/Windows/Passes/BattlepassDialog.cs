@@ -45,6 +45,9 @@ public sealed class BattlepassDialog : DialogPanelController
     private int? _scrollToLevel;
     private bool _isDiary;
 
+    /// <summary>A level that is reached meanwhile is shown.</summary>
+    private int _shownLevel;
+
     /// <summary>Null while the quest book or the diary is shown.</summary>
     [NotAuthored] public BattlepassModel? Battlepass { get; private set; }
     [Authored] public QuestBookDialogPanel QuestBook { get; private set; }
@@ -125,6 +128,7 @@ public sealed class BattlepassDialog : DialogPanelController
         }
 
         QuestBook.Hide();
+        _shownLevel = pass.Level;
         Passes.SetLastViewedBattlepass(pass.Description.Id);
         ListenWhileShown(pass, nameof(pass.OnChanged), UpdateVisual);
         ListenWhileShown(Passes.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), ShowTasks);
@@ -183,6 +187,8 @@ public sealed class BattlepassDialog : DialogPanelController
     private void UpdateVisual()
     {
         ShowPass(Battlepass!, startLevel: null);
+        if (_shownLevel != Battlepass!.Level)
+            ScrollToLevel(_shownLevel = Battlepass.Level);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
 
