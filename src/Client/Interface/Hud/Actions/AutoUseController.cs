@@ -40,7 +40,7 @@ public sealed class AutoUseController : BattleHudPart
     {
         if (!_selected)
             return;
-        if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null)
+        if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null || BattleUi.Container.ConversationController.IsActive)
             SetButtonActive(false);
         else if (_survival?.CallUpdate() == true)
             _calculator?.ForgetAttackOrders();

@@ -95,7 +95,7 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
             _conditions.Clear();
             if (missing is not null)
                 _conditions.Add(new(CatchPetCondition: new(missing, missing.PetSkin.GetAvatarView().Name, habitat?.Name)));
-            if (objective.Furnitures is [var workplace, ..] && !World.GetHomeBuildings().Any(IsWorkplace))
+            if (objective.Furnitures is [var workplace, ..] && !World.GetHomeBuildings().Any(IsReadyWorkplace))
                 _conditions.Add(new(MissingBuilding: workplace));
             _fullHouse = FindFullHouse(missing);
             if (_fullHouse is not null)
@@ -125,6 +125,10 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
 
         private bool IsWorkplace(BuildingModel building) =>
             objective.Furnitures.Any(listed => listed.RootId == building.Description.RootId);
+
+        /// <summary>Nobody can work at a site that still lacks materials.</summary>
+        private bool IsReadyWorkplace(BuildingModel building) =>
+            IsWorkplace(building) && building is WorkbenchBuildingModel or not { Collection.IsCompleted: false };
 
         private bool HasSkill(PetModel pet) =>
             objective is { WorkTaskId.Length: 0, MinWorkTaskLevel: null } || pet.WorkTasks.Any(skill =>
