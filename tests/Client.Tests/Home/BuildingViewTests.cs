@@ -44,9 +44,10 @@ public sealed class BuildingViewTests
         Assert.False(play.Builder.GetBuildingController(pin)!.CheckUse());
         Assert.Contains(pin, home.Buildings.Values);
 
-        play.Pass(3);
+        play.Pass(4);
         Assert.Contains(home.Buildings.Values, each => each.Description.Id == "mur_building_geoblocker_home_field");
         Assert.True(play.Character.States.Knockdown.Activated);
+        Assert.InRange(play.Character.Stats.Health.Percent, 0.7f, 0.8f);
     }
 
     [Theory]

@@ -19,6 +19,9 @@ public abstract partial class BuildingController
     /// <summary>Seconds.</summary>
     private const float TimeOnTheGround = 2;
 
+    /// <summary>Of the player's whole health. It leaves at least as much.</summary>
+    private const float BlastDamage = 0.25f;
+
     private Routine? _fuse;
 
     public bool HasBurningFuse => _fuse is { IsDone: false };
@@ -45,6 +48,10 @@ public abstract partial class BuildingController
         blow();
         if (player.Position.IsInRangeXZ(middle, BlastReach))
         {
+            var health = player.Stats.Health;
+            var damage = Math.Min(BlastDamage * health.Maximum, health.Amount - BlastDamage * health.Maximum);
+            if (damage >= 1)
+                player.HitOverTime(new HitParams { Damage = (int)damage }, null);
             player.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
             {
                 TypeDescription = World.References.BuiltinStatusEffectTypes.Knockdown, Duration = TimeOnTheGround,
