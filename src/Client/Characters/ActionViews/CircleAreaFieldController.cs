@@ -37,6 +37,10 @@ public sealed class CircleAreaFieldController : PoolItemController
     [NotAuthored]
     public bool IsWorthLeaving { get; set; }
 
+    /// <summary>Another blow follows at the same place, as in a fire.</summary>
+    [NotAuthored]
+    public bool IsLasting { get; set; }
+
     /// <param name="selfDestructible">It goes back to the cache by itself when it has faded.</param>
     /// <param name="rotation">Euler angles in degrees.</param>
     /// <param name="duration">Seconds until it is full.</param>
@@ -45,7 +49,8 @@ public sealed class CircleAreaFieldController : PoolItemController
         GameManager manager, bool selfDestructible, Vector3 position, Vector3 rotation, float duration, float radius, float angle)
     {
         InnerInit(manager);
-        (_radius, _angle, _duration, _age, IsWorthLeaving) = (radius, angle, duration, 0, false);
+        (_radius, _angle, _duration, _age) = (radius, angle, duration, 0);
+        (IsWorthLeaving, IsLasting) = (false, false);
         manager.BattleController?.Marks.Add(this);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));
         _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle})");

@@ -150,6 +150,7 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         _mark = Battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
         _mark?.Init(Battle.Manager, selfDestructible: false, GetGroundBelow(), Vector3.Zero, timer.Delay, timer.Scenario.InputRange, 360);
         _mark?.IsWorthLeaving = address == CircleAreaFieldController.Address;
+        _mark?.IsLasting = address == CircleAreaFieldController.Address && description.ProjectileMoveDescription is NoneProjectileMoveDescription;
     }
 
     private void HideMark()

@@ -245,6 +245,20 @@ public sealed class CreatureTests
         Assert.Equal(health.Maximum, health.Amount);
     }
 
+    [Fact]
+    public void TheCompanionLeavesBurningGround()
+    {
+        using var play = PlaySession.AtHome(test => test.GiveCompanion("cat_1")).InTheOpen();
+        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
+        var glass = play.Spawn("mur_avatar_machine_glass", new(12, 0, 0)).Model;
+        play.Pass(1);
+        var stood = companion.Position;
+        play.Battle.ProjectileScenariosManager.PlayScenario(
+            play.References.ProjectileScenarios["ember_patch"],
+            new ProjectileScenarioContext(play.Game, play.Battle, glass) { SelfPosition = stood, TargetPosition = stood, Miss = true });
+        play.Until(() => !companion.Position.IsInRangeXZ(stood, 2.2f), 3);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -18,6 +18,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 {
     private const float PressedScale = 0.9f;
 
+    /// <summary>Metres.</summary>
+    private const float StepLength = 0.7f;
+
     private readonly object _commandLock = new();
 
     [Authored] private AttackContainer _container;
@@ -51,8 +54,15 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     public void CallUpdate()
     {
-        if (!IsInited || !_pressed || _isPressPassedToUse || HeroController.Command.IsCurrentOwner(_commandLock))
+        if (!IsInited || !_pressed || _isPressPassedToUse)
             return;
+        if (HeroController.Command.IsCurrentOwner(_commandLock))
+        {
+            if (Hero.Actions.Peek() is not WeaponAttackAction && WouldWalkOntoMark())
+                HeroController.Command.Stop();
+            return;
+        }
+
         if (IsHeroHeld || IsHeroBusy || !Hero.IsPossibleToStartAttack())
             return;
         PutAwayBrokenWeapon();
@@ -109,6 +119,22 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         static bool IsAngry(CharacterModel? other) => other is { IsDead: false, States.Agro.Activated: true };
     }
 
+    /// <summary>Whoever has just left the marked ground doesn't want to be led back to it by the key that they still hold.</summary>
+    private bool WouldWalkOntoMark()
+    {
+        if (_currentTarget is not { } target || Hero.TargetInWeaponRange(target.Model))
+            return false;
+        var way = (target.Model.Position - Hero.Position) with { Y = 0 };
+        var step = Hero.Position + StepLength * Vector3.Normalize(way);
+        foreach (var mark in Battle.Marks)
+        {
+            if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is not null && mark.GetWayOut(Hero.Position, Hero.Radius, reaction: 0) is null)
+                return true;
+        }
+
+        return false;
+    }
+
     private void PutAwayBrokenWeapon()
     {
         var cells = Hero.EquipCells;
@@ -124,7 +150,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     {
         _useController.SetDefaultState();
         _currentTarget = Attackable(_currentTarget);
-        if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null)
+        if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null || WouldWalkOntoMark())
             return;
         BattleUi.ResetAutoMode();
         HeroController.Command.Stop();
