@@ -11,8 +11,8 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Interface;
 
 /// <summary>
-/// The attack button: while it is held the player strikes at the enemy in sight. Out of a fight, with something usable near,
-/// it acts as the use button.
+/// The attack button: while it is held the player strikes at the enemy in sight. Out of a fight, beside something
+/// to gather, it acts as the use button.
 /// </summary>
 public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHandler
 {
@@ -43,7 +43,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             return;
         SetPressed(true);
         _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
-        _isPressPassedToUse = !IsInFight() && Targets.IsUseTargetNear();
+        _isPressPassedToUse = !IsInFight() && Targets.IsFindNear();
         if (!_isPressPassedToUse)
             _currentTarget ??= Targets.FindAnybody();
         if (_isPressPassedToUse)

@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
@@ -18,6 +19,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     /// <summary>Seconds for which a throw counts as a held attack.</summary>
     private const float PressTime = 0.5f;
 
+    /// <summary>Seconds for which a press waits until the hand is free.</summary>
+    private const float Patience = 1.2f;
+
     private readonly object _commandLock = new();
 
     [Authored] private Image _iconSprite;
@@ -27,6 +31,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private CellWatch? _watch;
     private Routine? _press;
+    private Routine? _waiting;
     private bool _hasTarget;
 
     private IInventoryStack? Ball => Hero.EquipCells.CatchBallCell?.Stack;
@@ -45,12 +50,14 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             Refuse("ui_hud_murvel_catch_status_no_pet_error");
         else if (target is null)
             Refuse("ui_hud_catch_nobody");
-        else if (ball.GetDescription().WeaponDescription is not { } weapon || !CanThrow(target.Model))
+        else if (ball.GetDescription().WeaponDescription is not { } weapon)
             return;
         else if (Vector3.DistanceSquared(Hero.Position, target.Model.Position) > weapon.AttackRange * weapon.AttackRange)
             Refuse("ui_hud_catch_too_far");
-        else
+        else if (CanThrow(target.Model))
             Throw(weapon, target);
+        else if (!Player.Pets.CatchSystem.IsCatchProcessing)
+            _waiting ??= Run(ThrowSoon(weapon, target));
     }
 
     protected override void OnInit()
@@ -69,11 +76,33 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     protected override void OnEnable() => Animate();
 
-    protected override void OnDisable() => EndPress();
+    protected override void OnDisable()
+    {
+        _waiting?.Stop();
+        _waiting = null;
+        EndPress();
+    }
 
     private bool CanThrow(CharacterModel target) =>
         !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !Player.Pets.CatchSystem.IsCatchProcessing
         && target.AvatarRole is not { WeaponAttackDurabilityNoLoss: true };
+
+    /// <summary>A key that is pressed in the middle of a blow, or just before one sees clearly again, isn't lost.</summary>
+    private IEnumerator ThrowSoon(WeaponDescription weapon, GameCharacterController target)
+    {
+        for (var left = Patience; left > 0 && target.Alive() && !target.Model.IsDead; left -= Stage.Time.Delta)
+        {
+            if (CanThrow(target.Model))
+            {
+                Throw(weapon, target);
+                break;
+            }
+
+            yield return null;
+        }
+
+        _waiting = null;
+    }
 
     private void Throw(WeaponDescription weapon, GameCharacterController target)
     {

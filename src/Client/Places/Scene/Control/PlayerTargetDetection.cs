@@ -27,7 +27,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
     private const float BehindLoss = 1.5f;
 
-    /// <summary>Metres within which the attack key stands in for the use key: nobody means a chest behind the next wall.</summary>
+    private const float WantedAdvantage = 6;
+
+    /// <summary>Metres within which the attack key stands in for the use key.</summary>
     private const float HandRange = 3.5f;
 
     /// <summary>What somebody has dropped goes before what grows there.</summary>
@@ -87,7 +89,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     public GameCharacterController? FindAnybody() =>
         FindNearest(Player.Description.UseTargetDetectionRadius, model => !IsLeftInPeace(model));
 
-    public bool IsUseTargetNear() => UseTarget is { } target && GetRangeToTarget(target) < HandRange;
+    /// <summary>What grows or lies within reach, for which any key will do. Chests, benches and people have one of their own.</summary>
+    public bool IsFindNear() => UseTarget is LocationResourceController target && GetRangeToTarget(target) < HandRange;
 
     /// <summary>A click at an enemy makes it the target for as long as it is near.</summary>
     public void Pick(TouchGesture click)
@@ -139,7 +142,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
                 return character;
             if (IsLeftInPeace(model))
                 continue;
-            if (function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) is var weight && weight > bestWeight)
+            // Whom the task is about goes before whoever else stands around, but not before somebody who attacks.
+            var isWanted = !Player.IsCombatState() && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(character) == true;
+            if (function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) + (isWanted ? WantedAdvantage : 0) is var weight && weight > bestWeight)
                 (best, bestWeight) = (character, weight);
         }
 
