@@ -10,9 +10,6 @@ namespace Murvel.Client.Interface;
 /// <summary>A button of the HUD that opens a window, with a badge for what is new there.</summary>
 public abstract class HudButtonController : BattleHudPart
 {
-    /// <summary>More than that only says that there is plenty.</summary>
-    private const int MaxCount = 9;
-
     [Authored] private SceneObject _badge;
     [Authored] private Text _countLabel;
     [Authored] private Button _button;
@@ -35,7 +32,7 @@ public abstract class HudButtonController : BattleHudPart
     {
         Count = active ? count : 0;
         _badge.SetActive(active);
-        _countLabel.Value = count < 1 ? "" : count > MaxCount ? "9+" : count.ToStringLookup();
+        _countLabel.Value = count < 1 ? "" : count.ToStringLookup();
     }
 
     protected sealed override void OnInit()
