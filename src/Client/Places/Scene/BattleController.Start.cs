@@ -158,7 +158,7 @@ public sealed partial class BattleController
         BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
 
         BattleDialogsPresenter.Add(new QuestionnaireDialogPresenter(Manager));
-        BattleDialogsPresenter.AddFirst(new LocationWelcomeDialogPresenter(Manager, this));
+        BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
     }
 
     private void ReleasePause()

@@ -25,9 +25,6 @@ public sealed class BattleDialogsPresenter : IBattlePart
 
     public void Add(IDialogPresenter presenter) => _presenters.Add(presenter);
 
-    /// <summary>For what belongs to the first moment of a scene.</summary>
-    public void AddFirst(IDialogPresenter presenter) => _presenters.Insert(0, presenter);
-
     /// <summary>It runs once no presenter is left but those that wait for leisure.</summary>
     public void AddCompleteAction(Action action) => _completeActions.Enqueue(action);
 
