@@ -5,6 +5,7 @@ using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Core;
+using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
@@ -259,7 +260,12 @@ public sealed class FixtureTests
         Assert.True(play.Shows("ui_notify_required_tool".ToLocalized("").Trim()));
 
         play.Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
-        play.Press(Key.E).Until(() => play.TopWindow is not null).Pass(0.5).Picture("soldered_chest_open");
+        play.Press(Key.E).Until(() => play.Character.Actions.Peek() is UnlockLootObjectAction);
+
+        // It takes four seconds, however often the key is pressed meanwhile.
+        for (var second = 0; second < 3; second++)
+            play.Pass(1).Press(Key.E);
+        play.Until(() => play.TopWindow is not null, 2).Pass(0.5).Picture("soldered_chest_open");
     }
 
     [Fact]

@@ -88,7 +88,10 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
         var isUsing = Owner.Command.IsCurrentOwner(CommandLock);
         if (pressed)
         {
-            if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
+            // Another press while a chest opens would begin that anew.
+            if (PlayerModel.Actions.Peek() is UnlockLootObjectAction)
+                singleTapProcessed = true;
+            else if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
                 singleTapProcessed = IsExitResting || CreateAction(CurrentTarget);
         }
         else if (PlayerModel.Movement.Direction is not null)

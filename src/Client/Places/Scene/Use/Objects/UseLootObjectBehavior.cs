@@ -21,10 +21,6 @@ public class UseLootObjectBehavior(BattleController battle) : UseBehaviorBase<Lo
         base.Dispose();
     }
 
-    /// <summary>Another press while it opens changes nothing.</summary>
-    protected sealed override bool Check(LocationChestController target) =>
-        PlayerModel.Actions.Peek() is not UnlockLootObjectAction opening || opening.UnlockModel != target.LootModel.UnlockModel;
-
     protected sealed override void Action(LocationChestController target)
     {
         var loot = target.LootModel;
