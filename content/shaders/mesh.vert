@@ -5,8 +5,7 @@ layout(location = 2) in vec3 inNormal;
 layout(location = 3) in vec4 inColor;
 
 #ifdef SKINNED
-layout(location = 6) in vec4 inBones;
-layout(location = 7) in vec4 inWeights;
+layout(location = 6) in vec4 inSkin;    // two bones and their weights, which add up to 255
 uniform vec4 _Bones[288];
 #else
 uniform vec4 _Places[384];
@@ -43,14 +42,12 @@ void main()
 {
     vec4 local = vec4(inPosition, 1.0);
 #ifdef SKINNED
-    vec4 row0 = vec4(0.0), row1 = vec4(0.0), row2 = vec4(0.0);
-    for (int i = 0; i < 4; i++)
-    {
-        int bone = int(inBones[i]) * 3;
-        row0 += _Bones[bone] * inWeights[i];
-        row1 += _Bones[bone + 1] * inWeights[i];
-        row2 += _Bones[bone + 2] * inWeights[i];
-    }
+    int first = int(inSkin.x) * 3;
+    int second = int(inSkin.y) * 3;
+    vec2 weights = inSkin.zw / 255.0;
+    vec4 row0 = _Bones[first] * weights.x + _Bones[second] * weights.y;
+    vec4 row1 = _Bones[first + 1] * weights.x + _Bones[second + 1] * weights.y;
+    vec4 row2 = _Bones[first + 2] * weights.x + _Bones[second + 2] * weights.y;
 #else
     vec4 row0 = _Places[gl_InstanceID * 3];
     vec4 row1 = _Places[gl_InstanceID * 3 + 1];

@@ -49,7 +49,7 @@ public sealed class MeshRecipeTests
         var rig = _stage.Assets.Load<Rig>(rigAddress)!;
         var skin = _stage.Assets.Load<Mesh>($"{meshAddress}(rig={rigAddress})")!.Skin!;
         Assert.Equal(rig.Bones.Select(static b => b.Name), skin.BoneNames);
-        Assert.All(skin.Weights, static w => Assert.Equal(255, w.Weight0 + w.Weight1 + w.Weight2 + w.Weight3));
+        Assert.All(skin.Weights, static w => Assert.Equal(255, w.Weight0 + w.Weight1));
         Assert.Contains(skin.Weights, w => w.Bone0 == rig.Find(bone) && w.Weight0 == 255);
         var joint = rig.Bones[rig.Find(bone)].Position;
         Assert.True(skin.BindPoses[rig.Find(bone)].Point(joint).Length() < 1e-5f);

@@ -90,7 +90,6 @@ internal sealed unsafe class MeshBuffer(GraphicsDevice device)
         fixed (SkinWeights* data = weights)
             _skin = Rlgl.LoadVertexBuffer(data, weights.Length * sizeof(SkinWeights), false);
         Describe(6, 4, Rlgl.UNSIGNED_BYTE, false, sizeof(SkinWeights), 0);
-        Describe(7, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(SkinWeights), 4);
     }
 
     private void LoadSecondUvs(Vector2[]? uvs)
