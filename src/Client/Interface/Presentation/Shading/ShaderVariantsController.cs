@@ -46,7 +46,9 @@ public sealed class ShaderVariantsController : ControllerBase
         var isLow = Stage.Preferences.GetInt(QualityManager.QualityLevelPrefs, (int)QualityType.Medium) == (int)QualityType.Low;
         foreach (var variant in variants)
         {
-            var features = isLow ? variant.Features & ~ShaderFeatures.Shadows : variant.Features;
+            var features = !isLow ? variant.Features
+                : variant is { Shader: "lit", Features: ShaderFeatures.Shadows } ? ShaderFeatures.Plain
+                : variant.Features & ~ShaderFeatures.Shadows;
             Stage.Rendering.WarmUp(new ShaderVariant { Shader = variant.Shader, Vertices = variant.Vertices, Features = features });
         }
         Stage.Log.Info(FormattableString.Invariant($"{LogTag}{name} shader variants:{watch.Elapsed.TotalSeconds:0.000}sec"));
