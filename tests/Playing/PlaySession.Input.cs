@@ -112,8 +112,11 @@ public sealed partial class PlaySession
     /// <summary>A player sees what the main key would spend before pressing it again. Only <see cref="Down"/> doesn't look.</summary>
     private PlaySession Look(Key key)
     {
-        if (key == Key.E && TopWindow?.Owner.Down<GamepadButtonHotkey>().Exists(static hotkey => hotkey is { Owner.ActiveInTree: true, IsHabit: true }) == true)
+        for (var seconds = 0; seconds < 3 && key == Key.E && IsHabit(); seconds++)
             Pass(1);
         return this;
+
+        bool IsHabit() =>
+            TopWindow?.Owner.Down<GamepadButtonHotkey>().Exists(static hotkey => hotkey is { Owner.ActiveInTree: true, IsHabit: true }) == true;
     }
 }

@@ -18,8 +18,11 @@ public sealed class GamepadButtonHotkey : ControllerBase
     /// <summary>Seconds between two presses of which the second is meant for something new.</summary>
     private const double HabitTime = 0.6;
 
-    /// <summary>Seconds to see what a window that has just opened wants, unless the last press was longer ago than the pace of habit.</summary>
-    private const double ReadingTime = 1, Pace = 2.5;
+    /// <summary>Seconds to see what a window that has just opened wants; longer for one that comes by itself after a talk.</summary>
+    private const double ReadingTime = 1, SurpriseTime = 2.5;
+
+    /// <summary>Seconds between two presses of somebody who pages through a talk.</summary>
+    private const double Pace = 3.5;
 
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
@@ -37,9 +40,11 @@ public sealed class GamepadButtonHotkey : ControllerBase
         && (Stage.Time.RealNow - Button.LastUse.Time) switch
         {
             < HabitTime => true,
-            < Pace => Stage.Time.RealNow - _shownAt < ReadingTime,
+            < Pace => Stage.Time.RealNow - _shownAt < (HasTalked ? SurpriseTime : ReadingTime),
             _ => false,
         };
+
+    private bool HasTalked => Button.LastUse.Target is { } last && last.Alive() && last.Up<ConversationController>() is not null;
 
     private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
 

@@ -1,4 +1,5 @@
 using Murvel.Client.Items;
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Templates;
@@ -6,7 +7,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Finishes what is being made at once, for donuts, where the workbench allows that.</summary>
+/// <summary>Finishes what is being made at once, for donuts, where the workbench allows that and the bank has opened.</summary>
 public sealed class WorkbenchSkipProductionController : WorkbenchPart
 {
     [Authored] private Button _button;
@@ -23,7 +24,7 @@ public sealed class WorkbenchSkipProductionController : WorkbenchPart
 
     protected override void Refresh()
     {
-        Owner.SetActive(Skippable is not null && IsNear);
+        Owner.SetActive(Skippable is not null && IsNear && ShopViews.IsBankOpen(Manager.RunningPlayer.ShopV2Model.Tabs));
         OnUpdate();
     }
 

@@ -27,17 +27,12 @@ public sealed class ExperiencePopupView : ControllerBase
     }
 }
 
-/// <summary>Shows each gain of experience, as far as the player keeps it, and says now and then what to do when none is kept.</summary>
+/// <summary>Shows each gain of experience, as far as the player keeps it, and says once a page what to do when none is kept.</summary>
 public sealed class PlayerExperiencePopupController : HudPart
 {
-    /// <summary>Seconds between two warnings, and the loss that is worth one.</summary>
-    private const double WarningPeriod = 45;
-    private const int WorthWarning = 10;
-
     [Authored] private ExperiencePopupView _view;
 
-    private int _lost;
-    private double _nextWarning;
+    private (int Level, bool CanClaim) _told;
 
     private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
@@ -47,12 +42,12 @@ public sealed class PlayerExperiencePopupController : HudPart
     protected override void OnInit() => Listen(Player, nameof(Player.OnExpCounted), (int kept, int lost) =>
     {
         _view.Show(Player, kept);
-        _lost = lost > 0 ? _lost + lost : 0;
-        if (_lost < WorthWarning || Now < _nextWarning || !HasPageToFinish)
+        var present = (Story.Level, CanClaim: Story.GetNotifyCount() > 0);
+        if (lost == 0 || present == _told || !HasPageToFinish)
             return;
+        _told = present;
         var key = Manager.GamepadManager.Keys.LabelOf(ButtonName.Up, Manager.GamepadManager.GamepadType);
-        var term = Story.GetNotifyCount() > 0 ? "ui_hud_level_waits_claim" : "ui_hud_level_waits";
+        var term = present.CanClaim ? "ui_hud_level_waits_claim" : "ui_hud_level_waits";
         Manager.BattleController?.BattleUiController.ShowHudNotify(term.ToLocalized(key), BattleUiNotifyHudType.Warning);
-        (_lost, _nextWarning) = (0, Now + WarningPeriod);
     });
 }

@@ -1,6 +1,7 @@
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
@@ -74,7 +75,7 @@ public sealed class IncubatorNestController : WorkbenchPart
         Rock(isReady ? "ready" : "warm");
 
         var payment = GetSkipPayment();
-        _skipTimerButton.Owner.SetActive(payment is not null);
+        _skipTimerButton.Owner.SetActive(payment is not null && ShopViews.IsBankOpen(Manager.RunningPlayer.ShopV2Model.Tabs));
         _skipPrice.SetNumber(payment?.Coins ?? 0);
     }
 
