@@ -1,9 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
@@ -19,9 +21,13 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>Seconds. A call may come to whoever has just arrived and still stands at the exit.</summary>
     private const float ExitRestAfterTalk = 3;
 
+    /// <summary>Seconds.</summary>
+    private const float RestAfterArrival = 6;
+
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
 
+    private (Vector3 Place, double Ts)? _arrival;
     private double _restUntil;
     private double _exitRestUntil;
 
@@ -71,6 +77,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             or { States: { Cinematic.Activated: true } or { Knockdown.Activated: true } or { Stun.Activated: true } })
             return;
 
+        _arrival ??= (PlayerModel.Position, Battle.Stage.Time.Now);
         SetCurrentTarget(targetController ?? Owner.HandledDragbox);
         if (PlayerModel.Movement.Direction is not null)
             (_exitRestUntil, StandsSinceTalk) = (0, false);
@@ -127,7 +134,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
         _useBehaviors.Clear();
     }
 
-    private bool IsExitResting => CurrentTarget is LocationRouteDecorController && Battle.Stage.Time.Now < _exitRestUntil;
+    /// <summary>Nor does a press too many lead straight back whoever has just arrived.</summary>
+    private bool IsExitResting => CurrentTarget is LocationRouteDecorController && (Battle.Stage.Time.Now < _exitRestUntil
+        || (_arrival is var (place, ts) && Battle.Stage.Time.Now < ts + RestAfterArrival && PlayerModel.Position.IsInRangeXZ(place, 0.5f)));
 
     private UseBehaviorBase? Find(string? tag)
     {
