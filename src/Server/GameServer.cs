@@ -140,7 +140,7 @@ public sealed class GameServer : IAsyncDisposable
         endpoints.Add("send_report", new ReportEndpoint(reports)); // Beside the catalogue that all servers of the game share.
         endpoints.Add("web_items", new WebItemsEndpoint(orders));
         endpoints.Add("web_orders", new WebOrdersEndpoint(orders));
-        var commands = new CommandRouter(endpoints, accounts, options.Log);
+        var commands = new CommandRouter(endpoints, accounts, options.Log, options.UploadTime);
         var memory = new SocketMemory();
         var presence = new PresenceServer(accounts, database, options, memory, application.Lifetime.ApplicationStopping);
 

@@ -79,6 +79,9 @@ public sealed record GameServerOptions
     /// <summary>A presence connection that hasn't logged in by then is closed.</summary>
     public TimeSpan LoginTime { get; init; } = TimeSpan.FromSeconds(10);
 
+    /// <summary>A request that hasn't arrived whole by then is refused.</summary>
+    public TimeSpan UploadTime { get; init; } = TimeSpan.FromMinutes(1);
+
     /// <summary>Bytes of the disk that new players leave to those who are here. 0 for a server that has only its own player.</summary>
     public long DiskReserve { get; init; }
 

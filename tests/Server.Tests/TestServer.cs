@@ -9,7 +9,10 @@ namespace Murvel.Server.Tests;
 /// <summary>A game server on a free port, with a folder that goes with it.</summary>
 public sealed class TestServer : IAsyncDisposable
 {
-    private HttpClient _http = new();
+    /// <summary>The computer may be busy with other things.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
+
+    private HttpClient _http = new() { Timeout = Patience };
     private readonly ConcurrentDictionary<string, string> _tokens = new();
     private Func<GameServerOptions, GameServerOptions>? _change;
     private GameServer _server = null!;
@@ -37,11 +40,11 @@ public sealed class TestServer : IAsyncDisposable
         if (_server is not null)
             await _server.DisposeAsync();
         whileDown?.Invoke();
-        var options = new GameServerOptions { DataFolder = DataFolder, PackagesFolder = Packages, NewAccountsPerMinute = int.MaxValue };
+        var options = new GameServerOptions { DataFolder = DataFolder, PackagesFolder = Packages, NewAccountsPerMinute = int.MaxValue, UploadTime = Patience };
         options = _change?.Invoke(options) ?? options;
         _server = await (HasPort ? GameServer.StartAsync(options) : GameServer.CreateAsync(options));
         if (!HasPort)
-            _http = new HttpClient(_server.Handler);
+            _http = new HttpClient(_server.Handler) { Timeout = Patience };
     }
 
     public async Task<string> GetAsync(string path)
@@ -81,7 +84,7 @@ public sealed class TestServer : IAsyncDisposable
     public async Task<JsonObject> SaveAsync(
         string account, byte[] archive, long revision, Func<byte[], HttpContent>? upload = null, IPAddress? from = null)
     {
-        using var http = from is null ? null : new HttpClient(new SocketsHttpHandler { ConnectCallback = (context, cancel) => ConnectFromAsync(from, context, cancel) });
+        using var http = from is null ? null : new HttpClient(new SocketsHttpHandler { ConnectCallback = (context, cancel) => ConnectFromAsync(from, context, cancel) }) { Timeout = Patience };
         HttpContent content = FormOf(archive, revision, []);
         if (upload is not null)
         {

@@ -150,7 +150,7 @@ public sealed class SocialLinkTests : IAsyncLifetime
 
     private async Task<HttpStatusCode> TellAsync(string key, string action, params (string Name, string Value)[] fields)
     {
-        using var http = new HttpClient();
+        using var http = new HttpClient { Timeout = TimeSpan.FromMinutes(10) };
         http.DefaultRequestHeaders.Authorization = new AuthenticationHeaderValue("Bearer", key);
         var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
         return (await http.PostAsync(new Uri(_server.Address, "operator/" + action), form)).StatusCode;

@@ -13,7 +13,7 @@ namespace Murvel.Server.Core;
 /// Brings requests to their commands, once the caller has shown what the command asks for. Every reply is a JSON object with status
 /// 200: clients take other codes for a broken connection and try again.
 /// </summary>
-public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> commands, AccountStore accounts, Action<string> log) : IDisposable
+public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> commands, AccountStore accounts, Action<string> log, TimeSpan uploadTime) : IDisposable
 {
     /// <summary>Bytes of the save of a player of many months.</summary>
     private const int LargeRequest = 512 * 1024;
@@ -26,10 +26,8 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
 
     private const int LongestQueue = 1000;
 
-    private static readonly TimeSpan UploadTime = TimeSpan.FromMinutes(1);
-
     /// <summary>Bytes a second, below which even a usual save wouldn't arrive in time.</summary>
-    private static readonly MinDataRate SlowestUpload = new(LargeRequest / 60, gracePeriod: TimeSpan.FromSeconds(5));
+    private readonly MinDataRate _slowestUpload = new(LargeRequest / uploadTime.TotalSeconds, gracePeriod: TimeSpan.FromSeconds(5));
 
     private readonly PartitionedRateLimiter<string> _networks = PartitionedRateLimiter.Create((string network) =>
         RateLimitPartition.GetConcurrencyLimiter(
@@ -96,7 +94,7 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
 
         try
         {
-            using var late = new CancellationTokenSource(UploadTime);
+            using var late = new CancellationTokenSource(uploadTime);
             if (key is not var (uid, auth))
                 return await RunAsync(command, request, null, late.Token);
 
@@ -136,7 +134,7 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
             await _largeRequests.WaitAsync(late);
             try
             {
-                request.HttpContext.Features.Get<IHttpMinRequestBodyDataRateFeature>()?.MinDataRate = SlowestUpload;
+                request.HttpContext.Features.Get<IHttpMinRequestBodyDataRateFeature>()?.MinDataRate = _slowestUpload;
                 return await RunAsync(command, request, account, late);
             }
             finally

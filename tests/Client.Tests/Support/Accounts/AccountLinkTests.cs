@@ -69,7 +69,7 @@ public sealed class AccountLinkTests
     /// <summary>What the messenger's bot does when the player presses Start.</summary>
     private static void Confirm(Uri server, string guid)
     {
-        using var http = new HttpClient();
+        using var http = new HttpClient { Timeout = TimeSpan.FromMinutes(10) };
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(server, "operator/confirm"))
         {
             Content = new FormUrlEncodedContent([new("guid", guid), new("id", "odo")]),

@@ -14,7 +14,7 @@ public sealed class OpenFileTests
         Assert.SkipWhen(OperatingSystem.IsWindows(), "There is no such limit.");
         using var server = new ServerProcess { MostOpenFiles = 512 };
         server.Start();
-        using var http = new HttpClient { BaseAddress = server.Address };
+        using var http = new HttpClient { BaseAddress = server.Address, Timeout = TimeSpan.FromMinutes(10) };
         var chat = IPEndPointExt.FromString((string)JsonNode.Parse(await http.GetStringAsync("static/client_config.json"))!["chat_urls"]![0]!);
         var callers = Enumerable.Range(0, 1200).Select(static _ => new TcpClient()).ToList();
         foreach (var (i, caller) in callers.Index())

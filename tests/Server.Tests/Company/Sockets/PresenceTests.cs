@@ -74,7 +74,8 @@ public sealed class PresenceTests : IAsyncLifetime
         var (spawned, refused) = (0, 0);
         ann.SetCommandHandler<ComAnswerSpawn>(_ => spawned++);
         ann.SetCommandHandler<ComAnswerDisconnect>(_ => { });
-        for (var i = 0; i < 60; i++)
+        var watch = Stopwatch.StartNew();
+        for (var i = 0; i < 200; i++)
         {
             var (eve, isAnswered) = (Connect(), false);
             eve.SendRequest<ComRequestLogin, ComAnswerLogin>(
@@ -86,7 +87,7 @@ public sealed class PresenceTests : IAsyncLifetime
         }
 
         Assert.Equal(1, refused);
-        Assert.InRange(spawned, 5, 40);
+        Assert.InRange(spawned, 5, 25 + (watch.Elapsed.TotalSeconds / 3)); // A slow computer leaves time for some more.
         Enter("bob", "forest");
     }
 
