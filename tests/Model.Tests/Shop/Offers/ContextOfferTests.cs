@@ -42,6 +42,7 @@ public sealed class ContextOfferTests
     public void TheGiftAfterAFallComesAgainUntilItIsTaken()
     {
         var test = new TestWorld();
+        test.Player.SetLevel(20);
         Assert.True(Show(test, "offer_first_fall"));
         Assert.False(Offer(test, "offer_first_fall").CheckAvailableInGlobalContext("home"));
         test.Reload(secondsAway: 600);
@@ -58,7 +59,9 @@ public sealed class ContextOfferTests
     [Fact]
     public void AnOfferThatSellsTheGoodsOfItsPackSaysSoInTheLog()
     {
-        Assert.True(Show(new TestWorld(install: world => world.Providers.Debug = new LoggedOffers()), "offer_first_fall"));
+        var test = new TestWorld(install: world => world.Providers.Debug = new LoggedOffers());
+        test.Player.SetLevel(20);
+        Assert.True(Show(test, "offer_first_fall"));
         Assert.Contains(
             ExpectedLog.Lines, line => line.EndsWith("Offer \"offer_first_fall\" generated without content (Items == null or 0)"));
     }
