@@ -94,10 +94,13 @@ public class PeopleTests
             var (animator, head) = (machine.Get<BodyAnimator>()!, machine.Find("head")!.Transform);
             Assert.All(animator.Graph!.Find("ActionAttackMeleeFists")!.Clips,
                 static clip => Assert.True(clip.Length == 1 && clip.FractionAt("_dev__hit_time") is > 0.2f and < 0.6f));
-            var standing = head.Position.Y;
+            var standing = Top();
             animator.SetTrigger("ActionDeath");
             Play(2);
-            Assert.InRange(head.Position.Y, 0, standing * 0.55f);
+            Assert.InRange(Top(), -1, standing * 0.4f);
+
+            // A stout machine's neck is low even while it stands.
+            float Top() => (head.Position + head.Up).Y;
         }
     }
 
