@@ -86,6 +86,7 @@ public sealed class Busybody(PlaySession play)
             world.PlaceNearNexus("mur_building_" + id);
         world.Bag.ClearCells();
         world.Wear("mur_backpack_3_common");
+        world.Wear(Axe); // Or the first that is made would be put on, not stowed.
         world.Give(Wood, 200);
         world.Give("mur_resourse_primary_stone_1", 200);
         world.Give(Egg, 8);
