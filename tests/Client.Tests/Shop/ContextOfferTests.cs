@@ -85,10 +85,10 @@ public sealed class ContextOfferTests
         ((DurabilityInventoryStack)play.Character.Equip.GetStack(Backpack)!).Durability = 0;
 
         var offer = play.Restart().Window<ShopV2OfferPackDialog>();
-        Assert.True(play.Picture("offer_backpack_repair").Shows("15 cells torn"));
+        Assert.True(play.Picture("offer_backpack_repair").Shows("20 cells torn"));
         play.Click(Price(offer)).Window<ShopV2BackpackRepairResultDialogController>();
 
-        Assert.True(play.Shows("15 cells mended"));
+        Assert.True(play.Shows("20 cells mended"));
         Assert.Equal(1, ((DurabilityInventoryStack)play.Character.Equip.GetStack(Backpack)!).NormalizedDurability);
     }
 
@@ -110,10 +110,10 @@ public sealed class ContextOfferTests
     [Fact]
     public void TheFirstFallBringsAParcelOnWakingAndTheSecondNone()
     {
-        using var play = PlaySession.AtHome();
+        using var play = PlaySession.AtHome(static world => world.Player.SetLevel(20));
         var offer = DieAndWake(play.Pass(2)).Window<ShopV2OfferPackDialog>();
         play.Click(Price(offer)).Window<ShopV2ResultDialogController>();
-        Assert.True(play.Shows("shop's inbox"));
+        Assert.True(play.Shows("waiting in your inbox"));
         Assert.Equal(5, InInbox(play, "mur_consumable_heal_tonic_1"));
 
         Assert.Null(DieAndWake(play.Press(Key.Escape).Skip(700)).Pass(3).TopWindow);
