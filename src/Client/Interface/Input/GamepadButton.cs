@@ -9,6 +9,10 @@ public delegate void OnPressGamepadButton(ref bool handled);
 /// <summary>A button of the virtual gamepad. Every press is followed by exactly one release.</summary>
 public sealed class GamepadButton(ButtonName name)
 {
+    // Weak, since buttons outlive the scenes whose controls they press.
+    private readonly WeakReference<SceneObject?> _lastTarget = new(null);
+    private double _lastUseTime = double.NegativeInfinity;
+
     public event OnPressGamepadButton? OnPress;
 
     /// <summary>Nobody took the press: whoever would have, but can't, says why.</summary>
@@ -27,7 +31,15 @@ public sealed class GamepadButton(ButtonName name)
     public bool WasHandled { get; private set; }
 
     /// <summary>The control that a hotkey pressed last, and when a hotkey last heard a press.</summary>
-    internal (SceneObject? Target, double Time) LastUse { get; set; } = (null, double.NegativeInfinity);
+    internal (SceneObject? Target, double Time) LastUse
+    {
+        get => (_lastTarget.TryGetTarget(out var target) ? target : null, _lastUseTime);
+        set
+        {
+            _lastTarget.SetTarget(value.Target);
+            _lastUseTime = value.Time;
+        }
+    }
 
     /// <returns>Whether it was pressed in this frame.</returns>
     internal bool Update(InputState input, KeyboardActions keys, bool readsKeys)

@@ -1,4 +1,6 @@
+using Murvel.Platform.Input;
 using Murvel.Playing.Endurance;
+using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Core;
 
@@ -27,9 +29,11 @@ public sealed class LongPlayTests
     {
         using var play = PlaySession.InMidGame();
         List<WeakReference> fields = [];
-        for (var visit = 0; visit < 5; visit++)
+
+        // Each key remembers what it was used for last.
+        foreach (var key in (Key[])[Key.M, Key.K, Key.G, Key.Tab, Key.F])
         {
-            fields.Add(Visit(play));
+            fields.Add(Visit(play, key));
             play.Travel("field_to_arena").Skip(1201);
         }
 
@@ -38,6 +42,11 @@ public sealed class LongPlayTests
         // The last is still on the map, and pooled views may know the one before.
         Assert.DoesNotContain(fields.SkipLast(2), static field => field.IsAlive);
 
-        static WeakReference Visit(PlaySession play) => new(play.Travel("home_to_field").Pass(1).Place);
+        static WeakReference Visit(PlaySession play, Key key)
+        {
+            var field = play.Travel("home_to_field").Pass(1).Press(key).Pass(1).Place;
+            WindowVisit.CloseAll(play);
+            return new(field);
+        }
     }
 }
