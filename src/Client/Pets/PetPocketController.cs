@@ -31,7 +31,11 @@ public sealed class PetPocketController : BattleBehaviour
     {
         foreach (var pet in Pocket.AllPets)
             UpdatePocketPet(pet);
+        var isSilent = !PlayerModel.SpeechModel.HasItems();
         TryTakePocketPet();
+        // Whoever has come along on the road needs no calling.
+        if (isSilent)
+            PlayerModel.SpeechModel.Clear();
     }
 
     public void LeaveLocation()
