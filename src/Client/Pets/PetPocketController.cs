@@ -31,11 +31,9 @@ public sealed class PetPocketController : BattleBehaviour
     {
         foreach (var pet in Pocket.AllPets)
             UpdatePocketPet(pet);
-        var isSilent = !PlayerModel.SpeechModel.HasItems();
         TryTakePocketPet();
-        // Whoever has come along on the road needs no calling.
-        if (isSilent)
-            PlayerModel.SpeechModel.Clear();
+        // Whoever has come along on the road needs no calling, and what else waits was said about the last place.
+        PlayerModel.SpeechModel.Clear();
     }
 
     public void LeaveLocation()

@@ -51,4 +51,20 @@ public sealed class GroundTests
 
         bool IsWalkable(Vector3 place) => play.Stage.Navigation.Nearest(place, 0.3f) is not null;
     }
+
+    [Fact]
+    public void ABridgeIsEnteredAtItsEndsOnly()
+    {
+        using var play = PlaySession.AtHome().Travel("home_to_field");
+        var (bridge, ground) = (play.Find("bridge_planks").Transform, play.Stage.Navigation);
+
+        Assert.Null(ground.Cast(At(-6.8f, 0), At(6.8f, 0)));
+        for (var x = -5.5f; x < 6; x += 0.5f)
+        {
+            foreach (var side in (int[])[-1, 1])
+                Assert.NotNull(ground.Cast(At(x, 0), At(x, 2.6f * side)));
+        }
+
+        Vector3 At(float x, float z) => bridge.ToWorld(new Vector3(x, 0.1f, z));
+    }
 }
