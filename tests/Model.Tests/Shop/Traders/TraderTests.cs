@@ -39,7 +39,7 @@ public class TraderTests
         Assert.True(Pedlar(test).CheckSoldOut());
         Assert.Empty(Pedlar(test).MakeLots());
 
-        foreach ((int level, int tier) in new[] { (10, 1), (60, 3) })
+        foreach ((int level, int tier) in new[] { (3, 1), (10, 1), (60, 3) })
         {
             test.SetStoryLevel(level);
             test.Reload();
