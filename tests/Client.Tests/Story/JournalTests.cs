@@ -21,6 +21,9 @@ public sealed class JournalTests
 {
     private const string Season = "season_battlepass";
 
+    /// <summary>Seconds after an arrival in which a press leads nobody straight back.</summary>
+    private const double ExitRest = 6;
+
     [Fact]
     public void KeysTurnThePagesOfTheJournal()
     {
@@ -65,7 +68,7 @@ public sealed class JournalTests
         Assert.Null(play.TopWindow);
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Pass(1).Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
+        play.Pass(ExitRest).Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
         play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
         Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 
@@ -167,7 +170,7 @@ public sealed class JournalTests
         Assert.Equal(hunt.LocationIds[0], play.Player.NavigationMap.SelectedLocation?.Id);
         WindowVisit.CloseAll(play);
 
-        play.Travel("field_to_arena").Pass(1);
+        play.Travel("field_to_arena").Pass(ExitRest);
         tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
         WindowVisit.CloseAll(play);
         play.Until(() => tracking.Followed.Count > 0, 10).UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
