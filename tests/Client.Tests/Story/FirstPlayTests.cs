@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
-using Murvel.Client.Shop;
 using Murvel.Client.Tests.Characters;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
@@ -91,10 +90,9 @@ public class FirstPlayTests
         Assert.True(play.Battle.IsHome);
         Assert.False(play.Battle.BattleUiController.IsEnabled);
 
-        // Odo's parcel answers a death of the same run.
-        if (!quitsWhileDead)
-            play.Until(() => play.TopWindow is ShopV2OfferPackDialog).Pass(0.4).Press(Key.Escape);
-        play.Until(() => !play.Battle.PlayerController.IsCurrentlyWakingUp).Picture("first_awake");
+        // Nothing is offered to a beginner who has fallen.
+        play.Until(() => !play.Battle.PlayerController.IsCurrentlyWakingUp).Pass(2).Picture("first_awake");
+        Assert.Null(play.TopWindow);
         var bed = play.Character.Position;
         play.Hold(Key.S, 1);
         Assert.False(play.Character.Position.IsInRangeXZ(bed, 2));
