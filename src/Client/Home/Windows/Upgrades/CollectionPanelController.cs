@@ -140,19 +140,9 @@ public sealed class CollectionPanelController : ControllerBase
             return;
         foreach (var slot in _items)
             slot.ShowStock(Storage);
-        _putAllButton.SetBlocked(LockReason ?? GetBringRefusal(collection));
+        var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
+        _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
-    }
-
-    /// <summary>What only the story gives comes first: until then the materials are of more use elsewhere. Each can still be brought alone.</summary>
-    private string? GetBringRefusal(BuildingCollection collection)
-    {
-        var missing = collection.Description.Collections.Keys.Where(id => collection.GetStackRequiredAmount(id) > 0).ToList();
-        var find = missing.Select(id => World.References.InventoryStacks[id])
-            .FirstOrDefault(item => item.IsQuestItem && Storage.StackAmount(item.Id) == 0);
-        return find is not null ? "ui_collection_blocked_find".ToLocalized(find.GetName(World.Player.BattlepassLevel).ToLocalized())
-            : missing.Any(id => Storage.StackAmount(id) > 0) ? null
-            : "ui_collection_blocked_nothing".ToLocalized();
     }
 
     private string? GetFinalizeRefusal(BuildingCollection collection) =>
