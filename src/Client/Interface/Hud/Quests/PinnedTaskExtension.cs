@@ -16,7 +16,7 @@ public static class PinnedTaskExtension
         + (world.Player.SettlerDiary is { IsOpen: true } diary && diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0);
 
     /// <summary>
-    /// A pass whose reward is waiting comes before the quest book if nothing is pinned, or if the player's level waits for that reward.
+    /// The Log comes before the quest book while one of its rewards is waiting, and any other pass if nothing is pinned.
     /// </summary>
     public static void OpenPinnedTask(this GameManager manager)
     {
@@ -25,8 +25,7 @@ public static class PinnedTaskExtension
         {
             { Task: not null } => passes.LastViewedBattlepassId,
             _ when passes.PinnedTask.FindLogTask() is { IsCompleted: true } finished => finished.Battlepass.Description.Id,
-            _ when passes.BattlepassStory.BattlepassModel is var log && log.GetNotifyCount() > 0 && manager.RunningPlayer.Level >= log.Level =>
-                log.Description.Id,
+            _ when passes.BattlepassStory.BattlepassModel is var log && log.GetNotifyCount() > 0 => log.Description.Id,
             { Quest: null } => passes.Battlepasses.Battlepasses.Values.FirstOrDefault(static pass => pass.GetNotifyCount() > 0)?.Description.Id,
             _ => null,
         };
