@@ -46,7 +46,7 @@ public sealed class ConversationCameraTests
     [Fact]
     public void WhoeverWalksIntoATalkHoldsNoWeaponInIt()
     {
-        using var play = PlaySession.InMidGame().InTheOpen();
+        using var play = PlaySession.InMidGame().Travel("home_to_field"); // At home the bench beside the player would be worked at.
         var (hands, talk) = (play.Battle.PlayerCharacter.Animation, play.BattleUi.ConversationController);
         play.Hold(Key.F, 0.5).Pass(1);
         Assert.Equal(ActiveEquipment.Weapon, hands.CurrentActiveEquipment);
