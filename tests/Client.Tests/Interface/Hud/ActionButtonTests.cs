@@ -174,7 +174,7 @@ public class ActionButtonTests
         drinks.Remove();
         hero.StatusEffects.ClearNonPersistentStatusEffects();
         hero.Hurt(hero.Stats.Health.Amount - hero.Stats.Health.Maximum / 5);
-        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 60).Model;
         enemy.States.Agro.Activate();
         play.Until(() => Vector3.Distance(enemy.Position, hero.Position) > 7, 10);
         Assert.True(hero.States.Auto.Activated);
