@@ -1,7 +1,8 @@
-// Smooths the steps of edges: finds the direction in which the brightness doesn't change, and blurs along it.
+// Smooths the steps of edges: finds the direction in which the brightness doesn't change, and blurs along it. Corners get their shade.
 in vec2 uv;
 uniform sampler2D _Source;
 uniform vec4 _Source_TexelSize;
+uniform sampler2D _Corners;             // alpha: how open a place is to the sky, at half the size
 out vec4 result;
 
 vec3 at(vec2 texels) { return textureLod(_Source, uv + texels * _Source_TexelSize.xy, 0.0).rgb; }
@@ -21,5 +22,11 @@ void main()
     vec3 narrow = (at(along * 0.5) + at(along * -0.5)) * 0.5;
     vec3 wide = narrow * 0.5 + (at(far) + at(-far)) * 0.25;
     vec3 smoothed = brightness(wide) < least || brightness(wide) > most ? narrow : wide;
-    result = vec4(mix(middle, smoothed, smoothstep(0.015, 0.04, most - least)), 1.0);
+    vec3 color = mix(middle, smoothed, smoothstep(0.015, 0.04, most - least));
+    // Its grain repeats after four texels. Four looks at where texels meet even it out.
+    vec2 size = vec2(textureSize(_Corners, 0));
+    vec2 meet = floor(uv * size);
+    float open = 0.25 * (texture(_Corners, (meet + vec2(-1.0, -1.0)) / size).a + texture(_Corners, (meet + vec2(1.0, -1.0)) / size).a
+        + texture(_Corners, (meet + vec2(-1.0, 1.0)) / size).a + texture(_Corners, (meet + vec2(1.0, 1.0)) / size).a);
+    result = vec4(color * mix(vec3(0.30, 0.26, 0.36), vec3(1.0), open), 1.0);
 }

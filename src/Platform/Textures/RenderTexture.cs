@@ -6,6 +6,9 @@ namespace Murvel.Platform.Textures;
 /// </summary>
 public sealed class RenderTexture(int width, int height, bool isMask = false) : Texture([], width, height, isMask)
 {
+    /// <summary>Its depth can be read by shaders, once something was drawn into it.</summary>
+    public bool KeepsDepth { get; init; }
+
     /// <summary>Gives it another size; what was drawn is lost.</summary>
     public void Resize(int width, int height)
     {

@@ -45,7 +45,8 @@ internal sealed class SceneRenderer
 
         _passes.Clear();
         _passes.AddRange(camera.Passes);
-        if (world.SmoothEdges && camera.Target is null && camera.Clear != CameraClear.Nothing)
+        var isFine = world.SmoothEdges && camera.Target is null && camera.Clear != CameraClear.Nothing;
+        if (isFine)
             _passes.Add(Smoothing);
         var picture = _passes.Count == 0 ? camera.Target : _screen.Picture(width, height);
         _device.DrawInto(picture, width, height);
@@ -62,6 +63,8 @@ internal sealed class SceneRenderer
             _flatShadows.Fill(world, camera, _queue);
         world.Fill(_queue, camera);
         Submit(world, camera.Clear == CameraClear.Sky, camera.MirrorHeight is not null);
+        if (isFine)
+            _screen.FindCorners(_values.Table, world.Globals, width, height);
         if (_passes.Count > 0)
             _screen.Run(_passes, camera.Target, _values.Table, world.Globals, width, height);
         GraphicsDevice.StartDrawing();

@@ -11,13 +11,17 @@ internal sealed class ScreenPass(GraphicsDevice device)
 {
     private static readonly PropertyId Source = "_Source";
     private static readonly PropertyId SourceTexel = "_Source_TexelSize";
+    private static readonly PropertyId SceneDepth = "_SceneDepth";
+    private static readonly PropertyId Corners = "_Corners";
+    private static readonly Material Occlusion = new("occlusion");
 
     // One triangle that reaches beyond the corners.
     private readonly Mesh _cover = new(
         [.. new Vector2[] { new(-1, -1), new(-1, 3), new(3, -1) }.Select(static at => new Vertex(new Vector3(at, 0), default, default, 0))],
         [0, 1, 2]);
 
-    private readonly RenderTexture[] _pictures = [new(1, 1), new(1, 1)];
+    private readonly RenderTexture[] _pictures = [new(1, 1) { KeepsDepth = true }, new(1, 1)];
+    private readonly RenderTexture _corners = new(1, 1, isMask: true);
     private readonly PropertyTable _source = new();
 
     /// <summary>Where a camera with passes draws first.</summary>
@@ -25,6 +29,16 @@ internal sealed class ScreenPass(GraphicsDevice device)
     {
         _pictures[0].Resize(width, height);
         return _pictures[0];
+    }
+
+    /// <summary>Finds the corners and feet in that picture that get less light from the sky; the passes find them in "_Corners".</summary>
+    public void FindCorners(PropertyTable frame, PropertyTable globals, int width, int height)
+    {
+        _corners.Resize((width + 1) / 2, (height + 1) / 2);
+        _source.Set(SceneDepth, _pictures[0].Uploaded?.Depth);
+        device.DrawInto(_corners, _corners.Width, _corners.Height);
+        DrawOver(Occlusion, frame, globals, _source);
+        _source.Set(Corners, _corners);
     }
 
     /// <summary>Works on that picture with one material after the other; the last one draws into the target.</summary>

@@ -23,6 +23,9 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
 
     public uint Framebuffer { get; private set; }
 
+    /// <summary>Only of a texture that keeps it.</summary>
+    public CardTexture? Depth { get; private set; }
+
     public uint Update(Texture texture)
     {
         if (_version != texture.Version || _isHalved != texture.IsHalved)
@@ -76,8 +79,8 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         }
         else
             Load(texture, texture.Pixels);
-        if (texture is RenderTexture)
-            CreateFramebuffer(withDepth: !texture.IsMask);
+        if (texture is RenderTexture picture)
+            CreateFramebuffer(withDepth: !texture.IsMask, picture.KeepsDepth);
     }
 
     private void Load(Texture texture, ReadOnlySpan<byte> pixels)
@@ -87,14 +90,16 @@ internal sealed unsafe class TextureBuffer(GraphicsDevice device)
         SetSampling(texture, pixels);
     }
 
-    private void CreateFramebuffer(bool withDepth)
+    private void CreateFramebuffer(bool withDepth, bool keepsDepth)
     {
         Framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(Framebuffer, _id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (!withDepth)
             return;
-        var depth = Rlgl.LoadTextureDepth(_width, _height, true);
-        Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        var depth = Rlgl.LoadTextureDepth(_width, _height, !keepsDepth);
+        Depth = keepsDepth ? new CardTexture(depth, _width, _height) : null;
+        Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth,
+            keepsDepth ? FramebufferAttachTextureType.Texture2D : FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     private void UpdateRows(Texture texture)
