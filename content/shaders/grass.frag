@@ -13,6 +13,6 @@ void main()
     vec4 blade = texture(_BaseMap, uv);
     if (blade.a < 0.45)
         discard;
-    vec3 color = _BaseColor.rgb * (1.0 + vec3(0.45, 0.15, -0.15) * (tint.g - 0.5)) * (0.72 + 0.5 * tint.r + 0.2 * blade.r);
+    vec3 color = _BaseColor.rgb * (1.0 + vec3(0.45, 0.15, -0.15) * (tint.g - 0.5)) * (0.72 + 0.5 * tint.r + 0.2 * blade.r) * (1.0 - 0.14 * _Wetness);
     result = vec4(fogged(toScreen(shade(toLight(color), worldPosition, vec3(0.0, 1.0, 0.0))), worldPosition), 1.0);
 }

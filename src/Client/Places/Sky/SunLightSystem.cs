@@ -200,6 +200,7 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             light.FogScale = FogScale;
         light.PlayerLightIntensity = frame.PlayerLightIntensity;
         light.WindIntensity = float.Lerp(from.WindIntensity, to.WindIntensity, share);
+        light.FollowWetness(float.Lerp(from.Wetness, to.Wetness, share));
         light.SpecularLightMin = float.Lerp(from.SpecularLightMin, to.SpecularLightMin, share);
         light.LightSourcesIntensity = float.Lerp(from.LightsIntensity24H.At(hour), to.LightsIntensity24H.At(hour), share);
         (_shadowsSystem.ShadowOpacity, _shadowsSystem.ShadowColor) = (frame.ShadowOpacity, frame.ShadowColor);
