@@ -79,8 +79,18 @@ public sealed class CharacterEquipCells
             _character.Equip.DragItemTo(_character, cell, _character.Inventories, free, false);
     }
 
-    /// <summary>Fills the empty catch ball cell with more of the same balls from the bag, if there are any.</summary>
-    public void RefillCatchBalls(string ballId) => Refill(CatchBallCell, item => item.Id == ballId);
+    /// <summary>Fills the empty catch ball cell from the bag: with more of the same balls, or else with the best.</summary>
+    public void RefillCatchBalls(string? usedId = null)
+    {
+        if (CatchBallCell is not { Stack: null } || Refill(CatchBallCell, item => item.Id == usedId))
+            return;
+
+        var best = _character.Inventories.Cells.Select(static cell => cell.Stack?.GetDescription())
+            .Where(static item => item is { IsCatchBall: true })
+            .MaxBy(static item => (item!.WeaponDescription?.AttackActionDescription as CatchBallWeaponAttackActionDescription)?.CatchPower);
+        if (best is not null)
+            Refill(CatchBallCell, item => item == best);
+    }
 
     /// <summary>Fills an emptied quick slot from the bag: with more of the same, or a medicine with one of another tier.</summary>
     public void RefillQuickCell(IInventoryCell cell, InventoryStackDescription used)

@@ -36,6 +36,9 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>What is gathered by hand before the button that does it by itself.</summary>
     private const int HandGathered = 12;
 
+    /// <summary>What is best tried out at once, on whoever the player fights.</summary>
+    private static readonly string[] FightTerms = ["tutorial_new_ability", "tutorial_new_chain"];
+
     private const string SneakTerm = "tutorial_new_sneak";
 
     private readonly List<Newcomer> _waiting = [];
@@ -56,6 +59,8 @@ public sealed class HudIntroductions : BattleHudPart
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
         Explain("catching", hud.CatchBallButtonController, HasWildMurvel, "catch_button", TextPosition.Left);
+        Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Left);
+        Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
         Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
@@ -87,7 +92,8 @@ public sealed class HudIntroductions : BattleHudPart
         {
             var next = _waiting[i];
             var isSilent = next.Control.Length == 0;
-            if ((!isSilent && (_shown is not null || Stage.Time.Now < _nextLine || !IsFreeToRead())) || !next.IsOfUse())
+            var isInTime = FightTerms.Contains(next.Term) || (Stage.Time.Now >= _nextLine && Targets.EnemyTarget is null);
+            if ((!isSilent && (_shown is not null || !isInTime || !IsFreeToRead())) || !next.IsOfUse())
                 continue;
             _waiting.RemoveAt(i--);
             Stage.Preferences.Set(next.Preference, 1);
@@ -131,7 +137,7 @@ public sealed class HudIntroductions : BattleHudPart
         }
 
         var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
-            || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or SneakTerm));
+            || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or SneakTerm) && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
         var control = Hints.SwitchUiHighlight(_isLineSeen, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true);
         if (isInterrupted)
@@ -149,10 +155,16 @@ public sealed class HudIntroductions : BattleHudPart
         _nextLine = Stage.Time.Now + Pause;
     }
 
-    /// <summary>Nothing else wants to be read, and nobody is fighting.</summary>
+    /// <summary>Nothing else wants to be read.</summary>
     private bool IsFreeToRead() =>
         BattleUi is { IsInteractible: true, State: BattleUiState.Default } && !BattleUi.Container.ConversationController.IsActive
-        && Hints.CountSeen() == 0 && Targets.EnemyTarget is null;
+        && Hints.CountSeen() == 0;
+
+    /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
+    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Battle.PetController.Abilities.CanCast;
+
+    /// <summary>Far enough into a weapon's chain of blows that its last one is worth staying for.</summary>
+    private bool IsChaining() => Player.Level >= 3 && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
 
     private bool HasUnwaryEnemy()
     {

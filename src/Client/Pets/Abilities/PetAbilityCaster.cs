@@ -3,11 +3,11 @@ using Murvel.Model.Pets;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>The ability of the pet that is out: it charges while the pet fights, and the player lets it go.</summary>
+/// <summary>The ability of the pet that is out: it charges while the pet or the player fights, and the player lets it go.</summary>
 public sealed class PetAbilityCaster(BattleController battle)
 {
     /// <summary>Seconds of fighting that fill an ability's energy.</summary>
-    private const double ChargeSeconds = 12;
+    private const double ChargeSeconds = 8;
 
     /// <summary>Null while no pet with an ability is out.</summary>
     public MurvelAbilityModel? Ability => Pet?.MurvelAbility;
@@ -41,7 +41,8 @@ public sealed class PetAbilityCaster(BattleController battle)
 
     internal void Charge(double dt)
     {
-        if (Pet is { CharacterModel.States.Agro.Activated: true, MurvelAbility: { } ability })
+        // The pet often holds back, so that the player can catch whom they fight.
+        if (Pet is { CharacterModel: var pet, MurvelAbility: { } ability } && (pet.States.Agro.Activated || battle.Leisure is { IsFighting: true }))
             ability.AddEnergy(ability.MaxEnergy * dt / ChargeSeconds);
     }
 }

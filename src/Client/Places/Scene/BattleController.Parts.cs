@@ -84,6 +84,7 @@ public sealed partial class BattleController
             Parts.Add(new MurvelHousesController(this));
         Parts.Add(new CatchSystemController(this));
         Leisure = Parts.Add(new LeisureWatch(this));
+        Parts.Add(new StandstillController(this));
         Parts.Add(BattleDialogsPresenter);
         Parts.Add(new CursedNexusController(this));
         ContextOffersController = Parts.Add(new BattleContextOffersController(this));

@@ -71,13 +71,17 @@ public class CatchTests
         Assert.Equal((1, true, false), (Player.Equip.StackAmount(Ball), Player.Actions.IsEmpty, Player.States.HeavyLoad.Activated));
     }
 
-    [Fact]
-    public void TheBagFillsUpTheBallsThatRanOut()
+    /// <summary>With the same balls if there are any, or else with the best.</summary>
+    [Theory]
+    [InlineData("mur_tools_murdice_1", "mur_tools_murdice_1")]
+    [InlineData("mur_tools_murdice_2", "mur_tools_murdice_3")]
+    public void TheBagFillsUpTheBallsThatRanOut(string ranOut, string next)
     {
-        _test.Wear(Ball);
+        _test.Wear(ranOut);
         _test.Give(Ball, 3);
+        _test.Give("mur_tools_murdice_3", 3);
         Throw(_test.Spawn(Arena.Lizard, 2 * Vector3.UnitZ), heldFor: 0.5);
-        Assert.Equal((3, 0), (Player.Equip.StackAmount(Ball), Player.Inventories.StackAmount(Ball)));
+        Assert.Equal((3, 0), (Player.Equip.StackAmount(next), Player.Inventories.StackAmount(next)));
     }
 
     [Theory]

@@ -42,6 +42,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
+        Hero.EquipCells.RefillCatchBalls();
         // Nobody means the machine that stands before the murvel.
         var target = Targets.EnemyTarget is { Model.AvatarDescription.PetSkin: not null } murvel ? murvel : Targets.FindMurvel() ?? Targets.EnemyTarget;
         if (Ball is not { } ball)
@@ -142,6 +143,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         if (_hasTarget == target is not null)
             return;
         _hasTarget = target is not null;
+        // Nobody has to think of it in the middle of a fight.
+        if (_hasTarget)
+            Hero.EquipCells.RefillCatchBalls();
         Animate();
     }
 

@@ -12,9 +12,14 @@ public sealed class BrkIsReadyToCatch : OwnerCondition
     /// <summary>Its health doesn't matter if it has been in a ball already, or the task that the player follows leads to it.</summary>
     public bool orWanted;
 
-    protected override bool Holds(CharacterModel character) =>
-        (character.Stats.Health.Percent <= health.Value || (orWanted && IsWanted(character)))
-        && Context.Player.Pets.CatchSystem.PredictCatchChance(character) is { Result: CatchResult.Undefined };
+    protected override bool Holds(CharacterModel character)
+    {
+        var chance = Context.Player.Pets.CatchSystem.PredictCatchChance(character);
+        // Whom a task wants is spared for later if there is nothing to throw.
+        return orWanted && IsWanted(character)
+            ? chance is null or { Result: CatchResult.Undefined }
+            : character.Stats.Health.Percent <= health.Value && chance is { Result: CatchResult.Undefined };
+    }
 
     private bool IsWanted(CharacterModel character) =>
         Context.Player.Pets.CatchSystem.GetCatchingTries(character) > 0
