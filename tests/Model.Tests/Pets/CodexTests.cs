@@ -74,10 +74,10 @@ public sealed class CodexTests
         var context = AnalyticsMurvelGainedContext.FromShop("shop");
         _test.Pets.AddPetFromPetPreset(preset, "window", "place", source, Gender.Female, context);
 
-        var levels = Enumerable.Range(2, 12).Select(level => $"level_achieved:{level}");
+        var levels = Enumerable.Range(2, 4).Select(level => $"level_achieved:{level}");
         Assert.Equal(["rank_up:1", "shiny_caught", "gained", .. levels], _events.Sent);
         var fields = context.CollectAfFields([]);
-        Assert.Equal(("mur_avatar_murvel_43_fish_1_shiny", "1", "13"), (fields["pet_type"], fields["pet_gender"], fields["pet_level"]));
+        Assert.Equal(("mur_avatar_murvel_43_fish_1_shiny", "1", "5"), (fields["pet_type"], fields["pet_gender"], fields["pet_level"]));
         Assert.DoesNotContain("sub_source", fields.Keys);
     }
 

@@ -45,14 +45,14 @@ public class CharacterWeaponTests
     }
 
     [Theory]
-    [InlineData(Sword, 1.4f, 3, "simple simple cone simple")]
-    [InlineData(Sword, 1.6f, 1, "simple simple simple simple")]
-    [InlineData(Sword, 0, 3.5, "simple simple simple simple")]
+    [InlineData(Sword, 1.4f, 3, "simple simple cone line radius simple")]
+    [InlineData(Sword, 1.6f, 1, "simple simple simple simple simple simple")]
+    [InlineData(Sword, 0, 3.5, "simple simple simple simple simple simple")]
     public void AComboGoesOnOnlyWhileTheAttackerStaysAndKeepsAtIt(string id, float stride, double pause, string expected)
     {
         var (weapon, combo) = (_test.References.Weapons[id], new WeaponComboModel());
         var types = new List<string>();
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 6; i++)
         {
             var position = new Vector3(stride * i, 0, 0);
             types.Add(combo.ResolveAttackActionDescription(weapon, position, pause * i).Type);
