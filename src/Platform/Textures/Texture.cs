@@ -146,7 +146,7 @@ public class Texture
     /// Frees its place on the graphics card now, and not when the memory is tidied up some time. It can still be used: what the
     /// pixels say is uploaded again, and what cameras drew is lost.
     /// </summary>
-    public void Release()
+    public virtual void Release()
     {
         if (_isOnCardOnly)
             _pixels = KeptPixels;

@@ -29,7 +29,7 @@ public sealed class RenderTextureImage : ControllerBase
         if (_renderTexture is not null || !_camera3d.Alive())
             return _renderTexture;
         var (width, height) = PixelSize();
-        _rawImage.Texture = _camera3d.Target = _renderTexture = new RenderTexture(width, height);
+        _rawImage.Texture = _camera3d.Target = _renderTexture = new RenderTexture(width, height) { IsSmooth = true };
         return _renderTexture;
     }
 

@@ -70,17 +70,20 @@ public abstract class UI3DSceneBase : ControllerBase
     }
 
     /// <summary>Moves the camera along its view until the model fills the picture, however it is turned.</summary>
-    public void Frame(SceneObject model)
+    /// <returns>The model's box.</returns>
+    public Bounds Frame(SceneObject model)
     {
+        // Those of skinned ones have room for limbs that reach out, which would make the model small.
         var boxes = model.Down<Renderer>().FindAll(static renderer => renderer is MeshRenderer or SkinnedRenderer)
-            .ConvertAll(static renderer => renderer.Bounds);
+            .ConvertAll(static renderer => renderer is SkinnedRenderer { Mesh: { } mesh } ? mesh.Bounds.Moved(renderer.Transform.World) : renderer.Bounds);
         if (boxes.Count == 0)
-            return;
+            return default;
         var all = Bounds.Of([.. boxes.SelectMany(static box => (Vector3[])[box.Min, box.Max])]);
         var breadth = Math.Max(all.Size.X, all.Size.Z);
         var half = Math.Max(all.Size.Y, breadth / Math.Min(1, _camera.Aspect)) / 2 * (1 + _margin);
         var distance = half / MathF.Tan(float.DegreesToRadians(_camera.FieldOfView / 2)) + breadth / 2;
         _camera.Transform.Position = all.Center - _camera.Transform.Forward * distance;
+        return all;
     }
 
     /// <summary>None when there is no such template.</summary>

@@ -34,6 +34,9 @@ public sealed class UI3DSceneController : UI3DSceneBase
     /// <summary>Pets are shown in this in place of their own material, such as a hologram.</summary>
     [Authored] private Material? _petMaterial;
 
+    /// <summary>A soft spot below a pet that fills the picture.</summary>
+    [Authored] private Transform? _shadow;
+
     public SceneObject CharacterPlacer => _characterPlacer;
 
     public SceneObject PetPlacer => _petPlacer;
@@ -77,7 +80,7 @@ public sealed class UI3DSceneController : UI3DSceneBase
 
         pet.Owner.Down<Pet3dControllerOverride>().FirstOrDefault()?.Apply(pet.Transform);
         if (_useModelCenter)
-            Frame(pet.Owner);
+            PlaceShadow(Frame(pet.Owner));
         return pet;
     }
 
@@ -135,6 +138,14 @@ public sealed class UI3DSceneController : UI3DSceneBase
         yield return Wait.Seconds(EffectTime);
         if (effect.Alive())
             effect.Destroy();
+    }
+
+    private void PlaceShadow(Bounds pet)
+    {
+        if (_shadow is null || pet.IsEmpty)
+            return;
+        _shadow.Position = pet.Center with { Y = pet.Min.Y + 0.01f };
+        _shadow.LocalScale = new Vector3(Math.Max(pet.Size.X, pet.Size.Z) * 1.25f);
     }
 
     private SceneObject FindPlace(string name)

@@ -17,6 +17,9 @@ public sealed class ElementDescription(string id, RawNode node, References refer
 
     public string BgImage { get; } = node.GetAddress("bg_image");
 
+    /// <summary>The same, for a picture that fills a window.</summary>
+    public string Scenery { get; } = node.GetAddress("scenery");
+
     public string Name { get; } = node.GetTerm("name");
 
     public Vector4 BgColor { get; } = ReadColor(node, "bg_color");

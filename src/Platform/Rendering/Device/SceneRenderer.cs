@@ -38,6 +38,9 @@ internal sealed class SceneRenderer
     {
         var world = stage.Rendering;
         var (width, height) = camera.Target is { } target ? (target.Width, target.Height) : (stage.Screen.Width, stage.Screen.Height);
+        var fine = world.SmoothEdges && camera is { Target.IsSmooth: true, Passes.Count: 0 } ? camera.Target.MakeFine() : null;
+        if (fine is not null)
+            (width, height) = (fine.Width, fine.Height);
         world.Begin(camera);
         _values.Set(stage, camera, width, height);
         if (camera.SeesShadows && FeatureChoice.UsesShadows(world.Globals) && world.Sun is { CastsShadows: true, ShadowStrength: > 0 } sun)
@@ -48,7 +51,7 @@ internal sealed class SceneRenderer
         var isFine = world.SmoothEdges && camera.Target is null && camera.Clear != CameraClear.Nothing;
         if (isFine)
             _passes.Add(Smoothing);
-        var picture = _passes.Count == 0 ? camera.Target : _screen.Picture(width, height);
+        var picture = _passes.Count == 0 ? fine ?? camera.Target : _screen.Picture(width, height);
         _device.DrawInto(picture, width, height);
         if (camera.Clear != CameraClear.Nothing)
             Clear(camera.Background);
@@ -67,6 +70,8 @@ internal sealed class SceneRenderer
             _screen.FindCorners(_values.Table, world.Globals, width, height);
         if (_passes.Count > 0)
             _screen.Run(_passes, camera.Target, _values.Table, world.Globals, width, height);
+        else if (fine is not null)
+            _screen.Halve(fine, camera.Target!, _values.Table, world.Globals);
         GraphicsDevice.StartDrawing();
         world.End(camera);
     }

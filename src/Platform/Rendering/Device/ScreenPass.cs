@@ -14,6 +14,7 @@ internal sealed class ScreenPass(GraphicsDevice device)
     private static readonly PropertyId SceneDepth = "_SceneDepth";
     private static readonly PropertyId Corners = "_Corners";
     private static readonly Material Occlusion = new("occlusion");
+    private static readonly Material Halving = new("halve");
 
     // One triangle that reaches beyond the corners.
     private readonly Mesh _cover = new(
@@ -54,6 +55,14 @@ internal sealed class ScreenPass(GraphicsDevice device)
             device.DrawInto(i == passes.Count - 1 ? target : into, width, height);
             DrawOver(passes[i], frame, globals, _source);
         }
+    }
+
+    /// <summary>Draws a picture into one of half its size, each pixel of which is the mean of four.</summary>
+    public void Halve(RenderTexture from, RenderTexture into, PropertyTable frame, PropertyTable globals)
+    {
+        _source.Set(Source, from);
+        device.DrawInto(into, into.Width, into.Height);
+        DrawOver(Halving, frame, globals, _source);
     }
 
     public void DrawOver(Material material, PropertyTable frame, PropertyTable globals, PropertyTable? source = null)

@@ -28,6 +28,20 @@ public static class IconRecipes
         return Sheets.GetOrCreateValue(assets).Add(Size, (sheet, left, bottom) => Paint(shapes, sheet, left, bottom));
     }
 
+    /// <summary>An icon without a rim, for a picture that is larger than icons are.</summary>
+    [Recipe("picture/icon")]
+    public static Sprite Large(string name, int size = 512)
+    {
+        var shapes = IconBook.ShapesOf(IconBook.FindKeyword(name) ?? throw new FormatException($"no icon of content/icons has a word of '{name}'"));
+        return new Sprite(new Texture(size, size) { IsFinal = true }.PaintInBackground(texture =>
+        {
+            var drawing = new Drawing(size);
+            foreach (var (color, outlines) in shapes)
+                drawing.Fill(color, outlines);
+            drawing.CopyTo(texture, 0, 0);
+        }));
+    }
+
     /// <summary>Frees what only painting needs.</summary>
     internal static void Rest() => IdleDrawings.Clear();
 

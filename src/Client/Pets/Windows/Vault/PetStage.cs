@@ -27,7 +27,7 @@ public sealed class PetStage : HudPart
     {
         _pet3dController.Setup(skin, isShiny);
         _element = skin?.AvatarDescription.Element;
-        _scenery.ShowSprite(_element?.BgImage);
+        _scenery.ShowSprite(_element?.Scenery);
         _halo.SetColorWithSaveAlpha(_element?.Color.AsColor() ?? Color.White);
         if (!_animator.IsIn(Burst) || skin is null)
             _animator.Sample(Burst, _animator.ClipLength(Burst));
