@@ -1,5 +1,6 @@
 #include "surface.glsl"
 uniform float _Fade = 1.0;
+uniform float _Glows;                   // 1 where alpha keeps how much a solid thing shines, for its glow
 out vec4 result;
 
 uniform float _HueShift;                // radians about the axis of the greys
@@ -18,6 +19,9 @@ void main()
         base.rgb = clamp(mix(grey * dot(grey, base.rgb), base.rgb, cos(_HueShift)) + cross(grey, base.rgb) * sin(_HueShift), 0.0, 1.0);
     }
     vec3 light = marked(surfaceLight(base, normalize(worldNormal)));
-    result = vec4(fogged(toScreen(light), worldPosition), base.a * _Fade);
+    float alpha = base.a * _Fade;
+    if (_Glows > 0.0 && alpha > 0.999)
+        alpha -= clamp(1.0 - tint.a + _EMISSION * max(_EmissionColor.r, max(_EmissionColor.g, _EmissionColor.b)), 0.0, 1.0);
+    result = vec4(fogged(toScreen(light), worldPosition), alpha);
 }
 #endif

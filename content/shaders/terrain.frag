@@ -73,11 +73,17 @@ void main()
     // Turned so that the tufts point up the screen, for a camera that looks north-east.
     vec4 detail = texture(_BaseMap, vec2(worldPosition.x - worldPosition.z, worldPosition.x + worldPosition.z) * vec2(0.052, 0.044));
     float rough = (detail.r - 0.48) * 5.0;
-    float spots = clamp((detail.g - 0.5 + uv.y * 0.12) * 50.0, -0.5, 0.5);
+#ifdef PLAIN
+    vec2 drift = vec2(0.0);
+#else
+    // Over long ways the grass changes its colour, and the patches in it their size, so that no two places look alike.
+    vec2 drift = texture(_NoiseMap, worldPosition.xz * 0.013).rg - 0.48;
+#endif
+    float spots = clamp((detail.g - 0.5 + uv.y * 0.12 + drift.g * 0.35) * 50.0, -0.5, 0.5);
 
     vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
-    vec3 grass = _GroundColor0.rgb * (1.0 + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.5 * (detail.b - 0.5));
+    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * vec3(0.9, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.5 * (detail.b - 0.5));
     grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a);
     float green = covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0);
     vec3 color = mix(bare * (1.0 - vec3(0.14, 0.27, 0.38) * _Wetness), grass * (1.0 - 0.10 * _Wetness), green);

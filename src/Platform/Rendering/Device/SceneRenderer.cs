@@ -13,6 +13,7 @@ internal sealed class SceneRenderer
 {
     private static readonly Material Sky = new("sky");
     private static readonly Material Smoothing = new("smooth");
+    private static readonly PropertyId Glows = "_Glows";
 
     private readonly GraphicsDevice _device;
     private readonly FrameValues _values = new();
@@ -48,9 +49,11 @@ internal sealed class SceneRenderer
 
         _passes.Clear();
         _passes.AddRange(camera.Passes);
+        // The alpha of a picture for the screen is free to tell what glows.
         var isFine = world.SmoothEdges && camera.Target is null && camera.Clear != CameraClear.Nothing;
         if (isFine)
             _passes.Add(Smoothing);
+        _values.Table.SetKeyword(Glows, isFine);
         var picture = _passes.Count == 0 ? fine ?? camera.Target : _screen.Picture(width, height);
         _device.DrawInto(picture, width, height);
         if (camera.Clear != CameraClear.Nothing)
@@ -67,7 +70,10 @@ internal sealed class SceneRenderer
         world.Fill(_queue, camera);
         Submit(world, camera.Clear == CameraClear.Sky, camera.MirrorHeight is not null);
         if (isFine)
+        {
             _screen.FindCorners(_values.Table, world.Globals, width, height);
+            _screen.SpreadGlow(_values.Table, world.Globals, width, height);
+        }
         if (_passes.Count > 0)
             _screen.Run(_passes, camera.Target, _values.Table, world.Globals, width, height);
         else if (fine is not null)

@@ -15,6 +15,13 @@ internal sealed class ScreenPass(GraphicsDevice device)
     private static readonly PropertyId Corners = "_Corners";
     private static readonly Material Occlusion = new("occlusion");
     private static readonly Material Halving = new("halve");
+    private static readonly Material Glowing = new("glow");
+    private static readonly Material Blurring = new("blur");
+    private static readonly PropertyId BlurSize = "_BlurSize";
+    private static readonly PropertyId Glow = "_Glow";
+
+    /// <summary>How often the glow is blurred, ever more widely.</summary>
+    private const int GlowBlurs = 4;
 
     // One triangle that reaches beyond the corners.
     private readonly Mesh _cover = new(
@@ -23,6 +30,7 @@ internal sealed class ScreenPass(GraphicsDevice device)
 
     private readonly RenderTexture[] _pictures = [new(1, 1) { KeepsDepth = true }, new(1, 1)];
     private readonly RenderTexture _corners = new(1, 1, isMask: true);
+    private readonly RenderTexture[] _glows = [new(1, 1), new(1, 1)];
     private readonly PropertyTable _source = new();
 
     /// <summary>Where a camera with passes draws first.</summary>
@@ -42,6 +50,23 @@ internal sealed class ScreenPass(GraphicsDevice device)
         _source.Set(Corners, _corners);
     }
 
+    /// <summary>Spreads the light of what shines in that picture; the passes find it in "_Glow".</summary>
+    public void SpreadGlow(PropertyTable frame, PropertyTable globals, int width, int height)
+    {
+        SetSource(_pictures[0], width, height);
+        for (var i = 0; i <= GlowBlurs; i++)
+        {
+            var (from, into) = (_glows[(i + 1) % 2], _glows[i % 2]);
+            into.Resize((width + 3) / 4, (height + 3) / 4);
+            if (i > 0)
+                SetSource(from, from.Width, from.Height);
+            _source.Set(BlurSize, i + 0.5f);
+            device.DrawInto(into, into.Width, into.Height);
+            DrawOver(i == 0 ? Glowing : Blurring, frame, globals, _source);
+        }
+        _source.Set(Glow, _glows[GlowBlurs % 2]);
+    }
+
     /// <summary>Works on that picture with one material after the other; the last one draws into the target.</summary>
     public void Run(List<Material> passes, RenderTexture? target, PropertyTable frame, PropertyTable globals, int width, int height)
     {
@@ -50,8 +75,7 @@ internal sealed class ScreenPass(GraphicsDevice device)
             var from = _pictures[i % 2];
             var into = _pictures[(i + 1) % 2];
             into.Resize(width, height);
-            _source.Set(Source, from);
-            _source.Set(SourceTexel, new Vector4(1f / width, 1f / height, width, height));
+            SetSource(from, width, height);
             device.DrawInto(i == passes.Count - 1 ? target : into, width, height);
             DrawOver(passes[i], frame, globals, _source);
         }
@@ -63,6 +87,12 @@ internal sealed class ScreenPass(GraphicsDevice device)
         _source.Set(Source, from);
         device.DrawInto(into, into.Width, into.Height);
         DrawOver(Halving, frame, globals, _source);
+    }
+
+    private void SetSource(RenderTexture picture, int width, int height)
+    {
+        _source.Set(Source, picture);
+        _source.Set(SourceTexel, new Vector4(1f / width, 1f / height, width, height));
     }
 
     public void DrawOver(Material material, PropertyTable frame, PropertyTable globals, PropertyTable? source = null)
