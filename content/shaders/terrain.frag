@@ -48,9 +48,9 @@ vec2 rings(vec2 place, float time)
 // Puddles stand in the hollows of bare ground, and show the sky and the lamps.
 vec3 wetted(vec3 light, vec3 normal, float bare, float rough)
 {
-    float water = texture(_NoiseMap, worldPosition.xz * 0.047).r * 0.8 + texture(_NoiseMap, worldPosition.xz * 0.17).g * 0.2 + rough * 0.012;
-    float puddle = smoothstep(0.535, 0.547, water) * smoothstep(0.96, 0.99, normal.y) * bare * _Wetness;
-    vec2 ripple = rings(worldPosition.xz, _BrkTime) * 0.22 * puddle;
+    float water = texture(_NoiseMap, worldPosition.xz * 0.071).r * 0.85 + texture(_NoiseMap, worldPosition.xz * 0.23).g * 0.15 + rough * 0.012;
+    float puddle = smoothstep(0.575, 0.587, water) * smoothstep(0.96, 0.99, normal.y) * bare * _Wetness;
+    vec2 ripple = rings(worldPosition.xz, _BrkTime) * 0.15 * puddle;
     vec3 way = normalize(worldPosition - _Eye.xyz);
     vec3 mirrorWay = reflect(way, normalize(vec3(ripple.x, 1.0, ripple.y)));
     float clouds = texture(_NoiseMap, worldPosition.xz * 0.07 + mirrorWay.xz * 0.1 + _BrkTime * 0.006).b;
@@ -63,8 +63,8 @@ vec3 wetted(vec3 light, vec3 normal, float bare, float rough)
         lamps += _PointLightColors[i].rgb * pow(max(dot(mirrorWay, normalize(toLamp)), 0.0), mix(12.0, 90.0, puddle))
             * clamp(1.5 - length(toLamp) / max(_PointLights[i].w, 0.001), 0.0, 1.0);
     }
-    light *= 1.0 - 0.3 * smoothstep(0.49, 0.54, water) * bare * _Wetness;
-    return mix(light, shine, puddle * 0.8) + lamps * _Wetness * (0.08 + 0.5 * puddle);
+    light *= 1.0 - 0.3 * smoothstep(0.52, 0.58, water) * bare * _Wetness;
+    return mix(light, shine, puddle * 0.68) + lamps * _Wetness * (0.08 + 0.5 * puddle);
 }
 #endif
 
