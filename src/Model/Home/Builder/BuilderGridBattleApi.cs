@@ -61,7 +61,7 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 
     /// <summary>
     /// Searches in rings around a point for a place that fits, whether or not the player can pay. A clear one nearby comes before one
-    /// among plants and stones.
+    /// among plants and stones, and a road is built over only where there is no other place.
     /// </summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
     public bool FindNearestFreeCoords(
@@ -74,9 +74,10 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
             new BuilderGridPosition(Math.Clamp(target.X, box.Position.X, box.Max.X), Math.Clamp(target.Z, box.Position.Z, box.Max.Z));
         resultPos = default;
         BuilderGridPosition? overgrown = null;
-        var roads = (location.GenContext?.Result.ItemsList ?? []).Where(static item => item.GenItem.ItemId == RoadId).Select(static item => item.Postion);
-        var taken = location.ResourceObjects.ToList().Select(static thing => thing.Position).Concat(roads)
-            .Select(locationDescription.GetBuilderGridPosition).ToHashSet();
+        BuilderGridPosition? onRoad = null;
+        var roads = (location.GenContext?.Result.ItemsList ?? []).Where(static item => item.GenItem.ItemId == RoadId)
+            .Select(item => locationDescription.GetBuilderGridPosition(item.Postion)).ToHashSet();
+        var plants = location.ResourceObjects.ToList().Select(thing => locationDescription.GetBuilderGridPosition(thing.Position)).ToHashSet();
         for (int radius = 0; radius < Math.Max(box.SizeX, box.SizeZ); radius++)
         {
             if (overgrown is not null && radius > ClearReach)
@@ -91,14 +92,17 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
                 var footprint = BuilderGridRect.Footprint(description, cell, 0);
                 if (!Fits(description, cell, location) || !grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint))
                     continue;
-                if (IsClear(footprint.Grow(1), taken))
+                onRoad ??= cell;
+                if (!IsClear(footprint.Grow(1), roads))
+                    continue;
+                if (IsClear(footprint.Grow(1), plants))
                     return true;
                 overgrown ??= cell;
             }
         }
 
-        resultPos = overgrown ?? resultPos;
-        return overgrown is not null;
+        resultPos = overgrown ?? onRoad ?? resultPos;
+        return onRoad is not null;
     }
 
     /// <summary>Scans the first build area, from its highest cell down.</summary>

@@ -258,6 +258,28 @@ public class CraftQueueTests
     }
 
     [Fact]
+    public void ARepeatingWorkbenchGetsWhatLiesInAChestOnceThereIsAStoreForIt()
+    {
+        var test = BareBase();
+        var chest = (ContainerBuildingModel)test.Place("mur_building_storage_chest_1");
+        var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
+        int price = test.WoodPerPlank();
+        test.Give(Wood, price);
+        test.Queue(saw, Plank);
+        saw.SetAutoRepeat(true);
+        chest.Inventories.Add(test.NewStack(Wood, (2 * price) + 1));
+        test.Run(saw, 500);
+        Assert.Equal(((2 * price) + 1, 1), (chest.Inventories.StackAmount(Wood), test.Storage.StackAmount(Plank) + (saw.GetItemStack(0)?.GetAmount() ?? 0)));
+
+        test.Place(TimberShed);
+        saw.PingAutoRepeat(test.Storage);
+        test.Run(saw, 500);
+        test.Run(saw, 500);
+
+        Assert.Equal((1, 3), (test.Storage.StackAmount(Wood), test.Storage.StackAmount(Plank)));
+    }
+
+    [Fact]
     public void AnIdleWorkbenchRunsUntilItsCellIsFull()
     {
         var test = BareBase();

@@ -4,6 +4,7 @@ using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
@@ -75,7 +76,10 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         var isDone = entry is { Amount: 0 } && done > 0;
         var isFine = obstacle is null or OwnHands || isDone;
         _isPromised = obstacle == OwnHands;
-        _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
+        if (entry is { Amount: 0 } && !isDone)
+            _status.SetLocalizedText(DescribeShortage(entry));
+        else
+            _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
         _status.Color = isFine ? ItemColors.Better : ItemColors.Worse;
         _fillBar.Color = isFine ? _processingColor : _warningColor;
         _timerText.Owner.SetActive(entry is { Amount: > 0 });
@@ -98,6 +102,27 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         if (building.PredictCraftRemainingTime(entry.Amount, whole, left) is var seconds && seconds != _shownSeconds)
             _timerText.SetTimePeriod(_shownSeconds = seconds);
     }
+
+    /// <summary>A repeating workbench takes from the stores alone: names what they lack, or the store that isn't there yet.</summary>
+    private string DescribeShortage(CraftQueueItemData entry)
+    {
+        var recipe = World.References.Recipes[entry.RecipeId];
+        foreach (var (stackId, amount) in recipe.Ingredients)
+        {
+            var item = World.References.InventoryStacks[stackId];
+            var warehouses = Storage.Warehouses;
+            if (warehouses.GetAmount(item) >= recipe.CalculateAmount(amount, entry.Discount))
+                continue;
+            return warehouses.GetFreeSpace(item) == 0 && FindStore(item) is { } store
+                ? "ui_workbench_status_no_store".ToLocalized(store.GetName())
+                : "ui_workbench_status_not_in_store".ToLocalized(item.GetName(World.Player.BattlepassLevel).ToLocalized());
+        }
+
+        return "ui_workbench_status_no_ingredients".ToLocalized();
+    }
+
+    private WarehouseBuildingDescription? FindStore(InventoryStackDescription item) =>
+        World.References.Buildings.Values.OfType<WarehouseBuildingDescription>().FirstOrDefault(store => store.Warehouse.Cells.ContainsKey(item.Id));
 
     private string? GetObstacle(RegularWorkbench workbench, CraftQueueItemData entry) => workbench switch
     {
