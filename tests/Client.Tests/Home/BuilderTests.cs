@@ -273,6 +273,7 @@ public sealed class BuilderTests
         var builder = play.Builder;
         Press(Key.B, PadButton.LeftTrigger);
         Press(Key.C, PadButton.RightBumper);
+        Press(Key.C, PadButton.RightBumper);
         Press(Key.Q, PadButton.LeftBumper);
         Press(Key.Right, PadButton.Right);
         Press(Key.Left, PadButton.Left);
