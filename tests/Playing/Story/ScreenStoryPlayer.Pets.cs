@@ -110,6 +110,9 @@ public sealed partial class ScreenStoryPlayer
     {
         if (Story.GetNotifyCount() == 0)
             return;
+
+        // The tutorial points there the first time.
+        Await(() => HintsSeen.Contains("tutorial_open_story"), 3);
         Open<BattlepassDialog>(Key.K);
         Glance();
         if (_play.TopWindow is BattlepassDialog window && window.Battlepass != Story)

@@ -133,6 +133,8 @@ public abstract partial class StoryPlayer
     {
         if (Pets.IsVaultFull)
             return RecyclePet();
+        if (kinds is null && places.Count == 0)
+            places = [_place];
         if (places.Count == 0 && Atlas.Instance.PlacesOf(kinds!).TrueForAll(place => FindWay(place) is null))
             return Move.Locked;
 

@@ -31,6 +31,8 @@ public abstract partial class StoryPlayer
             {
                 Tally.Experience += kept;
                 Tally.LostExperience += lost;
+                if (lost > 0)
+                    Told?.Invoke($"{TimeSpan.FromSeconds(Time):h\\:mm\\:ss} level {Level}/{Player.Level}: {lost} experience is lost");
             };
         }
 

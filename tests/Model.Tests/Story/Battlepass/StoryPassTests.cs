@@ -48,21 +48,25 @@ public class StoryPassTests
     [Fact]
     public void TasksCountOnlyWhileALocationRuns()
     {
-        _test.SetStoryLevel(3);
-        _test.StartBattle();
+        var test = new TestWorld("""
+            { "battlepass_tasks": { "story_1_1": {
+              "type": "collect_stacks", "stack_ids": ["mur_resourse_primary_wood_1"], "amount": 20, "battlepass_level": 1 } } }
+            """);
+        test.StartBattle();
         Loot();
-        _test.StopBattle();
+        test.StopBattle();
         Loot();
-        _test.Reload();
+        test.Reload();
         Loot();
-        Assert.Equal(5, Tasks[0].ProgressAmount);
+        Assert.Equal(5, Progress());
 
-        _test.StartBattle();
-        _test.StartBattle();
+        test.StartBattle();
+        test.StartBattle();
         Loot();
-        Assert.Equal(10, Tasks[0].ProgressAmount);
+        Assert.Equal(10, Progress());
 
-        void Loot() => _test.World.WorldEventBus.Sendloot(QuestFixture.Wood, 5);
+        int Progress() => test.Story.AllTasks.Single(task => task.Description.Id == "story_1_1").ProgressAmount;
+        void Loot() => test.World.WorldEventBus.Sendloot(QuestFixture.Wood, 5);
     }
 
     [Fact]
