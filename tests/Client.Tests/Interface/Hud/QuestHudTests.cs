@@ -87,11 +87,11 @@ public class QuestHudTests
         Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
         Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
 
-        // The murvel is there, and the tent is the Log's other task, which is claimed first. Then the line leads to the first.
+        // The murvel is there, and the cottage is the Log's other task, which is claimed first. Then the line leads to the first.
         var story = play.World.BattlepassSystem.BattlepassStory;
         play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_jelly_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
         play.Provide("mur_building_personal_tent_1");
-        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Build: Tent"));
+        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Build: Your Cottage"));
         story.TaskGroup!.SortedTaskListForUi[0].CollectReward();
         Assert.Equal(
             ["mur_building_funcitonal_nexus_1"],
