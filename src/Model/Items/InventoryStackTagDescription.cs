@@ -3,8 +3,10 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Items;
 
-/// <summary>The icon of an item tag, which empty cells for that tag show.</summary>
+/// <summary>What empty cells for an item tag show, and tell of themselves.</summary>
 public sealed class InventoryStackTagDescription(string id, RawNode node) : Description(id)
 {
     public string Sprite { get; } = node.GetAddress("sprite");
+
+    public string Name { get; } = node.GetTerm("name");
 }

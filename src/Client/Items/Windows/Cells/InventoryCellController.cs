@@ -102,7 +102,7 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
         _cellListeners.Add(cell, nameof(IInventoryCell.StackRemoved), OnStackRemoved);
         _cellListeners.Add(cell, nameof(IInventoryCell.BrokenChanged), (IInventoryCell _) => UpdateVisual());
         SetSelected(cell is not null && viewModel.Selected == cell);
-        SetEmptyCellSprite(Manager.References?.InventoryStackTags.GetValueOrDefault(cell?.Tag ?? "")?.Sprite);
+        SetEmptyCellSprite(TagOf(cell)?.Sprite);
     }
 
     /// <summary>A stack that it rejects is dimmed, and can be neither selected nor dragged.</summary>
@@ -157,7 +157,7 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
         }
 
         if (Cell?.Stack is not { } stack)
-            return null;
+            return TagOf(Cell) is { Name.Length: > 0 } tag ? TooltipModel.BuildFromTermText(tag.Name, null, world) : null;
         return FindRepairOffer(stack, world.Player.ShopV2Model) is { } pack
             ? RepairOfferTooltipModelBuilder.Build(stack, pack, world)
             : TooltipModel.BuildFromStack(stack, world);
@@ -177,6 +177,8 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
             return shop.GetBackpackRepairOfferPackOrNull();
         return shop.CanShowRepairOffer(stack) ? shop.TryCreatetRegularRepairPack(stack) : null;
     }
+
+    private InventoryStackTagDescription? TagOf(IInventoryCell? cell) => Manager?.References?.InventoryStackTags.GetValueOrDefault(cell?.Tag ?? "");
 
     private void HighlightIfItFits(IInventoryCell dragged) => _background.SetHighlighted(
         IsOpen && dragged.Stack is { } stack && Cell is not null && Cell.Check(stack) && (_stackValidator?.IsStackValid(stack) ?? true));
