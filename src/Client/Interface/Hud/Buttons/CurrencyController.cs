@@ -17,6 +17,9 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     [Authored] private Button _buyButton;
     [Authored] private SelectionHandler _selectable;
 
+    /// <summary>Until the bank opens it isn't seen.</summary>
+    [Authored] private bool _awaitsBank;
+
     public event Action? OnSelected;
 
     public void Show()
@@ -50,7 +53,9 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
 
     private void UpdateValue()
     {
-        _buyButton.Owner.SetActive(ShopViews.IsBankOpen(Player.ShopV2Model.Tabs));
+        var isBankOpen = ShopViews.IsBankOpen(Player.ShopV2Model.Tabs);
+        SetWanted(isBankOpen || !_awaitsBank);
+        _buyButton.Owner.SetActive(isBankOpen);
         _donutText.ShowNumber((int)Player.Donut.Amount);
         _goldText.ShowNumber(Manager.GoldShopManager.ServerWallets.GoldAmount);
     }

@@ -75,7 +75,7 @@ public sealed class PetVaultPanelController : HudPart
         AddLowRatingButton.Owner.SetActive(controls.HasFlag(PetVaultControls.AddLowRating));
         RemoveAllButton.Owner.SetActive(controls.HasFlag(PetVaultControls.RemoveAll));
         LevelingStackPanel.Owner.SetActive(controls.HasFlag(PetVaultControls.Essence));
-        _currencyController.Owner.SetActive(controls.HasFlag(PetVaultControls.Currency) && !World.Tutorial.TutorialUi.DialogButtonsHidden);
+        _currencyController.SetAllowed(controls.HasFlag(PetVaultControls.Currency) && !World.Tutorial.TutorialUi.DialogButtonsHidden);
         BuySlotsButton.Owner.SetActive(false);
         SortButton.Show(petList, via);
     }
