@@ -49,6 +49,8 @@ public sealed class HudIntroductions : BattleHudPart
     private bool _isLineSeen;
     private int _gathered;
 
+    private HudDrawer Drawer => BattleUi.Container.MainUiController.Container.Drawer;
+
     private BattleTutorialUiController Hints => BattleUi.Container.TutorialUi;
 
     protected override void OnInit()
@@ -99,8 +101,9 @@ public sealed class HudIntroductions : BattleHudPart
             Stage.Preferences.Set(next.Preference, 1);
             Stage.Preferences.Save();
             next.Part.SetKnown(true);
-            if (!isSilent && next.Part.Owner.ActiveInTree)
-                (_shown, _lineEnd) = (next, Stage.Time.Now + ReadingTime);
+            if (isSilent || !next.Part.Owner.ActiveInTree)
+                continue;
+            (_shown, _lineEnd) = (next, Stage.Time.Now + ReadingTime);
         }
     }
 
@@ -139,6 +142,8 @@ public sealed class HudIntroductions : BattleHudPart
         var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
             || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or SneakTerm) && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
+        if (_isLineSeen && Drawer.Holds(shown.Part.Owner))
+            Drawer.Open();
         var control = Hints.SwitchUiHighlight(_isLineSeen, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true);
         if (isInterrupted)
             _lineEnd = Stage.Time.Now + ReadingTime;
@@ -151,6 +156,8 @@ public sealed class HudIntroductions : BattleHudPart
         if (_shown is not { } shown)
             return;
         Hints.SwitchUiHighlight(false, shown.Control);
+        if (Drawer.Holds(shown.Part.Owner))
+            Drawer.Close();
         (_shown, _isLineSeen) = (null, false);
         _nextLine = Stage.Time.Now + Pause;
     }

@@ -13,6 +13,9 @@ public abstract class HudPart : ControllerBase
     private bool _isWanted = true;
     private bool _isKnown = true;
 
+    /// <summary>The player has been taught to use it, whether it is seen at the moment or not.</summary>
+    public bool IsKnown => _isAllowed && _isKnown;
+
     protected bool IsInited { get; private set; }
 
     protected GameManager Manager { get; private set; } = null!;

@@ -7,7 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Switches stealth on and off.</summary>
-public sealed class SneakController : BattleHudPart
+public sealed class SneakController : CreatureButton
 {
     [Authored] private Image _activeSprite;
     [Authored] private Image _inactiveSprite;
@@ -15,21 +15,7 @@ public sealed class SneakController : BattleHudPart
 
     public void SetInteractable(bool interactable) => _button.Interactable = interactable;
 
-    protected override void OnInit()
-    {
-        Listen(Hero.States.Stealth, nameof(State.Changed), (State stealth) => SetActive(stealth.Activated));
-        Listen(_button, nameof(Button.Clicked), OnPressed);
-        SetActive(Hero.States.Stealth.Activated);
-    }
-
-    private void SetActive(bool active)
-    {
-        (_activeSprite.Enabled, _inactiveSprite.Enabled) = (active, !active);
-        if (active)
-            BattleUi.ResetAutoMode();
-    }
-
-    private void OnPressed()
+    public void Press()
     {
         if (IsHeroBusy)
             return;
@@ -38,6 +24,23 @@ public sealed class SneakController : BattleHudPart
             stealth.Set(!stealth.Activated);
         else
             Refuse("ui_notify_stealth_in_agro");
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        Listen(Hero.States.Stealth, nameof(State.Changed), (State stealth) => SetActive(stealth.Activated));
+        Listen(_button, nameof(Button.Clicked), Press);
+        SetActive(Hero.States.Stealth.Activated);
+    }
+
+    private void SetActive(bool active)
+    {
+        (_activeSprite.Enabled, _inactiveSprite.Enabled) = (active, !active);
+        if (!active)
+            return;
+        Appear(true);
+        BattleUi.ResetAutoMode();
     }
 
     private bool IsWatched() =>

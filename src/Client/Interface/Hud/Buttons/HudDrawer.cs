@@ -18,6 +18,7 @@ public sealed class HudDrawer : HudPart
 
     [Authored] private CanvasGroup _group;
     [Authored] private SceneObject _badge;
+    [Authored] private EmotionsController _emotions;
 
     private bool _isOpen;
 
@@ -25,7 +26,11 @@ public sealed class HudDrawer : HudPart
     [Authored] public Button MoreButton { get; private set; }
 
     /// <summary>Whether it has to be opened before the player sees a thing.</summary>
-    public bool Hides(SceneObject thing) => _group.Alpha == 0 && thing.IsWithin(_group.Owner);
+    public bool Hides(SceneObject thing) => _group.Alpha == 0 && Holds(thing);
+
+    public bool Holds(SceneObject thing) => thing.IsWithin(_group.Owner);
+
+    public void Open() => _isOpen = true;
 
     /// <returns>Whether it was open.</returns>
     public bool Close()
@@ -47,7 +52,7 @@ public sealed class HudDrawer : HudPart
             return;
         _isOpen &= !Manager.DialogsManager.HasDialogs;
         var isFolded = CountShown(_group.Owner) > Few;
-        var isSeen = !isFolded || _isOpen || Manager.GamepadManager.GamepadType is GamepadType.Xbox or GamepadType.Dualshock;
+        var isSeen = !isFolded || _isOpen || _emotions.IsWheelOpen || Manager.GamepadManager.GamepadType is GamepadType.Xbox or GamepadType.Dualshock;
         (_group.Alpha, _group.BlocksInput) = (isSeen ? 1 : 0, isSeen);
         MoreButton.Owner.SetActive(isFolded);
         _badge.SetActive(!isSeen && HasNews());

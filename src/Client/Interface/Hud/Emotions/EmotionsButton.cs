@@ -30,7 +30,7 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     public event Action<EmotionView>? OnSelect;
 
-    private bool IsOpen => _emotionButtonsRoot.ActiveSelf;
+    public bool IsOpen => _emotionButtonsRoot.ActiveSelf;
 
     private int? StickSector => SectorOf(Manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2());
 

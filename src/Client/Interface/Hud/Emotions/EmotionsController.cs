@@ -13,6 +13,8 @@ public sealed class EmotionsController : BattleHudPart
 
     [Authored] private EmotionsButton _button;
 
+    public bool IsWheelOpen => _button.IsOpen;
+
     /// <returns>False when it wasn't open.</returns>
     public bool CloseWheel() => _button.TryClose();
 
