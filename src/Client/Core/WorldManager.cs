@@ -67,13 +67,16 @@ public sealed class WorldManager : ManagerBase
     }
 
     /// <summary>Lets the player's character use what lies in one of its quick slots.</summary>
-    public void UseQuickSlot(IInventoryCell cell)
+    public void UseQuickSlot(IInventoryCell cell) => UseAtOnce(Running.Player.Character.Equip, cell);
+
+    /// <summary>Uses what the player carries without any question.</summary>
+    public void UseAtOnce(IInventories carried, IInventoryCell cell)
     {
         if (cell.Stack is not { } stack)
             return;
         var (hero, item) = (Running.Player.Character, stack.GetDescription());
         Running.WorldEventBus.SendItemUse(stack.Id);
-        ItemBehaviours.UseNonInteractively(hero, hero.Equip, cell);
+        ItemBehaviours.UseNonInteractively(hero, carried, cell);
         _manager.SoundManager.PlaySound(item.SoundUse);
     }
 

@@ -8,7 +8,7 @@ namespace Murvel.Client.Interface;
 
 /// <summary>
 /// Keeps the player's character alive in auto mode: it leaves marked ground, though later than a watchful player would, holds back from
-/// spikes, drinks from its quick slots, and runs from a fight when they are empty.
+/// spikes, drinks from its quick slots and its backpack, and runs from a fight when there is nothing left.
 /// </summary>
 public sealed class AutoSurvival(World world, BattleController battle)
 {
@@ -42,7 +42,7 @@ public sealed class AutoSurvival(World world, BattleController battle)
             return true;
 
         var health = Hero.Stats.Health.Percent;
-        if (health < Wounded && world.TsNow.Now >= _nextSip && (Drink(Hero.EquipCells.QuickCell) || Drink(Hero.EquipCells.SecondQuickCell)))
+        if (health < Wounded && world.TsNow.Now >= _nextSip && DrinkAnything())
             _nextSip = world.TsNow.Now + Sip;
         var isRunning = health < Endangered && world.TsNow.Now >= _nextSip && world.Player.IsCombatState();
         if (isRunning && (!_isRunning || Hero.Movement.Destination is null))
@@ -96,16 +96,29 @@ public sealed class AutoSurvival(World world, BattleController battle)
         Hero.Actions.Clear();
     }
 
-    private bool Drink(IInventoryCell? cell)
+    private bool DrinkAnything()
+    {
+        if (Drink(Hero.Equip, Hero.EquipCells.QuickCell) || Drink(Hero.Equip, Hero.EquipCells.SecondQuickCell))
+            return true;
+        foreach (var cell in Hero.Inventories.Cells)
+        {
+            if (cell.Stack?.GetDescription().Tags.Contains("medicine") == true && Drink(Hero.Inventories, cell))
+                return true;
+        }
+
+        return false;
+    }
+
+    private bool Drink(IInventories carried, IInventoryCell? cell)
     {
         if (cell?.Stack is not { } stack || stack.GetDescription() is not { UseBehaviour: FoodInventoryItemBehaviourDescription } item)
             return false;
 
         var manager = battle.Manager.WorldManager;
-        if (manager.ItemBehaviours.Find(item)?.GetRefusal(new ItemUse(Hero, Hero.Equip, cell, stack)) is not null)
+        if (manager.ItemBehaviours.Find(item)?.GetRefusal(new ItemUse(Hero, carried, cell, stack)) is not null)
             return false;
 
-        manager.UseQuickSlot(cell);
+        manager.UseAtOnce(carried, cell);
         return true;
     }
 

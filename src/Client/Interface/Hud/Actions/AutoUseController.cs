@@ -1,3 +1,5 @@
+using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -40,6 +42,8 @@ public sealed class AutoUseController : BattleHudPart
     {
         if (!_selected)
             return;
+        if (IsHeroHeld && Player.IsCombatState())
+            BattleUi.ShowHudNotify("ui_hud_auto_ended".ToLocalized(), BattleUiNotifyHudType.Warning, "portrait/barometer(expression=negative)");
         if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null || BattleUi.Container.ConversationController.IsActive)
             SetButtonActive(false);
         else if (_survival?.CallUpdate() == true)
