@@ -5,6 +5,7 @@ public sealed partial class TutorialModel
 {
     private const string CatchQuestId = "mur_quest_tutorial_t1_murcatch";
     private const string ArmorQuestId = "mur_quest_tutorial_t1_armor";
+    private const string FirstWeaponQuestId = "mur_quest_story_t1_obstacle";
     private const string FallenShipQuestId = "mur_quest_story_t1_fallenship";
     private const string IntroQuestId = "mur_quest_story_t1_intro";
 
@@ -34,6 +35,9 @@ public sealed partial class TutorialModel
 
     /// <summary>The player is being taught to put on armor, so crafted gear isn't put on by itself.</summary>
     public bool CheckTutorialAutoEquipDisabled() => IsEnabled && world.QuestSystem.HasActiveQuest(ArmorQuestId);
+
+    /// <summary>The player is making a first weapon of their own, which takes the place of the one that was found.</summary>
+    public bool CheckFirstWeaponQuest() => IsEnabled && world.QuestSystem.HasActiveQuest(FirstWeaponQuestId);
 
     /// <summary>Starts a quest and tracks it; null when the quest system made none.</summary>
     public Quest? TryStartQuest(string questId, bool replaceExisting)

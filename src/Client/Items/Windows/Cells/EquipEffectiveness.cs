@@ -42,7 +42,8 @@ public static class EquipEffectiveness
         if (!world.Tutorial.CheckTutorialAutoEquipDisabled()
             && player.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId) is { Stack: { } made } cell
             && player.FindEquipInventoryCell(made) is { } place
-            && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)))
+            && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)
+                || (made.GetDescription().WeaponDescription is not null && world.Tutorial.CheckFirstWeaponQuest())))
             player.EquipStackFromInventoryCell(player.Inventories, cell);
 
         bool IsSuccessor(IInventoryStack made, IInventoryStack worn) => made.GetDescription() is { EquipBehaviour: not BackpackEquipBehaviour } item
