@@ -21,9 +21,6 @@ public sealed class JournalTests
 {
     private const string Season = "season_battlepass";
 
-    /// <summary>Seconds after an arrival in which a press leads nobody straight back.</summary>
-    private const double ExitRest = 6;
-
     [Fact]
     public void KeysTurnThePagesOfTheJournal()
     {
@@ -68,7 +65,7 @@ public sealed class JournalTests
         Assert.Null(play.TopWindow);
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Pass(ExitRest).Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
+        play.Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
         play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
         Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 
@@ -170,7 +167,7 @@ public sealed class JournalTests
         Assert.Equal(hunt.LocationIds[0], play.Player.NavigationMap.SelectedLocation?.Id);
         WindowVisit.CloseAll(play);
 
-        play.Travel("field_to_arena").Pass(ExitRest);
+        play.Travel("field_to_arena");
         tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
         WindowVisit.CloseAll(play);
         play.Until(() => tracking.Followed.Count > 0, 10).UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));

@@ -10,20 +10,10 @@ namespace Murvel.Client.Interface;
 /// over the control or the control is hidden.
 /// </summary>
 /// <remarks>
-/// In all windows E is the main button and Escape the way back. Whoever presses E again and again, to page through a talk or to take
-/// things, does so out of habit: what spends something waits for a press after a short rest.
+/// In all windows E is the main button and Escape the way back. What spends something ignores a press out of <see cref="PressHabit"/>.
 /// </remarks>
 public sealed class GamepadButtonHotkey : ControllerBase
 {
-    /// <summary>Seconds between two presses of which the second is meant for something new.</summary>
-    private const double HabitTime = 0.6;
-
-    /// <summary>Seconds to see what a window that has just opened wants; longer for one that comes by itself after a talk.</summary>
-    private const double ReadingTime = 1, SurpriseTime = 2.5;
-
-    /// <summary>Seconds between two presses of somebody who pages through a talk.</summary>
-    private const double Pace = 3.5;
-
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
@@ -37,14 +27,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
     /// <summary>A press now would only follow the last one, which has worked another control.</summary>
     public bool IsHabit =>
         Spends && FindTarget() != Button.LastUse.Target
-        && (Stage.Time.RealNow - Button.LastUse.Time) switch
-        {
-            < HabitTime => true,
-            < Pace => Stage.Time.RealNow - _shownAt < (HasTalked ? SurpriseTime : ReadingTime),
-            _ => false,
-        };
-
-    private bool HasTalked => Button.LastUse.Target is { } last && last.Alive() && last.Up<ConversationController>() is not null;
+        && PressHabit.Covers(Stage.Time.RealNow - Button.LastUse.Time, Stage.Time.RealNow - _shownAt);
 
     private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
 

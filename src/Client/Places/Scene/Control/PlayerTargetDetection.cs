@@ -218,7 +218,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         var (find, findWeight, findRange) = (best, bestWeight, bestRange);
         foreach (var contact in _useTargetContacts)
         {
-            if (!contact.CheckUse() || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
+            if (!contact.CheckUse() || Battle.PlayerController.UseBehaviors.HasArrivedBy(contact) || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
                 continue;
 
             var range = GetRangeToTarget(contact);

@@ -12,24 +12,15 @@ namespace Murvel.Client.Places;
 /// <summary>Answers the use button: finds the behaviour for the target's tag, and lets it act.</summary>
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
-    /// <summary>Seconds.</summary>
-    private const float RestAfterTalk = 1.6f;
-
-    /// <summary>Seconds. Whoever goes on pressing the key hasn't noticed yet that the talk is over.</summary>
-    private const float RestAfterPress = 0.5f;
-
-    /// <summary>Seconds. A call may come to whoever has just arrived and still stands at the exit.</summary>
-    private const float ExitRestAfterTalk = 3;
-
-    /// <summary>Seconds.</summary>
-    private const float RestAfterArrival = 6;
+    /// <summary>Metres from the place of arrival.</summary>
+    private const float FirstStep = 0.5f;
 
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
 
-    private (Vector3 Place, double Ts)? _arrival;
+    private Vector3? _arrival;
+    private bool _hasSteppedOff;
     private double _restUntil;
-    private double _exitRestUntil;
 
     public PlayerUseBehaviors(BattleController battle) : base(battle)
     {
@@ -47,11 +38,8 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>An invasion keeps the player from using things.</summary>
     public bool IsLocked { get; private set; }
 
-    /// <summary>A conversation has just ended.</summary>
+    /// <summary>A conversation has just ended. Meanwhile there is nothing to use, and the button shows that.</summary>
     public bool IsResting => Battle.Stage.Time.Now < _restUntil;
-
-    /// <summary>The player hasn't moved since the last conversation, and may press a key too many.</summary>
-    public bool StandsSinceTalk { get; private set; }
 
     /// <summary>Marks the commands that are given for the use button.</summary>
     public object CommandLock { get; } = new();
@@ -77,17 +65,16 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             or { States: { Cinematic.Activated: true } or { Knockdown.Activated: true } or { Stun.Activated: true } })
             return;
 
-        _arrival ??= (PlayerModel.Position, Battle.Stage.Time.Now);
-        SetCurrentTarget(targetController ?? Owner.HandledDragbox);
-        if (PlayerModel.Movement.Direction is not null)
-            (_exitRestUntil, StandsSinceTalk) = (0, false);
+        _arrival ??= PlayerModel.Position;
+        _hasSteppedOff |= !PlayerModel.Position.IsInRangeXZ(_arrival.Value, FirstStep);
+        SetCurrentTarget(IsResting ? null : targetController ?? Owner.HandledDragbox);
         if (IsResting)
         {
             // What the conversation has opened is closed with the same key.
             if (Manager.DialogsManager.HasDialogs)
                 Rest();
             if (pressed)
-                _restUntil = Math.Max(_restUntil, Battle.Stage.Time.Now + RestAfterPress);
+                _restUntil = Math.Max(_restUntil, Battle.Stage.Time.Now + PressHabit.Time);
             singleTapProcessed = pressed;
             return;
         }
@@ -99,7 +86,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             if (PlayerModel.Actions.Peek() is UnlockLootObjectAction)
                 singleTapProcessed = true;
             else if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
-                singleTapProcessed = IsExitResting || CreateAction(CurrentTarget);
+                singleTapProcessed = CreateAction(CurrentTarget);
         }
         else if (PlayerModel.Movement.Direction is not null)
         {
@@ -115,11 +102,10 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void ResetTarget() => SetCurrentTarget(null);
 
     /// <summary>Presses are ignored for a moment: the last of those that led through a conversation uses nothing.</summary>
-    public void Rest()
-    {
-        (_restUntil, _exitRestUntil) = (Battle.Stage.Time.Now + RestAfterTalk, Battle.Stage.Time.Now + ExitRestAfterTalk);
-        StandsSinceTalk = true;
-    }
+    public void Rest() => _restUntil = Battle.Stage.Time.Now + PressHabit.ReadingTime;
+
+    /// <summary>The player still stands where they came in. A press too many must not lead straight back.</summary>
+    public bool HasArrivedBy(IUseTargetController target) => !_hasSteppedOff && target is LocationRouteDecorController;
 
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack
@@ -133,10 +119,6 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             behavior?.Dispose();
         _useBehaviors.Clear();
     }
-
-    /// <summary>Nor does a press too many lead straight back whoever has just arrived.</summary>
-    private bool IsExitResting => CurrentTarget is LocationRouteDecorController && (Battle.Stage.Time.Now < _exitRestUntil
-        || (_arrival is var (place, ts) && Battle.Stage.Time.Now < ts + RestAfterArrival && PlayerModel.Position.IsInRangeXZ(place, 0.5f)));
 
     private UseBehaviorBase? Find(string? tag)
     {

@@ -27,10 +27,5 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
         Dialogs.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
     }
 
-    /// <summary>Whoever has just been listened to has nothing to add.</summary>
-    protected override void Action(GameCharacterController target)
-    {
-        if (!Battle.PlayerController.UseBehaviors.StandsSinceTalk)
-            RequestQuestPool(target.Model, null);
-    }
+    protected override void Action(GameCharacterController target) => RequestQuestPool(target.Model, null);
 }
