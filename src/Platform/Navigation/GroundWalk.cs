@@ -72,6 +72,63 @@ internal static class GroundWalk
         return null;
     }
 
+    /// <inheritdoc cref="NavigationWorld.KeepClear"/>
+    public static void KeepClear(NavMeshGrid grid, IReadOnlyList<Vector3> way, float room, float reach, List<Vector3> result)
+    {
+        // Metres. Counted from the goal, so that the points stay where they are while somebody walks.
+        const float Step = 0.75f;
+        var length = 0f;
+        for (var i = 1; i < way.Count; i++)
+            length += Vector3.Distance(way[i - 1], way[i]);
+        var far = length - reach;
+        var (next, passed) = (Step * Math.Max(MathF.Ceiling(far / Step), 1), 0f);
+        result.Add(way[0]);
+        var first = 1;
+        for (var i = 1; i < way.Count; i++)
+        {
+            var leg = Vector3.Distance(way[i - 1], way[i]);
+            for (; next < passed + leg && next < length - Step; next += Step)
+                result.Add(Vector3.Lerp(way[i - 1], way[i], (next - passed) / leg));
+            passed += leg;
+            if (passed < far)
+            {
+                result.Add(way[i]);
+                first = result.Count;
+            }
+        }
+
+        result.Add(way[^1]);
+        var before = result[first - 1];
+        for (var i = first; i < result.Count - 1; i++)
+        {
+            var here = result[i];
+            result[i] = StepAside(grid, here, result[i + 1] - before, room);
+            before = here;
+        }
+
+        // Beside a corner the first step could lead back.
+        while (result.Count > 2 && Vector3.Distance(result[^1], result[^3]) < Vector3.Distance(result[^2], result[^3]))
+            result.RemoveAt(result.Count - 2);
+    }
+
+    /// <summary>Across the way, to where there is enough room around or as much as there is nearby.</summary>
+    private static Vector3 StepAside(NavMeshGrid grid, Vector3 point, Vector3 way, float room)
+    {
+        const float Step = 0.15f; // metres
+        var (place, across) = (new Vector2(point.X, point.Z), Vector2.Normalize(new Vector2(way.Z, -way.X)));
+        var here = grid.Probe(place, point.Y);
+        across *= Vector2.Dot(across, here.Away) < 0 ? -Step : Step;
+        for (var moved = 0f; moved < room && here.Room < room; moved += Step)
+        {
+            var there = grid.Probe(place + across, here.Height);
+            if (there.Room <= here.Room)
+                break;
+            (place, here) = (place + across, there);
+        }
+
+        return new Vector3(place.X, here.Height, place.Y);
+    }
+
     /// <summary>Moves as far as the ground allows and slides along walls.</summary>
     public static Vector3 Move(NavMeshGrid grid, Vector3 from, Vector3 offset)
     {

@@ -25,6 +25,28 @@ public class NavigationTests
         Assert.All(_path.Corners, corner => Assert.Equal(0, corner.Y, 0.01f));
     }
 
+    [Fact]
+    public void AWayCanKeepMoreRoomToWallsAndStaysInTheMiddleOfGaps()
+    {
+        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
+        Box(new Vector3(-4, 1, 0), new Vector3(1, 2, 6), NavMeshAreas.NotWalkable);
+        Box(new Vector3(4, 1, 6.1f), new Vector3(1, 2, 10), NavMeshAreas.NotWalkable);
+        Box(new Vector3(4, 1, -5.5f), new Vector3(1, 2, 10), NavMeshAreas.NotWalkable);
+        _stage.Navigation.RebuildNow(_sources);
+        _stage.Navigation.FindPath(new Vector3(-10, 0, 0), new Vector3(10, 0, 0), _path);
+        var way = new List<Vector3>();
+        _stage.Navigation.KeepClear([.. _path.Corners.Reverse()], 1, 30, way);
+
+        Assert.Equal((new Vector3(10, 0, 0), new Vector3(-10, 0, 0)), (way[0], way[^1]));
+        Assert.All(way.Where(static point => MathF.Abs(point.X + 4) < 0.5f), point => Assert.InRange(MathF.Abs(point.Z), 3.8f, 4.4f));
+        Assert.All(way.Where(static point => MathF.Abs(point.X - 4) < 0.4f), point => Assert.Equal(0.3f, point.Z, 0.15f));
+        Assert.All(way.Zip(way.Skip(1)), step => Assert.InRange(Vector3.Distance(step.First, step.Second), 0, 1.6f));
+
+        // What is far from the walker stays as it is.
+        _stage.Navigation.KeepClear([.. _path.Corners.Reverse()], 1, 0, way);
+        Assert.Equal(_path.Corners.Reverse(), way);
+    }
+
     [Theory]
     [InlineData(8, true)]
     [InlineData(36, false)]

@@ -29,7 +29,14 @@ public sealed class TutorialCompasController : ControllerBase
     /// <summary>Square metres that a goal may wander meanwhile.</summary>
     private const float SameGoal = 9;
 
-    private readonly List<Vector3> _former = [];
+    /// <summary>Metres to trees, stones and walls: an arm's length, for whoever steers with four keys.</summary>
+    private const float Berth = 1;
+
+    /// <summary>Metres of the line that can be on the screen.</summary>
+    private const float Sight = 40;
+
+    /// <summary>Both go from the goal to the player, along the ground.</summary>
+    private readonly List<Vector3> _way = [], _former = [];
 
     [Authored] private LineRenderer _line;
 
@@ -78,6 +85,7 @@ public sealed class TutorialCompasController : ControllerBase
         if (_pathfinding is null || _passages is null || !_source.Alive() || (!_destination.Alive() && _destinationPosition == Vector3.Zero))
         {
             points.Clear();
+            _way.Clear();
             _line.Enabled = false;
             return;
         }
@@ -98,25 +106,31 @@ public sealed class TutorialCompasController : ControllerBase
     {
         _former.Clear();
         if (!_endsEarlier && Vector3.DistanceSquared(_computedFor.To, to) < SameGoal)
-            _former.AddRange(_line.Points);
+            _former.AddRange(_way);
         (_computedFor, _computedAt, _endsEarlier) = ((from, to), Stage.Time.Now, false);
-        _line.Points.Clear();
+        _way.Clear();
+        var (points, isFree) = (_line.Points, true);
         if (!pathfinding.TryGetPointOnNavMesh(from, to, out var end) && passages.Find(from, to) is var (near, far))
         {
             _endsEarlier = far is null;
             if (far is { } beyond)
                 AddWay(pathfinding, beyond, pathfinding.PointOnNavMesh(beyond, to), to);
             AddWay(pathfinding, from, pathfinding.PointOnNavMesh(from, near), near);
+            isFree = false; // It leads over a stile, or through a narrow gate.
         }
         else
         {
             AddWay(pathfinding, from, end, to);
             if (IsFormerWayGood(pathfinding, from, to))
             {
-                _line.Points.Clear();
-                _line.Points.AddRange(_former);
+                _way.Clear();
+                _way.AddRange(_former);
             }
         }
+
+        pathfinding.KeepClear(_way, Berth, isFree ? Sight : 0, points);
+        for (var i = 0; i < points.Count; i++)
+            points[i] = Lift(points[i]);
     }
 
     /// <summary>Shortens the former way to what is left of it from here.</summary>
@@ -125,10 +139,10 @@ public sealed class TutorialCompasController : ControllerBase
         if (_former.Count < 3)
             return false;
 
-        (_former[0], _former[^1]) = (Lift(to), Lift(from));
+        (_former[0], _former[^1]) = (to, from);
         while (_former.Count > 2 && IsFree(_former[^1], _former[^3]))
             _former.RemoveAt(_former.Count - 2);
-        if (Measure(_former) * Loyalty > Measure(_line.Points))
+        if (Measure(_former) * Loyalty > Measure(_way) || LeadsBack())
             return false;
 
         // The goal itself may stand where nobody walks.
@@ -140,7 +154,10 @@ public sealed class TutorialCompasController : ControllerBase
 
         return _former.Count > 2;
 
-        bool IsFree(Vector3 one, Vector3 other) => pathfinding.Raycast(one - Lift(default), other - Lift(default)) == other - Lift(default);
+        bool LeadsBack() =>
+            _former.Count > 2 && Vector3.Dot(Vector3.Normalize(_former[^1] - _former[^2]), Vector3.Normalize(_former[^3] - _former[^2])) > 0.5f;
+
+        bool IsFree(Vector3 one, Vector3 other) => pathfinding.Raycast(one, other) == other;
     }
 
     private static float Measure(List<Vector3> points)
@@ -158,9 +175,9 @@ public sealed class TutorialCompasController : ControllerBase
         while (count > 1 && Vector3.DistanceSquared(corners[count - 1], to) < ClampDistance)
             count--;
 
-        _line.Points.Add(Lift(to));
+        _way.Add(to);
         for (var i = count - 1; i >= 1; i--)
-            _line.Points.Add(Lift(corners[i]));
-        _line.Points.Add(Lift(from));
+            _way.Add(corners[i]);
+        _way.Add(from);
     }
 }
