@@ -6,6 +6,7 @@ using Murvel.Model.Home;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
+using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -152,9 +153,16 @@ public class QuestHudTests
         while (panel.IsActive)
             play.Press(Key.E).Frames(2);
 
-        play.Pass(0.5).Press(Key.E).Pass(1.5).Press(Key.E).Pass(3);
+        // The button shows nothing for as long as it does nothing.
+        Assert.Null(play.Pass(0.5).Battle.PlayerController.UseBehaviors.CurrentTarget);
+        Assert.NotNull(play.Press(Key.E).Pass(3).Battle.PlayerController.UseBehaviors.CurrentTarget);
         Assert.Same(here, play.Battle.Location);
         play.UntilArrived(static stay => stay.Press(Key.E));
+
+        // Nor does a press too many lead straight back.
+        here = play.Battle.Location;
+        WindowVisit.CloseAll(play.Pass(1));
+        Assert.Same(here, play.Press(Key.E).Pass(3).Battle.Location);
     }
 
     [Fact]
