@@ -14,6 +14,9 @@ public sealed partial class CameraSystemController
     private const float WaistHeight = 0.8f;
     private const float KneeHeight = 0.3f;
 
+    /// <summary>Metres from the middle of a person to a shoulder.</summary>
+    private const float HalfWidth = 0.25f;
+
     /// <summary>Metres between two who fill the picture. For those further apart the camera steps back.</summary>
     private const float UsualGap = 2;
 
@@ -87,14 +90,17 @@ public sealed partial class CameraSystemController
     {
         var back = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(setting.PitchAngle, yaw, 0)) * CameraDistance;
         var camera = ClampCameraPosition(FollowPosition) + back;
-        var hidden = HowMuchOf(speaker) + InFront(-2) + InFront(0) + InFront(2);
+        var right = Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, yaw, 0));
+        var hidden = HowMuchOf(speaker) + InFront(-2, 3) + InFront(0, 3) + InFront(2, 3) + InFront(-1, 5) + InFront(1, 5);
         return player == speaker ? hidden : hidden + HowMuchOf(player) + IsHidden((player + speaker) / 2, FaceHeight);
 
-        float HowMuchOf(Vector3 person) => 2 * IsHidden(person, FaceHeight) + IsHidden(person, WaistHeight) + IsHidden(person, KneeHeight);
+        // A post hides half of somebody.
+        float HowMuchOf(Vector3 person) => 2 * IsHidden(person, FaceHeight) + IsHidden(person, WaistHeight) + IsHidden(person, KneeHeight)
+            + (IsHidden(person + right * HalfWidth, FaceHeight) + IsHidden(person - right * HalfWidth, FaceHeight)) / 2;
 
         // A rail or a roof before their feet fills half of the picture.
-        float InFront(float aside) => IsHidden(FollowPosition with { Y = speaker.Y }
-            + Vector3.Transform(new Vector3(aside, 0, -3), Angles.FromEuler(0, yaw, 0)), KneeHeight) / 2;
+        float InFront(float aside, float ahead) => IsHidden(FollowPosition with { Y = speaker.Y }
+            + Vector3.Transform(new Vector3(aside, 0, -ahead), Angles.FromEuler(0, yaw, 0)), KneeHeight) / 2;
 
         float IsHidden(Vector3 place, float height)
         {
