@@ -171,7 +171,18 @@ public sealed class HudIntroductions : BattleHudPart
     private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Battle.PetController.Abilities.CanCast;
 
     /// <summary>Far enough into a weapon's chain of blows that its last one is worth staying for.</summary>
-    private bool IsChaining() => Player.Level >= 3 && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
+    private bool IsChaining() => Player.Level >= 3 && !IsOnMark() && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
+
+    private bool IsOnMark()
+    {
+        foreach (var mark in Battle.Marks)
+        {
+            if (mark.IsWorthLeaving && mark.GetWayOut(Hero.Position, Hero.Radius, reaction: 0) is not null)
+                return true;
+        }
+
+        return false;
+    }
 
     private bool HasUnwaryEnemy()
     {

@@ -25,7 +25,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen();
         // Mrs Fairly's advice would give a beginner time.
         var lessons = play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool;
-        foreach (var lesson in new[] { "stamp", "drop", "brace", "charge", "pounce", "cloud", "aim", "ember", "hail", "picture", "open", "catch" })
+        foreach (var lesson in new[] { "stamp", "drop", "brace", "charge", "pounce", "cloud", "wave", "aim", "ember", "hail", "picture", "open", "catch" })
             lessons["knows_" + lesson] = true;
 
         foreach (var enemy in enemies)
