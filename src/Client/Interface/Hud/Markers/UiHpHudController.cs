@@ -83,7 +83,7 @@ public sealed class UiHpHudController : PoolItemController
     {
         { IsCritical: true } => new(_critDamage, "ui_damage_critical", "Crit"),
         { IsHeal: true } => new(_heal, "", "Heal"),
-        { IsDodge: true } => new(_default, "ui_pet_dodge_perk_success", "Medium"),
+        { IsDodge: true } => new(_heal, "ui_pet_dodge_perk_success", "Crit"),
         { IsReflect: true } => new(_default, "ui_damage_reflection", "Reflect"),
         { Amount: 0 } => new(_default, "ui_damage_immune", "Immune"),
         { IsEffective: true } => new(_critDamage, "ui_damage_element_effective", "Effective"),
