@@ -1,27 +1,69 @@
+using Murvel.Client.Core;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Pets;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>Gives a new workbench at home the best free pet that can work at it and has a bed.</summary>
+/// <summary>
+/// Sends free pets with a bed to the workbenches that have nobody: to a new one at once, to the others when the player comes home, and
+/// when a pet or a house is added.
+/// </summary>
 public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 {
-    public MurvelHousesController(BattleController battle) : base(battle) =>
+    /// <summary>The player has called them off work. They rest until the next homecoming.</summary>
+    private readonly HashSet<PetModel> _resting = [];
+    private bool _mayHaveVacancies = true;
+
+    public MurvelHousesController(BattleController battle) : base(battle)
+    {
         Listen(battle.Location.Buildings, nameof(LocationBuildings.Added), HandleBuildingAdded);
+        Listen(Player.Pets.Pets, nameof(PetsModel.PetAdded), (PetModel _) => { _mayHaveVacancies = true; });
+        Listen(Workers, nameof(PetWorkersModel.WorkerChanged), HandleWorkerChanged);
+    }
+
+    private PetWorkersModel Workers => Player.Pets.PetWorkers;
+
+    public void EngineBasedUpdate(double dt)
+    {
+        if (!_mayHaveVacancies)
+            return;
+        _mayHaveVacancies = false;
+        foreach (var workbench in Battle.Location.Buildings.Get<WorkbenchBuildingModel>().ToList())
+            Staff(workbench, isNew: false);
+    }
 
     private void HandleBuildingAdded(BuildingModel building)
     {
-        var workers = Player.Pets.PetWorkers;
-        if (building is not WorkbenchBuildingModel { Workbench.Description.WorkTask: { } task } workbench
-            || workers.GetBoundPet(workbench) is not null)
+        if (building is WorkbenchBuildingModel workbench)
+            Staff(workbench, isNew: true);
+        _mayHaveVacancies |= building is MurvelHouseBuildingModel;
+    }
+
+    private void HandleWorkerChanged(PetModel pet)
+    {
+        if (pet.IsBoundWithWorkbench)
+            _resting.Remove(pet);
+        else
+            _resting.Add(pet);
+    }
+
+    private void Staff(WorkbenchBuildingModel workbench, bool isNew)
+    {
+        if (workbench.Workbench.Description.WorkTask is not { } task || Workers.GetBoundPet(workbench) is not null)
             return;
 
         var best = Player.Pets.Pets.AllPets
             .Where(pet => !pet.InPocket && pet.CheckPetForBoundWorkbench() && pet.WorkTasks.ContainsKey(task))
-            .Where(pet => workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element))
+            .Where(pet => isNew || !_resting.Contains(pet))
+            .Where(pet => Workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element))
             .MaxBy(pet => pet.WorkTasks[task].Level);
-        if (best is not null)
-            workers.SetWorkerBoundWorkbench(best, workbench);
+        if (best is null)
+            return;
+        Workers.SetWorkerBoundWorkbench(best, workbench);
+        Notify("ui_notify_worker_started".ToLocalized(best.Name, workbench.Description.GetName()), BattleUiNotifyHudType.Success);
     }
 }

@@ -78,7 +78,7 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
         else
         {
             _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmCancel(
-                "mur_ui_console_replace_title", "mur_ui_console_replace_worker", () => AttachToWorkbench(_manager, pet, building));
+                "ui_workbench_worker_from_pocket_title", "ui_workbench_worker_from_pocket", () => AttachToWorkbench(_manager, pet, building));
         }
     }
 }

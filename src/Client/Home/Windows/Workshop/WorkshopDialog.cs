@@ -28,6 +28,9 @@ public sealed class WorkshopDialog : DialogPanelController
     private WorkshopDialogContext _context = null!;
     private bool _isStale;
 
+    /// <summary>Where a list stood from which another window was opened.</summary>
+    private (DialogContext? Context, Vector2 Position) _left;
+
     public override bool RequireWorkbenchUpdate => true;
 
     public WorkshopTab CurrentTab => _context.Tab;
@@ -54,10 +57,16 @@ public sealed class WorkshopDialog : DialogPanelController
         ListenWhileShown(_context.Location.Buildings, nameof(LocationBuildings.Added), (BuildingModel _) => { _isStale = true; });
         ListenWhileShown(_context.Location.Buildings, nameof(LocationBuildings.Removed), (BuildingModel _) => { _isStale = true; });
         ShowTab(CurrentTab);
-        _scroll.NormalizedPosition = Vector2.UnitY;
+        _scroll.NormalizedPosition = _left.Context == _context ? _left.Position : Vector2.UnitY;
     }
 
     protected override void OnHide()
+    {
+        _left = (_context, _scroll.NormalizedPosition);
+        HideRows();
+    }
+
+    private void HideRows()
     {
         _isStale = false;
         foreach (var row in (WorkshopPanelItem[])[.. _workbenches, .. _idles, .. _storages])
@@ -72,7 +81,7 @@ public sealed class WorkshopDialog : DialogPanelController
 
     private void ShowTab(WorkshopTab tab)
     {
-        OnHide();
+        HideRows();
         _title.Term = tab switch
         {
             WorkshopTab.Storages => "mur_building_management_tab_storages",

@@ -57,6 +57,17 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>Whether the player goes there by themselves to work on what was ordered.</summary>
     public bool IsInReach(WorkbenchBuildingModel bench) => FindView(bench) is not null;
 
+    /// <summary>Whether a building site waits for hands that the player could lend it.</summary>
+    public bool CanBuild(BuildingModel site) =>
+        site.IsUnderConstruction() && !site.HasWorkWithWorkers && site.Description.Construction is { ManualConstruction: true }
+        && Battle.FindBuildingView(site) is IBuildingUseTarget;
+
+    public void GoAndBuild(BuildingModel site)
+    {
+        if (CanBuild(site) && Battle.FindBuildingView(site) is IBuildingUseTarget view)
+            Owner.Command.ManualConstruction(view, site, isPlayer: true, ownerLock: null);
+    }
+
     public override void Update(double dt)
     {
         if (PlayerModel.Movement.Direction is not null)
