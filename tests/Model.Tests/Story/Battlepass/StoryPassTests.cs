@@ -50,7 +50,8 @@ public class StoryPassTests
     {
         var test = new TestWorld("""
             { "battlepass_tasks": { "story_1_1": {
-              "type": "collect_stacks", "stack_ids": ["mur_resourse_primary_wood_1"], "amount": 20, "battlepass_level": 1 } } }
+              "type": "collect_stacks", "stack_ids": ["mur_resourse_primary_wood_1"], "amount": 20,
+              "autocomplete_has_in_storage": false } } }
             """);
         test.StartBattle();
         Loot();
