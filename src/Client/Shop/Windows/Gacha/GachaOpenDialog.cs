@@ -11,7 +11,7 @@ using Murvel.Shared.Factories;
 namespace Murvel.Client.Shop;
 
 /// <summary>
-/// Reveals what a pack, a loot box or an egg gave: the strip spins, the pack bursts, the rewards appear. They were granted before,
+/// Reveals what a pack, a loot box or an egg gave: the pack bursts and the rewards appear, after a strip has spun where the pack wants one. They were granted before,
 /// except those of a loot box that is opened here.
 /// </summary>
 [TypeKey<DialogController>("gacha_open")]
@@ -38,6 +38,7 @@ public sealed class GachaOpenDialog : ModalDialogController
     // All in seconds.
     [Authored] private float _spinDuration = 2;
     [Authored] private float _stopDelay = 0.35f;
+    [Authored] private float _voltageDelay = 0.9f;
     [Authored] private float _openDelay = 1;
 
     private GachaOpenContext? _context;
@@ -169,21 +170,36 @@ public sealed class GachaOpenDialog : ModalDialogController
         _spinTarget =
             _rewards.Find(static reward => reward.Pet is not null) ?? GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
         SetStep(Step.Revealing);
+        if (_pack!.ShowsRewardSlots)
+        {
+            for (var spin = Spin(context, _pack); spin.MoveNext();)
+                yield return spin.Current;
+        }
+        else
+        {
+            HideStrip();
+            _pack.Shake();
+            yield return Wait.RealSeconds(_voltageDelay);
+        }
+
+        ShowRewards(atOnce: false);
+        yield return Wait.RealSeconds(_openDelay);
+        SetStep(Step.Taking);
+    }
+
+    private IEnumerator Spin(GachaOpenContext context, GachaPackView pack)
+    {
         _previewScroll.Owner.SetActive(true);
         _previewScroll.Show(_previewItems.Count > 0 ? _previewItems : context.SpinPool.Count > 0 ? context.SpinPool : _rewards);
         _slotSelection.SetActive(true);
-        yield return Wait.RealSeconds(_pack!.SpinStartDelay);
+        yield return Wait.RealSeconds(pack.SpinStartDelay);
 
-        _pack.Shake();
+        pack.Shake();
         _manager.SoundManager.PlayLoopSound(UiSounds.GachaScroll, null, is3D: false);
         for (var spin = _previewScroll.SpinToItem(_spinTarget, _spinDuration); spin.MoveNext();)
             yield return spin.Current;
         _manager.SoundManager.StopLoopSound(UiSounds.GachaScroll);
         yield return Wait.RealSeconds(_stopDelay);
-
-        ShowRewards(atOnce: false);
-        yield return Wait.RealSeconds(_openDelay);
-        SetStep(Step.Taking);
     }
 
     private void Skip()

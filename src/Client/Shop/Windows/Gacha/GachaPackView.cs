@@ -16,6 +16,9 @@ public abstract class GachaPackView : HudPart
     /// <summary>They take the colour of the best reward.</summary>
     [Authored] private Image[] _rays;
 
+    /// <summary>Whether all that it may hold spins past before it opens.</summary>
+    [Authored] public bool ShowsRewardSlots { get; private set; } = true;
+
     public abstract string TakeDescriptionTerm { get; }
 
     /// <summary>Seconds.</summary>
