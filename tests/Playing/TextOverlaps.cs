@@ -14,9 +14,6 @@ public sealed class TextOverlaps
     /// <summary>Pixels by which two lines may touch: a font's box is taller than its letters.</summary>
     private const float Tolerance = 5;
 
-    /// <summary>Below this, a text is fading in or out.</summary>
-    private const float Opaque = 0.6f;
-
     /// <summary>Seconds between two looks. What is seen twice in a row isn't just passing.</summary>
     private const double Period = 0.5;
 
@@ -51,7 +48,7 @@ public sealed class TextOverlaps
         {
             foreach (var text in root.Down<Text>())
             {
-                if (text is { Enabled: true, Value.Length: > 0 } && SeenArea(text) is { IsEmpty: false } area)
+                if (text.GetSeenArea() is { IsEmpty: false } area && !IsPassing(text))
                     seen.Add((text, area));
             }
         }
@@ -67,29 +64,14 @@ public sealed class TextOverlaps
         }
     }
 
-    /// <summary>Where its letters stand on the screen; empty when nobody can see them.</summary>
-    private static Area SeenArea(Text text)
+    private static bool IsPassing(Text text)
     {
-        var (rect, alpha) = ((Rect)text.Transform, text.Color.A);
-        var area = Letters(text, rect);
-        for (SceneObject? node = text.Owner; node is not null; node = node.Parent)
+        for (var node = text.Owner; node is not null; node = node.Parent)
         {
-            alpha *= node.Get<CanvasGroup>()?.Alpha ?? 1;
             if (Passing.Contains(node.Name))
-                return default;
-            if (node != text.Owner && node.Get<Mask>() is not null)
-                area = area.Clip(((Rect)node.Transform).ScreenArea());
+                return true;
         }
 
-        return alpha < Opaque || rect.Canvas is null ? default : area.Clip(new Area(Vector2.Zero, text.Owner.Stage.Screen.Size));
-    }
-
-    private static Area Letters(Text text, Rect rect)
-    {
-        var (box, layout) = (rect.ScreenArea(), (ILayoutElement)text);
-        var scale = box.Size.X / Math.Max(1, rect.Size.X);
-        var size = Vector2.Min(new Vector2(layout.LayoutWidth.Preferred, layout.LayoutHeight.Preferred) * scale, box.Size);
-        var (free, column, row) = (box.Size - size, (int)text.Align % 3, (int)text.Align / 3);
-        return new Area(box.Min + new Vector2(free.X * column / 2, free.Y * (2 - row) / 2), size);
+        return false;
     }
 }

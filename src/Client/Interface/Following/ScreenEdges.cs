@@ -13,11 +13,12 @@ public sealed class ScreenEdges
     private readonly List<EdgeTaker> _takers = [];
 
     /// <summary>Nothing has its place in the area, in screen pixels.</summary>
-    public bool IsFree(Area area)
+    /// <param name="withReserved">Also nothing that has nothing to show at the moment.</param>
+    public bool IsFree(Area area, bool withReserved = true)
     {
         foreach (var taker in _takers)
         {
-            if (taker.Kept is { } taken && !taken.Clip(area).IsEmpty)
+            if ((withReserved ? taker.Kept : taker.Covered) is { } taken && !taken.Clip(area).IsEmpty)
                 return false;
         }
 

@@ -20,7 +20,7 @@ public enum TextPosition
 
 /// <summary>
 /// A bubble that points at a control. It lies over all windows, where no mask cuts it, follows its anchor, and is seen only while
-/// the player can see that. On the HUD it keeps clear of what has its place there.
+/// the player can see that. On the HUD it keeps clear of what has its place there, in a window of what is written there.
 /// </summary>
 public sealed class TutorialUiText : ControllerBase
 {
@@ -35,6 +35,11 @@ public sealed class TutorialUiText : ControllerBase
 
     /// <summary>Canvas units on each side of the screen's middle, where the player's character stands.</summary>
     private const float HeroRoom = 100;
+
+    /// <summary>Seconds between two looks at what is written in the window.</summary>
+    private const double ReadingPeriod = 0.5;
+
+    private static readonly TextPosition[] Sides = [TextPosition.Top, TextPosition.Right, TextPosition.Left, TextPosition.Bottom];
 
     [Authored] private CanvasGroup _group;
     [Authored] private Rect _arrowRoot;
@@ -51,6 +56,10 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>The key cap at its edge, which stays readable.</summary>
     private Rect? _anchorKey;
     private TextPosition _position;
+
+    /// <summary>The one that is taken, which covers least.</summary>
+    private TextPosition _side;
+    private double _nextReading;
 
     /// <summary>From the anchor to the text, in pixels, while its own place is taken.</summary>
     private Vector2? _detour;
@@ -85,7 +94,7 @@ public sealed class TutorialUiText : ControllerBase
         if (!Owner.ActiveSelf)
             _revealTime = Stage.Time.Now + timer;
         if (_anchor != root)
-            (_detour, _anchorKey) = (null, root.Owner.Down<GamepadButtonHotkey>().FirstOrDefault()?.Transform as Rect);
+            (_detour, _nextReading, _anchorKey) = (null, 0, root.Owner.Down<GamepadButtonHotkey>().FirstOrDefault()?.Transform as Rect);
         (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
         if (_label.Term != textId)
             _label.Term = textId;
@@ -129,13 +138,14 @@ public sealed class TutorialUiText : ControllerBase
         var (area, scale) = (anchor.ScreenArea(), Transform.Scale.X);
         if (_anchorKey.Alive() && _anchorKey.Owner.ActiveInTree)
             area = area.Union(_anchorKey.ScreenArea());
-        var (way, edge) = EdgeAt(_position, area, scale);
+        ChooseSide(anchor.Owner, area, scale);
+        var (way, edge) = EdgeAt(_side, area, scale);
         ChoosePlace(area, scale);
         if (_detour is not { } detour)
         {
-            _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_position);
+            _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_side);
             _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
-            _textRect.Position = new Vector3(CenterAt(_position, area, scale), 0);
+            _textRect.Position = new Vector3(CenterAt(_side, area, scale), 0);
             return;
         }
 
@@ -147,12 +157,40 @@ public sealed class TutorialUiText : ControllerBase
         _textRect.Position = new Vector3(center, 0);
     }
 
+    /// <summary>On the HUD the wanted side, in a window the one where least is written.</summary>
+    private void ChooseSide(SceneObject anchor, Area area, float scale)
+    {
+        if (GameManager.Instance is not { DialogsManager.HasDialogs: true })
+        {
+            _side = _position;
+            return;
+        }
+
+        if (Stage.Time.Now < _nextReading)
+            return;
+        _nextReading = Stage.Time.Now + ReadingPeriod;
+        var root = anchor;
+        while (root.Parent is { Parent: not null } parent)
+            root = parent;
+        var written = root.Down<Text>().Where(text => !text.Owner.IsWithin(anchor)).Select(static text => text.GetSeenArea())
+            .Where(static letters => !letters.IsEmpty).Append(area).ToList();
+        _side = Sides.OrderBy(side => Covered(side, written, area, scale)).ThenBy(side => side != _position).First();
+    }
+
+    /// <returns>Square pixels.</returns>
+    private float Covered(TextPosition side, List<Area> written, Area anchor, float scale)
+    {
+        var size = _textRect.Size * scale;
+        var bubble = new Area(CenterAt(side, anchor, scale) - size / 2, size);
+        return written.Sum(letters => letters.Clip(bubble) is { IsEmpty: false, Size: var common } ? common.X * common.Y : 0);
+    }
+
     /// <summary>The wanted side, unless something has its place there: then the nearest free place on the screen.</summary>
     private void ChoosePlace(Area anchor, float scale)
     {
         var half = _textRect.Size * scale / 2;
         if (GameManager.Instance is not { DialogsManager.HasDialogs: false, UiManager.Edges: { } edges }
-            || IsFree(CenterAt(_position, anchor, scale), half))
+            || IsFree(CenterAt(_position, anchor, scale), half, withReserved: _detour is not null))
         {
             _detour = null;
             return;
@@ -177,10 +215,11 @@ public sealed class TutorialUiText : ControllerBase
 
         bool IsClearOfHero(Vector2 center) => Vector2.Abs(center - screen / 2) - half is var apart && Math.Max(apart.X, apart.Y) > HeroRoom * scale;
 
-        bool IsFree(Vector2 center, Vector2 extents)
+        // What has made way once doesn't jump back and forth.
+        bool IsFree(Vector2 center, Vector2 extents, bool withReserved = true)
         {
             var area = new Area(center - extents, 2 * extents);
-            return edges.IsFree(area) && area.Clip(anchor).IsEmpty;
+            return edges.IsFree(area, withReserved) && area.Clip(anchor).IsEmpty;
         }
     }
 
