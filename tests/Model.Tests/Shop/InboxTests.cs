@@ -115,7 +115,7 @@ public class InboxTests
     {
         var sword = _test.NewWorn(Sword);
         sword.SetFluct("damage", 0.5f);
-        sword.ChangeDurability(-165);
+        sword.ChangeDurability(5 - sword.Durability);
         Inbox.Add(sword, Default);
         _test.Reload();
         int taken = 0;
