@@ -54,10 +54,17 @@ public sealed partial class BuilderController
             CreateDraft(description, cell, 0, BuildButtonsUiState.Build, null);
     }
 
-    /// <summary>Goes on with another of its kind, if that could be built at once.</summary>
-    public void StartNextBuilding(BuildingDescription description)
+    /// <summary>Goes on with another of its kind, turned the same way, if that could be built at once.</summary>
+    public void StartNextBuilding(BuildingDescription description, int rotationIndex)
     {
         StartBuilding(description);
+        if (Draft is { Model: null } && Draft.RotationIndex != rotationIndex)
+        {
+            Draft.RotationIndex = rotationIndex;
+            Draft.ApplyRotation(instant: true);
+            MoveDraft(_selectCoords, follow: false);
+        }
+
         if (CheckDraft() is not (CheckBuilding.Ok or CheckBuilding.Place or CheckBuilding.FreeZone))
             CancelBuilding();
     }

@@ -22,10 +22,10 @@ public sealed class OkBuildButton : BuildButtonControllerBase
             return;
         }
 
-        var wasWanted = IsWanted(description);
+        var (wasWanted, rotation) = (IsWanted(description), view.RotationIndex);
         BuilderController.FinishBuilding();
         if (CanBuildMore(description) && wasWanted == IsWanted(description))
-            BuilderController.StartNextBuilding(description);
+            BuilderController.StartNextBuilding(description, rotation);
     }
 
     protected override void NotifyActionFailed(CheckBuilding check)

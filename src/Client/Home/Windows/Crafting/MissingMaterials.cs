@@ -9,7 +9,10 @@ namespace Murvel.Client.Home;
 /// <summary>Says what a price still lacks, and where to get it.</summary>
 public static class MissingMaterials
 {
-    /// <param name="isShort">Only the first material, where there is one line to say it in.</param>
+    /// <summary>Letters that fit beside the longest name of a building.</summary>
+    private const int LineLength = 40;
+
+    /// <param name="isShort">Only as many materials as fit into the one line of the builder.</param>
     public static string Describe(RecipeDescription? price, StorageInventories storage, World world, bool isShort = false)
     {
         var items = world.References.InventoryStacks;
@@ -18,9 +21,11 @@ public static class MissingMaterials
             return "builder_notify_price".ToLocalized();
 
         var names = missing.Select(
-            cost => $"{cost.Value - storage.StackAmount(cost.Key)} × {items[cost.Key].GetName(world.Player.BattlepassLevel).ToLocalized()}");
-        var text = "builder_notify_missing".ToLocalized(
-            isShort && missing.Count > 1 ? $"{names.First()}, …" : string.Join(", ", names));
+            cost => $"{cost.Value - storage.StackAmount(cost.Key)} × {items[cost.Key].GetName(world.Player.BattlepassLevel).ToLocalized()}").ToList();
+        var shown = names.Count;
+        while (isShort && shown > 1 && names.Take(shown).Sum(static name => name.Length + 2) > LineLength)
+            shown--;
+        var text = "builder_notify_missing".ToLocalized(string.Join(", ", names.Take(shown)) + (shown < names.Count ? ", …" : ""));
         return !isShort && FindSource(items[missing[0].Key], world) is { } source ? $"{text}\n{source}" : text;
     }
 

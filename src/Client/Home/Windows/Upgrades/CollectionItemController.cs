@@ -97,7 +97,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
         UpdateState(newAmount);
         var notices = _manager.UiManager.NotifyManager;
         if (newAmount >= _maxCount)
-            notices.ShowGood("ui_collection_complete_notify".ToLocalized(), this.NoticePlace());
+            notices.ShowGood($"{_item.Name.ToLocalized()}: {"ui_collection_complete_notify".ToLocalized()}", this.NoticePlace());
         else if (newAmount > oldAmount)
             notices.ShowSimple(AddString.SafeFormat(newAmount - oldAmount, _item.Name.ToLocalized()), this.NoticePlace());
     }
