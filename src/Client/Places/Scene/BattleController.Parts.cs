@@ -78,6 +78,7 @@ public sealed partial class BattleController
         ClanPvPController = Parts.Add(new ClanPvPController(this));
         PetController = Parts.Add(new PetController(this));
         Parts.Add(new EnemySightController(this));
+        Parts.Add(new RoofSightController(this));
         Parts.Add(GainPlayerAttackSpeedPerkController);
         Parts.Add(new IncubatorController(this));
         if (IsHome)

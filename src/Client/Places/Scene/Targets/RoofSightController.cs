@@ -1,0 +1,86 @@
+using System.Numerics;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Opens the buildings and rocks in front of the player and of whoever the player fights, as leaves open.</summary>
+public sealed class RoofSightController(BattleController battle) : IBattlePart
+{
+    /// <summary>Metres. What is lower hides nobody, and what is broader is ground or a wall that closes a valley.</summary>
+    private const float LeastHeight = 1.3f;
+    private const float MostBreadth = 14;
+
+    /// <summary>Metres along the sight within which something can stand in the way, and between two looks.</summary>
+    private const float Reach = 9;
+    private const float Step = 0.75f;
+
+    /// <summary>Of the opening, compared with that in leaves.</summary>
+    private const float Width = 0.6f;
+
+    /// <summary>Seconds.</summary>
+    private const double Interval = 0.15;
+
+    private static readonly PropertyId SeeThrough = "_SeeThrough";
+
+    private readonly List<MeshRenderer> _open = [];
+    private double _next;
+
+    public void OnFrame()
+    {
+        var now = battle.Stage.Time.Now;
+        if (now < _next)
+            return;
+        _next = now + Interval;
+        Close();
+        if (battle.BattleUiController.Container.ConversationController.IsActive)
+            return;
+        OpenBefore(battle.PlayerCharacter.Transform.Position);
+        if (battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } enemy)
+            OpenBefore(enemy.Transform.Position);
+    }
+
+    public void Dispose() => Close();
+
+    private void OpenBefore(Vector3 person)
+    {
+        var from = person + Vector3.UnitY;
+        var way = Vector3.Normalize(battle.CameraSystemController.CameraTransform.Position - from);
+        var sight = Bounds.Of([from, from + way * Reach]);
+        var renderers = battle.Stage.Rendering.Renderers;
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            if (renderers[i] is MeshRenderer { IsVisible: true, Material: { Shader: "lit", Blending: Blending.Opaque } material } renderer
+                && renderer.Bounds is var box && box.Overlaps(sight) && !material.HasKeyword(SeeThrough) && Hides(box, from, way))
+            {
+                renderer.OwnOverrides().Set(SeeThrough, Width);
+                _open.Add(renderer);
+            }
+        }
+    }
+
+    private static bool Hides(Bounds box, Vector3 from, Vector3 way)
+    {
+        if (box.Size.Y < LeastHeight || Math.Max(box.Size.X, box.Size.Z) > MostBreadth)
+            return false;
+        for (var along = Step; along < Reach; along += Step)
+        {
+            if (box.Contains(from + way * along))
+                return true;
+        }
+
+        return false;
+    }
+
+    private void Close()
+    {
+        foreach (var renderer in _open)
+        {
+            if (renderer.Alive())
+                renderer.RemoveOverride(SeeThrough);
+        }
+
+        _open.Clear();
+    }
+}

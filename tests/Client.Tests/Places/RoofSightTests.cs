@@ -1,0 +1,23 @@
+using System.Numerics;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Client.Tests.Places;
+
+public sealed class RoofSightTests
+{
+    [Fact]
+    public void TheBargeOpensWhileItHidesThePlayer()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = new Vector3(-34, 0, 12);
+        Assert.True(IsOpenFrom(barge + new Vector3(3, 0, 3)));
+        Assert.False(IsOpenFrom(barge - new Vector3(7, 0, 7)));
+
+        bool IsOpenFrom(Vector3 place)
+        {
+            play.PutAt(place).Pass(1);
+            return play.All<MeshRenderer>().Exists(renderer =>
+                renderer.Overrides?.GetFloat("_SeeThrough") > 0 && renderer.Bounds.Contains(barge + 2 * Vector3.UnitY));
+        }
+    }
+}
