@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Platform.Navigation;
 
@@ -107,9 +109,53 @@ internal static class GroundWalk
         }
 
         // Beside a corner the first step could lead back.
-        while (result.Count > 2 && Vector3.Distance(result[^1], result[^3]) < Vector3.Distance(result[^2], result[^3]))
+        while (result.Count > first + 1 && Vector3.Distance(result[^1], result[^3]) < Vector3.Distance(result[^2], result[^3]))
             result.RemoveAt(result.Count - 2);
+        Straighten(grid, CollectionsMarshal.AsSpan(result)[(first - 1)..], 0.8f * room);
     }
+
+    /// <summary>Draws the points of a way onto straight lines, as long as these keep the room that there is, and rounds the bends.</summary>
+    private static void Straighten(NavMeshGrid grid, Span<Vector3> way, float room)
+    {
+        for (var from = 0; from < way.Length - 1;)
+        {
+            var (to, needed) = (from + 1, room);
+            while (to + 1 < way.Length)
+            {
+                needed = Math.Min(needed, 0.9f * grid.Probe(way[to].xz(), way[to].Y).Room);
+                if (!HasRoom(grid, way[from], way[to + 1], needed))
+                    break;
+                to++;
+            }
+
+            for (var i = from + 1; i < to; i++)
+                way[i] = OnGround(grid, Vector3.Lerp(way[from], way[to], (float)(i - from) / (to - from)));
+            from = to;
+        }
+
+        for (var pass = 0; pass < 3; pass++)
+        {
+            for (var i = 1; i < way.Length - 1; i++)
+                way[i] = (way[i - 1] + 2 * way[i] + way[i + 1]) / 4;
+        }
+    }
+
+    private static bool HasRoom(NavMeshGrid grid, Vector3 from, Vector3 to, float room)
+    {
+        var steps = (int)(Vector3.Distance(from, to) / grid.Settings.CellSize / 2) + 1;
+        var height = from.Y;
+        for (var i = 1; i < steps; i++)
+        {
+            var here = grid.Probe(Vector3.Lerp(from, to, (float)i / steps).xz(), height);
+            if (here.Room < room)
+                return false;
+            height = here.Height;
+        }
+
+        return true;
+    }
+
+    private static Vector3 OnGround(NavMeshGrid grid, Vector3 point) => point with { Y = grid.Probe(point.xz(), point.Y).Height };
 
     /// <summary>Across the way, to where there is enough room around or as much as there is nearby.</summary>
     private static Vector3 StepAside(NavMeshGrid grid, Vector3 point, Vector3 way, float room)

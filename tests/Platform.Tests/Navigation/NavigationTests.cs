@@ -35,7 +35,7 @@ public class NavigationTests
         _stage.Navigation.RebuildNow(_sources);
         _stage.Navigation.FindPath(new Vector3(-10, 0, 0), new Vector3(10, 0, 0), _path);
         var way = new List<Vector3>();
-        _stage.Navigation.KeepClear([.. _path.Corners.Reverse()], 1, 30, way);
+        _stage.Navigation.KeepClear([.. _path.Corners.Reverse()], 1.3f, 30, way);
 
         Assert.Equal((new Vector3(10, 0, 0), new Vector3(-10, 0, 0)), (way[0], way[^1]));
         Assert.All(way.Where(static point => MathF.Abs(point.X + 4) < 0.5f), point => Assert.InRange(MathF.Abs(point.Z), 3.8f, 4.4f));

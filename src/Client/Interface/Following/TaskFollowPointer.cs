@@ -24,7 +24,7 @@ public sealed class TaskFollowPointer : FollowPointer
             ActivateIcons(false);
     }
 
-    /// <summary>Where the line leaves the screen.</summary>
+    /// <summary>Where the line leaves the screen, or the arrow's range.</summary>
     protected override Vector3? GetTargetPosition()
     {
         var target = base.GetTargetPosition();
@@ -32,13 +32,14 @@ public sealed class TaskFollowPointer : FollowPointer
             return target;
 
         var points = compass.Points;
+        var reach = RangeFromCenter > 0 ? RangeFromCenter : float.PositiveInfinity;
         for (var i = points.Count - 1; i > 0; i--)
         {
             var (from, to) = (points[i], points[i - 1]);
             for (var way = 0f; way < Vector3.Distance(from, to); way += Step)
             {
                 var place = from.MoveTowards(to, way);
-                if (!IsWithinBorder(place))
+                if (!place.IsInRangeXZ(points[^1], reach) || !IsWithinBorder(place))
                     return place;
             }
         }

@@ -29,8 +29,7 @@ public class RandomKeysTests
         // Where others see the player, an hour's steps within a minute are more than the server takes from one connection.
         play.ExpectError("Failed to send command");
         var random = new Random(7);
-        play.Travel(route);
-        var location = play.Battle.Location;
+        var location = Enter(play, route).Battle.Location;
         for (var minute = 0; minute < (SoakMinutes ?? 1); minute++)
         {
             for (var turn = 0; turn < 60; turn++)
@@ -43,10 +42,30 @@ public class RandomKeysTests
                 play.Game.DialogsManager.CloseAllDialogs();
                 play.UntilPlaying();
                 if (play.Battle.Location != location)
-                    location = play.Travel(route).Battle.Location;
+                    location = Enter(play, route).Battle.Location;
             }
             AssertCanWalk(play);
         }
+    }
+
+    /// <summary>The grounds of another clan are there only while it is raided.</summary>
+    private static PlaySession Enter(PlaySession play, string route)
+    {
+        var (raids, id) = (play.Player.ClanPvP, play.References.NavigationMapRoutes[route].Location.Id);
+        if (raids.IsAssaultBase(id) && play.World.Clans.MyClan is null)
+            play.FoundClan().UntilDone(() => play.Game.ClanPvPManager.IsPvPInited);
+        for (var raid = 0; raids.IsAssaultBase(id) && !raids.IsAssaultBaseActive(id); raid++)
+        {
+            play.Game.Scope.Enter();
+            play.Game.ClanPvPManager.RequestStartAssault();
+            play.UntilDone(() => raids.GetActiveAssaults().Count > raid);
+
+            // Nobody is there who could have attacked first.
+            if (!raids.Description.Assault.AssaultGlobalMapLocations.Contains(id))
+                (raids.GetActiveAssaults()[0].IsRevenge, raids.GetActiveAssaults()[0].GlobalMapSlotIndex) = (true, 0);
+        }
+
+        return play.Travel(route);
     }
 
     private static void AssertCanWalk(PlaySession play)

@@ -147,17 +147,19 @@ public class QuestHudTests
     {
         using var play = PlaySession.AtHome();
         var (talk, panel, here) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController, play.Battle.Location);
-        play.StandAt(play.Nearest<LocationRouteDecorController>(static exit => exit.Route is not null && exit.CheckUse()));
+        var gate = play.Nearest<LocationRouteDecorController>(static exit => exit.Route is not null && exit.CheckUse());
+        play.StandAt(gate);
         panel.Show(talk.Id);
         play.Pass(2);
         while (panel.IsActive)
             play.Press(Key.E).Frames(2);
 
-        // The button shows nothing for as long as it does nothing.
+        // The button shows nothing for as long as it does nothing, and the gate waits for a step.
         Assert.Null(play.Pass(0.5).Battle.PlayerController.UseBehaviors.CurrentTarget);
-        Assert.NotNull(play.Press(Key.E).Pass(3).Battle.PlayerController.UseBehaviors.CurrentTarget);
+        play.Press(Key.E).Pass(3).Press(Key.E).Pass(3);
         Assert.Same(here, play.Battle.Location);
-        play.UntilArrived(static stay => stay.Press(Key.E));
+        Assert.Null(play.Battle.PlayerController.UseBehaviors.CurrentTarget);
+        play.StandAt(gate).UntilArrived(static stay => stay.Press(Key.E));
 
         // Nor does a press too many lead straight back.
         here = play.Battle.Location;

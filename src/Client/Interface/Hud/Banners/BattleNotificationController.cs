@@ -20,6 +20,9 @@ public sealed class BattleNotificationController : BattleHudPart
 
     public BattleNotificationQueue Queue { get; } = new();
 
+    /// <summary>One lies over the middle of the screen.</summary>
+    public bool IsShowing { get; private set; }
+
     private bool IsInTalk => BattleUi.Container.ConversationController.IsActive;
 
     public void AfterLoadingScreenVanishes() => ScheduleProcessNotifications();
@@ -62,6 +65,7 @@ public sealed class BattleNotificationController : BattleHudPart
             if (Queue.Dequeue() is not { } model || GetOrCreateView(model.GetViewAddress()) is not { } view)
                 continue;
             OnStartNotification?.Invoke();
+            IsShowing = true;
             view.Owner.SetActive(true);
             view.Show(model);
             for (var end = Stage.Time.Now + model.AnimationDuration; Stage.Time.Now < end && !IsInTalk;)
@@ -73,6 +77,7 @@ public sealed class BattleNotificationController : BattleHudPart
                 model.SetNotified();
             view.Hide();
             view.Owner.SetActive(false);
+            IsShowing = false;
             OnFinishNotification?.Invoke();
         }
     }

@@ -57,6 +57,8 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     {
         while (Model.SpeechModel.PopNextItem() is { } phrase)
         {
+            while (Model.IsPlayer && BattleUi.Container.BattleNotificationController.IsShowing && Now <= phrase.TsNow + Patience)
+                yield return null;
             if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience || CanWait(phrase))
                 continue;
             _label.SetLocalizedText(phrase.IsWritten ? Manager.ShowWritten(phrase.Text) : phrase.Text);

@@ -218,7 +218,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         var (find, findWeight, findRange) = (best, bestWeight, bestRange);
         foreach (var contact in _useTargetContacts)
         {
-            if (!contact.CheckUse() || Battle.PlayerController.UseBehaviors.HasArrivedBy(contact) || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
+            if (!contact.CheckUse() || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
                 continue;
 
             var range = GetRangeToTarget(contact);
@@ -239,7 +239,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             }
         }
 
-        return findRange < bestRange ? find : best;
+        var chosen = findRange < bestRange ? find : best;
+        return Battle.PlayerController.UseBehaviors.IsPassing(chosen) ? null : chosen;
     }
 
     private float GetBehindLoss(IUseTargetController target)

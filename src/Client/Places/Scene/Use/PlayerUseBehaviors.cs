@@ -12,14 +12,15 @@ namespace Murvel.Client.Places;
 /// <summary>Answers the use button: finds the behaviour for the target's tag, and lets it act.</summary>
 public sealed class PlayerUseBehaviors : PlayerBehaviour
 {
-    /// <summary>Metres from the place of arrival.</summary>
+    /// <summary>Metres.</summary>
     private const float FirstStep = 0.5f;
 
     /// <summary>Each is made when its tag first comes up; null for a tag that nothing answers.</summary>
     private readonly Dictionary<string, UseBehaviorBase?> _useBehaviors = [];
 
-    private Vector3? _arrival;
-    private bool _hasSteppedOff;
+    /// <summary>Where the player came in, or was talked to last.</summary>
+    private Vector3? _halt;
+    private bool _hasGoneOn;
     private double _restUntil;
 
     public PlayerUseBehaviors(BattleController battle) : base(battle)
@@ -65,8 +66,8 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             or { States: { Cinematic.Activated: true } or { Knockdown.Activated: true } or { Stun.Activated: true } })
             return;
 
-        _arrival ??= PlayerModel.Position;
-        _hasSteppedOff |= !PlayerModel.Position.IsInRangeXZ(_arrival.Value, FirstStep);
+        _halt ??= PlayerModel.Position;
+        _hasGoneOn |= !PlayerModel.Position.IsInRangeXZ(_halt.Value, FirstStep);
         SetCurrentTarget(IsResting ? null : targetController ?? Owner.HandledDragbox);
         if (IsResting)
         {
@@ -102,10 +103,11 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void ResetTarget() => SetCurrentTarget(null);
 
     /// <summary>Presses are ignored for a moment: the last of those that led through a conversation uses nothing.</summary>
-    public void Rest() => _restUntil = Battle.Stage.Time.Now + PressHabit.ReadingTime;
+    public void Rest() =>
+        (_restUntil, _halt, _hasGoneOn) = (Battle.Stage.Time.Now + PressHabit.ReadingTime, PlayerModel.Position, false);
 
-    /// <summary>The player still stands where they came in. A press too many must not lead straight back.</summary>
-    public bool HasArrivedBy(IUseTargetController target) => !_hasSteppedOff && target is LocationRouteDecorController;
+    /// <summary>Whoever has just come in, or was talked to there, hasn't come to leave: a press too many leads through no exit before the next step.</summary>
+    public bool IsPassing(IUseTargetController? target) => !_hasGoneOn && target is LocationRouteDecorController;
 
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack

@@ -30,7 +30,7 @@ public sealed class TutorialCompasController : ControllerBase
     private const float SameGoal = 9;
 
     /// <summary>Metres to trees, stones and walls: an arm's length, for whoever steers with four keys.</summary>
-    private const float Berth = 1;
+    private const float Berth = 1.3f;
 
     /// <summary>Metres of the line that can be on the screen.</summary>
     private const float Sight = 40;
@@ -52,6 +52,11 @@ public sealed class TutorialCompasController : ControllerBase
     private (Vector3 From, Vector3 To) _computedFor;
     private double _computedAt;
 
+    private EntryPointContainer? _entry;
+
+    /// <summary>Where one stands to use the goal: its middle may be nearer to the ground behind it.</summary>
+    private Vector3? _doorstep;
+
     /// <summary>The line ends at something that opens the way.</summary>
     private bool _endsEarlier;
 
@@ -68,10 +73,11 @@ public sealed class TutorialCompasController : ControllerBase
 
     public void SetSrc(Transform? source) => _source = source;
 
-    public void SetDst(Transform? destination) => (_destination, _destinationPosition) = (destination, Vector3.Zero);
+    public void SetDst(Transform? destination) =>
+        (_destination, _destinationPosition, _entry) = (destination, Vector3.Zero, destination?.Owner.Up<EntryPointContainer>());
 
     /// <summary>Zero is none.</summary>
-    public void SetDst(Vector3 position) => (_destination, _destinationPosition) = (null, position);
+    public void SetDst(Vector3 position) => (_destination, _destinationPosition, _entry) = (null, position, null);
 
     public void Dispose()
     {
@@ -95,7 +101,7 @@ public sealed class TutorialCompasController : ControllerBase
         if (points.Count == 0 || moved > RecalculationThreshold || Stage.Time.Now > _computedAt + RecalculationPeriod)
             FindWay(_pathfinding, _passages, from, to);
         if (!_endsEarlier)
-            points[0] = Lift(to);
+            points[0] = Lift(_doorstep ?? to);
         points[^1] = Lift(from);
         _line.Enabled = _battle?.Player.IsCombatState() != true; // It would lie across the fight.
     }
@@ -109,8 +115,11 @@ public sealed class TutorialCompasController : ControllerBase
             _former.AddRange(_way);
         (_computedFor, _computedAt, _endsEarlier) = ((from, to), Stage.Time.Now, false);
         _way.Clear();
+        _doorstep = _entry.Alive() && pathfinding.CorrectCandidatePosition(from, _entry.GetInteractionPoint(from), 1, out var step) ? step : null;
+        to = _doorstep ?? to;
+        var end = to;
         var (points, isFree) = (_line.Points, true);
-        if (!pathfinding.TryGetPointOnNavMesh(from, to, out var end) && passages.Find(from, to) is var (near, far))
+        if (_doorstep is null && !pathfinding.TryGetPointOnNavMesh(from, to, out end) && passages.Find(from, to) is var (near, far))
         {
             _endsEarlier = far is null;
             if (far is { } beyond)
