@@ -76,24 +76,24 @@ public class QuestHudTests
     [Fact]
     public void AWorkbenchOfALaterLevelSaysWhatOpensIt()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(6));
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_rounds", replaceExisting: false)!;
         Listen(play.Pass(1));
         foreach (var step in quest.Subjects.Where(static step => step.Description.Group < 4))
             step.SetComplete();
         var pinned = play.World.BattlepassSystem.PinnedTask;
-        pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_rounds_subject_mason")!);
+        pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_rounds_subject_smelter")!);
 
-        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Mason's Block: Comes on page 6 of the Ship's Log"));
+        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Scrap Forge: Comes on page 7 of the Ship's Log"));
         Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
         Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
 
-        // The murvel is there, and the cottage is the Log's other task, which is claimed first. Then the line leads to the first.
+        // The murvel is there, and the Log's other task is done, which is claimed first. Then the line leads to the first.
         var story = play.World.BattlepassSystem.BattlepassStory;
-        play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_jelly_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
-        play.Provide("mur_building_personal_tent_1");
-        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Build: Your Cottage"));
-        story.TaskGroup!.SortedTaskListForUi[0].CollectReward();
+        play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_deer_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
+        story.TaskGroup!.SortedTaskListForUi[1].SetProgressAmount(1);
+        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Visit an afternoon that won't end: Standstill Fair"));
+        story.TaskGroup.SortedTaskListForUi[0].CollectReward();
         Assert.Equal(
             ["mur_building_funcitonal_nexus_1"],
             play.Pass(3).Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building.Description.Id));
