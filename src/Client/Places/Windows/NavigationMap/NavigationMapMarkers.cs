@@ -57,6 +57,9 @@ public sealed class NavigationMapMarkers : ControllerBase
     [Authored] private SceneObject _returnButtonPanel;
     [Authored] private Rect _arrow;
 
+    /// <summary>What lies over the map, and would cover a name.</summary>
+    [Authored] private SceneObject _controls;
+
     private GameManager _manager = null!;
     private NavigationMapTouch _touch = null!;
     private InstantiableUiList<NavigationMapLocationMarkerItem> _landmarks = null!;
@@ -157,6 +160,7 @@ public sealed class NavigationMapMarkers : ControllerBase
     private void PlaceNames(Vector2 character)
     {
         _labels.Clear();
+        TakeControls();
         _labels.Take(character, LandmarkSize);
         foreach (var view in _routes)
         {
@@ -206,6 +210,16 @@ public sealed class NavigationMapMarkers : ControllerBase
     }
 
     private bool IsChosen(NavigationMapLocationMarker marker) => marker.Location == Map.SelectedLocation || Map.IsCurrentlyAt(marker.Location);
+
+    private void TakeControls()
+    {
+        var (middle, scale) = (((Rect)_markersRoot.Transform).ScreenArea().Center, _markersRoot.Transform.Scale.X);
+        for (var i = 0; i < _controls.Children.Count; i++)
+        {
+            if (_controls.Children[i] is { ActiveSelf: true, Transform: Rect control } && control.ScreenArea() is var area)
+                _labels.Take((area.Center - middle) / scale, area.Size / scale);
+        }
+    }
 
     private void TakeShown(InstantiableUiList<NavigationMapLocationMarkerItem> items, Vector2 size)
     {
