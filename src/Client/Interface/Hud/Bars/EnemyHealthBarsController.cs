@@ -10,8 +10,8 @@ namespace Murvel.Client.Interface;
 /// <summary>Chooses whom the two enemy bars show: the creature that the player deals with, and the location's boss.</summary>
 public sealed class EnemyHealthBarsController : BattleHudPart
 {
-    /// <summary>Of the boss's bar, in the interface's pixels.</summary>
-    private const float BossBarHeight = 96;
+    /// <summary>Of the boss's bar and of the beacon's, which have the same place, in the interface's pixels.</summary>
+    private const float LowerBarHeight = 96;
 
     /// <summary>The short messages, which stand right below the bars: further down they would hide the fight.</summary>
     [Authored] private Rect _messages;
@@ -20,6 +20,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     private CharacterModel? _attackTarget;
     private CharacterModel? _modelTarget;
     private CharacterModel? _bossTarget;
+    private bool _isLowerBarSeen;
 
     [Authored] public EnemyHealthBarController EnemyHealthController { get; private set; }
 
@@ -30,9 +31,8 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     /// <summary>The boss keeps its bar until it dies or is replaced.</summary>
     public void SetBossHealthBarTarget(CharacterModel? boss)
     {
-        if (boss is null != _bossTarget is null)
-            _messages.AnchoredPosition += new Vector2(0, boss is null ? BossBarHeight : -BossBarHeight);
         _bossTarget = boss;
+        MoveMessages();
         if (boss is null)
             BossHealthController.Detach();
         else
@@ -45,6 +45,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
         EnemyHealthController.Init(Manager, Battle);
         BossHealthController.Init(Manager, Battle);
         BeaconBar.Init(Manager, Battle);
+        Listen(BeaconBar, nameof(BeaconBar.VisibilityChanged), MoveMessages);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange),
             (GameCharacterController? seen) => Choose(ref _attackTarget, seen));
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), OnUseVisionChange);
@@ -59,6 +60,14 @@ public sealed class EnemyHealthBarsController : BattleHudPart
         EnemyHealthController.Dispose();
         BossHealthController.Dispose();
         BeaconBar.Dispose();
+    }
+
+    private void MoveMessages()
+    {
+        var isSeen = _bossTarget is not null || BeaconBar.Beacon is not null;
+        if (isSeen != _isLowerBarSeen)
+            _messages.AnchoredPosition += new Vector2(0, isSeen ? -LowerBarHeight : LowerBarHeight);
+        _isLowerBarSeen = isSeen;
     }
 
     private void OnUseVisionChange(IUseTargetController? target) =>
