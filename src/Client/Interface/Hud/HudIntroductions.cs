@@ -70,8 +70,8 @@ public sealed class HudIntroductions : BattleHudPart
         Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Left);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches, "workshop_button");
         Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1, "shop_button", TextPosition.Left);
-        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1, "codex_button", TextPosition.Bottom);
-        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null, "emotions_button", TextPosition.Bottom);
+        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1, "codex_button", TextPosition.Left);
+        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null, "emotions_button", TextPosition.Left);
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });
         _nextLine = Stage.Time.Now + Pause / 2;
     }

@@ -190,7 +190,7 @@ public sealed class TutorialUiText : ControllerBase
     {
         var half = _textRect.Size * scale / 2;
         if (GameManager.Instance is not { DialogsManager.HasDialogs: false, UiManager.Edges: { } edges }
-            || IsFree(CenterAt(_position, anchor, scale), half, withReserved: _detour is not null))
+            || IsFree(CenterAt(_position, anchor, scale), half))
         {
             _detour = null;
             return;
@@ -215,11 +215,10 @@ public sealed class TutorialUiText : ControllerBase
 
         bool IsClearOfHero(Vector2 center) => Vector2.Abs(center - screen / 2) - half is var apart && Math.Max(apart.X, apart.Y) > HeroRoom * scale;
 
-        // What has made way once doesn't jump back and forth.
-        bool IsFree(Vector2 center, Vector2 extents, bool withReserved = true)
+        bool IsFree(Vector2 center, Vector2 extents)
         {
             var area = new Area(center - extents, 2 * extents);
-            return edges.IsFree(area, withReserved) && area.Clip(anchor).IsEmpty;
+            return edges.IsFree(area, withReserved: false) && area.Clip(anchor).IsEmpty;
         }
     }
 
