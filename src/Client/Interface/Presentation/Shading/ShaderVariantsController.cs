@@ -47,7 +47,8 @@ public sealed class ShaderVariantsController : ControllerBase
         foreach (var variant in variants)
         {
             var features = !isLow ? variant.Features
-                : variant is { Shader: "lit", Features: ShaderFeatures.Shadows } ? ShaderFeatures.Plain
+                : variant.Shader == "lit" && (variant.Features & ~(ShaderFeatures.Shadows | ShaderFeatures.Sways)) == 0
+                    ? (variant.Features & ~ShaderFeatures.Shadows) | ShaderFeatures.Plain
                 : variant.Features & ~ShaderFeatures.Shadows;
             Stage.Rendering.WarmUp(new ShaderVariant { Shader = variant.Shader, Vertices = variant.Vertices, Features = features });
         }
