@@ -21,6 +21,9 @@ public static partial class StartMemory
     private const int NativeRoom = 80 << 20;
 
     private const int LargePages = 14;
+    private const int SmallPages = 15;
+
+    private static readonly List<(nint Start, nint Length)> Enlarged = [];
 
     private static bool _isTuned;
 
@@ -61,6 +64,17 @@ public static partial class StartMemory
         Tune(Tuning.OwnMapping, 2 << 20);
     }
 
+    /// <summary>
+    /// Call this once the start's garbage is gone. Else the system would go on joining pages to large ones, and fill the gaps between them
+    /// with memory that nobody uses.
+    /// </summary>
+    public static void KeepSmallPages()
+    {
+        foreach (var (start, length) in Enlarged)
+            _ = Advise(start, length, SmallPages);
+        Enlarged.Clear();
+    }
+
     /// <summary>Has the C library take one large piece from the system now, and put textures there, too.</summary>
     private static unsafe void ReserveForLibraries()
     {
@@ -81,8 +95,8 @@ public static partial class StartMemory
             var (dash, space) = (line.IndexOf('-'), line.IndexOf(' '));
             var start = nint.Parse(line.AsSpan(0, dash), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
             var length = nint.Parse(line.AsSpan(dash + 1, space - dash - 1), NumberStyles.HexNumber, CultureInfo.InvariantCulture) - start;
-            if (length >= NativeRoom)
-                _ = Advise(start, length, LargePages);
+            if (length >= NativeRoom && Advise(start, length, LargePages) == 0)
+                Enlarged.Add((start, length));
         }
     }
 

@@ -24,6 +24,12 @@ public sealed class GameSceneManager : ManagerBase
     /// <summary>The same after a journey.</summary>
     private const float LongRest = 10;
 
+    /// <summary>
+    /// Seconds between two times at which libraries give back what they have freed. The graphics driver compiles a shader anew for each new
+    /// way to draw with it, which nobody hears of.
+    /// </summary>
+    private const float FreeingPeriod = 5;
+
     private readonly Dictionary<string, SceneModel> _sceneModels = [];
     private readonly Queue<RequestScene> _sceneLoadings = new();
     private readonly LoadingTimeTracker _tracker = new();
@@ -230,8 +236,13 @@ public sealed class GameSceneManager : ManagerBase
             yield return null;
         Stage.Assets.Pack();
         ProcessMemory.GiveBack();
+        StartMemory.KeepSmallPages();
         yield return Wait.Seconds(1); // What was collected leaves the graphics card, too.
-        Task.Run(ProcessMemory.GiveBackNative);
+        while (true)
+        {
+            Task.Run(ProcessMemory.GiveBackNative);
+            yield return Wait.Seconds(FreeingPeriod);
+        }
     }
 
     private bool IsResting() => Stage.Input.IsIdle && Manager.Player?.Character.Movement.Direction is null;
