@@ -79,6 +79,7 @@ public static partial class StartMemory
     private static unsafe void ReserveForLibraries()
     {
         Tune(Tuning.Ahead, NativeRoom);
+        Tune(Tuning.Arenas, 1); // Else each thread gets one of its own, and keeps what it has freed.
         _isTuned = true;
         Tune(Tuning.KeptFree, 2 * NativeRoom);
         Tune(Tuning.OwnMapping, 32 << 20);
@@ -108,6 +109,8 @@ public static partial class StartMemory
 
     private enum Tuning
     {
+        Arenas = -8,
+
         /// <summary>What larger pieces get from the system alone.</summary>
         OwnMapping = -3,
         Ahead = -2,
