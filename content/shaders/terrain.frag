@@ -54,7 +54,7 @@ vec3 wetted(vec3 light, vec3 normal, float bare, float rough)
     vec3 way = normalize(worldPosition - _Eye.xyz);
     vec3 mirrorWay = reflect(way, normalize(vec3(ripple.x, 1.0, ripple.y)));
     float clouds = texture(_NoiseMap, worldPosition.xz * 0.07 + mirrorWay.xz * 0.1 + _BrkTime * 0.006).b;
-    vec3 shine = mix(_SkyLight.rgb * vec3(0.55, 0.95, 1.2), toLight(_FogColor.rgb) * vec3(1.5, 1.75, 1.9), smoothstep(0.50, 0.53, clouds));
+    vec3 shine = mix(_SkyLight.rgb * vec3(0.55, 0.95, 1.2), toLight(_FogColor.rgb) * vec3(0.95, 1.2, 1.4), smoothstep(0.47, 0.54, clouds));
     shine += _SkyLight.rgb * (ripple.x + ripple.y) * 2.5;
     vec3 lamps = vec3(0.0);
     for (int i = 0; i < int(_PointLightCount); i++)
