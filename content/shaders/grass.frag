@@ -6,6 +6,7 @@ in vec2 uv;
 in vec4 tint;
 uniform sampler2D _BaseMap;
 uniform vec4 _BaseColor = vec4(0.5, 0.67, 0.28, 1.0);
+uniform sampler2D _NoiseMap;
 out vec4 result;
 
 void main()
@@ -13,6 +14,9 @@ void main()
     vec4 blade = texture(_BaseMap, uv);
     if (blade.a < 0.45)
         discard;
-    vec3 color = _BaseColor.rgb * (1.0 + vec3(0.45, 0.15, -0.15) * (tint.g - 0.5)) * (0.72 + 0.5 * tint.r + 0.2 * blade.r) * (1.0 - 0.14 * _Wetness);
+    // The ground below changes its colour in the same way.
+    float drift = texture(_NoiseMap, worldPosition.xz * 0.013).r - 0.48;
+    vec3 color = _BaseColor.rgb * (1.0 + vec3(0.45, 0.15, -0.15) * (tint.g - 0.5) + drift * vec3(1.1, 0.25, -0.5))
+        * (0.74 + 0.72 * tint.r + 0.2 * blade.r) * (1.0 - 0.14 * _Wetness);
     result = vec4(fogged(toScreen(shade(toLight(color), worldPosition, vec3(0.0, 1.0, 0.0))), worldPosition), 1.0);
 }

@@ -49,13 +49,14 @@ vec2 rings(vec2 place, float time)
 vec3 wetted(vec3 light, vec3 normal, float bare, float rough)
 {
     float water = texture(_NoiseMap, worldPosition.xz * 0.071).r * 0.85 + texture(_NoiseMap, worldPosition.xz * 0.23).g * 0.15 + rough * 0.012;
-    float puddle = smoothstep(0.575, 0.587, water) * smoothstep(0.96, 0.99, normal.y) * bare * _Wetness;
+    water -= 0.13 * (1.0 - _Wetness); // They shrink while they dry.
+    float puddle = smoothstep(0.575, 0.587, water) * smoothstep(0.96, 0.99, normal.y) * bare * min(_Wetness * 4.0, 1.0);
     vec2 ripple = rings(worldPosition.xz, _BrkTime) * 0.15 * puddle;
     vec3 way = normalize(worldPosition - _Eye.xyz);
     vec3 mirrorWay = reflect(way, normalize(vec3(ripple.x, 1.0, ripple.y)));
     float clouds = texture(_NoiseMap, worldPosition.xz * 0.07 + mirrorWay.xz * 0.1 + _BrkTime * 0.006).b;
-    vec3 shine = mix(_SkyLight.rgb * vec3(0.55, 0.95, 1.2), toLight(_FogColor.rgb) * vec3(0.95, 1.2, 1.4), smoothstep(0.47, 0.54, clouds));
-    shine += _SkyLight.rgb * (ripple.x + ripple.y) * 2.5;
+    vec3 shine = mix(_SkyLight.rgb * vec3(0.30, 0.48, 0.58), toLight(_FogColor.rgb) * vec3(0.52, 0.72, 0.80), smoothstep(0.40, 0.60, clouds));
+    shine += _SkyLight.rgb * max(ripple.x + ripple.y, 0.0) * 5.0;
     vec3 lamps = vec3(0.0);
     for (int i = 0; i < int(_PointLightCount); i++)
     {
@@ -64,7 +65,7 @@ vec3 wetted(vec3 light, vec3 normal, float bare, float rough)
             * clamp(1.5 - length(toLamp) / max(_PointLights[i].w, 0.001), 0.0, 1.0);
     }
     light *= 1.0 - 0.3 * smoothstep(0.52, 0.58, water) * bare * _Wetness;
-    return mix(light, shine, puddle * 0.68) + lamps * _Wetness * (0.08 + 0.5 * puddle);
+    return mix(light, light * 0.45 + shine * 0.75, puddle) + lamps * _Wetness * (0.08 + 0.5 * puddle);
 }
 #endif
 
@@ -83,9 +84,19 @@ void main()
 
     vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
-    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * vec3(0.9, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.5 * (detail.b - 0.5));
+    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * vec3(1.1, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.75 * (detail.b - 0.5));
     grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a);
     float green = covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0);
+#ifndef PLAIN
+    // Here and there the flowers are a carpet, in one of two colours.
+    float carpet = smoothstep(0.50, 0.56, texture(_NoiseMap, worldPosition.xz * 0.023 + 0.37).a);
+    if (carpet * _Bloom.a > 0.0)
+    {
+        float dots = max(texture(_BaseMap, worldPosition.xz * 0.12).a, texture(_BaseMap, worldPosition.zx * 0.10 + 0.43).a);
+        vec3 flower = mix(_Bloom.rgb, _Bloom.rbg, smoothstep(0.47, 0.49, texture(_NoiseMap, worldPosition.xz * 0.015).b));
+        grass = mix(grass, mix(flower, vec3(1.0), 0.25), clamp(dots * 8.0 - 6.8, 0.0, 1.0) * carpet * _Bloom.a);
+    }
+#endif
     vec3 color = mix(bare * (1.0 - vec3(0.14, 0.27, 0.38) * _Wetness), grass * (1.0 - 0.10 * _Wetness), green);
 
     // Straight glints and a rim of hoar frost tell ice from water.
