@@ -150,8 +150,8 @@ public sealed class DeveloperGameTests
             yield return null;
         foreach (var text in (string[])["load_game", "start"])
         {
-            yield return Wait.RealSeconds(1);
-            Press(host, text);
+            while (!Press(host, text)) // A busy computer draws the panel late.
+                yield return null;
         }
 
         while (!game.BenchmarkingController.IsFinished || !File.Exists(Path.Combine(game.BenchmarkingController.OutputFolder!, "report.txt")))
@@ -225,8 +225,8 @@ public sealed class DeveloperGameTests
 
         foreach (var text in (string[])["by attack", "mur_weapon_range_bow_2_common"])
         {
-            yield return Wait.RealSeconds(0.5f);
-            Press(host, text);
+            while (!Press(host, text)) // A busy computer draws the panel late.
+                yield return null;
         }
 
         yield return Wait.RealSeconds(1);
