@@ -6,13 +6,10 @@ namespace Murvel.Client.Interface;
 /// <summary>Which windows are open, and which of them the player can use.</summary>
 public sealed partial class DialogsManager
 {
-    /// <summary>Seconds.</summary>
-    private const double LateBackKey = 1;
-
     private double _lastClosedAt = double.NegativeInfinity;
 
     /// <summary>The last window has closed by itself, perhaps, and the player still meant it with the back key.</summary>
-    public bool HasJustClosed => Stage.Time.RealNow - _lastClosedAt < LateBackKey;
+    public bool HasJustClosed => Stage.Time.RealNow - _lastClosedAt < PressHabit.ReadingTime;
 
     public bool HasDialogs => FullscreenDialogHost?.Current is not null || _currentModalDialogs.Count > 0;
 

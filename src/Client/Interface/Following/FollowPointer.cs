@@ -76,8 +76,14 @@ public class FollowPointer : ControllerBase
 
     protected virtual Vector3? GetTargetPosition() => _targetTransform.Alive() ? _targetTransform.Position : _targetPosition;
 
-    protected bool IsWithinBorder(Vector3 place) =>
-        _camera?.WorldToScreen(place) is { Z: > 0 } seen && ShareWithin(GetBorder(), Flat(seen) - GetBorder().Center) >= 1;
+    /// <summary>An arrow there would lie neither beyond the border nor under what has its place at the edges.</summary>
+    protected bool IsOpen(Vector3 place)
+    {
+        if (_camera?.WorldToScreen(place) is not { Z: > 0 } seen)
+            return false;
+        var (border, way) = (GetBorder(), Flat(seen) - GetBorder().Center);
+        return ShareWithin(border, way) >= 1 && GetFreeShare(border, way) >= 1;
+    }
 
     protected override void OnLateUpdate()
     {
@@ -95,6 +101,9 @@ public class FollowPointer : ControllerBase
     }
 
     private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);
+
+    private float GetFreeShare(Area border, Vector2 way) =>
+        GameManager.Instance?.UiManager.Edges.GetFreeShare(border.Center, way, EdgeMargin * (Root.Canvas?.Scale ?? 1)) ?? 1;
 
     private Area GetBorder()
     {
@@ -120,7 +129,7 @@ public class FollowPointer : ControllerBase
             && camera.WorldToScreen(middle.MoveTowards(target, RangeFromCenter)) is { Z: > 0 } limit)
             way = Flat(limit) - border.Center is var shorter && shorter.LengthSquared() < way.LengthSquared() ? shorter : way;
 
-        way *= GameManager.Instance?.UiManager.Edges.GetFreeShare(border.Center, way, EdgeMargin * (root.Canvas?.Scale ?? 1)) ?? 1;
+        way *= GetFreeShare(border, way);
         root.Position = new Vector3(border.Center + way, 0);
         if (Rotate)
             root.Rotation = Angles.FromEuler(0, 0, -float.RadiansToDegrees(MathF.Atan2(way.X, way.Y)));

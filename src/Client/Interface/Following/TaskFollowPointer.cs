@@ -39,7 +39,7 @@ public sealed class TaskFollowPointer : FollowPointer
             for (var way = 0f; way < Vector3.Distance(from, to); way += Step)
             {
                 var place = from.MoveTowards(to, way);
-                if (!place.IsInRangeXZ(points[^1], reach) || !IsWithinBorder(place))
+                if (!place.IsInRangeXZ(points[^1], reach) || !IsOpen(place))
                     return place;
             }
         }

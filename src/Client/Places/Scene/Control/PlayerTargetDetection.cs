@@ -29,6 +29,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     private const float WantedAdvantage = 6;
 
+    /// <summary>Metres by which somebody behind a wall, or behind the player's back, counts as further away.</summary>
+    private const float HiddenLoss = 4;
+
     /// <summary>Metres within which the attack key stands in for the use key.</summary>
     private const float HandRange = 3.5f;
 
@@ -144,7 +147,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
                 continue;
             // Whom the task is about goes before whoever else stands around, but not before somebody who attacks.
             var isWanted = !Player.IsCombatState() && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(character) == true;
-            if (function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) + (isWanted ? WantedAdvantage : 0) is var weight && weight > bestWeight)
+            var weight = function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) + (isWanted ? WantedAdvantage : 0)
+                - (IsHidden(model) ? HiddenLoss : 0);
+            if (weight > bestWeight)
                 (best, bestWeight) = (character, weight);
         }
 
@@ -156,12 +161,23 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         Manager.TsNow.Now < _lastCombatTs + PeaceTime && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
         && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
 
+    private bool IsHidden(CharacterModel model) =>
+        !Manager.PathfindingManager.Raycast(PlayerModel.Position, model.Position).IsInRangeXZ(model.Position, 1);
+
+    /// <summary>How far somebody seems to be who is outside the range of the enemy that is marked.</summary>
+    private float GetRangeTo(GameCharacterController character)
+    {
+        var way = character.Model.Position - PlayerModel.Position;
+        return way.Length() + (IsHidden(character.Model) ? HiddenLoss : 0) + (Vector3.Dot(way, PlayerModel.Forward) < 0 ? HiddenLoss : 0)
+            - (Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(character) == true ? WantedAdvantage : 0);
+    }
+
     private GameCharacterController? FindNearest(float radius, Func<CharacterModel, bool> fits)
     {
         QueryCharacters(radius);
         return _characters
             .Where(character => character.Model is { IsPlayer: false, IsPet: false } model && fits(model) && character.CheckEnemyAttack())
-            .MinBy(character => Vector3.DistanceSquared(character.Model.Position, PlayerModel.Position));
+            .MinBy(GetRangeTo);
     }
 
     private void QueryCharacters(float radius)
