@@ -90,6 +90,8 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         IUseTargetBehaviorDesignerConsumer scripted when target.ControllerTag == "behavior_designer" => scripted.UseSpritePath,
         BuildingController { ControllerTag: "repair" or "wall" or "chest", IsFriendly: false, Building: { IsBroken: false } building } =>
             building.Description.View.DestructToolIcon,
+        // Nobody pays for a quest.
+        GameCharacterController { ControllerTag: "quest_pool" } => "icon/talk",
         _ => null,
     };
 
