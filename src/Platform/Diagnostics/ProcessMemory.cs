@@ -6,6 +6,11 @@ namespace Murvel.Platform.Diagnostics;
 /// <summary>The memory that the whole process holds.</summary>
 public static partial class ProcessMemory
 {
+    /// <summary>Bytes that make it worth looking for freed ones.</summary>
+    private const long NotableGrowth = 4 << 20;
+
+    private static long _sizeBefore;
+
     /// <summary>
     /// Gives back to the system what is no longer used. Everything stands still for a tenth of a second or more, so this is for moments
     /// at which the player waits anyway.
@@ -15,6 +20,20 @@ public static partial class ProcessMemory
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GiveBackNative();
+    }
+
+    /// <summary>Looks for what libraries have freed if the program has grown since the last time.</summary>
+    public static void GiveBackGrowth()
+    {
+        var size = Environment.WorkingSet;
+        if (size < _sizeBefore + NotableGrowth)
+        {
+            _sizeBefore = Math.Min(_sizeBefore, size);
+            return;
+        }
+
+        GiveBackNative();
+        _sizeBefore = Environment.WorkingSet;
     }
 
     /// <summary>Only what libraries have freed, such as the graphics driver after compiling. Any thread can do it while the game goes on.</summary>

@@ -25,10 +25,10 @@ public sealed class GameSceneManager : ManagerBase
     private const float LongRest = 10;
 
     /// <summary>
-    /// Seconds between two times at which libraries give back what they have freed. The graphics driver compiles a shader anew for each new
-    /// way to draw with it, which nobody hears of.
+    /// Seconds between two looks at whether libraries keep what they have freed. The graphics driver compiles a shader anew for each new way to
+    /// draw with it, which nobody hears of.
     /// </summary>
-    private const float FreeingPeriod = 5;
+    private const float FreeingPeriod = 3;
 
     private readonly Dictionary<string, SceneModel> _sceneModels = [];
     private readonly Queue<RequestScene> _sceneLoadings = new();
@@ -217,7 +217,11 @@ public sealed class GameSceneManager : ManagerBase
         else if (!StartMemory.IsInUse)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false); // The start mustn't take longer.
         if (!_hasShownScene)
+        {
             StartMemory.Release();
+            if (Stage.Display is not null)
+                Run(FreeRegularly());
+        }
         _tidying?.Stop();
         if (Stage.Display is not null)
             _tidying = Run(TidyAtRest(_hasShownScene ? LongRest : ShortRest));
@@ -238,10 +242,15 @@ public sealed class GameSceneManager : ManagerBase
         ProcessMemory.GiveBack();
         StartMemory.KeepSmallPages();
         yield return Wait.Seconds(1); // What was collected leaves the graphics card, too.
+        Task.Run(ProcessMemory.GiveBackNative);
+    }
+
+    private static IEnumerator FreeRegularly()
+    {
         while (true)
         {
-            Task.Run(ProcessMemory.GiveBackNative);
-            yield return Wait.Seconds(FreeingPeriod);
+            yield return Wait.RealSeconds(FreeingPeriod);
+            Task.Run(ProcessMemory.GiveBackGrowth);
         }
     }
 
