@@ -84,7 +84,7 @@ void main()
 
     vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
-    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * vec3(1.1, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.75 * (detail.b - 0.5));
+    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * (0.4 + 0.6 * _Tufts) * vec3(1.1, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.75 * (detail.b - 0.5));
     grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a);
     float green = covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0);
 #ifndef PLAIN

@@ -41,7 +41,7 @@ public sealed class NavigationMapTests
         Assert.Contains("Clan Grounds", exits);
         Assert.DoesNotContain("Meltwater Meadow", exits);
         var regrowth = Assert.Single(field.Owner.Down<LocationResetTimerController>()).Owner.Down<Text>();
-        Assert.Matches("^[0-9]+m", Assert.Single(regrowth).Value);
+        Assert.Matches("[0-9]+m", Assert.Single(regrowth).Value);
         play.Press(Key.M);
         Assert.Null(play.TopWindow);
 

@@ -37,7 +37,9 @@ public sealed class HudIntroductions : BattleHudPart
     private const int HandGathered = 12;
 
     /// <summary>What is best tried out at once, on whoever the player fights.</summary>
-    private static readonly string[] FightTerms = ["tutorial_new_ability", "tutorial_new_chain"];
+    private static readonly string[] FightTerms = ["tutorial_new_ability", ChainTerm];
+
+    private const string ChainTerm = "tutorial_new_chain";
 
     private const string SneakTerm = "tutorial_new_sneak";
 
@@ -139,7 +141,7 @@ public sealed class HudIntroductions : BattleHudPart
             return;
         }
 
-        var isInterrupted = !BattleUi.IsInteractible || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
+        var isInterrupted = !BattleUi.IsInteractible || (shown.Term == ChainTerm && IsOnMark()) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
             || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or SneakTerm) && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
         if (_isLineSeen && Drawer.Holds(shown.Part.Owner))

@@ -9,6 +9,13 @@ namespace Murvel.Client.Pets;
 /// <summary>Aims and launches the strong attacks of abilities.</summary>
 public static class MurvelChargeCaster
 {
+    /// <summary>Whom the player fights, or else whoever is nearest.</summary>
+    public static CharacterModel? FindTarget(BattleController battle, CharacterModel owner, float range) =>
+        battle.PlayerController.TargetDetection.EnemyTarget is { Model: { IsDead: false, States.Agro.Activated: true } foe }
+        && Vector3.DistanceSquared(owner.Position, foe.Position) <= range * range && owner.GetRelationTo(foe).Attitude == Attitude.Aggressive
+            ? foe
+            : FindNearestEnemy(battle, owner, range);
+
     /// <summary>Of equally near ones, the last.</summary>
     public static CharacterModel? FindNearestEnemy(BattleController battle, CharacterModel owner, float range)
     {
@@ -31,7 +38,7 @@ public static class MurvelChargeCaster
             return;
 
         var player = battle.Player.Character;
-        var target = FindNearestEnemy(battle, player, range);
+        var target = FindTarget(battle, player, range);
         var aim = target?.Position ?? player.Position + (player.Forward * range);
         player.SetDirectionTo(aim);
         foreach (var scenario in action.ProjectileScenarios)

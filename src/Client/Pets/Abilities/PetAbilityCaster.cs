@@ -18,6 +18,11 @@ public sealed class PetAbilityCaster(BattleController battle)
             || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
             && !pet.States.IsIncapacitated));
 
+    /// <summary>It is ready, but there is nobody within its reach.</summary>
+    public bool LacksTarget =>
+        CanCast && Pet is { MurvelAbility: { IsBusy: false } model, CharacterModel: var pet }
+        && CharacterMurvelAbilitiesFactory.Create(battle, model) is ChargeAttackMurvelAbility charge && !charge.HasTarget(battle.Player.Character, pet);
+
     private PetModel? Pet => battle.Player.Pets.Pets.SpawnedPet;
 
     /// <summary>Casts the ability; while the player has the pet's form, its strong attack.</summary>

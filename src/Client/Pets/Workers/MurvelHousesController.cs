@@ -14,9 +14,14 @@ namespace Murvel.Client.Pets;
 /// </summary>
 public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 {
+    /// <summary>Seconds after the homecoming in which other things are to be said.</summary>
+    private const double Settling = 3;
+
     /// <summary>The player has called them off work. They rest until the next homecoming.</summary>
     private readonly HashSet<PetModel> _resting = [];
+    private readonly List<PetModel> _started = [];
     private bool _mayHaveVacancies = true;
+    private double _settledIn = Settling;
 
     public MurvelHousesController(BattleController battle) : base(battle)
     {
@@ -29,17 +34,23 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 
     public void EngineBasedUpdate(double dt)
     {
-        if (!_mayHaveVacancies)
+        _settledIn -= dt;
+        if (!_mayHaveVacancies || _settledIn > 0)
             return;
         _mayHaveVacancies = false;
         foreach (var workbench in Battle.Location.Buildings.Get<WorkbenchBuildingModel>().ToList())
             Staff(workbench, isNew: false);
+        Announce();
     }
 
     private void HandleBuildingAdded(BuildingModel building)
     {
         if (building is WorkbenchBuildingModel workbench)
+        {
             Staff(workbench, isNew: true);
+            Announce();
+        }
+
         _mayHaveVacancies |= building is MurvelHouseBuildingModel;
     }
 
@@ -64,6 +75,15 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
         if (best is null)
             return;
         Workers.SetWorkerBoundWorkbench(best, workbench);
-        Notify("ui_notify_worker_started".ToLocalized(best.Name, workbench.Description.GetName()), BattleUiNotifyHudType.Success);
+        _started.Add(best);
+    }
+
+    private void Announce()
+    {
+        if (_started is [var only] && Workers.TryFindWorkbenchBuilding(only.WorkbenchInstanceId, out var workbench))
+            Notify("ui_notify_worker_started".ToLocalized(only.Name, workbench.Description.GetName()), BattleUiNotifyHudType.Success);
+        else if (_started.Count > 0)
+            Notify("ui_notify_workers_started".ToLocalized(string.Join(", ", _started.Select(static pet => pet.Name))), BattleUiNotifyHudType.Success);
+        _started.Clear();
     }
 }

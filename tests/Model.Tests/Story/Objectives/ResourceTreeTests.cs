@@ -69,6 +69,17 @@ public class ResourceTreeTests
     }
 
     [Fact]
+    public void WhatStandsAtHomeCountsForWhoeverIsAskedElsewhere()
+    {
+        const string Bench = "mur_building_workshop_healworkbench_1";
+        var test = QuestFixture.Create([$""" "type": "build", "furniture_ids": ["{Bench}"], "autocomplete_has_in_storage": true """]);
+        test.Place(Bench);
+        test.Travel("home_to_field");
+
+        Assert.True(test.Start().Subjects[0].IsComplete);
+    }
+
+    [Fact]
     public void AWorkbenchThatTheHomeLacksIsNamedOnceItIsWhatKeepsThePlayer()
     {
         Assert.Empty(Benches());

@@ -19,6 +19,9 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private SceneObject _buttonKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
+
+    /// <summary>It is the main button while nothing can be made.</summary>
+    [Authored] private SceneObject _selectWbKey;
     [Authored] private TooltipProviderController _warningRoot;
     [Authored] private Text _warningLabel;
     [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButton;
@@ -80,7 +83,8 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     protected override void Refresh()
     {
         var verdict = Verdict;
-        _button.Owner.SetActive(!verdict.HidesCraftButton);
+        _button.Owner.SetActive(!verdict.HidesCraftButton && !verdict.LeadsToInbox);
+        _selectWbKey.SetActive(!_button.Owner.ActiveSelf && !HasResultToTake);
         _button.SetBlocked(_isBlockedByCraftingAnimation ? "ui_craft_blocked_busy".ToLocalized() : verdict.Refusal);
         _buttonKey.SetActive(!HasResultToTake);
         _buttonText.Term = _recipe?.RecipeType switch

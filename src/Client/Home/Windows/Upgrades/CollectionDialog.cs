@@ -90,11 +90,14 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
             BeginWork(upgraded);
     }
 
-    /// <summary>Whoever gives the order beside the site sets to work on it.</summary>
+    /// <summary>Whoever gives the order beside the site sets to work on it, and from a list of buildings the player goes there.</summary>
     private void BeginWork(BuildingModel site)
     {
-        if (_manager.BattleController is { } battle && battle.BuilderController.GetBuildingController(site) is { } view
-            && battle.PlayerCharacter.Model.Position.IsInRangeXZ(view.Transform.Position, ReachOfWork))
+        if (_manager.BattleController is not { } battle || battle.BuilderController.GetBuildingController(site) is not { } view)
+            return;
+        if (battle.PlayerCharacter.Model.Position.IsInRangeXZ(view.Transform.Position, ReachOfWork))
             battle.PlayerController.UseBehaviors.TryStartInteraction(view);
+        else
+            battle.PlayerController.BenchBehaviour?.GoAndBuild(site);
     }
 }

@@ -37,6 +37,12 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
 
     private TModel? Model => Context.Building?.Workbench as TModel;
 
+    /// <summary>What is selected and would fit into the empty cell. The button puts it there first, so that the price is seen.</summary>
+    private IInventoryCell? Chosen => IsNear && Model is { } model && model.InputCell.IsEmpty()
+        && _manager.UiManager.InventoryViewModel.Selected is { Stack: { } stack } cell && model.CanDrop(stack, model.InputCell)
+            ? cell
+            : null;
+
     private bool IsNear => World.GlobalMapMovement.IsNear(Location.GlobalMapLocationId);
 
     protected override DialogContext MakeDefaultContext() => new WorkbenchCraftDialogContext(DialogId, null, null);
@@ -68,6 +74,8 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
         ListenWhileShown(model, nameof(model.CraftQueueChanged), (BaseWorkbench _) => MarkStale());
         ListenWhileShown(model, nameof(model.StopReasonChanged), (BaseWorkbench _) => MarkStale());
         ListenWhileShown(Storage, nameof(Storage.InventoriesChanged), MarkStale);
+        var cells = _manager.UiManager.InventoryViewModel;
+        ListenWhileShown(cells, nameof(cells.OnSelected), (IInventoryCell? _) => MarkStale());
         UpdateCellsInfo();
     }
 
@@ -108,6 +116,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     private string? GetRefusal(TModel model) =>
         !IsNear ? "ui_craft_can_not_craft_need_home_location".ToLocalized()
         : model.Building.IsBroken ? "ui_craft_can_not_craft_workbench_is_broken".ToLocalized()
+        : Chosen is not null ? null
         : model.GetRecipeForInput() is not { } recipe ? "ui_repairbench_button_start_tooltip_description".ToLocalized()
         : !model.CanAddToQueue(recipe.Id) ? "ui_craft_can_not_craft_queue_is_full".ToLocalized()
         : FindObstacle(model, recipe);
@@ -135,7 +144,10 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
         if (Model is not { } model || GetRefusal(model) is not null)
             return;
         _manager.SoundManager.PlayClickSound();
-        model.StartInput(Storage);
+        if (Chosen is { } chosen)
+            _manager.UiManager.InventoryViewModel.CallDoubleClick(chosen);
+        else
+            model.StartInput(Storage);
         UpdateCellsInfo();
     }
 

@@ -128,7 +128,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         var step = Hero.Position + StepLength * Vector3.Normalize(way);
         foreach (var mark in Battle.Marks)
         {
-            if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is not null && mark.GetWayOut(Hero.Position, Hero.Radius, reaction: 0) is null)
+            if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is not null && mark.GetWayOut(Hero.Position, bodyRadius: 0, reaction: 0) is null)
                 return true;
         }
 

@@ -23,6 +23,9 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     /// <summary>Seconds in which the ring moves to a step's value.</summary>
     private const float SmoothTime = 0.35f;
 
+    /// <summary>Of the ring's height, for what is written above it.</summary>
+    private const float LabelShare = 0.25f;
+
     [Authored] private SceneObject _root;
     [Authored] private Animator _animator;
     [Authored] private Text _chanceText;
@@ -49,9 +52,11 @@ public sealed class CatchProcessWidgetController : BattleHudPart
 
     protected override void OnLateUpdate()
     {
-        if (_target is not null)
-            _root.Transform.Position =
-                BattleUi.Container.MainCamera.WorldToScreen(_target.Position + Vector3.UnitY * _height) with { Z = 0 };
+        if (_target is null)
+            return;
+        _root.Transform.Position = BattleUi.Container.MainCamera.WorldToScreen(_target.Position + Vector3.UnitY * _height) with { Z = 0 };
+        var area = ((Rect)_root.Transform).ScreenArea();
+        _root.Transform.Position -= new Vector3(0, Manager.UiManager.Edges.GetDepthBelowTop(area.Grow(area.Size.Y * LabelShare)), 0);
     }
 
     private void StartCatchProcess(CatchContext context, CatchChance chance)

@@ -40,7 +40,9 @@ public sealed class PetAbilityButtonController : BattleHudPart
 
     private void OnPressed()
     {
-        if (!IsHeroHeld && !IsHeroBusy && !Caster.TryCast() && Caster.Ability is { IsBusy: false })
+        if (Caster.LacksTarget)
+            Refuse("ui_hud_ability_nobody");
+        else if (!IsHeroHeld && !IsHeroBusy && !Caster.TryCast() && Caster.Ability is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
     }
 }

@@ -34,13 +34,14 @@ public static class EquipEffectiveness
 
     /// <summary>
     /// The player puts on what they have just made, unless something as good is worn in its place. Whoever has chosen a bow isn't handed a
-    /// sword, and a backpack in use is changed by its wearer alone.
+    /// sword, a backpack in use is changed by its wearer alone, and a meal doesn't take the place of the next tonic.
     /// </summary>
     public static void PutOnNew(string itemId, World world)
     {
         var player = world.Player.Character;
         if (!world.Tutorial.CheckTutorialAutoEquipDisabled()
             && player.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId) is { Stack: { } made } cell
+            && !made.GetDescription().Tags.Contains("food")
             && player.FindEquipInventoryCell(made) is { } place
             && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)
                 || (made.GetDescription().WeaponDescription is not null && world.Tutorial.CheckFirstWeaponQuest())))

@@ -60,7 +60,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>Whether a building site waits for hands that the player could lend it.</summary>
     public bool CanBuild(BuildingModel site) =>
         site.IsUnderConstruction() && !site.HasWorkWithWorkers && site.Description.Construction is { ManualConstruction: true }
-        && Battle.FindBuildingView(site) is IBuildingUseTarget;
+        && Battle.FindBuildingView(site) is IBuildingUseTarget view && view.GetOrigin().Position.IsInRangeXZ(PlayerModel.Position, LongestWay);
 
     public void GoAndBuild(BuildingModel site)
     {

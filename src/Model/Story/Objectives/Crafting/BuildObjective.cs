@@ -19,7 +19,7 @@ public sealed class BuildObjective(RawNode node, References references) : Object
 
     public BuildingDescription Building => Buildings[0];
 
-    /// <summary>A quest also counts what stands in the location already; a task always does.</summary>
+    /// <summary>A quest also counts what stands already; a task always does.</summary>
     public bool AutocompleteHasInStorage { get; } = node.GetBool("autocomplete_has_in_storage");
 
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
@@ -36,6 +36,11 @@ public sealed class BuildObjective(RawNode node, References references) : Object
 
         protected override bool EndsAtHome => objective.Building.UpgradeList is [{ ShowInMenu: true }, ..]
             || World.GetHomeBuildings().Any(building => building.Description.RootId == objective.Building.RootId);
+
+        /// <summary>Those around the player and those at home.</summary>
+        private IEnumerable<BuildingModel> Buildings =>
+            new[] { World.GlobalMap.Current, World.GlobalMap.GetHomeLocation() }.OfType<LocationModel>().Distinct()
+                .SelectMany(location => location.Buildings.Values);
 
         public override void Subscribe(WorldEventBus bus)
         {
@@ -57,8 +62,8 @@ public sealed class BuildObjective(RawNode node, References references) : Object
 
         public override void CatchUp()
         {
-            if ((IsTask || objective.AutocompleteHasInStorage) && World.GlobalMap.Current is { } location)
-                RaiseTo(location.Buildings.Values.Count(building => Counts(building.Description)));
+            if (IsTask || objective.AutocompleteHasInStorage)
+                RaiseTo(Buildings.Count(building => Counts(building.Description)));
         }
 
         /// <summary>First the workbenches that make what is missing, then the buildings that can be raised to the tier.</summary>
@@ -83,8 +88,7 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         protected override bool BookDeposits(ResourceNode root)
         {
             bool isUnderConstruction = false;
-            var locations = new[] { World.GlobalMap.Current, World.GlobalMap.GetHomeLocation() }.OfType<LocationModel>().Distinct();
-            foreach (var building in locations.SelectMany(location => location.Buildings.Values))
+            foreach (var building in Buildings)
             {
                 if (!objective.Building.IsLaterTierOf(building.Description))
                     continue;
@@ -106,7 +110,6 @@ public sealed class BuildObjective(RawNode node, References references) : Object
             return false;
         }
 
-        /// <summary>What stands at home isn't seen by whoever is given the task elsewhere.</summary>
         private void OnEnterLocation(LocationModel location) => Recount();
 
         private void OnCraftCompleted(string recipeId, int amount) => MarkConditionsDirty();

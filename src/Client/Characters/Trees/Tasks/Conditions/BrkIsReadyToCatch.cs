@@ -9,15 +9,17 @@ public sealed class BrkIsReadyToCatch : OwnerCondition
 {
     public SharedFloat health = new();
 
-    /// <summary>Its health doesn't matter if it has been in a ball already, or the task that the player follows leads to it.</summary>
+    /// <summary>More of it is spared if it has been in a ball already, or the task that the player follows leads to it.</summary>
     public bool orWanted;
+
+    private const float ExtraCare = 0.2f;
 
     protected override bool Holds(CharacterModel character)
     {
         var chance = Context.Player.Pets.CatchSystem.PredictCatchChance(character);
         // Whom a task wants is spared for later if there is nothing to throw.
         return orWanted && IsWanted(character)
-            ? chance is null or { Result: CatchResult.Undefined }
+            ? character.Stats.Health.Percent <= health.Value + ExtraCare && (chance is null or { Result: CatchResult.Undefined })
             : character.Stats.Health.Percent <= health.Value && chance is { Result: CatchResult.Undefined };
     }
 
