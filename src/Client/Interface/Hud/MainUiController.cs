@@ -101,6 +101,7 @@ public sealed class MainUiController : BattleHudPart
     {
         if (!IsInited || !Battle.IsPlaying)
             return;
+        Container.AttackController.KeepToFinds();
         Container.UseController.CallUpdate();
         Container.AttackController.CallUpdate();
         Container.AutoUseController.CallUpdate();

@@ -52,6 +52,13 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     public void OnPointerUp(PointerEvent pointer) => Release();
 
+    /// <summary>Before the use button acts: what this key gathered may be gone, and whoever stands behind it hasn't been asked anything.</summary>
+    public void KeepToFinds()
+    {
+        if (_isPressPassedToUse && Targets.UseTarget is not (null or LocationResourceController))
+            _useController.SetDefaultState();
+    }
+
     public void CallUpdate()
     {
         if (!IsInited || !_pressed || _isPressPassedToUse)
