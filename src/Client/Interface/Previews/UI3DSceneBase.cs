@@ -19,6 +19,9 @@ public abstract class UI3DSceneBase : ControllerBase
     /// <summary>Room around a framed model, as a share of its size.</summary>
     [Authored] private float _margin = 0.12f;
 
+    /// <summary>Of a framed model's box that has to fit into the picture; less than 1 for those that are rounder than their boxes.</summary>
+    [Authored] private float _breadth = 1;
+
     private RenderTextureImage? _image;
 
     public Camera Camera => _camera;
@@ -80,7 +83,7 @@ public abstract class UI3DSceneBase : ControllerBase
             return default;
         var all = Bounds.Of([.. boxes.SelectMany(static box => (Vector3[])[box.Min, box.Max])]);
         var breadth = Math.Max(all.Size.X, all.Size.Z);
-        var half = Math.Max(all.Size.Y, breadth / Math.Min(1, _camera.Aspect)) / 2 * (1 + _margin);
+        var half = Math.Max(all.Size.Y, _breadth * breadth / Math.Min(1, _camera.Aspect)) / 2 * (1 + _margin);
         var distance = half / MathF.Tan(float.DegreesToRadians(_camera.FieldOfView / 2)) + breadth / 2;
         _camera.Transform.Position = all.Center - _camera.Transform.Forward * distance;
         return all;
