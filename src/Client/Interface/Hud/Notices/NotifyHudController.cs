@@ -34,6 +34,9 @@ public sealed class NotifyHudController : HudPart
 
     /// <summary>Seconds that each line has left.</summary>
     private float[] _timeLeft = [];
+
+    /// <summary>The kind of each line's message.</summary>
+    private BattleUiNotifyHudType[] _kinds = [];
     private double _lastLimitedNotifyTs = double.NegativeInfinity;
     private bool _isVisible;
 
@@ -60,6 +63,11 @@ public sealed class NotifyHudController : HudPart
         while (place > 0 && _notifiesQueue[place - 1].HudType < hudType)
             place--;
         _notifiesQueue.Insert(place, item);
+
+        // What a key didn't do is told at once.
+        if (hudType == BattleUiNotifyHudType.Fail && !_timeLeft.Any(static left => left <= 0)
+            && Array.FindIndex(_kinds, static kind => kind < BattleUiNotifyHudType.Fail) is >= 0 and var plain)
+            _timeLeft[plain] = 0;
     }
 
     public void SetVisible(bool isVisible)
@@ -80,7 +88,7 @@ public sealed class NotifyHudController : HudPart
 
     protected override void OnInit()
     {
-        _timeLeft = new float[_lines.Length];
+        (_timeLeft, _kinds) = (new float[_lines.Length], new BattleUiNotifyHudType[_lines.Length]);
         StopNotifies();
     }
 
@@ -94,14 +102,14 @@ public sealed class NotifyHudController : HudPart
         {
             _timeLeft[i] -= Stage.Time.Delta;
             if (_timeLeft[i] <= 0)
-                _timeLeft[i] = ShowNext(_lines[i]);
+                (_timeLeft[i], _kinds[i]) = ShowNext(_lines[i]);
         }
     }
 
     private static float DurationOf(NotifyHudItem item) => item.IsPlain ? InfoNotifyDuration : DefaultNotifyDuration;
 
-    /// <returns>Seconds for which the line is taken.</returns>
-    private float ShowNext(NotifyHudItemController line)
+    /// <returns>For how many seconds the line is taken, and by what.</returns>
+    private (float Seconds, BattleUiNotifyHudType Kind) ShowNext(NotifyHudItemController line)
     {
         while (_notifiesQueue.Count > 0)
         {
@@ -117,9 +125,9 @@ public sealed class NotifyHudController : HudPart
                 _ => (_infoTextColor, null),
             };
             line.Show(item.Text, color, SpriteOf(item.SpritePath) ?? icon, item.IsPlain);
-            return DurationOf(item);
+            return (DurationOf(item), item.HudType);
         }
         line.Owner.SetActive(false);
-        return 0;
+        return default;
     }
 }
