@@ -215,10 +215,9 @@ public partial class RegularWorkbench
     /// <summary>Workers take from the warehouses alone, so they carry over what lies in the chests: for all ingredients or for none.</summary>
     private static void StockWarehouses(StorageInventories storage, RecipeDescription recipe, float discount)
     {
-        const ContainerType chests = ContainerType.Default | ContainerType.StorageContainer;
         foreach (var (stackId, amount) in recipe.Ingredients)
         {
-            if (storage.StackAmount(stackId, chests | ContainerType.Warehouse) < recipe.CalculateAmount(amount, discount))
+            if (!storage.CanStockWarehouses(stackId, recipe.CalculateAmount(amount, discount)))
                 return;
         }
 

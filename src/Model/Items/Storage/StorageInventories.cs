@@ -9,8 +9,10 @@ namespace Murvel.Model.Items;
 /// </summary>
 public sealed partial class StorageInventories
 {
+    private const ContainerType Chests = ContainerType.Default | ContainerType.StorageContainer;
+
     /// <summary>What pays once the bag and the warehouses have run out.</summary>
-    private const ContainerType Stores = ContainerType.Default | ContainerType.StorageContainer | ContainerType.Wagon;
+    private const ContainerType Stores = Chests | ContainerType.Wagon;
 
     private const ContainerType Refunds = ContainerType.StorageContainer | ContainerType.PlayerInventory | ContainerType.PlayerEquip;
 
@@ -152,12 +154,20 @@ public sealed partial class StorageInventories
         return Warehouses.GetFreeSpace(item) >= amount && Warehouses.IncrementCraftStack(item, amount);
     }
 
+    /// <summary>Whether the warehouses hold an amount, or would with what lies in the chests.</summary>
+    public bool CanStockWarehouses(string stackId, int amount)
+    {
+        var item = Item(stackId);
+        int missing = amount - Warehouses.GetAmount(item);
+        return missing <= 0 || (missing <= Warehouses.GetFreeSpace(item) && missing <= StackAmount(stackId, Chests));
+    }
+
     /// <summary>Brings the warehouses up to an amount out of the chests, as far as they have the item and room for it.</summary>
     public void StockWarehouses(string stackId, int amount)
     {
         var item = Item(stackId);
         int missing = Math.Min(amount - Warehouses.GetAmount(item), Warehouses.GetFreeSpace(item));
-        foreach (var chest in Holdings(ContainerType.Default | ContainerType.StorageContainer))
+        foreach (var chest in Holdings(Chests))
         {
             if (missing <= 0)
                 break;

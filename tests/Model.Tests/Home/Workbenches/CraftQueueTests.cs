@@ -280,6 +280,25 @@ public class CraftQueueTests
     }
 
     [Fact]
+    public void ARepeatingWorkbenchLeavesTheChestsAloneWhileAnotherStoreIsMissing()
+    {
+        const string Stone = "mur_resourse_primary_stone_1";
+        var test = BareBase($$"""{ "recipes": { "{{Plank}}": { "ingredients": { "{{Stone}}": 1 } } } }""");
+        test.Place(TimberShed);
+        var chest = (ContainerBuildingModel)test.Place("mur_building_storage_chest_1");
+        var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
+        test.GivePriceOf(Plank);
+        test.Queue(saw, Plank);
+        saw.SetAutoRepeat(true);
+        chest.Inventories.Add(test.NewStack(Wood, 20));
+        chest.Inventories.Add(test.NewStack(Stone, 20));
+
+        test.Run(saw, 500);
+
+        Assert.Equal((20, 20, 1), (chest.Inventories.StackAmount(Wood), chest.Inventories.StackAmount(Stone), test.Storage.StackAmount(Plank)));
+    }
+
+    [Fact]
     public void AnIdleWorkbenchRunsUntilItsCellIsFull()
     {
         var test = BareBase();

@@ -17,6 +17,7 @@ namespace Murvel.Client.Home;
 public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 {
     private const string OwnHands = "ui_workbench_status_own_hands";
+    private const string NoIngredients = "ui_workbench_status_no_ingredients";
 
     [Authored] private Image _icon;
     [Authored] private Text _name;
@@ -76,7 +77,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         var isDone = entry is { Amount: 0 } && done > 0;
         var isFine = obstacle is null or OwnHands || isDone;
         _isPromised = obstacle == OwnHands;
-        if (entry is { Amount: 0 } && !isDone)
+        if (entry is not null && obstacle == NoIngredients && !isDone)
             _status.SetLocalizedText(DescribeShortage(entry));
         else
             _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
@@ -118,7 +119,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
                 : "ui_workbench_status_not_in_store".ToLocalized(item.GetName(World.Player.BattlepassLevel).ToLocalized());
         }
 
-        return "ui_workbench_status_no_ingredients".ToLocalized();
+        return NoIngredients.ToLocalized();
     }
 
     private WarehouseBuildingDescription? FindStore(InventoryStackDescription item) =>
@@ -127,7 +128,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
     private string? GetObstacle(RegularWorkbench workbench, CraftQueueItemData entry) => workbench switch
     {
         { StopReason: WorkbenchStopReason.NoElectricity } => "ui_workbench_warning_no_power_header",
-        _ when entry.Amount == 0 => "ui_workbench_status_no_ingredients",
+        _ when entry.Amount == 0 => NoIngredients,
         _ when !workbench.IsProducing() => "ui_workbench_stop_reason_no_free_space",
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
             World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? "ui_workbench_status_worker_away"
