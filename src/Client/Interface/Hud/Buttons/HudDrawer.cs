@@ -6,8 +6,8 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>
-/// Folds the buttons that are seldom needed into one, as soon as there are several. Their keys work all the same, and so does a
-/// gamepad, which sees them all.
+/// Folds the buttons that are seldom needed into one, as soon as there are several. Their keys work all the same, and a gamepad's
+/// selection finds them unfolded when it walks over the HUD.
 /// </summary>
 public sealed class HudDrawer : HudPart
 {
@@ -52,7 +52,8 @@ public sealed class HudDrawer : HudPart
             return;
         _isOpen &= !Manager.DialogsManager.HasDialogs;
         var isFolded = CountShown(_group.Owner) > Few;
-        var isSeen = !isFolded || _isOpen || _emotions.IsWheelOpen || Manager.GamepadManager.GamepadType is GamepadType.Xbox or GamepadType.Dualshock;
+        var isSeen = !isFolded || _isOpen || _emotions.IsWheelOpen
+            || (Manager.GamepadManager.GamepadNavigation.ContextRoot is { } root && Owner.IsWithin(root));
         (_group.Alpha, _group.BlocksInput) = (isSeen ? 1 : 0, isSeen);
         MoreButton.Owner.SetActive(isFolded);
         _badge.SetActive(!isSeen && HasNews());
