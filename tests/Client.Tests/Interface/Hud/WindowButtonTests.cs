@@ -71,6 +71,14 @@ public class WindowButtonTests
 
         Assert.All(unreachable, static button => Assert.Fail(button.Owner.Path));
 
+        // The folded ones are there for its selection, and out of the way in a fight.
+        var (drawer, folded) = (play.Hud.Drawer, play.Hud.NewsHudButton.Owner);
+        Assert.True(drawer.Hides(folded));
+        play.Press(PadButton.Select).Frames(2);
+        Assert.False(drawer.Hides(folded));
+        play.Press(PadButton.East).Frames(2);
+        Assert.True(drawer.Hides(folded));
+
         static bool IsOnPad(GamepadButtonHotkey key) => KeyboardActions.PadButtonOf(key.ButtonName) is not null;
     }
 }

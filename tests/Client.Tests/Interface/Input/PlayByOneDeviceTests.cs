@@ -95,8 +95,9 @@ public sealed class PlayByOneDeviceTests
 
         public PlaySession ChooseOnHud(SceneObject control)
         {
-            if (hands != Hands.MouseAndWasd)
-                Press(ButtonName.Select);
+            if (hands == Hands.MouseAndWasd)
+                return play.ClickHud(control.Get<Button>()!);
+            Press(ButtonName.Select);
             return Choose(control);
         }
 
