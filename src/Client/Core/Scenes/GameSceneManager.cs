@@ -245,12 +245,14 @@ public sealed class GameSceneManager : ManagerBase
         Task.Run(ProcessMemory.GiveBackNative);
     }
 
-    private static IEnumerator FreeRegularly()
+    /// <summary>For some milliseconds libraries can't take memory meanwhile, so it doesn't happen in a fight.</summary>
+    private IEnumerator FreeRegularly()
     {
         while (true)
         {
             yield return Wait.RealSeconds(FreeingPeriod);
-            Task.Run(ProcessMemory.GiveBackGrowth);
+            if (IsResting())
+                Task.Run(ProcessMemory.GiveBackGrowth);
         }
     }
 
