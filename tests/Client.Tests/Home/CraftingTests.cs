@@ -231,6 +231,20 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void EscapeLeadsFromABenchBackToTheListAndThenOutOfIt()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches));
+        play.Click(play.All<Text>().First(static text => text.Value == "Armoury Bench")).Pass(0.5);
+        Assert.IsNotType<WorkshopDialog>(play.TopWindow);
+
+        play.Press(Key.Escape).Pass(0.5);
+        Assert.IsType<WorkshopDialog>(play.TopWindow);
+        play.Press(Key.Escape).Pass(0.5);
+        Assert.Null(play.TopWindow);
+    }
+
+    [Fact]
     public void AnEstablishedBaseIsRunFromItsWindows()
     {
         using var play = PlaySession.InMidGame();

@@ -84,6 +84,21 @@ public sealed class WorkerTests
     }
 
     [Fact]
+    public void WhoJoinsTakesAnEmptyWorkplaceAndWhoWasCalledOffRests()
+    {
+        using var play = WithWoodcutter(out var tired, out var coppice);
+        var workers = play.Player.Pets.PetWorkers;
+        workers.ClearBoundWorkbench(tired);
+        play.Pass(5);
+        Assert.Null(workers.GetBoundPet(coppice));
+
+        var newcomer = play.Player.Pets.Pets.AddPetFromReward(play.References.PetsPresets.Values.First(
+            preset => preset.ProtoPet == tired.ProtoPetDescription).Id, topUpOffer: false, "", "");
+        play.Pass(1).Picture("newcomer-works");
+        Assert.Same(newcomer, workers.GetBoundPet(coppice));
+    }
+
+    [Fact]
     public void InvadersRobTheStoragesAndLeaveWhileTheWorkersHide()
     {
         using var play = PlaySession.InMidGame(test => test.Pocket.TryRemoveFromPocket(test.Pocket.Pocket[0]));
