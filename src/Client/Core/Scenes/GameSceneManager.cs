@@ -245,13 +245,13 @@ public sealed class GameSceneManager : ManagerBase
         Task.Run(ProcessMemory.GiveBackNative);
     }
 
-    /// <summary>For some milliseconds libraries can't take memory meanwhile, so it doesn't happen in a fight.</summary>
+    /// <summary>For some milliseconds libraries can't take memory meanwhile, so it waits until the player touches nothing.</summary>
     private IEnumerator FreeRegularly()
     {
         while (true)
         {
             yield return Wait.RealSeconds(FreeingPeriod);
-            if (IsResting())
+            if (Stage.Input.IsIdle)
                 Task.Run(ProcessMemory.GiveBackGrowth);
         }
     }
