@@ -22,15 +22,11 @@ public static partial class ProcessMemory
         GiveBackNative();
     }
 
-    /// <summary>Looks for what libraries have freed if the program has grown since the last time.</summary>
+    /// <summary>Looks for what libraries have freed if the program has grown or shrunk since the last time.</summary>
     public static void GiveBackGrowth()
     {
-        var size = Environment.WorkingSet;
-        if (size < _sizeBefore + NotableGrowth)
-        {
-            _sizeBefore = Math.Min(_sizeBefore, size);
+        if (Math.Abs(Environment.WorkingSet - _sizeBefore) < NotableGrowth)
             return;
-        }
 
         GiveBackNative();
         _sizeBefore = Environment.WorkingSet;
