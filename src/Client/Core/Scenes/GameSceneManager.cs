@@ -28,7 +28,7 @@ public sealed class GameSceneManager : ManagerBase
     /// Seconds between two looks at whether libraries keep what they have freed. The graphics driver compiles a shader anew for each new way to
     /// draw with it, which nobody hears of.
     /// </summary>
-    private const float FreeingPeriod = 3;
+    private const float FreeingPeriod = 1;
 
     private readonly Dictionary<string, SceneModel> _sceneModels = [];
     private readonly Queue<RequestScene> _sceneLoadings = new();
