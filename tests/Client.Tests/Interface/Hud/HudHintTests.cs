@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Story;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -46,6 +47,20 @@ public sealed class HudHintTests
         Assert.True(play.Pass(2).Picture("conversation_hint").Shows(hint));
         Assert.False(play.Press(Key.E).Frames(2).Shows(hint));
         Assert.Equal(1, talk.Step);
+    }
+
+    [Fact]
+    public void AHintInAWindowLeavesFreeWhatItPointsAt()
+    {
+        using var play = PlaySession.InMidGame();
+        var cross = play.OpenBackpack().All<Button>().Find(static button => button.Owner.Name == "closeButton")!;
+        var bubble = TutorialUiText.Create(play.Game)!;
+
+        bubble.Show(show: true, TextPosition.Top, (Rect)cross.Transform, "ui_workbench_status_no_ingredients");
+        play.Pass(0.6).Picture("hint_at_the_cross");
+
+        Assert.True(bubble.IsSeen);
+        Assert.True(((Rect)bubble.Owner.Down<Text>()[0].Transform).ScreenArea().Clip(((Rect)cross.Transform).ScreenArea()).IsEmpty);
     }
 
     [Fact]

@@ -157,7 +157,7 @@ public sealed class TutorialUiText : ControllerBase
         _textRect.Position = new Vector3(center, 0);
     }
 
-    /// <summary>On the HUD the wanted side, in a window the one where least is written.</summary>
+    /// <summary>On the HUD the wanted side, in a window the one where least is written. Never over the anchor itself if that can be helped.</summary>
     private void ChooseSide(SceneObject anchor, Area area, float scale)
     {
         if (GameManager.Instance is not { DialogsManager.HasDialogs: true })
@@ -173,8 +173,9 @@ public sealed class TutorialUiText : ControllerBase
         while (root.Parent is { Parent: not null } parent)
             root = parent;
         var written = root.Down<Text>().Where(text => !text.Owner.IsWithin(anchor)).Select(static text => text.GetSeenArea())
-            .Where(static letters => !letters.IsEmpty).Append(area).ToList();
-        _side = Sides.OrderBy(side => Covered(side, written, area, scale)).ThenBy(side => side != _position).First();
+            .Where(static letters => !letters.IsEmpty).ToList();
+        _side = Sides.OrderBy(side => Covered(side, [area], area, scale))
+            .ThenBy(side => Covered(side, written, area, scale)).ThenBy(side => side != _position).First();
     }
 
     /// <returns>Square pixels.</returns>
