@@ -26,16 +26,21 @@ public sealed class LookTests
         play.Until(() => !line.Enabled, 0.4);
     }
 
-    [Fact]
-    public void SomeMachinesAreRusty()
+    /// <summary>Whoever has a name looks the same each time.</summary>
+    [Theory]
+    [InlineData("mur_avatar_machine_tripod", 1, 16)]
+    [InlineData("mur_npc_fairly", 0, 0)]
+    [InlineData("mur_npc_courier", 0, 0)]
+    [InlineData("mur_avatar_boss_1", 0, 0)]
+    public void SomeMachinesAreRusty(string look, int least, int most)
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot().AtHour(12);
 
         var machines = Enumerable.Range(0, 24)
-            .Select(i => play.Spawn("mur_avatar_machine_tripod", new Vector3(i % 6 * 2 - 5, 0, i / 6 * 2 - 3))).ToList();
-        play.Frames(4).Picture("rust");
+            .Select(i => play.Spawn(look, new Vector3(i % 6 * 2 - 5, 0, i / 6 * 2 - 3))).ToList();
+        play.Frames(4).Picture($"rust-{look}");
 
-        Assert.InRange(machines.Count(static machine => machine.ActiveSkeleton.MeshRenderer.Material!.Map is not null), 1, 16);
+        Assert.InRange(machines.Count(static machine => machine.ActiveSkeleton.MeshRenderer.Material!.Map is not null), least, most);
     }
 
     [Fact]
