@@ -27,6 +27,7 @@ public sealed partial class GameCharacterController
 
     public void SetOverrideView(AvatarViewDescription? description) => _overrideAvatarView = description;
 
+    /// <summary>Only while the skeletons have their own size: what the model's scale adds would stay for good.</summary>
     public void RecacheBaseSkeletonScales() =>
         _baseSkeletonScales = [.. CharacterContainer.SkeletonContainers.Select(skeleton => skeleton.Transform.LocalScale)];
 

@@ -44,4 +44,30 @@ public sealed class PetAbilityTests
             play.Battle.Location.RemoveLocationObject(enemy.Model);
         }
     }
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HoweverAFormEndsThePlayerHasItsOwnSizeAgain(bool isKilled)
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (pets, body) = (play.Player.Pets, play.Battle.PlayerCharacter);
+        var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription { ModelScale: > 1 });
+        pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
+        pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
+        pets.Pets.SpawnPet(pet);
+        var (ability, own) = (pet.MurvelAbility!, body.ActiveSkeleton);
+        var size = own.Transform.LocalScale;
+        ability.AddEnergy(ability.MaxEnergy);
+        play.Frames(2).Press(Key.LeftShift).Until(() => body.ActiveSkeleton != own && !ability.IsTransitioning, 3).Pass(1);
+
+        if (isKilled)
+            play.Character.Stats.Health.Kill();
+        else
+            ability.DrainEnergy(ability.MaxEnergy);
+        play.Until(() => !ability.IsBusy, 3);
+
+        Assert.Same(own, body.ActiveSkeleton);
+        Assert.Equal(size, own.Transform.LocalScale);
+    }
 }

@@ -92,7 +92,6 @@ public sealed class TransformMurvelAbility(BattleController battle, MurvelAbilit
     private void ApplyFormState(CharacterModel host, CharacterModel? companion)
     {
         var types = Battle.World.References.BuiltinStatusEffectTypes;
-        _host?.RecacheBaseSkeletonScales();
         if (description.ModelScale != 1)
             host.SetModelScaleFromStatusEffect((float)description.ModelScale);
         if (companion is not null)
@@ -134,7 +133,6 @@ public sealed class TransformMurvelAbility(BattleController battle, MurvelAbilit
         {
             view.UnloadWeaponVisual();
             view.LoadWeaponVisual();
-            view.RecacheBaseSkeletonScales();
         }
 
         if (description.ModelScale != 1)
