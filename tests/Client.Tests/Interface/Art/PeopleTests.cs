@@ -78,7 +78,7 @@ public class PeopleTests
             .Concat(_references.ParkourMotionViews.Values.Select(static motion => motion.AnimationView));
         Assert.Distinct(views.Select(view => graph.Find(view.AnimationTrigger)!.Clips[view.AnimationIndex]));
 
-        foreach (var (trigger, blows) in new[] { ("Fists", 2), ("OneHand", 3), ("Spear", 2) })
+        foreach (var (trigger, blows) in new[] { ("Fists", 2), ("OneHand", 5), ("Spear", 3) })
             Assert.Equal(blows, graph.Find("ActionAttackMelee" + trigger)!.Clips.Count(static clip =>
                 clip.FractionAt("_dev__hit_time") > 0));
     }
