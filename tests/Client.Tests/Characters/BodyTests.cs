@@ -17,7 +17,8 @@ public class BodyTests
         play.Character.Immortal.SetImmortalBehavior(true);
         var avatars = play.References.Avatars.Values.Where(avatar => avatar != play.Character.AvatarDescription).ToList();
 
-        foreach (var group in avatars.Chunk(15))
+        // Of more bodies than these, the oldest is buried as soon as it is out of sight.
+        foreach (var group in avatars.Chunk(10))
         {
             var bodies = group.Select((avatar, i) => play.Spawn(avatar.Id, new Vector3(i % 5 * 2.5f - 5, 0, i / 5 * 2.5f - 6))).ToList();
             play.Pass(0.2).Picture($"creatures-{group[0].Id}");
