@@ -47,6 +47,11 @@ public sealed class ChatWindowTests : IDisposable
         // What has been read is so in the next place too.
         bob.Click(bob.All<ChatChannelToggle>().Find(static tab => tab.ChannelViewState is PrivateChatChannelViewState)!);
         _two.Until(() => !bob.Battle.ChatManager.HasNotify);
+
+        // The server answers in order: when this is heard, it knows what has been read.
+        bob.Click(bob.All<ChatChannelToggle>().Find(static tab => tab.ChannelViewState is LanguageChatChannelViewState)!);
+        Say(bob, "Off home.");
+        _two.Until(() => ann.Shows("Off home."));
         bob.TopWindow!.Hide();
         bob.Travel("fair_to_home");
         _two.Until(() => bob.Battle.ChatManager.PublicChannels.Any() && bob.Battle.ChatManager.PrivateChannels.Count == 1);
