@@ -54,13 +54,15 @@ public sealed class LootTests
     [InlineData("collection_upgrade")]
     public void RandomDraggingNeverLosesOrDoublesAnItem(string window)
     {
-        // Workers would turn the stores' materials into goods meanwhile.
+        // Free murvels go to work by themselves and would finish the orders meanwhile.
         using var play = PlaySession.InMidGame(static test =>
         {
-            foreach (var pet in test.Pets.AllPetsList.Where(static pet => pet.IsBoundWithWorkbench).ToList())
-                test.Workers.ClearBoundWorkbench(pet);
-            foreach (var building in test.Home.Buildings.Get<WorkbenchBuildingModel>())
-                (building.Workbench as RegularWorkbench)?.SetAutoRepeat(false);
+            foreach (var workbench in test.Home.Buildings.Get<WorkbenchBuildingModel>().Select(static at => at.Workbench).OfType<RegularWorkbench>())
+            {
+                workbench.SetAutoRepeat(false);
+                for (var order = workbench.CraftQueue.Count - 1; order >= 0; order--)
+                    workbench.RemoveFromCraftQueue(test.Storage, order, wholeStack: true);
+            }
         });
         play.Bag.ClearCells();
         foreach (var (item, amount) in new[] { (Sword, 1), (Wood, 17), (Wood, 9), (Scrap, 19), (Scrap, 8), ("mur_backpack_3_common", 1) })

@@ -298,6 +298,44 @@ public class CraftQueueTests
         Assert.Equal((20, 20, 1), (chest.Inventories.StackAmount(Wood), chest.Inventories.StackAmount(Stone), test.Storage.StackAmount(Plank)));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(int.MaxValue)]
+    public void WhatIsCarriedFromChestsIntoStoresIsNeitherLostNorDoubled(int room)
+    {
+        var test = BareBase();
+        test.Place(TimberShed);
+        test.Place(TimberShed);
+        var chests = new[] { 7, 20, 9 }.Select(amount =>
+        {
+            var chest = (ContainerBuildingModel)test.Place("mur_building_storage_chest_1");
+            chest.Inventories.Add(test.NewStack(Wood, amount));
+            return chest;
+        }).ToList();
+        var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
+        test.GivePriceOf(Plank);
+        test.Queue(saw, Plank);
+        saw.SetAutoRepeat(true);
+        var item = test.References.InventoryStacks[Wood];
+        var stores = test.Storage.Warehouses;
+        stores.IncrementCraftStack(item, Math.Max(stores.GetFreeSpace(item) - room, 0));
+        int before = Wealth();
+
+        for (int turn = 0; turn < 200; turn++)
+        {
+            test.Run(saw, 5);
+            Assert.Equal(before, Wealth());
+        }
+
+        Assert.True(test.Storage.StackAmount(Plank) > 1);
+        Assert.True(room < 2 || chests.Sum(static chest => chest.Inventories.StackAmount(Wood)) < 36);
+
+        int Wealth() => test.Storage.StackAmount(Wood)
+            + (test.WoodPerPlank() * (test.Storage.StackAmount(Plank) + saw.CraftQueue.Sum(static order => order.Amount)
+                + saw.OutputInventories!.StackAmount(Plank)));
+    }
+
     [Fact]
     public void AnIdleWorkbenchRunsUntilItsCellIsFull()
     {
