@@ -47,7 +47,7 @@ public sealed partial class BuilderController
     public void StartBuilding(BuildingDescription description)
     {
         ResetEditing();
-        _isParked = false;
+        (_isParked, _isTurnedByHand) = (false, false);
         if (description is { ManageUpgradeFromBuildMenu: true, PrevTier: { } previous })
             StartUpgradeInPlace(description, previous);
         else if (FindPlaceFor(description) is { } cell)
@@ -57,7 +57,9 @@ public sealed partial class BuilderController
     /// <summary>Goes on with another of its kind, turned the same way, if that could be built at once.</summary>
     public void StartNextBuilding(BuildingDescription description, int rotationIndex)
     {
+        var (last, isTurnedByHand) = (_selectCoords, _isTurnedByHand);
         StartBuilding(description);
+        _isTurnedByHand = isTurnedByHand;
         if (Draft is { Model: null } && Draft.RotationIndex != rotationIndex)
         {
             Draft.RotationIndex = rotationIndex;
@@ -65,6 +67,8 @@ public sealed partial class BuilderController
             MoveDraft(_selectCoords, follow: false);
         }
 
+        if (_isParked || !_isPointed)
+            ExtendRow(last);
         if (CheckDraft() is not (CheckBuilding.Ok or CheckBuilding.Place or CheckBuilding.FreeZone))
             CancelBuilding();
     }
@@ -83,6 +87,7 @@ public sealed partial class BuilderController
 
     public void RotateBuilding()
     {
+        _isTurnedByHand = true;
         Draft?.TurnRotatorRotation(instant: false);
         MoveDraft(_selectCoords, follow: false);
     }
@@ -242,6 +247,7 @@ public sealed partial class BuilderController
         if (Draft is null)
             return;
         _selectCoords = cell;
+        TurnAlongRow();
         Draft.Transform.Position = CenterOf(DraftCells);
         if (follow)
             SetFollowPosition(Draft.Transform.Position);

@@ -121,6 +121,10 @@ public sealed partial class BuilderController
         var (touches, zoom) = (_manager.TouchController, BattleController.TouchZoomController);
         CameraSystem.PitchAngle = PitchAngle;
         CameraSystem.FollowPosition = _followPosition = CameraSystem.Transform.Position;
+
+        // Far from the open ground there is nothing to see or to do.
+        if (!LocationModel.Description.GetBuilderGridPosition(_followPosition).IsInRect(_gridRect))
+            CameraSystem.FollowPosition = _followPosition = CenterOf(_gridRect) with { Y = _followPosition.Y };
         _input.Add(touches, nameof(touches.OnSwipe), OnSwipe);
         _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
         _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);
