@@ -136,6 +136,11 @@ public sealed class RenderQueue
         var material = item.Material;
         var queue = (ulong)Math.Clamp(material.Queue + 64, 0, 127) << 56;
         var distance = Math.Clamp(Vector3.Dot(item.Place.Translation - Eye, Forward), 0, 4000);
+        // What shows through others must not show through itself: so it comes between them.
+        if (material.OnlyWhereHidden)
+            return 126ul << 56;
+        if (_current is { IsLastOfSolid: true })
+            queue = 127ul << 56;
         if (material.Blending == Blending.Opaque)
         {
             var mesh = (ulong)((item.Mesh?.Number ?? 0) & 0xffff) << 20 | (ulong)(item.Part & 15) << 16;

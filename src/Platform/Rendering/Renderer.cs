@@ -44,6 +44,10 @@ public abstract class Renderer : Component
     /// <summary>Within the sorting layer, lower numbers are drawn first; at equal numbers, what is farther away.</summary>
     public int SortingOrder { get; set; }
 
+    /// <summary>It is solid, and drawn after all else that is, and after what <see cref="Material.OnlyWhereHidden"/> shows.</summary>
+    [NotAuthored]
+    public bool IsLastOfSolid { get; set; }
+
     public abstract Bounds LocalBounds { get; }
 
     public virtual Bounds Bounds => LocalBounds.Moved(Transform.World);

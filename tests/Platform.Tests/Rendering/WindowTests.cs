@@ -131,6 +131,28 @@ public sealed partial class WindowTests : IDisposable
         Assert.Equal("#ff0000ff", Photograph()[100, 50].ToString());
     }
 
+    /// <summary>A hat far in front of the feet is no obstacle.</summary>
+    [Theory]
+    [InlineData(false, "#00ff00ff")]
+    [InlineData(true, "#0000ffff")]
+    public void WhatShowsThroughObstaclesDoesNotShowThroughItself(bool isHidden, string seen)
+    {
+        AddCamera(static camera => camera.Clear = CameraClear.Color);
+        var body = new[] { AddBox("#00ff00", new Vector3(0, 0, -2)), AddBox("#00ff00", new Vector3(0, 0, 2)) };
+        if (isHidden)
+            AddBox("#ff0000", new Vector3(0, 0, -4));
+        var ghost = new Material("unlit") { Color = Color.Parse("#0000ff"), Blending = Blending.Alpha, OnlyWhereHidden = true };
+        ghost.Set("_Fogless", 1);
+        _stage.Rendering.CameraFills += (_, queue) =>
+        {
+            foreach (var part in body)
+                queue.Add(part.Get<MeshRenderer>()!, ghost);
+        };
+        foreach (var part in body)
+            part.Get<MeshRenderer>()!.IsLastOfSolid = true;
+        Assert.Equal(seen, Photograph()[100, 50].ToString());
+    }
+
     [Fact]
     public void TheSunCastsShadowsAndPassesSeeThePicture()
     {

@@ -6,7 +6,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows things through what hides them. They have to be queued anew in each frame.</summary>
+/// <summary>Shows things through what hides them, but not through each other. They have to be queued anew in each frame.</summary>
 public sealed class XRayRenderPass : OverlayRenderPass
 {
     public List<Renderer> Renderers { get; } = [];
@@ -24,8 +24,10 @@ public sealed class XRayRenderPass : OverlayRenderPass
 
         void Add(Renderer? renderer)
         {
-            if (renderer.Alive() && renderer.IsRunning)
-                queue.Add(renderer, material);
+            if (!renderer.Alive() || !renderer.IsRunning)
+                return;
+            renderer.IsLastOfSolid = true;
+            queue.Add(renderer, material);
         }
     }
 
