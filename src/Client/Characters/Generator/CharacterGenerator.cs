@@ -39,15 +39,16 @@ public sealed class CharacterGenerator(AssetManager assets)
 
         skeleton.ReleaseBodyparts();
         var paths = bodyparts.Select(part => part.Prefab).Where(path => path.Length > 0).ToList();
-        var meshes = new List<Mesh>();
+        var parts = new List<BodypartContainer>();
         foreach (var template in paths.Select(assets.Load<SceneObject>))
         {
-            meshes.AddRange(template?.Get<BodypartContainer>()?.Meshes ?? []);
+            if (template?.Get<BodypartContainer>() is { } part)
+                parts.Add(part);
             if (template?.Get<EquipmentContrainer>() is { } rigid)
                 Attach(skeleton, rigid, ui);
         }
 
-        if (meshes.Count == 0)
+        if (parts.Count == 0)
             return;
 
         // Trying on looks in a window makes many that are never worn again.
@@ -56,13 +57,20 @@ public sealed class CharacterGenerator(AssetManager assets)
 
         var key = $"{hair} {skin} {string.Join(' ', paths)}";
         if (!_bodies.TryGetValue(key, out var body))
-            _bodies[key] = body = Humans.Assemble(meshes, Pick(_settings.SkinColors, skin), Pick(_settings.HairColors, hair));
+            _bodies[key] = body = Humans.Assemble(MeshesOf(parts), Pick(_settings.SkinColors, skin), Pick(_settings.HairColors, hair));
 
         skeleton.MeshRenderer.Mesh = body;
         skeleton.MeshRenderer.Bind(skeleton.Owner);
     }
 
     public void Dispose() => _bodies.Clear();
+
+    /// <summary>The chosen hair stays under a hat, where the hat leaves room for it.</summary>
+    private static List<Mesh> MeshesOf(List<BodypartContainer> parts)
+    {
+        var hat = parts.Find(static part => BodyParts.IsHat(part.Owner.Name))?.Owner.Name;
+        return [.. parts.SelectMany(part => hat is not null && BodyParts.HairUnder(hat, part.Owner.Name) is { } hair ? [hair] : part.Meshes)];
+    }
 
     /// <summary>A save may hold a number that the palette lacks.</summary>
     private static Color Pick(Color[] palette, int index) => palette[index >= 0 && index < palette.Length ? index : 0];

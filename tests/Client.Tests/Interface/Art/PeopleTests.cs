@@ -21,7 +21,7 @@ public class PeopleTests
     [Fact]
     public void DyeingColoursOnlySkinAndHairAndLeavesTheSharedPartsAlone()
     {
-        Mesh[] parts = [BodyParts.Part("face_1"), BodyParts.Part("hat_4"), BodyParts.Part("boots_1")];
+        Mesh[] parts = [BodyParts.Part("face_1"), BodyParts.Part("hair_1"), BodyParts.Part("boots_1")];
         var before = parts.SelectMany(static part => part.Vertices).ToArray();
 
         var dyed = Humans.Assemble(parts, skin: new Color(1, 0, 0), hair: new Color(0, 0, 1));
@@ -34,6 +34,21 @@ public class PeopleTests
         Assert.Equal(parts[2].Vertices, dyed.Vertices[^parts[2].Vertices.Length..]);
         Assert.Equal(before, parts.SelectMany(static part => part.Vertices));
         Assert.Single(dyed.Parts);
+    }
+
+    /// <summary>The chosen hair can still be recognised, and none of it comes through the hat.</summary>
+    [Fact]
+    public void HairHangsOutBelowAHat()
+    {
+        var hair = _references.Customization.Parts.Keys.Where(static id => id.StartsWith("hair_")).ToList();
+        for (var tier = 1; tier <= 4; tier++)
+        {
+            var hat = BodyParts.Part($"hat_{tier}");
+            var below = hair.ConvertAll(id => BodyParts.HairUnder($"hat_{tier}", id)!);
+            Assert.Equal(hair.Count, below.DistinctBy(static mesh => string.Join(' ', mesh.Vertices.Select(static at => at.Position))).Count());
+            Assert.All(below, mesh => Assert.True(mesh.Bounds.Max.Y < hat.Bounds.Max.Y));
+            Assert.Equal(BodyParts.Part("hair_female_4").Bounds.Min.Y, below[hair.IndexOf("hair_female_4")].Bounds.Min.Y, 0.01f);
+        }
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
         var demoParts = (demo?.Armor ?? []).Select(item => item.Bodyparts.Find(part => part.CheckBodypart(look.Gender)));
         foreach (var part in look.Bodyparts.Concat(demoParts.OfType<CustomizationPartDescription>()))
         {
-            _activeParts.RemoveAll(other => other.Position == part.Position);
+            _activeParts.RemoveAll(other => other.Position == part.Position || other.Position.Id == part.Position.EquipCellTag);
             _activeParts.Add(part);
         }
 

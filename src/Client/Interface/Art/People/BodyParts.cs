@@ -24,20 +24,25 @@ public static class BodyParts
         ["face_female_4"] = new(Tones.Blue, Jaw: 0.9f, Nose: 0.8f, Brow: 4, Lashes: true, Glasses: true),
     };
 
+    private static readonly Dictionary<string, Func<Shape>> Hair = new()
+    {
+        ["hair_1"] = Hairstyles.Tousled,
+        ["hair_2"] = Hairstyles.Parted,
+        ["hair_3"] = static () => Hairstyles.Curls(1),
+        ["hair_4"] = Hairstyles.Crest,
+        ["hair_5"] = Hairstyles.Topknot,
+        ["hair_6"] = Hairstyles.Cropped,
+        ["hair_female_1"] = Hairstyles.Ponytail,
+        ["hair_female_2"] = static () => Hairstyles.Loose(0.1f),
+        ["hair_female_3"] = Hairstyles.Braids,
+        ["hair_female_4"] = static () => Hairstyles.Loose(-0.4f),
+        ["hair_female_5"] = Hairstyles.Buns,
+        ["hair_female_6"] = static () => Hairstyles.Curls(1.2f),
+    };
+
     private static readonly Dictionary<string, Action<BodyShape>> Others = new(
     [
-        OnHead("hair_1", Hairstyles.Tousled),
-        OnHead("hair_2", Hairstyles.Parted),
-        OnHead("hair_3", static () => Hairstyles.Curls(1)),
-        OnHead("hair_4", Hairstyles.Crest),
-        OnHead("hair_5", Hairstyles.Topknot),
-        OnHead("hair_6", Hairstyles.Cropped),
-        OnHead("hair_female_1", Hairstyles.Ponytail),
-        OnHead("hair_female_2", static () => Hairstyles.Loose(0.1f)),
-        OnHead("hair_female_3", Hairstyles.Braids),
-        OnHead("hair_female_4", static () => Hairstyles.Loose(-0.4f)),
-        OnHead("hair_female_5", Hairstyles.Buns),
-        OnHead("hair_female_6", static () => Hairstyles.Curls(1.2f)),
+        .. Hair.Select(static hair => OnHead(hair.Key, hair.Value)),
         OnHead("beard_1", Faces.Moustache),
         OnHead("beard_2", static () => Faces.Beard(0.06f)),
         OnHead("beard_3", static () => Faces.Beard(0.34f).Add(Faces.Moustache())),
@@ -45,10 +50,10 @@ public static class BodyParts
         OnHead("circlet", Headgear.Circlet),
         .. Enumerable.Range(1, 4).Select(static tier => OnHead($"mask_{tier}", () => Headgear.Mask(tier))),
 
-        .. Hat("1", Headgear.Souwester),
-        .. Hat("2", Headgear.SunHelmet),
-        .. Hat("3", Headgear.MistHood),
-        .. Hat("4", Headgear.FrostVisor),
+        OnHead("hat_1", Headgear.Souwester),
+        OnHead("hat_2", Headgear.SunHelmet),
+        OnHead("hat_3", Headgear.MistHood),
+        OnHead("hat_4", Headgear.FrostVisor),
         .. Hat("forecaster", Headgear.GaugeCap),
         .. Hat("surveyor", static () => Headgear.Bowler(Tones.Slate, Tones.Signal)),
         .. Hat("locksmith", static () => Headgear.PeakedCap(Tones.Olive)),
@@ -98,6 +103,18 @@ public static class BodyParts
         return body.ToMesh();
     }
 
+    public static bool IsHat(string name) => name.StartsWith("hat_", StringComparison.Ordinal);
+
+    /// <summary>What a hat leaves of a hairstyle. Null if the other part is none.</summary>
+    public static Mesh? HairUnder(string hat, string part)
+    {
+        if (!Hair.TryGetValue(part, out var make))
+            return null;
+        var body = new BodyShape(Humans.HumanRig());
+        PutOnHead(body, Hairstyles.Flatten(make(), underHood: hat is "hat_3" or "hat_4"));
+        return body.ToMesh();
+    }
+
     private static void PutOnHead(BodyShape body, Shape shape) =>
         body.Add(shape.Scale(0.44f, 0.415f, 0.43f).Move(body.At("head") - new Vector3(0, 0.02f, 0)), "head");
 
@@ -107,7 +124,7 @@ public static class BodyParts
     private static KeyValuePair<string, Action<BodyShape>> OnBack(string name, Func<Shape> make) =>
         new($"backpack_{name}", body => body.Add(make().Speckle(1, 0.04f).Move(0, 1.17f, -0.125f), "chest"));
 
-    /// <summary>A hat takes the place of the hairstyle, so it brings some hair of its own.</summary>
+    /// <summary>For people who never take it off: it brings the hair that shows below it.</summary>
     private static KeyValuePair<string, Action<BodyShape>>[] Hat(string name, Func<Shape> make) =>
     [
         OnHead($"hat_{name}", () => make().Add(Hairstyles.UnderHat(isLong: false))),

@@ -61,7 +61,18 @@ internal static class Hairstyles
     public static Shape Buns() =>
         Done(Cap().Add(Fringe(5, sweep: 0.04f), Temples(), Shape.Ball(0.21f).Move(0.38f, 1, -0.1f).Mirrored()));
 
-    /// <summary>What shows below a hat.</summary>
+    /// <summary>Lies close to the head where a hat covers it, and hangs freely below.</summary>
+    public static Shape Flatten(Shape hair, bool underHood) => hair.Map(at =>
+    {
+        // Brims come down towards the neck.
+        var edge = underHood ? -0.05f : 0.7f + Math.Min(at.Z, 0) * 0.4f;
+        if (at.Y < edge)
+            return at;
+        var inward = Math.Min(1, 0.465f / Math.Max(new Vector2(at.X, at.Z).Length(), 0.01f));
+        return new Vector3(at.X * inward, Math.Min(at.Y, underHood ? 1.02f : 0.86f), at.Z * inward);
+    });
+
+    /// <summary>What shows below a hat, in short.</summary>
     public static Shape UnderHat(bool isLong)
     {
         var hair = Done(Cap(puff: 0.98f).Map(static at => at with { Y = Math.Min(at.Y, 0.86f) }));
