@@ -44,6 +44,9 @@ public class FollowPointer : ControllerBase
 
     private Rect Root => RootTransform ?? (Rect)Transform;
 
+    /// <summary>None while it points at a place, or at nothing.</summary>
+    public Transform? Target => _targetTransform.Alive() ? _targetTransform : null;
+
     public bool IsShown => PointerIcon.Owner.ActiveSelf;
 
     public void Init(BattleController battleController) => Init(battleController.BattleUiController.Container.MainCamera);

@@ -79,6 +79,7 @@ public sealed partial class BattleController
         PetController = Parts.Add(new PetController(this));
         Parts.Add(new EnemySightController(this));
         Parts.Add(new RoofSightController(this));
+        Parts.Add(new ConversationViewController(this));
         Parts.Add(GainPlayerAttackSpeedPerkController);
         Parts.Add(new IncubatorController(this));
         if (IsHome)

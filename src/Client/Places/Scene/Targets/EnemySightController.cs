@@ -1,10 +1,13 @@
 using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Places;
 
 /// <summary>
-/// Opens the leaves in front of whoever the player fights, as they open for the player. The player's murvel thins out there too.
+/// Opens the leaves in front of whoever the player fights, talks with or looks for, as they open for the player. The player's murvel
+/// thins out before the first two.
 /// </summary>
 public sealed class EnemySightController(BattleController battle) : IBattlePart
 {
@@ -14,10 +17,16 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
     /// <summary>Seconds in which it opens and closes.</summary>
     private const float OpeningTime = 0.3f;
 
+    /// <summary>Metres within which somebody who is looked for can be in the picture.</summary>
+    private const float SightRange = 20;
+
+    /// <summary>Metres from the ground to the middle of a body.</summary>
+    private const float UsualHeight = 0.8f;
+
     private static readonly PropertyId EnemyPosition = "_LeavesSeeThroughEnemyPosition";
     private static readonly PropertyId SeeThrough = "_SeeThrough";
 
-    private Vector3 _enemy;
+    private Vector3 _watched;
     private float _width;
 
     /// <summary>The murvel that can be seen through at present.</summary>
@@ -25,15 +34,33 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
 
     public void OnFrame()
     {
-        var enemy = battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } target ? target : null;
-        if (enemy is not null)
-            _enemy = enemy.Transform.Position + new Vector3(0, enemy.Model.AvatarDescription.Height / 2, 0);
+        var enemy = battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } target
+            ? target
+            : battle.BattleUiController.Container.ConversationController.CurrentTarget;
+        var watched = enemy?.Transform ?? FindWanted();
+        if (watched is not null)
+            _watched = watched.Position + new Vector3(0, enemy?.Model.AvatarDescription.Height / 2 ?? UsualHeight, 0);
         var step = Width * battle.Stage.Time.Delta / OpeningTime;
-        _width = Math.Clamp(_width + (enemy is null ? -step : step), 0, Width);
-        battle.Stage.Rendering.Globals.Set(EnemyPosition, new Vector4(_enemy, _width));
-        ThinOut(_width > 0 && battle.Player.Pets.Pets.PetCharacter is { } pet && battle.Characters.TryGetValue(pet, out var view)
+        _width = Math.Clamp(_width + (watched is null ? -step : step), 0, Width);
+        battle.Stage.Rendering.Globals.Set(EnemyPosition, new Vector4(_watched, _width));
+        ThinOut(enemy is not null && battle.Player.Pets.Pets.PetCharacter is { } pet && battle.Characters.TryGetValue(pet, out var view)
             ? view.ActiveSkeleton.AllRenderers
             : null);
+    }
+
+    private Transform? FindWanted()
+    {
+        if (battle.BattleUiController.Container.NpcFollowPointer.Target is { } guide)
+            return guide;
+        var followed = battle.PlayerController.PinnedTaskBehaviour?.Followed ?? [];
+        for (var i = 0; i < followed.Count; i++)
+        {
+            if (followed[i] is GameCharacterController one && one.Alive()
+                && Vector3.Distance(one.Transform.Position, battle.PlayerCharacter.Transform.Position) < SightRange)
+                return one.Transform;
+        }
+
+        return null;
     }
 
     private void ThinOut(List<Renderer>? body)
