@@ -10,9 +10,14 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
 {
     /// <summary>Metres. Flowers don't hide anybody, and without a house there would be a hole in the picture.</summary>
     private const float LeastHeight = 0.6f;
-    private const float MostBreadth = 7;
+    private const float MostBreadth = 9;
 
-    /// <summary>Metres that a thing has to be nearer to the camera than those who talk.</summary>
+    /// <summary>
+    /// Of the way to those who talk. What is nearer to the camera fills the picture; beyond that only what covers them is hidden.
+    /// </summary>
+    private const float Foreground = 0.68f;
+
+    /// <summary>Metres between them and what covers them.</summary>
     private const float LeastGap = 0.7f;
 
     /// <summary>Seconds between two looks.</summary>
@@ -35,13 +40,14 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         _next = now + Interval;
         var (system, camera) = (battle.CameraSystemController, battle.CameraSystemController.LocationCamera);
         var (eye, ahead, view) = (camera.Transform.Position, camera.Transform.Forward, camera.Frustum);
-        var reach = Vector3.Dot(system.FollowPosition - eye, ahead) - LeastGap;
+        var (way, distance) = (system.FollowPosition - eye, Vector3.Dot(system.FollowPosition - eye, ahead));
         var renderers = battle.Stage.Rendering.Renderers;
         for (var i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is MeshRenderer { IsVisible: true, Shadows: not ShadowMode.Only } renderer && renderer.Bounds is var box
                 && box.Size.Y > LeastHeight && Math.Max(box.Size.X, box.Size.Z) < MostBreadth
-                && Vector3.Dot(box.Center - eye, ahead) < reach && view.Touches(box))
+                && Vector3.Dot(box.Center - eye, ahead) is var depth && depth < distance - LeastGap
+                && (depth < Foreground * distance || box.Contains(eye + way * (depth / distance))) && view.Touches(box))
             {
                 _hidden.Add((renderer, renderer.Shadows));
                 renderer.Shadows = ShadowMode.Only;
