@@ -25,6 +25,7 @@ public sealed class GamepadManager : ManagerBase
     private readonly GamepadButton[] _buttons = [.. Enum.GetValues<ButtonName>().Select(static name => new GamepadButton(name))];
     private readonly GamepadAxis[] _axis = [.. Enum.GetValues<AxisName>().Select(static name => new GamepadAxis(name))];
     private bool _keyboardAsGamepad;
+    private bool _isSteered;
     private bool _isAwaitingKey;
 
     /// <summary>The player turned to another device, or from the mouse to the keys or back.</summary>
@@ -51,6 +52,9 @@ public sealed class GamepadManager : ManagerBase
 
     /// <summary>The player works the windows by a selection: with a gamepad, or with keys since the mouse last moved.</summary>
     public bool IsGamepadConnected => GamepadType != GamepadType.Keyboard || _keyboardAsGamepad;
+
+    /// <summary>The player moves the selection by a gamepad or by keys, and needs to see the keys of lesser controls too.</summary>
+    public bool IsSelectionSteered => GamepadType != GamepadType.Keyboard || _isSteered;
 
     /// <summary>The player works the windows with the mouse.</summary>
     public bool IsKeyboardConnected => !IsGamepadConnected;
@@ -116,7 +120,10 @@ public sealed class GamepadManager : ManagerBase
         if (padUsed)
             SetDevice(GamepadType.Xbox, false);
         else if (input.Touches.Count > 0 || input.MouseDelta.Length() > MouseMoveThreshold)
+        {
+            _isSteered = false;
             SetDevice(GamepadType.Keyboard, false);
+        }
         else if (!padConnected)
             SetDevice(GamepadType.Keyboard, _keyboardAsGamepad);
 
@@ -131,6 +138,7 @@ public sealed class GamepadManager : ManagerBase
         keyUsed |= Keys.Read(AxisName.LeftStick, input) != Vector2.Zero && GamepadType != GamepadType.Keyboard;
 
         GamepadNavigation.Update();
+        _isSteered = GamepadNavigation.ContextRoot is not null && (_isSteered || (isSteered && !GamepadNavigation.IsSuppressed));
         if (keyUsed)
             SetDevice(GamepadType.Keyboard, _keyboardAsGamepad || GamepadNavigation.ContextRoot is not null);
     }

@@ -70,7 +70,8 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
         var (detail, warns) = (produced is null ? _model.GetLocalizedName() : $"×{produced.GetAmount()}", _model.HasWarning());
         _producedIcon?.ShowSprite(produced?.GetDescription().Sprite);
         _name.Term = _model.GetName();
-        _detail.Owner.SetActive(detail.Length > 0);
+        // The window itself counts what is in there; its tab tells only when that is full.
+        _detail.Owner.SetActive(detail.Length > 0 && (warns || produced is not null));
         _detail.Value = detail;
         _detail.Color = Stage.Ui.Theme.Color(warns ? "warning" : "muted");
         _warningIcon.SetActive(warns);

@@ -17,6 +17,9 @@ public sealed class GamepadButtonTooltip : GamepadWatcher
     /// <summary>Names the button's second key.</summary>
     [Authored] private bool _alternative;
 
+    /// <summary>In windows, most players click the control: its key shows once the selection moves by keys.</summary>
+    [Authored] private bool _quiet;
+
     private Selectable? _control;
 
     protected override void OnEnable()
@@ -35,5 +38,6 @@ public sealed class GamepadButtonTooltip : GamepadWatcher
         ShowIfOfUse();
     }
 
-    private void ShowIfOfUse() => _group.Alpha = _label.Value.Length > 0 && _control is not { IsInteractable: false } ? 1 : 0;
+    private void ShowIfOfUse() => _group.Alpha = _label.Value.Length > 0 && _control is not { IsInteractable: false }
+        && (!_quiet || GamepadManager.Instance is not { IsSelectionSteered: false }) ? 1 : 0;
 }

@@ -3,10 +3,12 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows something only while the player works without the mouse.</summary>
+/// <summary>Shows something only while the selection is moved by keys or a gamepad.</summary>
 public sealed class GamepadHint : GamepadWatcher
 {
     [Authored] private SceneObject _root;
 
-    protected override void Refresh() => _root.SetActive(IsGamepadInUse);
+    protected override void OnLateUpdate() => Refresh();
+
+    protected override void Refresh() => _root.SetActive(GamepadManager.Instance is { IsSelectionSteered: true });
 }
