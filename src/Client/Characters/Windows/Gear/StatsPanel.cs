@@ -3,6 +3,7 @@ using Murvel.Client.Items;
 using Murvel.Client.Shop;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
+using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -16,6 +17,9 @@ public sealed class StatsPanel : ControllerBase
     [Authored] private InventoryCellController[] _equipSlots;
 
     [Authored] private StatPanelController[] _stats;
+
+    /// <summary>Those of catching and of pets.</summary>
+    [Authored] private SceneObject _petStatsRoot;
     [Authored] private FoodSlotController[] _foodSlots;
     [Authored] private StatsPanelHealthController _healthController;
     [Authored] private PlayerCharacter3dController _playerCharacter3dController;
@@ -48,12 +52,13 @@ public sealed class StatsPanel : ControllerBase
         _healthController.Show(_manager.RunningPlayer);
         _playerCharacter3dController.Show();
         _stashButton.Show();
-        foreach (var stat in _stats)
-            stat.Show(_manager, Character);
+        ShowStats();
         ShowFood(Character.Digestion);
         _dragDropHandler = new InventoryStatsDragDropHandler(_manager, (Rect)_playerCharacter3dController.Transform);
 
         ListenWhileShown(Character.Weapon, nameof(CharacterWeaponModel.Changed), UpdateCells);
+        ListenWhileShown(Character.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => ShowStats());
+        ListenWhileShown(_manager.RunningPlayer.Pets.Pets, nameof(PetsModel.CurrentPetChanged), ShowStats);
         ListenWhileShown(Character.EquipCells.SecondQuickCell, nameof(IInventoryCell.BrokenChanged), (IInventoryCell _) => UpdateCells());
         UpdateCells();
     }
@@ -76,6 +81,18 @@ public sealed class StatsPanel : ControllerBase
             view.Init(_manager, Character.Equip, cell);
             if (cell is not null)
                 cells.Remove(cell);
+        }
+    }
+
+    /// <summary>Stats of which the player has nothing yet come with their first piece of gear, or their first pet.</summary>
+    private void ShowStats()
+    {
+        _petStatsRoot.SetActive(_manager.RunningPlayer.Pets.Pets.AllPetsList.Count > 0);
+        foreach (var stat in _stats.Where(static stat => !stat.IsShown))
+        {
+            stat.Owner.SetActive(true);
+            stat.Show(_manager, Character);
+            stat.Owner.SetActive(stat.HasAmount);
         }
     }
 

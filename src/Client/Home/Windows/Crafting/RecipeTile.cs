@@ -71,7 +71,7 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
         _icon.Color = look.IsSecret ? Color.Black.WithAlpha(0.6f) : Color.White.WithAlpha(look.IsAvailable ? 1 : _unavailableIconAlpha);
         _nameLabel.SetLocalizedText(look.Name);
         _nameLabel.Color = look.IsAvailable ? _defaultColor : _unavailableColor;
-        _tierLabel.SetLocalizedText(look.Tier > 0 ? "ui_craft_tile_tier".ToLocalized(look.Tier) : "");
+        _tierLabel.SetLocalizedText(look.Tier > 1 ? "ui_craft_tile_tier".ToLocalized(look.Tier) : "");
         _quantityText.Value = look.Count > 1 ? $"×{look.Count}" : "";
         _rarity.Setup(look.IsAvailable ? look.Rarity : Rarity.Unknown);
         _newBadge.SetActive(look.IsNew);

@@ -14,8 +14,9 @@ public sealed class InventoryCellRateController : ControllerBase
 
     public void SetRate(InventoryStackRatingDescription? rating, bool bigIconRequired)
     {
-        SetEnabled(rating is not null);
-        _icon.SetSprite(bigIconRequired ? rating?.TooltipIcon : rating?.InventoryIcon);
+        var icon = bigIconRequired ? rating?.TooltipIcon : rating?.InventoryIcon;
+        SetEnabled(!string.IsNullOrEmpty(icon));
+        _icon.SetSprite(icon);
     }
 
     public void SetEnabled(bool active) => Owner.SetActive(active);
