@@ -59,6 +59,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
     {
         base.OnShow();
         _pocketPets.Show();
+        SelectPet(Pets.PetPocket.AllPets.FirstOrDefault() ?? Pets.Pets.AllPetsList.FirstOrDefault());
         ListenWhileShown(Vault.UseButton.Button, nameof(Button.Clicked), HandleUseButtonClick);
         ListenWhileShown(Vault.RecycleButton, nameof(Button.Clicked), HandleRecycleButtonClicked);
         ListenWhileShown(Vault.BuySlotsButton, nameof(Button.Clicked), OfferSlots);
