@@ -36,7 +36,6 @@ public sealed class CraftDialog : DialogPanelController
     [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButtonController;
     [Authored] private CurrencyController _currencyController;
     [Authored] private SceneObject _workbenchRoot;
-    [Authored] private SceneObject _handRoot;
     [Authored] private SceneObject _handTip;
     [Authored] private SceneObject _orderRoot;
     [Authored] private BuildingHeading _orderHeading;
@@ -109,7 +108,8 @@ public sealed class CraftDialog : DialogPanelController
             ?? (World.GlobalMap.Current is { IsBuilderEnabled: true } here ? here : World.GlobalMap.GetHomeLocation()!);
         _wbBuilding = _wbContext?.Building;
         _workbenchRoot.SetActive(_wbBuilding is not null);
-        _handRoot.SetActive(_wbBuilding is null);
+        _handTip.SetActive(_wbBuilding is null);
+        _orderRoot.SetActive(false);
         _currencyController.Init(_manager);
         _currencyController.Show();
         _recipeController.OnShow(_location.Builder);
@@ -152,7 +152,6 @@ public sealed class CraftDialog : DialogPanelController
     /// <summary>What is queued from here is made elsewhere: the player sees where, and when it will be done.</summary>
     private void ShowOrders(WorkbenchBuildingModel? building)
     {
-        _handTip.SetActive(building is null);
         _orderRoot.SetActive(building is not null);
         _orderQueue.SetWorkbench(_location, building);
         if (building is not null)

@@ -126,7 +126,16 @@ public sealed class ResearchItemsController : WorkbenchPart
         // Lines may share a recipe, as sheds do their food.
         var own = building.Description.UpgradeList.OfType<WorkbenchBuildingDescription>()
             .SelectMany(tier => World.References.Workbenches[tier.Workbench].Recipes).ToHashSet();
-        return learned.Where(own.Contains).OrderBy(static recipe => recipe.ProducedAtWorkbenchTier);
+        return learned.Where(recipe => own.Contains(recipe) && !IsFarAhead(recipe)).OrderBy(static recipe => recipe.ProducedAtWorkbenchTier);
+    }
+
+    /// <summary>Things of a tier that the story hasn't come to would bury those that the player can make.</summary>
+    private bool IsFarAhead(RecipeDescription recipe)
+    {
+        var level = World.Player.BattlepassLevel;
+        var tier = World.References.BattlepassStory.GetLevelTierOrNull(level)?.ShownNumber() ?? int.MaxValue;
+        return World.References.InventoryStacks[recipe.ResultId].GetTier(level) > tier
+            && (recipe.CheckType(RecipeType.PetFood) ? CountResult(recipe, World) <= 0 : CountMissingTiers(recipe) > 0);
     }
 
     private IEnumerable<RecipeDescription> ListWithoutWorkbench(IEnumerable<RecipeDescription> learned) => learned

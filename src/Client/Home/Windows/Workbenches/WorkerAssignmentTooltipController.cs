@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
@@ -81,7 +82,8 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         var pets = World.Player.Pets.Pets.AllPetsList.Where(pet => !pet.IsWounded && pet.WorkTasks.ContainsKey(task))
             .OrderByDescending(pet => WorkerCard.GetWorkSpeedModifier(pet, task)).ToList();
         var isAnyAssignable = pets.Exists(pet => !pet.IsBoundWithWorkbench || pet.WorkbenchInstanceId == building.InstanceId);
-        var offers = isAnyAssignable ? [] : FindOffers(task);
+        // Nobody is for hire before there is anything to pay with.
+        var offers = isAnyAssignable || !ShopViews.IsBankOpen(World.Player.ShopV2Model.Tabs) ? [] : FindOffers(task);
 
         _mainInfoPanel.SetActive(pets.Count > 0 || offers.Count == 0);
         _nobody.SetActive(pets.Count == 0);
