@@ -27,5 +27,14 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
         Dialogs.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
     }
 
-    protected override void Action(GameCharacterController target) => RequestQuestPool(target.Model, null);
+    /// <summary>Whoever has no new quest only has something to say: the running ones are in the quest book.</summary>
+    protected override void Action(GameCharacterController target)
+    {
+        var pool = Player.QuestPoolCollection.GetOrCreatePool(target.AvatarView.QuestPoolId);
+        pool.PopulateQuests();
+        if (pool.QuestBoard.Any() || target.AvatarView.Phrases.Count == 0)
+            RequestQuestPool(target.Model, null);
+        else
+            target.Model.SayOneOf(target.AvatarView.Phrases, World.Random);
+    }
 }
