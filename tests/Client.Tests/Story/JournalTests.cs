@@ -275,7 +275,7 @@ public sealed class JournalTests
         Assert.True(delivery.Count < count);
 
         play.Open(new BattlepassDialogContext()).Pass(0.8).Picture("story");
-        Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
+        Assert.Equal(story.Level, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
     [Fact]

@@ -8,6 +8,9 @@ namespace Murvel.Client.Interface;
 /// <summary>What a reward cell shows.</summary>
 public readonly record struct RewardContent(string? Icon, Rarity? Rarity, int Count = 1)
 {
+    /// <summary>Ready to be shown, for cells that have room for it.</summary>
+    public string? Name { get; init; }
+
     /// <summary>Stands in place of the count.</summary>
     public string? CountText { get; init; }
     public InventoryStackRatingDescription? StackRating { get; init; }

@@ -23,6 +23,7 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
     [Authored] private SceneObject _technologyIcon;
     [Authored] private DnaItemView _dnaItemView;
     [Authored] private Text _counter;
+    [Authored] private Text? _name;
     [Authored] private InventoryCellRateController _inventoryCellRating;
     [Authored] private PetRatingController _petRating;
     [Authored] private CellCommonController _cellCommon;
@@ -114,7 +115,8 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
 
     public void SetupTechnology(TechnologyDescription technology) => Apply(new(technology.Icon, (Rarity)technology.Rarity)
     {
-        ShowTechnologyIcon = true,
+        Name = technology.GetLocalizedName(World),
+        ShowTechnologyIcon = _name is null,
         Tooltip = () => new TechnologyTooltipModel(technology, World),
     });
 
@@ -134,6 +136,7 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
             _cellCommon.EnablePremiumLayout();
 
         _counter.Value = content.Count < 2 ? "" : content.CountText ?? content.Count.ToStringLookup();
+        _name?.SetLocalizedText(content.Name ?? "");
         _technologyIcon.SetActive(content.ShowTechnologyIcon);
         _overlay.SetActive(content.HasOverlay);
         _inventoryCellRating.SetRate(content.StackRating, bigIconRequired: false);
@@ -146,6 +149,7 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
     {
         var content = new RewardContent(reward.GetIcon(World), reward.GetRarity(PassLevel), count)
         {
+            Name = reward.Item?.GetName(PassLevel).ToLocalized(),
             CountText = reward.HideCounter ? "" : reward.VipDays > 0 ? "time_days".ToLocalized(count) : null,
             CodexPet = reward.CodexPet,
             Tooltip = () => reward.GetTooltipModel(World),

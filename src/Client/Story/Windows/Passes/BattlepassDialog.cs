@@ -17,6 +17,8 @@ public sealed class BattlepassDialog : DialogPanelController
 {
     public const string Id = "battlepass";
 
+    private const int FirstLevel = 1;
+
     [Authored] private SceneObject _rail;
     [Authored] private Button _prevButton;
     [Authored] private Button _nextButton;
@@ -63,7 +65,7 @@ public sealed class BattlepassDialog : DialogPanelController
         _levelsScrollListAdapter.SetTutorialHighlightLevel(level, textId, textPosition, speakerIcon);
 
     /// <summary>The level before it stays in sight.</summary>
-    public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level - 1);
+    public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level == FirstLevel + 1 ? level : level - 1);
 
     protected override bool TrySetContext(DialogContext context)
     {
@@ -134,8 +136,8 @@ public sealed class BattlepassDialog : DialogPanelController
         ListenWhileShown(Passes.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), ShowTasks);
         ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), ShowTasks);
         ListenWhileShown(World.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => _header.Show(pass));
-        var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect() ?? pass.Levels.MaxDefinedLevel;
-        ShowPass(pass, LeftmostBeside(pass, _scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level)));
+        var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect();
+        ShowPass(pass, LeftmostBeside(pass, _scrollToLevel ?? firstOwed?.Level ?? NextLevel(pass)));
         _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
     }
 
@@ -147,10 +149,16 @@ public sealed class BattlepassDialog : DialogPanelController
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
 
-    /// <summary>The level before it stays in sight, unless that is of another tier: the lines are headed by the leftmost level's offers.</summary>
+    /// <summary>
+    /// The level before it stays in sight, unless that is of another tier: the lines are headed by the leftmost level's offers. The first
+    /// one lists all that the player begins with, and would fill the view.
+    /// </summary>
     private static int LeftmostBeside(BattlepassModel pass, int level) =>
-        level > 1 && pass.Levels.GetLevel(level).GetBattlepassStoryTier() != pass.Levels.GetLevel(level - 1).GetBattlepassStoryTier()
+        level == FirstLevel + 1 || level > 1 && pass.Levels.GetLevel(level).GetBattlepassStoryTier() != pass.Levels.GetLevel(level - 1).GetBattlepassStoryTier()
             ? level : level - 1;
+
+    /// <summary>What the player looks for here is what comes next.</summary>
+    private static int NextLevel(BattlepassModel pass) => Math.Min(pass.LevelInProgress, pass.Levels.MaxDefinedLevel.Level);
 
     private static bool IsClaimable(BattlepassTaskModel task) => task is { IsCompleted: true, IsRewardCollected: false };
 
@@ -188,7 +196,10 @@ public sealed class BattlepassDialog : DialogPanelController
     {
         ShowPass(Battlepass!, startLevel: null);
         if (_shownLevel != Battlepass!.Level)
-            ScrollToLevel(_shownLevel = Battlepass.Level);
+        {
+            _shownLevel = Battlepass.Level;
+            ScrollToLevel(NextLevel(Battlepass));
+        }
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
 
