@@ -21,7 +21,6 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
     [Authored] private Text _amountLabel;
     [Authored] private Text _name;
     [Authored] private Text _origin;
-    [Authored] private SceneObject _newMark;
     [Authored] private Button _button;
     [Authored] private Text _buttonLabel;
     [Authored] private CellCommonController _cellCommon;
@@ -55,8 +54,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         var isBox = item.IsLootbox(out var box);
         _buttonLabel.Term = isBox ? "ui_loot_box_open_button" : "ui_store_take_button";
         _highlight.Register(_manager.SceneController, box?.Id ?? item.Id);
-        _origin.Term = OriginTerm(item.ItemType);
-        _newMark.SetActive(!item.IsWatched);
+        ShowAbout(item);
         _amountLabel.ShowNumber(item.Count, "x");
         _timer.Owner.SetActive(item.ExpiringTs > 0);
         _timer.ShowUntil(item.ExpiringTs);
@@ -84,6 +82,16 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         _ => "ui_inbox_from_elsewhere",
     };
 
+    /// <summary>Most things come from the pages that the player has just filled: of those, what they are for is worth more.</summary>
+    private void ShowAbout(ShopV2InboxItem item)
+    {
+        var isFromPass = item.ItemType is ShopV2InboxItemType.Battlepass_level_reward or ShopV2InboxItemType.Battle_pass;
+        if (isFromPass && item.GetStackDescription() is { Description: { Length: > 0 } about })
+            _origin.SetTerm(about);
+        else
+            _origin.Term = OriginTerm(item.ItemType);
+    }
+
     private void ShowDonuts()
     {
         var view = World.References.ResourceViewDescriptions[ShopV2Inbox.DonutId];
@@ -102,7 +110,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         _name.SetLocalizedText(stack.PetEggDescription is { } egg
             ? "mur_egg_name".ToLocalized(egg.Size.ToLocalized(), (egg.GetElement()?.Name ?? "").ToLocalized())
             : stack.GetName(level).ToLocalized());
-        _amountLabel.Owner.SetActive(item.Count > 1 || stack.MaxAmount > 1 || stack.PetEggDescription is not null);
+        _amountLabel.Owner.SetActive(item.Count > 1);
         _cellCommon.Setup(_manager, stack.GetRarity(level), item);
     }
 
