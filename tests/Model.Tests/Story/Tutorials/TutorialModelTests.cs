@@ -58,7 +58,7 @@ public class TutorialModelTests
         }
 
         Assert.False(Show());
-        test.SetStoryLevel(10);
+        test.SetStoryLevel(20);
         Assert.Equal([true, false, true, false], [Show(), Show(), ShowInNextRun(), ShowInNextRun()]);
     }
 
