@@ -44,6 +44,7 @@ public sealed partial class SystemMessageDialog
         _settingsButton.Owner.SetActive(_manager.Player is not null && _manager.DialogsManager.Find<SettingsDialog>() is not { IsShow: true });
         // Whoever presses the back key once too often mustn't quit by the next key.
         _secondButton.Select();
+        _secondKey.SetActive(true);
     }
 
     public void ShowMaintenance()

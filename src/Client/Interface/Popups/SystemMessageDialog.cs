@@ -1,3 +1,4 @@
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -19,6 +20,7 @@ public sealed partial class SystemMessageDialog : ModalDialogController
     [Authored] private Text _firstButtonText;
     [Authored] private Text _secondButtonText;
     [Authored] private Button _secondButton;
+    [Authored] private SceneObject _secondKey;
     [Authored] private Button _settingsButton;
     [Authored] private Image _icon;
     [Authored] private Color _defaultTint = Color.White;
@@ -76,6 +78,7 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         _icon.Color = _header.Color = red ? _redTint : _defaultTint;
         _confirmButton!.Owner.SetActive(!string.IsNullOrEmpty(firstButtonText));
         _secondButton.Owner.SetActive(!string.IsNullOrEmpty(secondButtonText));
+        _secondKey.SetActive(false);
         _settingsButton.Owner.SetActive(false);
         ShowAsMain(_confirmButton, _firstButtonText, true);
         ShowAsMain(_secondButton, _secondButtonText, string.IsNullOrEmpty(firstButtonText));
