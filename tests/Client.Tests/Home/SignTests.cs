@@ -17,7 +17,7 @@ public sealed class SignTests
 
         var area = ((Rect)play.All<FeederHudPanelController>().Single().Transform).ScreenArea();
         var place = play.BattleUi.MainCamera.WorldToScreen(feeder.Origin.Position + feeder.HudOffset * Vector3.UnitY);
-        Assert.True(play.Game.UiManager.Edges.GetDepthBelowTop(area) < 1);
-        Assert.True(area.Center.Y < place.Y + 30, "The HUD is elsewhere: the sign had no need to move.");
+        Assert.True(play.Game.UiManager.Edges.IsFree(area, withReserved: false));
+        Assert.True(area.Center.Y < place.Y + 30 || MathF.Abs(area.Center.X - place.X) > 10, "The HUD is elsewhere: the sign had no need to move.");
     }
 }

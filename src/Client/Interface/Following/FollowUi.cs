@@ -28,10 +28,7 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Units of the canvas from the middle of a name: as far as it and a body reach aside, and up to the counter over it.</summary>
     private static readonly Vector2 LabelReach = new(130, 95);
 
-    /// <summary>Units of the canvas, to the right and above, into which it doesn't follow: the HUD is there.</summary>
-    [Authored] private Vector2 _clearance;
-
-    /// <summary>It moves down from under what has its place at the top of the screen.</summary>
+    /// <summary>It stays on the screen, and moves out from under what has its place there.</summary>
     [Authored] private Rect? _keptClear;
 
     /// <summary>It rises over the player's head instead of covering the player.</summary>
@@ -110,9 +107,9 @@ public sealed class FollowUi : ControllerBase
         {
             if (_clearsPlayer && _playerCharacter is not null)
                 place.Y += _rise += (GetRise(place, _playerCharacter.Position) - _rise) * Math.Min(RiseSpeed * Stage.Time.Delta, 1);
-            Transform.Position = new Vector3(_clearance == default ? Flat(place) : Vector2.Min(Flat(place), FreeCorner()), 0);
-            if (_keptClear is not null && GameManager.Instance?.UiManager.Edges.GetDepthBelowTop(_keptClear.ScreenArea()) is > 0 and var depth)
-                Transform.Position -= new Vector3(0, depth, 0);
+            Transform.Position = place with { Z = 0 };
+            if (_keptClear is not null && GameManager.Instance?.UiManager.Edges is { } edges)
+                Transform.Position += new Vector3(edges.GetWayClear(_keptClear.ScreenArea(), Stage.Screen.Size), 0);
         }
     }
 
@@ -123,10 +120,6 @@ public sealed class FollowUi : ControllerBase
         var rise = head.Y + LabelFoot * scale - place.Y;
         return rise > 0 && MathF.Abs(feet.X - place.X) < LabelReach.X * scale && feet.Y < place.Y + LabelReach.Y * scale ? rise : 0;
     }
-
-    private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);
-
-    private Vector2 FreeCorner() => Stage.Screen.Size - _clearance * (((Rect)Transform).Canvas?.Scale ?? 1);
 
     private void Show(bool shown)
     {

@@ -10,6 +10,12 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class ScreenEdges
 {
+    /// <summary>What has come clear of one thing may lie under the next.</summary>
+    private const int MostSteps = 3;
+
+    /// <summary>Pixels between something and what comes out from under it: key caps stand at the edges of buttons.</summary>
+    private const float Margin = 10;
+
     private readonly List<EdgeTaker> _takers = [];
 
     /// <summary>Nothing has its place in the area, in screen pixels.</summary>
@@ -39,22 +45,50 @@ public sealed class ScreenEdges
         return share;
     }
 
-    /// <summary>By how many pixels the area must go down so that nothing in the upper half of the screen covers it.</summary>
-    public float GetDepthBelowTop(Area area)
+    /// <summary>The shortest way, in pixels, that brings an area onto the screen and out from under what has its place there.</summary>
+    public Vector2 GetWayClear(Area area, Vector2 screen)
     {
-        var depth = 0f;
-        foreach (var taker in _takers)
+        var start = area.Min;
+        area = area with { Min = Vector2.Clamp(area.Min, Vector2.Zero, Vector2.Max(screen - area.Size, Vector2.Zero)) };
+        for (var round = 0; round < MostSteps; round++)
         {
-            if (taker.Covered is { } taken && taken.Min.Y > taker.Stage.Screen.Size.Y / 2 && !taken.Clip(area).IsEmpty)
-                depth = Math.Max(depth, area.Max.Y - taken.Min.Y);
+            var isClear = true;
+            foreach (var taker in _takers)
+            {
+                if (taker.Covered?.Grow(Margin) is not { } taken || taken.Clip(area).IsEmpty)
+                    continue;
+                isClear = false;
+                area = area with { Min = area.Min + GetWayOut(area, taken, screen) };
+            }
+
+            if (isClear)
+                break;
         }
 
-        return depth;
+        return area.Min - start;
     }
 
     internal void Add(EdgeTaker taker) => _takers.Add(taker);
 
     internal void Remove(EdgeTaker taker) => _takers.Remove(taker);
+
+    /// <summary>The shortest way to one side of what is taken that doesn't leave the screen.</summary>
+    private static Vector2 GetWayOut(Area area, Area taken, Vector2 screen)
+    {
+        var (best, shortest) = (Vector2.Zero, float.PositiveInfinity);
+        Try(new Vector2(taken.Min.X - area.Max.X, 0));
+        Try(new Vector2(taken.Max.X - area.Min.X, 0));
+        Try(new Vector2(0, taken.Min.Y - area.Max.Y));
+        Try(new Vector2(0, taken.Max.Y - area.Min.Y));
+        return best;
+
+        void Try(Vector2 way)
+        {
+            var (min, max) = (area.Min + way, area.Max + way);
+            if (way.Length() < shortest && min.X >= 0 && min.Y >= 0 && max.X <= screen.X && max.Y <= screen.Y)
+                (best, shortest) = (way, way.Length());
+        }
+    }
 
     /// <summary>Where the way enters the area; 1 if it doesn't, or begins in it.</summary>
     private static float ShareUntil(Area area, Vector2 from, Vector2 way)

@@ -167,7 +167,7 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Nothing else wants to be read.</summary>
     private bool IsFreeToRead() =>
         BattleUi is { IsInteractible: true, State: BattleUiState.Default } && !BattleUi.Container.ConversationController.IsActive
-        && Hints.CountSeen() == 0;
+        && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
     private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Battle.PetController.Abilities.CanCast;

@@ -9,7 +9,7 @@ namespace Murvel.Client.Tests.Interface;
 public class NoticeTests
 {
     [Fact]
-    public void UrgentMessagesComeFirstAndPlainOnesThatWaitedTooLongAreDropped()
+    public void UrgentMessagesComeFirstAndAlonePlainOnesThatWaitedTooLongAreDropped()
     {
         using var play = PlaySession.AtHome();
         var (ui, notices) = (play.Battle.BattleUiController, play.Hud.NotifyHud);
@@ -19,8 +19,15 @@ public class NoticeTests
         ui.ShowHudNotify("failed again", BattleUiNotifyHudType.Fail, limited: true);
         ui.ShowHudNotify("careful", BattleUiNotifyHudType.Warning);
 
-        Assert.Equal(["careful", "failed"], play.Frames(2).Hud.NotifyHud.ShownMessages);
-        Assert.Equal(["done"], play.Pass(3.2).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["careful"], play.Frames(2).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["failed"], play.Pass(3.1).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["done"], play.Pass(3.1).Hud.NotifyHud.ShownMessages);
+
+        ui.ShowHudNotify("one", BattleUiNotifyHudType.Info);
+        ui.ShowHudNotify("two", BattleUiNotifyHudType.Info);
+        Assert.Equal(["one", "two"], play.Pass(3.1).Frames(2).Hud.NotifyHud.ShownMessages.Order());
+        ui.ShowHudNotify("no", BattleUiNotifyHudType.Fail);
+        Assert.Equal(["no"], play.Frames(2).Hud.NotifyHud.ShownMessages);
 
         ui.SetCutsceneEnabledUi(false);
         ui.SetCutsceneEnabledUi(true);

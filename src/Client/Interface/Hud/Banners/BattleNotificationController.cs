@@ -3,7 +3,10 @@ using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows banners one after the other, and holds them back while something covers the location, or somebody has to be fought.</summary>
+/// <summary>
+/// Shows banners one after the other, and holds them back while something covers the location, somebody has to be fought, or another box
+/// tells of something.
+/// </summary>
 public sealed class BattleNotificationController : BattleHudPart
 {
     /// <summary>Seconds in which a talk may still begin after what has earned the banner.</summary>
@@ -22,6 +25,10 @@ public sealed class BattleNotificationController : BattleHudPart
 
     /// <summary>One lies over the middle of the screen.</summary>
     public bool IsShowing { get; private set; }
+
+    private bool MustWait =>
+        Battle.HasDialogs() || Manager.UiManager.Announcements > 0
+        || ((Targets.EnemyTarget is not null || Battle.Leisure is { IsFighting: true }) && !Player.SpiritCaveModel.IsActive);
 
     private bool IsInTalk => BattleUi.Container.ConversationController.IsActive;
 
@@ -60,7 +67,7 @@ public sealed class BattleNotificationController : BattleHudPart
         yield return Wait.Seconds(Patience);
         while (Queue.HasNotifications)
         {
-            while (Battle.HasDialogs() || (Targets.EnemyTarget is not null && !Player.SpiritCaveModel.IsActive))
+            while (MustWait)
                 yield return Wait.Seconds(1);
             if (Queue.Dequeue() is not { } model || GetOrCreateView(model.GetViewAddress()) is not { } view)
                 continue;

@@ -56,7 +56,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
             return;
         _root.Transform.Position = BattleUi.Container.MainCamera.WorldToScreen(_target.Position + Vector3.UnitY * _height) with { Z = 0 };
         var area = ((Rect)_root.Transform).ScreenArea();
-        _root.Transform.Position -= new Vector3(0, Manager.UiManager.Edges.GetDepthBelowTop(area.Grow(area.Size.Y * LabelShare)), 0);
+        _root.Transform.Position += new Vector3(Manager.UiManager.Edges.GetWayClear(area.Grow(area.Size.Y * LabelShare), Stage.Screen.Size), 0);
     }
 
     private void StartCatchProcess(CatchContext context, CatchChance chance)

@@ -13,7 +13,13 @@ namespace Murvel.Client.Interface;
 /// <summary>Shows one line of a conversation, with the name and the portrait of who speaks it.</summary>
 public sealed class ConversationPanel : ControllerBase
 {
+    /// <summary>Units of the canvas: the name above the words, and how to go on below them.</summary>
+    private const float RoomAroundText = 110;
+
     [Authored] private UiAnimator _animator;
+
+    /// <summary>Grows with the words.</summary>
+    [Authored] private Rect _plate;
     [Authored] private Text _name;
 
     /// <summary>What the speaker is.</summary>
@@ -29,6 +35,7 @@ public sealed class ConversationPanel : ControllerBase
     [Authored] private float _hintTimeout = 5;
 
     private string? _previousPortraitIcon;
+    private float? _lowest;
 
     public void Show(ConversationLine line, bool isLast, GameManager manager, Player player)
     {
@@ -49,6 +56,7 @@ public sealed class ConversationPanel : ControllerBase
         _name.ShowText(speaker == player.Character.AvatarView ? playerName : speaker.ShowName ? speaker.Name.ToLocalized() : null);
         _title.SetTerm(speaker == player.Character.AvatarView ? null : speaker.PortraitDescription);
         _text.SetLocalizedText(line.LocalizationId.ToLocalized().Replace("{player_name}", playerName));
+        _plate.Size = _plate.Size with { Y = Math.Max(_lowest ??= _plate.Size.Y, ((ILayoutElement)_text).LayoutHeight.Preferred + RoomAroundText) };
         _hint.Term = isLast ? "finish_conversation" : "next_conversation";
         Run(ShowHintLater());
         _animator.SetTrigger("TextAppear");

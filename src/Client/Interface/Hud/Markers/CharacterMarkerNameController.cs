@@ -13,9 +13,6 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
     /// <summary>Metres from the player, within which workers have their names: in a busy yard these would cover each other.</summary>
     private const float WorkerRange = 5;
 
-    /// <summary>Units of the canvas between two names that can both be read.</summary>
-    private static readonly Vector2 NameReach = new(130, 32);
-
     [Authored] private Text _nameText;
 
     /// <summary>How much fainter each further worker at one place is named.</summary>
@@ -57,31 +54,12 @@ public sealed class CharacterMarkerNameController : CharacterMarkerPart, ICharac
         if (!IsInited)
             return;
 
-        var isFar = _petModel is { IsWorker: true } && (RangeOf(Model) > WorkerRange || IsCrowdedOut());
+        var isFar = _petModel is { IsWorker: true } && Vector3.Distance(Player.Character.Position, Model.Position) > WorkerRange;
         if (isFar == _isFar)
             return;
 
         _isFar = isFar;
         ReceiveActiveWorkChanged(Model);
-    }
-
-    private float RangeOf(CharacterModel character) => Vector3.Distance(Player.Character.Position, character.Position);
-
-    /// <summary>Of names that would lie on each other, that of the nearest to the player is read.</summary>
-    private bool IsCrowdedOut()
-    {
-        var (place, reach) = (Marker.Transform.Position, NameReach * (((Rect)Transform).Canvas?.Scale ?? 1));
-        var markers = BattleUi.Container.CharacterMarkers.MarkersInUse;
-        for (var i = 0; i < markers.Count; i++)
-        {
-            var other = markers[i];
-            var apart = other.Transform.Position - place;
-            if (other != Marker && other.IsVisibleOnScreen && MathF.Abs(apart.X) < reach.X && MathF.Abs(apart.Y) < reach.Y
-                && RangeOf(other.Character.Model) < RangeOf(Model))
-                return true;
-        }
-
-        return false;
     }
 
     protected override void UpdateState()

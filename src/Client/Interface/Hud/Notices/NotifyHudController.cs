@@ -8,8 +8,8 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>
-/// Short messages about what has just happened. The more urgent kinds come first, and plain ones are dropped when they have
-/// waited too long.
+/// Short messages about what has just happened. The more urgent kinds come first, each by itself; plain ones stand together, and are
+/// dropped when they have waited too long.
 /// </summary>
 public sealed class NotifyHudController : HudPart
 {
@@ -37,8 +37,11 @@ public sealed class NotifyHudController : HudPart
 
     /// <summary>The kind of each line's message.</summary>
     private BattleUiNotifyHudType[] _kinds = [];
+    private readonly Predicate<NotifyHudItem> _isStale;
     private double _lastLimitedNotifyTs = double.NegativeInfinity;
     private bool _isVisible;
+
+    public NotifyHudController() => _isStale = item => item.IsPlain && Now - item.QueueTs >= InfoPatience;
 
     private readonly record struct NotifyHudItem(string Text, BattleUiNotifyHudType HudType, string? SpritePath, double QueueTs)
     {
@@ -64,10 +67,12 @@ public sealed class NotifyHudController : HudPart
             place--;
         _notifiesQueue.Insert(place, item);
 
-        // What a key didn't do is told at once.
-        if (hudType == BattleUiNotifyHudType.Fail && !_timeLeft.Any(static left => left <= 0)
-            && Array.FindIndex(_kinds, static kind => kind < BattleUiNotifyHudType.Fail) is >= 0 and var plain)
-            _timeLeft[plain] = 0;
+        // What a key didn't do is told at once, and nothing is so urgent that it waits for plain messages.
+        for (var i = 0; i < _lines.Length; i++)
+        {
+            if (_kinds[i] < (hudType == BattleUiNotifyHudType.Fail ? BattleUiNotifyHudType.Fail : BattleUiNotifyHudType.Success) && !item.IsPlain)
+                _timeLeft[i] = 0;
+        }
     }
 
     public void SetVisible(bool isVisible)
@@ -82,6 +87,7 @@ public sealed class NotifyHudController : HudPart
     {
         _notifiesQueue.Clear();
         Array.Clear(_timeLeft);
+        Array.Clear(_kinds);
         foreach (var line in _lines)
             line.Owner.SetActive(false);
     }
@@ -101,33 +107,50 @@ public sealed class NotifyHudController : HudPart
         for (var i = 0; i < _lines.Length; i++)
         {
             _timeLeft[i] -= Stage.Time.Delta;
-            if (_timeLeft[i] <= 0)
-                (_timeLeft[i], _kinds[i]) = ShowNext(_lines[i]);
+            if (_timeLeft[i] <= 0 && _kinds[i] != BattleUiNotifyHudType.None)
+            {
+                _kinds[i] = BattleUiNotifyHudType.None;
+                _lines[i].Owner.SetActive(false);
+            }
+        }
+
+        for (var i = 0; i < _lines.Length; i++)
+        {
+            if (_kinds[i] == BattleUiNotifyHudType.None && TakeNext() is { } next)
+                (_timeLeft[i], _kinds[i]) = (Show(next, _lines[i]), next.HudType);
         }
     }
 
     private static float DurationOf(NotifyHudItem item) => item.IsPlain ? InfoNotifyDuration : DefaultNotifyDuration;
 
-    /// <returns>For how many seconds the line is taken, and by what.</returns>
-    private (float Seconds, BattleUiNotifyHudType Kind) ShowNext(NotifyHudItemController line)
+    /// <returns>Null while what comes next has to wait for what is shown.</returns>
+    private NotifyHudItem? TakeNext()
     {
-        while (_notifiesQueue.Count > 0)
+        _notifiesQueue.RemoveAll(_isStale);
+        if (_notifiesQueue.Count == 0)
+            return null;
+        var next = _notifiesQueue[0];
+        foreach (var kind in _kinds)
         {
-            var item = _notifiesQueue[0];
-            _notifiesQueue.RemoveAt(0);
-            if (item.IsPlain && Now - item.QueueTs >= InfoPatience)
-                continue;
-            var (color, icon) = item.HudType switch
-            {
-                BattleUiNotifyHudType.Warning => (_warningTextColor, _warningIcon),
-                BattleUiNotifyHudType.Fail => (_failTextColor, _failIcon),
-                BattleUiNotifyHudType.Success => (_successTextColor, _successIcon),
-                _ => (_infoTextColor, null),
-            };
-            line.Show(item.Text, color, SpriteOf(item.SpritePath) ?? icon, item.IsPlain);
-            return (DurationOf(item), item.HudType);
+            if (kind > BattleUiNotifyHudType.Info || (kind != BattleUiNotifyHudType.None && !next.IsPlain))
+                return null;
         }
-        line.Owner.SetActive(false);
-        return default;
+
+        _notifiesQueue.RemoveAt(0);
+        return next;
+    }
+
+    /// <returns>For how many seconds the line is taken.</returns>
+    private float Show(NotifyHudItem item, NotifyHudItemController line)
+    {
+        var (color, icon) = item.HudType switch
+        {
+            BattleUiNotifyHudType.Warning => (_warningTextColor, _warningIcon),
+            BattleUiNotifyHudType.Fail => (_failTextColor, _failIcon),
+            BattleUiNotifyHudType.Success => (_successTextColor, _successIcon),
+            _ => (_infoTextColor, null),
+        };
+        line.Show(item.Text, color, SpriteOf(item.SpritePath) ?? icon, item.IsPlain);
+        return DurationOf(item);
     }
 }

@@ -17,7 +17,7 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
     private double _hideAt;
 
-    /// <summary>The next chapter's first words hide the HUD at once, so the name waits until it has been seen in full.</summary>
+    /// <summary>The next chapter's first words hide the HUD at once, so the name waits until it has been seen in full. Other boxes go first.</summary>
     private (string Heading, string Name)? _unseen;
 
     public void Animate(QuestChapterDescription chapter) =>
@@ -27,7 +27,7 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
     public void Animate(string heading, string name)
     {
         _unseen = (heading, name);
-        if (!Owner.ActiveInTree)
+        if (!Owner.ActiveInTree || Manager.UiManager.Announcements > 0)
             return;
 
         _chapterNumber.SetLocalizedText(heading);

@@ -39,6 +39,12 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Seconds between two looks at what is written in the window.</summary>
     private const double ReadingPeriod = 0.5;
 
+    /// <summary>How much worse it is to cover letters than a picture.</summary>
+    private const float TextWeight = 4;
+
+    /// <summary>Part of the screen's height.</summary>
+    private const float LargestPicture = 0.2f;
+
     private static readonly TextPosition[] Sides = [TextPosition.Top, TextPosition.Right, TextPosition.Left, TextPosition.Bottom];
 
     [Authored] private CanvasGroup _group;
@@ -74,6 +80,10 @@ public sealed class TutorialUiText : ControllerBase
     public SceneObject? Anchor => _anchor?.Owner;
 
     public bool IsSeen => Owner.ActiveSelf && _group.Alpha > 0;
+
+    /// <summary>The builder's menu is as full as a window.</summary>
+    private static bool IsOnHud =>
+        GameManager.Instance is { DialogsManager.HasDialogs: false } and not { BattleController.BuilderController.BuilderMode: true };
 
     public static TutorialUiText? Create(GameManager manager) =>
         manager.AssetManager.Instantiate<TutorialUiText>("tutorial/Bubble", manager.UiManager.TutorialHighlightRoot);
@@ -157,10 +167,10 @@ public sealed class TutorialUiText : ControllerBase
         _textRect.Position = new Vector3(center, 0);
     }
 
-    /// <summary>On the HUD the wanted side, in a window the one where least is written. Never over the anchor itself if that can be helped.</summary>
+    /// <summary>On the HUD the wanted side, in a window the one where it covers least. Never over the anchor itself if that can be helped.</summary>
     private void ChooseSide(SceneObject anchor, Area area, float scale)
     {
-        if (GameManager.Instance is not { DialogsManager.HasDialogs: true })
+        if (IsOnHud)
         {
             _side = _position;
             return;
@@ -174,9 +184,15 @@ public sealed class TutorialUiText : ControllerBase
             root = parent;
         var written = root.Down<Text>().Where(text => !text.Owner.IsWithin(anchor)).Select(static text => text.GetSeenArea())
             .Where(static letters => !letters.IsEmpty).ToList();
+        var pictures = root.Down<Image>().Where(image => !image.Owner.IsWithin(anchor) && !anchor.IsWithin(image.Owner))
+            .Select(static image => image.Rect.ScreenArea()).Where(IsSmall).ToList();
         _side = Sides.OrderBy(side => Covered(side, [area], area, scale))
-            .ThenBy(side => Covered(side, written, area, scale)).ThenBy(side => side != _position).First();
+            .ThenBy(side => (TextWeight * Covered(side, written, area, scale)) + Covered(side, pictures, area, scale))
+            .ThenBy(side => side != _position).First();
     }
+
+    /// <summary>Unlike a panel with much in it.</summary>
+    private bool IsSmall(Area area) => area.Size.Y < Stage.Screen.Size.Y * LargestPicture && !area.IsEmpty;
 
     /// <returns>Square pixels.</returns>
     private float Covered(TextPosition side, List<Area> written, Area anchor, float scale)
@@ -190,7 +206,7 @@ public sealed class TutorialUiText : ControllerBase
     private void ChoosePlace(Area anchor, float scale)
     {
         var half = _textRect.Size * scale / 2;
-        if (GameManager.Instance is not { DialogsManager.HasDialogs: false, UiManager.Edges: { } edges }
+        if (!IsOnHud || GameManager.Instance?.UiManager.Edges is not { } edges
             || IsFree(CenterAt(_position, anchor, scale), half))
         {
             _detour = null;
