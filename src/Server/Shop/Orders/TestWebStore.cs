@@ -25,9 +25,10 @@ public sealed class TestWebStore : IWebStore
 
     public Task<WebCheckout> StartAsync(string uid, string productId, string language, CancellationToken late) => Answer(() =>
     {
-        LastOrder = (_orders.Count + 1).ToString(CultureInfo.InvariantCulture);
-        _orders[LastOrder] = (uid, new StoreOrder(OrderState.Open, LastOrder, productId));
-        return new WebCheckout(LastOrder, new Uri("https://pay.example/" + LastOrder));
+        string id = (_orders.Count + 1).ToString(CultureInfo.InvariantCulture);
+        _orders[id] = (uid, new StoreOrder(OrderState.Open, id, productId));
+        LastOrder = id;
+        return new WebCheckout(id, new Uri("https://pay.example/" + id));
     });
 
     public Task<StoreOrder> VerifyAsync(OrderClaim claim, CancellationToken late) => Answer(() =>
