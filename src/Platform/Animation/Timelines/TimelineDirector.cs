@@ -23,6 +23,10 @@ public sealed class TimelineDirector : Component
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>It stands still, and goes on from there.</summary>
+    [NotAuthored]
+    public bool IsHeld { get; set; }
+
     public float Duration => (Current ?? Timelines.FirstOrDefault())?.Duration ?? 0;
 
     /// <summary>Seconds into the timeline. Setting it shows nothing until the next frame or <see cref="Evaluate"/>.</summary>
@@ -77,7 +81,7 @@ public sealed class TimelineDirector : Component
 
     protected override void OnUpdate()
     {
-        if (!IsPlaying)
+        if (!IsPlaying || IsHeld)
             return;
         Time = Math.Min(Time + Stage.Time.Delta, Duration);
         Evaluate();

@@ -64,6 +64,9 @@ public sealed class CutsceneObjectController : BehaviourObjectController
         base.Dispose();
     }
 
+    /// <summary>The tree that plays it stands still with the game, and so does the picture.</summary>
+    protected override void OnUpdate() => _director.IsHeld = GameManager.Engine is { IsPaused: true };
+
     /// <param name="cutsceneId">Ignored by an object that has only its first timeline.</param>
     public bool Play(string cutsceneId)
     {
