@@ -65,7 +65,7 @@ public sealed class CutsceneObjectController : BehaviourObjectController
     }
 
     /// <summary>The tree that plays it stands still with the game, and so does the picture.</summary>
-    protected override void OnUpdate() => _director.IsHeld = GameManager.Engine is { IsPaused: true };
+    protected override void OnUpdate() => _director.IsHeld = IsInited && GameManager.Engine is { IsPaused: true };
 
     /// <param name="cutsceneId">Ignored by an object that has only its first timeline.</param>
     public bool Play(string cutsceneId)
