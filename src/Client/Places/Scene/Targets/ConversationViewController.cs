@@ -38,6 +38,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         if (now < _next)
             return;
         _next = now + Interval;
+        Show();
         var (system, camera) = (battle.CameraSystemController, battle.CameraSystemController.LocationCamera);
         var (eye, ahead, view) = (camera.Transform.Position, camera.Transform.Forward, camera.Frustum);
         var (way, distance) = (system.FollowPosition - eye, Vector3.Dot(system.FollowPosition - eye, ahead));

@@ -20,6 +20,9 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
     /// <summary>Metres within which somebody who is looked for can be in the picture.</summary>
     private const float SightRange = 20;
 
+    /// <summary>Metres. Whoever speaks from further away is on the wireless.</summary>
+    private const float Earshot = 6;
+
     /// <summary>Metres from the ground to the middle of a body.</summary>
     private const float UsualHeight = 0.8f;
 
@@ -34,10 +37,11 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
 
     public void OnFrame()
     {
-        var enemy = battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } target
-            ? target
-            : battle.BattleUiController.Container.ConversationController.CurrentTarget;
-        var watched = enemy?.Transform ?? FindWanted();
+        var talk = battle.BattleUiController.Container.ConversationController;
+        var enemy = talk.IsActive ? IsWithin(Earshot, talk.CurrentTarget) ? talk.CurrentTarget : null
+            : battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } target ? target
+            : null;
+        var watched = enemy?.Transform ?? (talk.IsActive ? null : FindWanted());
         if (watched is not null)
             _watched = watched.Position + new Vector3(0, enemy?.Model.AvatarDescription.Height / 2 ?? UsualHeight, 0);
         var step = Width * battle.Stage.Time.Delta / OpeningTime;
@@ -55,13 +59,15 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
         var followed = battle.PlayerController.PinnedTaskBehaviour?.Followed ?? [];
         for (var i = 0; i < followed.Count; i++)
         {
-            if (followed[i] is GameCharacterController one && one.Alive()
-                && Vector3.Distance(one.Transform.Position, battle.PlayerCharacter.Transform.Position) < SightRange)
+            if (followed[i] is GameCharacterController one && IsWithin(SightRange, one))
                 return one.Transform;
         }
 
         return null;
     }
+
+    private bool IsWithin(float range, GameCharacterController? one) =>
+        one.Alive() && Vector3.Distance(one.Transform.Position, battle.PlayerCharacter.Transform.Position) < range;
 
     private void ThinOut(List<Renderer>? body)
     {
