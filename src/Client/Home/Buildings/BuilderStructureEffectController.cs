@@ -9,8 +9,11 @@ namespace Murvel.Client.Home;
 /// <summary>Lets a building and its ruin rise out of the ground and sink into it. It runs only while they move.</summary>
 public sealed class BuilderStructureEffectController : Component
 {
-    /// <summary>Seconds.</summary>
-    private const float Duration = 0.4f;
+    /// <summary>Seconds; the barge needs more than a bench.</summary>
+    private const float ShortestDuration = 0.4f;
+
+    /// <summary>Metres a second.</summary>
+    private const float Speed = 7;
 
     [Authored] private Transform _animatedUnbroken;
     [Authored] private Transform _animatedBroken;
@@ -21,6 +24,7 @@ public sealed class BuilderStructureEffectController : Component
     private (float From, float To) _brokenWay;
     private Action? _onMoveEnded;
     private float _timer;
+    private float _duration = ShortestDuration;
     private bool _showBroken;
 
     public void Build()
@@ -56,9 +60,9 @@ public sealed class BuilderStructureEffectController : Component
     protected override void OnUpdate()
     {
         _timer += Stage.Time.Delta;
-        if (_timer <= Duration)
+        if (_timer <= _duration)
         {
-            var t = _timer / Duration;
+            var t = _timer / _duration;
             Lift(_animatedUnbroken, float.Lerp(_unbrokenWay.From, _unbrokenWay.To, t));
             Lift(_animatedBroken, float.Lerp(_brokenWay.From, _brokenWay.To, _showBroken ? EaseOutExpo(t) : EaseInExpo(t)));
             return;
@@ -96,6 +100,7 @@ public sealed class BuilderStructureEffectController : Component
     {
         (_unbrokenWay, _brokenWay) = (Begin(_animatedUnbroken, showUnbroken), Begin(_animatedBroken, showBroken));
         (_showBroken, _onMoveEnded, _timer, Enabled) = (showBroken, onMoveEnded, 0, true);
+        _duration = Math.Max(Math.Abs(_unbrokenWay.To - _unbrokenWay.From) / Speed, ShortestDuration);
     }
 
     /// <summary>A part that is moving already goes on from where it is.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
@@ -13,6 +14,9 @@ namespace Murvel.Client.Home;
 /// </summary>
 public abstract partial class BuildingController : ControllerBase, IBuildingUseTarget, IMetronomeFollower
 {
+    /// <summary>The least number of cells of what is worth a look when it rises: the barge, the nexus, a pin, a bridge.</summary>
+    private const int LandmarkSize = 3;
+
     [Authored] private BuilderStructureEffectController? _effectController;
 
     private List<IsolatedPropsLogic> _isolatedLogic = [];
@@ -167,7 +171,12 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         UpdateMinimapIcon();
         OnAttach();
         if (playBuildAnim && !building.IsBroken)
+        {
             ShowRising(isFinished: building is not ConstructionBuildingModel);
+            building.Description.GetGridSize(0, out var cells, out _);
+            if (building.Description.NotPickable && cells >= LandmarkSize)
+                BattleController.CameraSystemController.ShowSight(Transform.Position + 2 * Vector3.UnitY);
+        }
         FollowWork();
     }
 

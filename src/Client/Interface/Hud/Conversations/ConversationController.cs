@@ -148,7 +148,7 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState())
+        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState() || CameraSystem.ShowsSight)
             yield return Wait.Seconds(0.1f);
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)

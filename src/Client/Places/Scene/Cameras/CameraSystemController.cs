@@ -76,7 +76,8 @@ public sealed partial class CameraSystemController : ControllerBase
     public Transform CameraTransform => LocationCamera.Transform;
 
     private Vector3 FollowTarget => ClampCameraPosition(!FollowCharacter ? FollowPosition
-        : _followCharacterOffset + (Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position));
+        : _followCharacterOffset + (ShowsSight ? Vector3.Lerp(_character.Position, _sight, SightShare)
+        : Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position));
 
     /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
     public static float GetDistanceScale(int width, int height)
@@ -163,7 +164,7 @@ public sealed partial class CameraSystemController : ControllerBase
         UpdateShake();
         WatchGiants();
         WatchWheel();
-        var distance = Giant is null ? ZoomedDistance : ZoomedDistance * GiantDistanceScale;
+        var distance = ZoomedDistance * (ShowsSight ? SightDistanceScale : Giant is not null ? GiantDistanceScale : 1);
         Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, distance, smoothing));
 
         var wasMoving = _isMoving;
