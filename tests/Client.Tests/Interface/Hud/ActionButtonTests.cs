@@ -101,8 +101,8 @@ public class ActionButtonTests
     public void WhoStandsTooFarFromAMurvelIsToldSo()
     {
         using var play = PlaySession.InMidGame().InTheOpen();
-        play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -9));
-        Assert.Contains("ui_hud_catch_too_far".ToLocalized(), play.Pass(0.5).Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
+        var murvel = play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -9));
+        Assert.Contains("ui_hud_catch_too_far".ToLocalized(murvel.Model.LocalizedName), play.Pass(0.5).Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
     }
 
     [Fact]
@@ -144,6 +144,19 @@ public class ActionButtonTests
         play.SpawnStill(HudMoves.Lizard, 2 * Beside);
 
         play.Pass(0.5).Press(Key.V).Until(() => balls.GetAmount() == count - 1);
+    }
+
+    [Fact]
+    public void ADieGoesToWhoeverIsWornOutRatherThanToAHealthyOneThatStandsNearer()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var stranger = play.SpawnStill(HudMoves.Lizard, Beside);
+        var fought = play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -6.5f)).Model;
+        fought.Stats.Health.Set(fought.Stats.Health.Maximum / 3);
+        Assert.Equal(stranger, play.Pass(0.5).Targets.EnemyTarget);
+
+        play.Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
+        Assert.True(fought.StatusEffects.GetByType<CatchSystemCatchStasisStatusEffect>() is not null);
     }
 
     [Fact]

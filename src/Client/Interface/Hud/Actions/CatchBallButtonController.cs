@@ -44,7 +44,7 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
             return;
         Hero.EquipCells.RefillCatchBalls();
         // Nobody means the machine that stands before the murvel.
-        var target = Targets.EnemyTarget is { Model.AvatarDescription.PetSkin: not null } murvel ? murvel : Targets.FindMurvel() ?? Targets.EnemyTarget;
+        var target = FindMurvel() ?? Targets.EnemyTarget;
         if (Ball is not { } ball)
             Refuse("ui_hud_empty_murdices_hint");
         else if (target is { Model.AvatarDescription.PetSkin: null })
@@ -54,7 +54,7 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
         else if (ball.GetDescription().WeaponDescription is not { } weapon)
             return;
         else if (Vector3.DistanceSquared(Hero.Position, target.Model.Position) > weapon.AttackRange * weapon.AttackRange)
-            Refuse("ui_hud_catch_too_far");
+            BattleUi.ShowHudNotify("ui_hud_catch_too_far".ToLocalized(target.Model.LocalizedName), BattleUiNotifyHudType.Fail, limited: true);
         else if (CanThrow(target.Model))
             Throw(weapon, target);
         else if (!Player.Pets.CatchSystem.IsCatchProcessing)
@@ -64,7 +64,7 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
     /// <summary>For the key while the button isn't there: a murvel may be about all the same.</summary>
     public void PressUnseen()
     {
-        Appear(Targets.FindMurvel() is not null);
+        Appear(FindMurvel() is not null);
         OnPointerDown(new PointerEvent());
     }
 
@@ -91,6 +91,8 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
         _waiting = null;
         EndPress();
     }
+
+    private GameCharacterController? FindMurvel() => Targets.FindCatch(Ball?.GetDescription().WeaponDescription?.AttackRange ?? 0);
 
     private bool CanThrow(CharacterModel target) =>
         !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !Player.Pets.CatchSystem.IsCatchProcessing

@@ -3,6 +3,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
+using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
@@ -81,6 +82,10 @@ public sealed class EnemyHealthBarController : BattleHudPart
         (_initialWidth, _plainColor) = (_viewTransform.SizeDelta.X, _bar.Color);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), ShowName);
         Listen(Hero.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateCatchChance());
+        var catching = Player.Pets.CatchSystem;
+        Listen(catching, nameof(CatchSystem.OnCatchStart), (CatchContext _, CatchChance _) => UpdateCatchChance());
+        Listen(catching, nameof(CatchSystem.OnCatchComplete), (CatchChance _, PetModel? _) => UpdateCatchChance());
+        Listen(catching, nameof(CatchSystem.OnCatchCancel), UpdateCatchChance);
         Detach();
     }
 

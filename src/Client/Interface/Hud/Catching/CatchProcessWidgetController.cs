@@ -39,6 +39,9 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private CharacterModel? _target;
     private Routine? _coroutine;
 
+    /// <summary>The catch ends at the next whole second, often before the ring's last step.</summary>
+    private bool _isSettled;
+
     private CatchSystem Catching => Player.Pets.CatchSystem;
 
     protected override void OnInit()
@@ -46,6 +49,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         _root.SetActive(false);
         Listen(Catching, nameof(CatchSystem.OnCatchStart), StartCatchProcess);
         Listen(Catching, nameof(CatchSystem.OnCatchCancel), StopCatchProcess);
+        Listen(Catching, nameof(CatchSystem.OnCatchComplete), (CatchChance _, PetModel? _) => { _isSettled = true; });
     }
 
     protected override void OnDisable() => StopCatchProcess();
@@ -62,7 +66,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private void StartCatchProcess(CatchContext context, CatchChance chance)
     {
         StopCatchProcess();
-        _target = context.Target;
+        (_target, _isSettled) = (context.Target, false);
         _root.SetActive(true);
 
         // The advice that led to this has been taken, and would cover the ring.
@@ -94,14 +98,19 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         foreach (var value in chance.Instruction?.ChanceByStep ?? [])
         {
             var start = _progressBar.FillAmount;
-            if (rules.Sounds is { } sounds)
+            if (rules.Sounds is { } sounds && !_isSettled)
                 sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
-            foreach (var share in Over(SmoothTime))
+            for (var time = 0f; time < rules.CatchStepDuration && !_isSettled; time += Stage.Time.Delta)
             {
-                SetProgress(float.Lerp(start, value, share), isWhole: value == 0);
+                SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)), isWhole: value == 0);
                 yield return null;
             }
-            yield return Wait.Seconds(rules.CatchStepDuration - SmoothTime);
+        }
+
+        if (_isSettled && !chance.IsErrorResult)
+        {
+            SetProgress(chance.Result == CatchResult.Success ? 1 : 0, isWhole: true);
+            yield return Wait.Seconds(SmoothTime);
         }
 
         PlayOutcome(chance.Result == CatchResult.Success);

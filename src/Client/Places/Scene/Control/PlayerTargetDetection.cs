@@ -42,6 +42,13 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private const float PeaceRange = 4;
     private const double PeaceTime = 3;
 
+    /// <summary>Metres beyond a die's reach to which a fight throws somebody off.</summary>
+    private const float ThrownOff = 3;
+
+    /// <summary>Of two that fight, how much more likely the other's catch has to be than that of the one that is marked.</summary>
+    private const float MarkedWorth = 0.2f;
+    private const float FightWorth = 1;
+
     /// <summary>Share of the screen's height within which a click means an enemy.</summary>
     private const float PickRange = 0.07f;
 
@@ -80,9 +87,27 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         _isVisible = state;
     }
 
-    /// <summary>The nearest murvel, also a few steps out of sight.</summary>
-    public GameCharacterController? FindMurvel() =>
-        FindNearest(Player.Description.CombatStateClassifier.Range, static model => model.AvatarDescription.PetSkin is not null);
+    /// <summary>
+    /// Whom a die is meant for: a murvel that fights goes before one that only stands nearer, and the one most easily caught before the
+    /// others, be it a step too far off.
+    /// </summary>
+    public GameCharacterController? FindCatch(float reach)
+    {
+        if (_picked is { Model.AvatarDescription.PetSkin: not null } && _picked == EnemyTarget)
+            return _picked;
+
+        var (best, bestWorth) = ((GameCharacterController?)null, float.NegativeInfinity);
+        QueryCharacters(reach + ThrownOff);
+        foreach (var character in _characters)
+        {
+            if (character.Model is not { IsPlayer: false, IsPet: false, AvatarDescription.PetSkin: not null } || !character.CheckEnemyAttack())
+                continue;
+            if (GetCatchWorth(character) is var worth && worth > bestWorth)
+                (best, bestWorth) = (character, worth);
+        }
+
+        return best;
+    }
 
     /// <summary>The nearest angry enemy, also a few steps out of sight: whoever steps back from a blow still fights.</summary>
     public GameCharacterController? FindAngry() =>
@@ -178,6 +203,13 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         return _characters
             .Where(character => character.Model is { IsPlayer: false, IsPet: false } model && fits(model) && character.CheckEnemyAttack())
             .MinBy(GetRangeTo);
+    }
+
+    private float GetCatchWorth(GameCharacterController murvel)
+    {
+        if (murvel.Model is { States.Agro.Activated: false, Stats.Health.Percent: >= 1 })
+            return murvel == EnemyTarget ? 0 : Math.Min(-GetRangeTo(murvel), -1);
+        return FightWorth + (Player.Pets.CatchSystem.PredictCatchChance(murvel.Model)?.Chance ?? 0) + (murvel == EnemyTarget ? MarkedWorth : 0);
     }
 
     private void QueryCharacters(float radius)
