@@ -57,6 +57,26 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void WhatIsFoundGoesOnIfNothingAsGoodIsWornAndStaysOffOnceItIsTakenOff()
+    {
+        const string Ring = "mur_ring_1";
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.Wear("mur_tools_pickaxe_1");
+            test.Wear("mur_tools_murdice_2", 5);
+        });
+        foreach (var item in new[] { Ring, "mur_tools_pickaxe_2", "mur_tools_murdice_1" })
+            play.Bag.Add(play.NewStack(item));
+        play.Pass(0.5);
+        Assert.Equal((1, 1, 0), (Worn(Ring), Worn("mur_tools_pickaxe_2"), Worn("mur_tools_murdice_1")));
+
+        play.Character.EquipCells.Unequip(play.Character.Equip.Cells.Single(static cell => cell.Stack?.Id == Ring));
+        Assert.Equal(0, play.Pass(0.5).Character.Equip.StackAmount(Ring));
+
+        int Worn(string item) => play.Character.Equip.StackAmount(item);
+    }
+
+    [Fact]
     public void ClosingInMidDragLeavesTheItemWhereItWas()
     {
         using var play = With((Sword, 1)).OpenBackpack();
@@ -161,12 +181,10 @@ public sealed class BackpackTests
         }
     }
 
-    private static PlaySession With(params (string Id, int Amount)[] items)
+    private static PlaySession With(params (string Id, int Amount)[] items) => PlaySession.AtHome(test =>
     {
-        var play = PlaySession.AtHome();
-        play.Bag.ClearCells();
+        test.Bag.ClearCells();
         foreach (var (id, amount) in items)
-            play.Bag.Add(play.NewStack(id, amount));
-        return play;
-    }
+            test.Give(id, amount);
+    });
 }

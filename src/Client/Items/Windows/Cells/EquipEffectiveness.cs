@@ -32,23 +32,34 @@ public static class EquipEffectiveness
         return (EquipRelationEnum)value.CompareTo(best);
     }
 
+    /// <summary>The player puts on what they have just made, if it is worth that.</summary>
+    public static void PutOnNew(string itemId, World world)
+    {
+        if (world.Player.Character.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId) is { } cell)
+            PutOnNew(cell, world);
+    }
+
     /// <summary>
-    /// The player puts on what they have just made, unless something as good is worn in its place. Whoever has chosen a bow isn't handed a
+    /// The same with what lies in a cell of the bag, unless something as good is worn in its place. Whoever has chosen a bow isn't handed a
     /// sword, a backpack in use is changed by its wearer alone, and a meal doesn't take the place of the next tonic.
     /// </summary>
-    public static void PutOnNew(string itemId, World world)
+    public static void PutOnNew(IInventoryCell cell, World world)
     {
         var player = world.Player.Character;
         if (!world.Tutorial.CheckTutorialAutoEquipDisabled()
-            && player.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId) is { Stack: { } made } cell
+            && cell.Stack is { } made
             && !made.GetDescription().Tags.Contains("food")
             && player.FindEquipInventoryCell(made) is { } place
             && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)
                 || (made.GetDescription().WeaponDescription is not null && world.Tutorial.CheckFirstWeaponQuest())))
             player.EquipStackFromInventoryCell(player.Inventories, cell);
 
-        bool IsSuccessor(IInventoryStack made, IInventoryStack worn) => made.GetDescription() is { EquipBehaviour: not BackpackEquipBehaviour } item
-            && item.Tags.SetEquals(worn.GetDescription().Tags) && Compare(made, world) == EquipRelationEnum.Higher;
+        bool IsSuccessor(IInventoryStack made, IInventoryStack worn)
+        {
+            var (item, old) = (made.GetDescription(), worn.GetDescription());
+            return item.EquipBehaviour is not BackpackEquipBehaviour && item.Tags.SetEquals(old.Tags)
+                && (item.ToolDescription is not null || item.IsCatchBall ? item.Tier > old.Tier : Compare(made, world) == EquipRelationEnum.Higher);
+        }
     }
 
     /// <summary>Null for what has no measure.</summary>

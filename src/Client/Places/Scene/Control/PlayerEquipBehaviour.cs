@@ -1,27 +1,40 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Tells of equipment that breaks, replaces it where it can, and takes broken pieces off.</summary>
+/// <summary>Tells of equipment that breaks, replaces it where it can, takes broken pieces off, and puts on what is found and better.</summary>
 /// <remarks>Things break in the middle of a hit, so cells are only changed at the next tick.</remarks>
 public sealed class PlayerEquipBehaviour : PlayerBehaviour
 {
     private readonly Queue<(IInventoryCell EquipCell, InventoryStackDescription Broken)> _changeRequests = new();
+
+    /// <summary>The items that the player has had here. What somebody takes off isn't put on again.</summary>
+    private readonly HashSet<string> _known = [];
+
     private bool _wasHit;
+    private bool _hasNew;
 
     public PlayerEquipBehaviour(BattleController battle) : base(battle)
     {
         Listen(Owner.ModelView, nameof(CharacterModelView.OnEqipmentDurabilityChanged), HandleEquipmentDurabilityChanged);
         Listen(PlayerModel, nameof(PlayerModel.OnHit), (HitParams _) => { _wasHit = true; });
+        NoteKnown(PlayerModel.Equip);
+        NoteKnown(PlayerModel.Inventories);
+        Listen(PlayerModel.Equip, nameof(IInventories.InventoryChanged), NoteKnown);
+        Listen(PlayerModel.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => { _hasNew = true; });
     }
 
     public override void Update(double dt)
     {
         while (_changeRequests.TryDequeue(out var request))
             Replace(request.EquipCell, request.Broken);
+        // In a window the player decides where things go.
+        if (_hasNew && !Manager.DialogsManager.HasDialogs)
+            PutOnNew();
         if (!_wasHit)
             return;
 
@@ -32,6 +45,30 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
             PlayerModel.EquipCells.Unequip(cell);
             if (!cell.IsEmpty())
                 break;
+        }
+    }
+
+    private void NoteKnown(IInventories carried)
+    {
+        foreach (var cell in carried.Cells)
+        {
+            if (cell.Stack is { } stack)
+                _known.Add(stack.Id);
+        }
+    }
+
+    private void PutOnNew()
+    {
+        _hasNew = false;
+        foreach (var cell in PlayerModel.Inventories.Cells)
+        {
+            if (cell.Stack is not { } stack || !_known.Add(stack.Id) || !(stack.IsEquipment() || stack.GetDescription().ToolDescription is not null))
+                continue;
+            EquipEffectiveness.PutOnNew(cell, World);
+
+            // A backpack that is put on brings cells of its own.
+            _hasNew = true;
+            return;
         }
     }
 
