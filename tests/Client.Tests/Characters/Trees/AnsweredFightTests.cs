@@ -12,7 +12,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     public static TheoryData<int, int, string[]> Meetings => new()
     {
         { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
-        { 1, 6, ["machine_drone", "murvel_13_beaver_1", "murvel_52_salamander_1"] },
+        { 1, 6, ["murvel_52_salamander_1", "murvel_13_beaver_1"] },
         { 2, 22, ["machine_crawler", "murvel_46_stone_1"] },
         { 3, 42, ["machine_hailer"] },
         { 4, 62, ["machine_sentry", "machine_camera"] },
@@ -39,8 +39,20 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>A drone wants the opposite: it has to be struck before its charges are armed.</summary>
+    [Fact]
+    public void WhoGoesForADroneAtOnceIsSparedItsCharges()
+    {
+        using var play = PlaySession.AtHome(static test => Outfit(test, tier: 1, level: 6)).InTheOpen();
+        var waited = Fight(play, "machine_drone", level: 6, answers: false, patience: 7);
+        var struck = Fight(play, "machine_drone", level: 6, answers: false);
+        var row = string.Create(CultureInfo.InvariantCulture, $"waited {waited.Lost:P0}, struck {struck.Lost:P0} in {struck.Seconds:F1} s");
+        output.WriteLine(row);
+        Assert.True(waited.Lost > 0.15 && struck.Lost < 0.4 * waited.Lost, row);
+    }
+
     /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
-    private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers)
+    private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers, double patience = 0)
     {
         var (hero, health, taken, feet) = (play.Character, play.Character.Stats.Health, 0, new Footwork(play));
         play.PutAt(new Vector3(10, 0, -16)).Pass(0.5);
@@ -59,6 +71,8 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
 
         bool IsOver()
         {
+            if (play.Game.TsNow.Now < start + patience)
+                return false;
             if (answers)
                 feet.Answer(enemy);
             else

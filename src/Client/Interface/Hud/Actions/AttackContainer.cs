@@ -30,9 +30,11 @@ public sealed class AttackContainer : Component
     /// <summary>"Show" and "Hide" tell whether an enemy is in sight.</summary>
     [Authored] public UiAnimator Animator { get; private set; }
 
-    public void ShowWeapon(IInventoryStack? weapon)
+    /// <param name="weapon">None for bare hands.</param>
+    /// <param name="form">The icon of the form that the player has taken, if any.</param>
+    public void ShowWeapon(IInventoryStack? weapon, string? form = null)
     {
-        _iconSprite.Sprite = Stage.Assets.GetSprite(weapon?.GetDescription().Sprite) ?? _defaultIconSprite;
+        _iconSprite.Sprite = Stage.Assets.GetSprite(form ?? weapon?.GetDescription().Sprite) ?? _defaultIconSprite;
         ShowDurability(weapon);
     }
 

@@ -1,4 +1,5 @@
 using Murvel.Client.Pets;
+using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
@@ -9,6 +10,8 @@ namespace Murvel.Client.Interface;
 /// <summary>Shows how far the ability of the pet that is out has charged, and casts it.</summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
+    private const string KnownForm = "hud_known_form";
+
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private Image _shade;
@@ -42,7 +45,22 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         if (Caster.LacksTarget)
             Refuse("ui_hud_ability_nobody");
-        else if (!IsHeroHeld && !IsHeroBusy && !Caster.TryCast() && Caster.Ability is { IsBusy: false })
+        else if (IsHeroHeld || IsHeroBusy)
+            return;
+        else if (Caster.TryCast())
+            TellOfForm();
+        else if (Caster.Ability is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
+    }
+
+    /// <summary>Whoever takes their murvel's form for the first time is told what has become of them.</summary>
+    private void TellOfForm()
+    {
+        if (Player.Pets.Pets.SpawnedPet is not { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
+            || Stage.Preferences.GetInt(KnownForm) > 0)
+            return;
+        Stage.Preferences.Set(KnownForm, 1);
+        Stage.Preferences.Save();
+        BattleUi.ShowHudNotify("ui_hud_ability_form".ToLocalized(pet.LocalizedName), BattleUiNotifyHudType.Success, ability.Icon);
     }
 }
