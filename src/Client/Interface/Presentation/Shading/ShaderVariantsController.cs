@@ -20,9 +20,14 @@ public sealed class ShaderVariantsController : ControllerBase
 
     public void Init() => WarmUp(_initShaderVariants, "init");
 
+    /// <summary>
+    /// A processor that draws compiles most of a shader only when it draws with it, so there they would only take memory: more than a
+    /// megabyte each.
+    /// </summary>
     public void WarmUpProgressive(Action? onWarmupComplete)
     {
-        WarmUp(_persistantShaderVariants, "persistent");
+        if (GameWindow.HasCard)
+            WarmUp(_persistantShaderVariants, "persistent");
         onWarmupComplete?.Invoke();
     }
 
@@ -47,7 +52,7 @@ public sealed class ShaderVariantsController : ControllerBase
         foreach (var variant in variants)
         {
             var features = !isLow ? variant.Features
-                : variant.Shader == "lit" && (variant.Features & ~(ShaderFeatures.Shadows | ShaderFeatures.Sways)) == 0
+                : variant.Shader is "lit" or "terrain" && (variant.Features & ~(ShaderFeatures.Shadows | ShaderFeatures.Sways)) == 0
                     ? (variant.Features & ~ShaderFeatures.Shadows) | ShaderFeatures.Plain
                 : variant.Features & ~ShaderFeatures.Shadows;
             Stage.Rendering.WarmUp(new ShaderVariant { Shader = variant.Shader, Vertices = variant.Vertices, Features = features });
