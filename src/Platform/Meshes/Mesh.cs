@@ -64,20 +64,24 @@ public sealed class Mesh
     /// </summary>
     public static Mesh Combine(IReadOnlyList<Mesh> meshes)
     {
-        var vertices = new List<Vertex>();
-        var indices = new List<int>();
+        var vertices = new Vertex[meshes.Sum(static mesh => mesh.VertexCount)];
+        var indices = new int[meshes.Sum(static mesh => mesh.IndexCount)];
         var parts = new List<int>();
-        var weights = new List<SkinWeights>();
+        var skin = meshes.FirstOrDefault(static mesh => mesh.Skin is not null)?.Skin;
+        var weights = new SkinWeights[skin is null ? 0 : vertices.Length];
+        var (firstVertex, firstIndex) = (0, 0);
         foreach (var mesh in meshes)
         {
-            var (firstVertex, firstIndex) = (vertices.Count, indices.Count);
-            vertices.AddRange(mesh.Vertices);
-            parts.AddRange(mesh.Parts.Select(start => start + firstIndex));
-            indices.AddRange(mesh.Indices.Select(index => index + firstVertex));
-            weights.AddRange(mesh.Skin?.Weights ?? new SkinWeights[mesh.Vertices.Length]);
+            mesh.Vertices.CopyTo(vertices, firstVertex);
+            mesh.Skin?.Weights.CopyTo(weights, firstVertex);
+            foreach (var start in mesh.Parts)
+                parts.Add(start + firstIndex);
+            foreach (var index in mesh.Indices)
+                indices[firstIndex++] = index + firstVertex;
+            firstVertex += mesh.VertexCount;
         }
-        var skin = meshes.FirstOrDefault(static mesh => mesh.Skin is not null)?.Skin;
-        return new Mesh([.. vertices], [.. indices], [.. parts], skin is null ? null : skin with { Weights = [.. weights] })
+
+        return new Mesh(vertices, indices, [.. parts], skin is null ? null : skin with { Weights = weights })
         {
             IsThin = meshes.Any(static mesh => mesh.IsThin),
         };

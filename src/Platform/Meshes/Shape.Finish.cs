@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Storage;
 
 namespace Murvel.Platform.Meshes;
 
@@ -75,54 +76,74 @@ public sealed partial class Shape
     }
 
     /// <summary>The finished mesh: every face has corners of its own.</summary>
-    public Mesh ToMesh() => new(Corners(out var indices, out _), indices) { IsThin = _isLitFromAbove };
+    public Mesh ToMesh()
+    {
+        var vertices = Corners(out var indices, out _);
+        return new Mesh(vertices, indices) { IsThin = _isLitFromAbove };
+    }
 
     /// <summary>A mesh that follows the bones that <see cref="Follow(int)"/> named.</summary>
     public Mesh ToMesh(string[] bones, Matrix[] bindPoses)
     {
-        var vertices = Corners(out var indices, out var weights);
+        var vertices = Corners(out var indices, out var points);
+        var weights = Array.ConvertAll(points, point => _weights[point]);
         return new Mesh(vertices, indices, skin: new Skin(weights, bones, bindPoses)) { IsThin = _isLitFromAbove };
     }
 
     // Faces that lie in one plane, or all get the light from above, share the corners in which nothing differs.
-    private Vertex[] Corners(out int[] indices, out SkinWeights[] weights)
+    private Vertex[] Corners(out int[] indices, out int[] points)
     {
-        var vertices = new List<Vertex>(_faces.Count * 2);
-        var triangles = new List<int>(_faces.Count * 6);
-        var follows = new List<SkinWeights>(_faces.Count * 2);
-        var latest = new int[_points.Count];
-        var earlier = new List<int>(_faces.Count * 2);
-        Array.Fill(latest, -1);
-        foreach (var face in _faces)
+        // For each corner its face, its point and the last one before it at that point.
+        var corners = WorkArrays<(int Face, int Point, int Earlier)>.Rent(_faces.Count * 4);
+        var triangles = WorkArrays<int>.Rent(_faces.Count * 6);
+        var latest = WorkArrays<int>.Rent(_points.Count);
+        var looks = WorkArrays<(Vector3 Normal, uint Color)>.Rent(_faces.Count);
+        var (count, indexCount) = (0, 0);
+        latest.AsSpan(0, _points.Count).Fill(-1);
+        for (var i = 0; i < _faces.Count; i++)
         {
-            var normal = _isLitFromAbove ? Vector3.UnitY : NormalOf(face);
-            var color = face.Color.Packed;
-            Add(face.A, face.B, face.C);
+            var face = _faces[i];
+            looks[i] = (_isLitFromAbove ? Vector3.UnitY : NormalOf(face), face.Color.Packed);
+            Add(i, face.A, face.B, face.C);
             if (!face.IsTriangle)
-                Add(face.A, face.C, face.D);
-
-            // Where a leaf or a solid ends in a tip, half of a quad is nothing.
-            void Add(int a, int b, int c)
-            {
-                if (_points[a] != _points[b] && _points[b] != _points[c] && _points[c] != _points[a])
-                    triangles.AddRange([Corner(a), Corner(b), Corner(c)]);
-            }
-
-            int Corner(int point)
-            {
-                var found = latest[point];
-                while (found >= 0 && (vertices[found].Normal != normal || vertices[found].Color != color))
-                    found = earlier[found];
-                if (found >= 0)
-                    return found;
-                vertices.Add(new Vertex(_points[point], normal, default, color));
-                follows.Add(_weights[point]);
-                earlier.Add(latest[point]);
-                return latest[point] = vertices.Count - 1;
-            }
+                Add(i, face.A, face.C, face.D);
         }
-        indices = triangles.ToArray();
-        weights = follows.ToArray();
-        return vertices.ToArray();
+
+        var vertices = new Vertex[count];
+        points = new int[count];
+        for (var i = 0; i < count; i++)
+        {
+            var (face, point, _) = corners[i];
+            points[i] = point;
+            vertices[i] = new Vertex(_points[point], looks[face].Normal, default, looks[face].Color);
+        }
+
+        indices = triangles[..indexCount];
+        WorkArrays<(int, int, int)>.Return(corners);
+        WorkArrays<int>.Return(triangles);
+        WorkArrays<int>.Return(latest);
+        WorkArrays<(Vector3, uint)>.Return(looks);
+        return vertices;
+
+        // Where a leaf or a solid ends in a tip, half of a quad is nothing.
+        void Add(int face, int a, int b, int c)
+        {
+            if (_points[a] == _points[b] || _points[b] == _points[c] || _points[c] == _points[a])
+                return;
+            triangles[indexCount++] = Corner(face, a);
+            triangles[indexCount++] = Corner(face, b);
+            triangles[indexCount++] = Corner(face, c);
+        }
+
+        int Corner(int face, int point)
+        {
+            var found = latest[point];
+            while (found >= 0 && looks[corners[found].Face] != looks[face])
+                found = corners[found].Earlier;
+            if (found >= 0)
+                return found;
+            corners[count] = (face, point, latest[point]);
+            return latest[point] = count++;
+        }
     }
 }

@@ -28,6 +28,13 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
     {
     }
 
+    /// <summary>Its mesh is built on another core: a window that opens needs many at once.</summary>
+    public MeshPicture(Func<Mesh> build)
+        : this(new Lazy<Mesh>(build))
+    {
+        Task.Run(() => Mesh); // An error is kept for whoever paints or checks the picture.
+    }
+
     internal Mesh Mesh => mesh.Value;
 
     /// <summary>Degrees by which the mesh's front, its z, is turned from the viewer to the left.</summary>
@@ -79,7 +86,9 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
         var points = Array.ConvertAll(Mesh.Vertices, vertex => Vector3.Transform(vertex.Position, view));
         var box = Focus is var (center, radius) ? Bounds.Around(Vector3.Transform(center, view), new Vector3(radius * 2)) : Bounds.Of(points);
         var scale = side * (1 - 2 * Margin) / Math.Max(Math.Max(box.Size.X, box.Size.Y), 1e-6f);
-        return Array.ConvertAll(points, point => (point - box.Center) * scale + new Vector3(side / 2f, side / 2f, 0));
+        foreach (ref var point in points.AsSpan())
+            point = (point - box.Center) * scale + new Vector3(side / 2f, side / 2f, 0);
+        return points;
     }
 
     private Vector3 Light(in Vertex vertex, Quaternion view)

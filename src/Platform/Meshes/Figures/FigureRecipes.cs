@@ -29,14 +29,9 @@ public static class FigureRecipes
         return new FigureBuilder(sheet, stage).BuildPart(part).Scale(0.1f).Speckle(stage, 0.035f).ToMesh();
     }
 
-    /// <summary>Its mesh is built on another core: a window that opens needs many at once.</summary>
     [Recipe("picture/prop")]
-    public static Sprite PropPicture(FigureSheet sheet, string part, int stage = 0, int size = IconSize)
-    {
-        var mesh = new Lazy<Mesh>(() => Prop(sheet, part, stage));
-        Task.Run(() => mesh.Value); // An error is kept for whoever paints or checks the picture.
-        return new MeshPicture(mesh) { Pitch = 26 }.ToSprite(size);
-    }
+    public static Sprite PropPicture(FigureSheet sheet, string part, int stage = 0, int size = IconSize) =>
+        new MeshPicture(() => Prop(sheet, part, stage)) { Pitch = 26 }.ToSprite(size);
 
     [Recipe("rig/figure")]
     public static Rig RigOf(Figure figure) => figure.Rig;

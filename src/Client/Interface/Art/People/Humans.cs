@@ -17,12 +17,16 @@ public static class Humans
     /// <param name="parts">Names of <see cref="BodyParts"/>.</param>
     /// <param name="skin">An index into the generator's skin colours; <paramref name="hair"/> likewise.</param>
     [Recipe("mesh/human")]
-    public static Mesh Human(AssetStore assets, string[] parts, int skin = 0, int hair = 0, Expression expression = Expression.Neutral)
+    public static Mesh Human(AssetStore assets, string[] parts, int skin = 0, int hair = 0, Expression expression = Expression.Neutral) =>
+        Plan(assets, parts, skin, hair, expression)();
+
+    /// <summary>What builds the same mesh on any thread.</summary>
+    public static Func<Mesh> Plan(AssetStore assets, string[] parts, int skin, int hair, Expression expression)
     {
         var settings = assets.Load<SettingsContainer>(SettingsContainer.Address)
             ?? throw new FormatException("no colours for skin and hair");
-        return Assemble(Array.ConvertAll(parts, part => BodyParts.Part(part, expression)), settings.SkinColors[skin],
-            settings.HairColors[hair]);
+        var (skinColor, hairColor) = (settings.SkinColors[skin], settings.HairColors[hair]);
+        return () => Assemble(Array.ConvertAll(parts, part => BodyParts.Part(part, expression)), skinColor, hairColor);
     }
 
     /// <summary>One dyed mesh with one material slot, so that a person is one draw call. The parts stay as they are.</summary>

@@ -12,12 +12,12 @@ public static class Portraits
     [Recipe("portrait/human")]
     public static Sprite Human(
         AssetStore assets, string[] parts, int skin = 0, int hair = 0, Expression expression = Expression.Neutral, int size = 256) =>
-        Bust(Humans.Human(assets, parts, skin, hair, expression), height: 1.6f, radius: 0.38f, size);
+        Bust(Humans.Plan(assets, parts, skin, hair, expression), height: 1.6f, radius: 0.38f, size);
 
     [Recipe("portrait/barometer")]
     public static Sprite Barometer(Expression expression = Expression.Neutral) =>
-        Bust(MachineRecipes.Machine(MachineKind.Barometer, expression), height: 1.48f, radius: 0.44f, size: 256);
+        Bust(() => MachineRecipes.Machine(MachineKind.Barometer, expression), height: 1.48f, radius: 0.44f, size: 256);
 
-    private static Sprite Bust(Mesh mesh, float height, float radius, int size) =>
-        new MeshPicture(mesh) { Yaw = 16, Pitch = 2, Focus = (new Vector3(0, height, 0), radius) }.ToSprite(size);
+    private static Sprite Bust(Func<Mesh> build, float height, float radius, int size) =>
+        new MeshPicture(build) { Yaw = 16, Pitch = 2, Focus = (new Vector3(0, height, 0), radius) }.ToSprite(size);
 }
