@@ -23,7 +23,7 @@ public static partial class StartMemory
     private const int LargePages = 14;
     private const int SmallPages = 15;
 
-    private static readonly List<(nint Start, nint Length)> Enlarged = [];
+    private static readonly List<(nint Start, nint Length, bool IsLibraries)> Enlarged = [];
 
     private static bool _isTuned;
 
@@ -62,6 +62,11 @@ public static partial class StartMemory
         Tune(Tuning.Ahead, 128 << 10);
         Tune(Tuning.KeptFree, 4 << 20);
         Tune(Tuning.OwnMapping, 2 << 20);
+        foreach (var (start, length, isLibraries) in Enlarged)
+        {
+            if (isLibraries)
+                _ = Advise(start, length, SmallPages); // Large ones would fill the gaps again.
+        }
     }
 
     /// <summary>
@@ -70,7 +75,7 @@ public static partial class StartMemory
     /// </summary>
     public static void KeepSmallPages()
     {
-        foreach (var (start, length) in Enlarged)
+        foreach (var (start, length, _) in Enlarged)
             _ = Advise(start, length, SmallPages);
         Enlarged.Clear();
     }
@@ -97,7 +102,7 @@ public static partial class StartMemory
             var start = nint.Parse(line.AsSpan(0, dash), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
             var length = nint.Parse(line.AsSpan(dash + 1, space - dash - 1), NumberStyles.HexNumber, CultureInfo.InvariantCulture) - start;
             if (length >= NativeRoom && Advise(start, length, LargePages) == 0)
-                Enlarged.Add((start, length));
+                Enlarged.Add((start, length, line.EndsWith("[heap]", StringComparison.Ordinal)));
         }
     }
 
