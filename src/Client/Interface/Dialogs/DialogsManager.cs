@@ -1,8 +1,11 @@
+using System.Collections;
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Shop;
 using Murvel.Platform.Assets;
+using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -17,6 +20,9 @@ public sealed partial class DialogsManager : ManagerBase
 {
     /// <summary>So many locations that a window outlives its last showing.</summary>
     private const int Patience = 2;
+
+    /// <summary>Seconds after which a new window has been drawn.</summary>
+    private const float DrawingTime = 0.25f;
 
     [Authored] private Canvas _canvas;
 
@@ -40,6 +46,7 @@ public sealed partial class DialogsManager : ManagerBase
     private bool _isSessionExpiredState;
     private bool _preloaded;
     private int _locations;
+    private Routine? _tidying;
 
     /// <summary>A window or control wants to be heard, by the sound's id.</summary>
     public event Action<string>? SoundWanted;
@@ -239,6 +246,19 @@ public sealed partial class DialogsManager : ManagerBase
             Stage.Log.Warning($"Try to add existing dialog instance with type = {created.GetType().Name}", this);
         created.Init(_manager!);
         _manager!.SceneController?.UiController.TutorialUiController.CacheUiHighlight(created.Owner);
+        if (Stage.Display is not null)
+        {
+            _tidying?.Stop();
+            _tidying = Run(GiveBackSoon());
+        }
+
         return created;
+    }
+
+    /// <summary>The graphics driver compiles what a new window draws with, and the C library keeps what that took.</summary>
+    private static IEnumerator GiveBackSoon()
+    {
+        yield return Wait.RealSeconds(DrawingTime);
+        Task.Run(ProcessMemory.GiveBackNative);
     }
 }
