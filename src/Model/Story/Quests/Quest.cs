@@ -9,6 +9,10 @@ public sealed partial class Quest
     private readonly QuestData _data;
     private readonly World _world;
 
+    /// <summary>What the player has done last, in this session.</summary>
+    private QuestSubjectModel? _lastDone;
+    private bool _isCatchingUp;
+
     public Quest(QuestDescription description, QuestData data, World world)
     {
         Description = description;
@@ -152,8 +156,10 @@ public sealed partial class Quest
     public int GetCurrentGroup() => Subjects.Where(subject => IsOutstanding(subject) && !subject.IsCanceled)
         .Select(subject => subject.Description.Group).DefaultIfEmpty(int.MaxValue).Min();
 
-    public QuestSubjectModel? GetLastUpdatedSubject() =>
-        Subjects.LastOrDefault(subject => subject.IsComplete) ?? Subjects.FirstOrDefault(subject => subject.IsActive);
+    /// <summary>Rather what the player has just done than what turned out to be done already.</summary>
+    public QuestSubjectModel? GetLastUpdatedSubject() => _lastDone is { IsComplete: true }
+        ? _lastDone
+        : Subjects.LastOrDefault(subject => subject.IsComplete) ?? Subjects.FirstOrDefault(subject => subject.IsActive);
 
     /// <summary>The subjects whose objective is of a kind.</summary>
     public IEnumerable<QuestSubjectModel> GetSubjects<T>() => Subjects.Where(subject => subject.Description.Objective is T);
@@ -187,8 +193,11 @@ public sealed partial class Quest
 
     public void CheckComplete()
     {
-        foreach (var subject in Subjects.Where(subject => subject.IsActive))
-            subject.CheckComplete();
+        CatchUp(() =>
+        {
+            foreach (var subject in Subjects.Where(subject => subject.IsActive))
+                subject.CheckComplete();
+        });
         if (IsActive && GetCurrentSubject() is null)
             SetComplete();
     }
@@ -248,6 +257,17 @@ public sealed partial class Quest
         Notification = QuestNotification.None;
     }
 
+    /// <summary>Completes what another subject has made needless.</summary>
+    internal void CompleteAlong(string subjectId) => CatchUp(() => GetSubject(subjectId)?.SetComplete());
+
+    private void CatchUp(Action complete)
+    {
+        var isNested = _isCatchingUp;
+        _isCatchingUp = true;
+        complete();
+        _isCatchingUp = isNested;
+    }
+
     private static bool IsOutstanding(QuestSubjectModel subject) => !subject.IsComplete && !subject.Description.FailWhenComplete;
 
     /// <summary>Subjects that the design has added since the save are as complete as the one before them.</summary>
@@ -272,6 +292,8 @@ public sealed partial class Quest
 
     private void SubjectCompleted(QuestSubjectModel subject)
     {
+        if (!_isCatchingUp)
+            _lastDone = subject;
         Notification = QuestNotification.Updated;
         OnSubjectCompleted?.Invoke(this, subject);
         TryChangeNoted(false);

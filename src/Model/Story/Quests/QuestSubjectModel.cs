@@ -121,7 +121,7 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
         OnCompleted?.Invoke(this);
         _world.WorldEventBus.SendQuestSubjectCompleted(this);
         foreach (string id in Description.AutoCompleteSubjectIds)
-            Quest.GetSubject(id)?.SetComplete();
+            Quest.CompleteAlong(id);
     }
 
     public void SetCanceled()

@@ -23,6 +23,9 @@ public sealed class ConversationController : BattleHudPart
     /// <summary>Seconds for which a blow counts as part of a fight, and for which the next one then doesn't skip the first line.</summary>
     private const double CalmDown = 1;
 
+    /// <summary>Seconds in which the player sees what the last blow has done, before somebody speaks up.</summary>
+    private const double Aftermath = 2;
+
     private readonly UiLock _uiLock = new("conversation");
 
     [Authored] private ConversationPanel _panel;
@@ -148,7 +151,8 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState() || CameraSystem.ShowsSight)
+        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState() || CameraSystem.ShowsSight
+            || Manager.TsNow.Now < _lastBlowAt + Aftermath)
             yield return Wait.Seconds(0.1f);
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)
