@@ -30,7 +30,7 @@ public class GatheringTests
         Gather(tree);
         Gather(tree);
 
-        Assert.Equal((6, 6, 2), (_test.Bag.StackAmount(Wood), _test.Player.Exp, announced.Count));
+        Assert.Equal((9, 9, 2), (_test.Bag.StackAmount(Wood), _test.Player.Exp, announced.Count));
         Assert.False(_test.Location.CheckObjectPlacedToLocation(tree));
         Assert.Equal(durability - 3, ((DurabilityInventoryStack?)Player.Equip.GetStack(Axe))?.Durability);
     }
