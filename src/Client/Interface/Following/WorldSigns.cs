@@ -1,8 +1,14 @@
+using System.Numerics;
+using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Platform.Mathematics;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Sees to it that names and signs over the world lie neither on each other nor under the HUD: where they would, the lesser one is hidden.</summary>
+/// <summary>
+/// Sees to it that names and signs over the world lie neither on each other nor under the HUD: where they would, the lesser one is hidden.
+/// The player's face stays free of names.
+/// </summary>
 public sealed class WorldSigns(ScreenEdges edges)
 {
     /// <summary>Seconds between two looks.</summary>
@@ -17,6 +23,7 @@ public sealed class WorldSigns(ScreenEdges edges)
     private static readonly Comparison<WorldSign> ByImportance = Compare;
 
     private readonly List<WorldSign> _signs = [];
+    private Area _hero;
     private double _nextLook;
 
     internal void Add(WorldSign sign) => _signs.Add(sign);
@@ -28,6 +35,7 @@ public sealed class WorldSigns(ScreenEdges edges)
         if (now < _nextLook)
             return;
         _nextLook = now + Period;
+        _hero = GameManager.Instance?.BattleController is { IsPlaying: true } battle ? MeasureHero(battle) : default;
         foreach (var sign in _signs)
             sign.Measure();
         _signs.Sort(ByImportance);
@@ -41,10 +49,19 @@ public sealed class WorldSigns(ScreenEdges edges)
         return byRank != 0 ? byRank : (one.DistanceFromMiddle - (one.HasRoom ? Lead : 0)).CompareTo(other.DistanceFromMiddle - (other.HasRoom ? Lead : 0));
     }
 
+    /// <summary>From the shoulders up.</summary>
+    private static Area MeasureHero(BattleController battle)
+    {
+        var (camera, feet) = (battle.BattleUiController.Container.MainCamera, battle.Player.Character.Position);
+        var (low, high) = (camera.WorldToScreen(feet + 1.2f * Vector3.UnitY), camera.WorldToScreen(feet + 1.9f * Vector3.UnitY));
+        var half = new Vector2(MathF.Abs(high.Y - low.Y) / 2);
+        return new Area(new Vector2(low.X + high.X, low.Y + high.Y) / 2 - half, 2 * half);
+    }
+
     private bool IsFree(int index)
     {
         var area = _signs[index].Area.Grow(-Tolerance);
-        if (area.IsEmpty || !edges.IsFree(area, withReserved: false))
+        if (area.IsEmpty || !edges.IsFree(area, withReserved: false) || (_signs[index].Rank == SignRank.Name && !area.Clip(_hero).IsEmpty))
             return false;
         for (var i = 0; i < index; i++)
         {
