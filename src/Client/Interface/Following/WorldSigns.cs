@@ -45,7 +45,7 @@ public sealed class WorldSigns(ScreenEdges edges)
 
     private static int Compare(WorldSign one, WorldSign other)
     {
-        var byRank = other.Rank.CompareTo(one.Rank);
+        var byRank = (int)other.Rank - (int)one.Rank;
         return byRank != 0 ? byRank : (one.DistanceFromMiddle - (one.HasRoom ? Lead : 0)).CompareTo(other.DistanceFromMiddle - (other.HasRoom ? Lead : 0));
     }
 
