@@ -51,6 +51,9 @@ public sealed class ConversationController : BattleHudPart
     [NotAuthored]
     public GameCharacterController? CurrentTarget { get; private set; }
 
+    /// <summary>Who stands before the player in it. None if everybody speaks from afar.</summary>
+    public GameCharacterController? Partner => _cast?.Partner;
+
     /// <summary>The index of the current line.</summary>
     [NotAuthored]
     public int Step { get; private set; }

@@ -1,11 +1,14 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Hides posts, crates and benches that stand between the camera and those who talk. Their shadows stay.</summary>
+/// <summary>
+/// Hides posts, crates, benches and creatures that stand between the camera and those who talk. Their shadows stay.
+/// </summary>
 public sealed class ConversationViewController(BattleController battle) : IBattlePart
 {
     /// <summary>Metres. Flowers don't hide anybody, and without a house there would be a hole in the picture.</summary>
@@ -17,18 +20,23 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
     /// </summary>
     private const float Foreground = 0.68f;
 
-    /// <summary>Metres between them and what covers them.</summary>
-    private const float LeastGap = 0.7f;
+    /// <summary>Metres between somebody and what covers them; what they wear and hold is nearer.</summary>
+    private const float LeastGap = 0.4f;
+
+    /// <summary>Metres above the ground.</summary>
+    private const float FaceHeight = 1.5f;
+    private const float WaistHeight = 0.8f;
 
     /// <summary>Seconds between two looks.</summary>
     private const double Interval = 0.1;
 
-    private readonly List<(MeshRenderer Renderer, ShadowMode Shadows)> _hidden = [];
+    private readonly List<(Renderer Renderer, ShadowMode Shadows)> _hidden = [];
     private double _next;
 
     public void OnFrame()
     {
-        if (!battle.BattleUiController.Container.ConversationController.IsActive)
+        var talk = battle.BattleUiController.Container.ConversationController;
+        if (!talk.IsActive)
         {
             Show();
             return;
@@ -41,22 +49,52 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         Show();
         var (system, camera) = (battle.CameraSystemController, battle.CameraSystemController.LocationCamera);
         var (eye, ahead, view) = (camera.Transform.Position, camera.Transform.Forward, camera.Frustum);
-        var (way, distance) = (system.FollowPosition - eye, Vector3.Dot(system.FollowPosition - eye, ahead));
+        var foreground = Foreground * Vector3.Dot(system.FollowPosition - eye, ahead);
+        var (player, partner) = (battle.PlayerCharacter, talk.Partner);
         var renderers = battle.Stage.Rendering.Renderers;
         for (var i = 0; i < renderers.Count; i++)
         {
-            if (renderers[i] is MeshRenderer { IsVisible: true, Shadows: not ShadowMode.Only } renderer && renderer.Bounds is var box
-                && box.Size.Y > LeastHeight && Math.Max(box.Size.X, box.Size.Z) < MostBreadth
-                && Vector3.Dot(box.Center - eye, ahead) is var depth && depth < distance - LeastGap
-                && (depth < Foreground * distance || box.Contains(eye + way * (depth / distance))) && view.Touches(box))
+            var renderer = renderers[i];
+            if (!renderer.IsVisible || renderer.Shadows == ShadowMode.Only)
+                continue;
+            var box = renderer.Bounds;
+            if (box.Size.Y < LeastHeight || Math.Max(box.Size.X, box.Size.Z) > MostBreadth || !view.Touches(box))
+                continue;
+            var hides = renderer switch
             {
-                _hidden.Add((renderer, renderer.Shadows));
-                renderer.Shadows = ShadowMode.Only;
-            }
+                MeshRenderer => Vector3.Dot(box.Center - eye, ahead) < foreground || Covers(box, eye, player) || Covers(box, eye, partner),
+                SkinnedRenderer => !IsOf(renderer, player) && !IsOf(renderer, partner) && (Covers(box, eye, player) || Covers(box, eye, partner)),
+                _ => false,
+            };
+            if (!hides)
+                continue;
+            _hidden.Add((renderer, renderer.Shadows));
+            renderer.Shadows = ShadowMode.Only;
         }
     }
 
     public void Dispose() => Show();
+
+    private static bool IsOf(Renderer renderer, GameCharacterController? person) =>
+        person.Alive() && person.ActiveSkeleton.AllRenderers.Contains(renderer);
+
+    /// <summary>It stands before the face or the waist.</summary>
+    private static bool Covers(Bounds box, Vector3 eye, GameCharacterController? person)
+    {
+        if (!person.Alive())
+            return false;
+        var feet = person.Transform.Position;
+        return IsCrossed(box, eye, feet + FaceHeight * Vector3.UnitY) || IsCrossed(box, eye, feet + WaistHeight * Vector3.UnitY);
+    }
+
+    private static bool IsCrossed(Bounds box, Vector3 from, Vector3 to)
+    {
+        var way = to - from;
+        var (a, b) = ((box.Min - from) / way, (box.Max - from) / way);
+        var (near, far) = (Vector3.Min(a, b), Vector3.Max(a, b));
+        var (enter, leave) = (Math.Max(near.X, Math.Max(near.Y, near.Z)), Math.Min(far.X, Math.Min(far.Y, far.Z)));
+        return enter < leave && leave > 0 && leave < 1 - LeastGap / way.Length();
+    }
 
     private void Show()
     {
