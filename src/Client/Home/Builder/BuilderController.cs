@@ -59,6 +59,8 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
         LoadBuilderSetup();
         LocationController.InitBuilderBlockedSlots();
         _features.Add(new BuilderFences(battleController));
+        if (battleController.IsHome && LocationController.LocationTerrain is Terrain terrain)
+            _features.Add(new BuilderPaths(battleController, terrain));
         if (LocationModel.IsMyClanBase)
             Listen(BattleController.Player.Clan, nameof(ClanPlayerModel.OnRoleChange), LeaveUnlessLeader);
     }

@@ -6,6 +6,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
 using Murvel.Shared.Extensions;
+using Vertex = Murvel.Platform.Meshes.Vertex;
 
 namespace Murvel.Client.Places;
 
@@ -21,6 +22,11 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
 
     /// <summary>Metres by which flexed grass sinks.</summary>
     private const float FlexDepth = 5;
+
+    /// <summary>Metres from the middle of a path to whole grass.</summary>
+    private const float PathWidth = 1.05f;
+
+    private const int PathPoints = 9;
 
     /// <summary>Metres from level beyond which triplanar ground counts as a slope.</summary>
     private const float LevelTolerance = 0.05f;
@@ -117,10 +123,83 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
         }
     }
 
+    /// <summary>Earth without grass, stone or sand, as on a road.</summary>
+    public bool IsBare(Vector2 place) => GetVertexColor(place.ToV3(0)) is { X: < 0.3f, Y: < 0.3f, Z: < 0.3f };
+
+    /// <summary>Treads the grass down along a way, as far as it is seen. What is under a path already stays as it is.</summary>
+    /// <param name="bend">Of its length, to one side.</param>
+    public void Wear(Vector2 from, Vector2 to, float bend)
+    {
+        var (way, side) = (to - from, new Vector2(from.Y - to.Y, to.X - from.X) * bend);
+        Span<Vector2> points = stackalloc Vector2[PathPoints];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var share = i / (points.Length - 1f);
+            points[i] = from + way * share + side * (4 * share * (1 - share));
+        }
+
+        var ground = Area.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grow(PathWidth + side.Length());
+        foreach (var chunk in Chunks)
+        {
+            var center = Grid.CenterOf(chunk.X, chunk.Z);
+            var reach = new Vector2(Grid.ChunkScale);
+            if (ground.Clip(new Area(center.xz() - reach / 2, reach)).IsEmpty)
+                continue;
+            if (chunk.Renderer?.Mesh is { } mesh)
+                Bare(mesh, center.xz(), points);
+            if (chunk.GrassMesh is { } grass)
+                Tread(grass, center, points);
+        }
+    }
+
     public override void Dispose()
     {
         _heightTexture?.Release();
         base.Dispose();
+    }
+
+    private static float DistanceTo(ReadOnlySpan<Vector2> points, Vector2 place)
+    {
+        var least = float.MaxValue;
+        for (var i = 1; i < points.Length; i++)
+        {
+            var (start, way) = (points[i - 1], points[i] - points[i - 1]);
+            var along = Math.Clamp(Vector2.Dot(place - start, way) / Math.Max(way.LengthSquared(), 1e-4f), 0, 1);
+            least = Math.Min(least, Vector2.DistanceSquared(place, start + way * along));
+        }
+
+        return MathF.Sqrt(least);
+    }
+
+    private static void Bare(Mesh mesh, Vector2 center, ReadOnlySpan<Vector2> points)
+    {
+        var changed = false;
+        foreach (ref var vertex in mesh.Vertices.AsSpan())
+        {
+            var most = (uint)(255 * Math.Clamp((DistanceTo(points, center + vertex.Position.xz()) - 0.1f) / PathWidth, 0, 1));
+            if ((vertex.Color >> 8 & 255) <= most)
+                continue;
+            // There may be stone below the grass.
+            vertex.Color = vertex.Color & 0xffff0000 | most << 8 | Math.Min(vertex.Color & 255, most);
+            changed = true;
+        }
+
+        if (changed)
+            mesh.Changed();
+    }
+
+    private void Tread(Mesh grass, Vector3 center, ReadOnlySpan<Vector2> points)
+    {
+        var changed = false;
+        for (var first = 0; first < grass.Vertices.Length; first += GrassInfo.Corners)
+        {
+            var blade = grass.Vertices.AsSpan(first, GrassInfo.Corners);
+            if (DistanceTo(points, center.xz() + blade[0].Position.xz()) < PathWidth / 2)
+                changed |= Flex(blade, center, flex: true);
+        }
+
+        if (changed)
+            grass.Changed();
     }
 
     private void FlexGrass(Mesh mesh, Vector3 chunkCenter, Area localZone, bool flex)
@@ -131,14 +210,20 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
             var blade = mesh.Vertices.AsSpan(first, GrassInfo.Corners);
             if (!localZone.Contains(blade[2].Position.xz()) && !localZone.Contains(blade[3].Position.xz()))
                 continue;
-            var isSunk = blade[0].Position.Y < SampleTerrain1(chunkCenter + blade[0].Position) - FlexDepth / 2;
-            if (isSunk == flex)
-                continue;
-            foreach (ref var corner in blade)
-                corner.Position += Vector3.UnitY * (flex ? -FlexDepth : FlexDepth);
-            changed = true;
+            changed |= Flex(blade, chunkCenter, flex);
         }
         if (changed)
             mesh.Changed();
+    }
+
+    /// <returns>Whether it wasn't so already.</returns>
+    private bool Flex(Span<Vertex> blade, Vector3 chunkCenter, bool flex)
+    {
+        var isSunk = blade[0].Position.Y < SampleTerrain1(chunkCenter + blade[0].Position) - FlexDepth / 2;
+        if (isSunk == flex)
+            return false;
+        foreach (ref var corner in blade)
+            corner.Position += Vector3.UnitY * (flex ? -FlexDepth : FlexDepth);
+        return true;
     }
 }
