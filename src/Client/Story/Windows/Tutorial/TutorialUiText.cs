@@ -39,8 +39,12 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Seconds between two looks at what is written in the window.</summary>
     private const double ReadingPeriod = 0.5;
 
-    /// <summary>How much worse it is to cover letters than a picture.</summary>
+    /// <summary>How much worse it is to cover letters, or what the hint points at, than a picture.</summary>
     private const float TextWeight = 4;
+    private const float AnchorWeight = 1000;
+
+    /// <summary>Places that are tried to each side of the middle of an edge.</summary>
+    private const int ShiftSteps = 4;
 
     /// <summary>Part of the screen's height.</summary>
     private const float LargestPicture = 0.2f;
@@ -65,6 +69,9 @@ public sealed class TutorialUiText : ControllerBase
 
     /// <summary>The one that is taken, which covers least.</summary>
     private TextPosition _side;
+
+    /// <summary>Pixels from the middle of that side, to the right or up.</summary>
+    private float _shift;
     private double _nextReading;
 
     /// <summary>From the anchor to the text, in pixels, while its own place is taken.</summary>
@@ -154,8 +161,9 @@ public sealed class TutorialUiText : ControllerBase
         if (_detour is not { } detour)
         {
             _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_side);
-            _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale, 0);
-            _textRect.Position = new Vector3(CenterAt(_side, area, scale), 0);
+            var room = Math.Max(0, AlongEdge(_side, area.Size) / 2 - ArrowRoom / 2 * scale);
+            _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale + Math.Clamp(_shift, -room, room) * Across(way), 0);
+            _textRect.Position = new Vector3(CenterAt(_side, area, scale, _shift), 0);
             return;
         }
 
@@ -172,7 +180,7 @@ public sealed class TutorialUiText : ControllerBase
     {
         if (IsOnHud)
         {
-            _side = _position;
+            (_side, _shift) = (_position, 0);
             return;
         }
 
@@ -186,21 +194,32 @@ public sealed class TutorialUiText : ControllerBase
             .Where(static letters => !letters.IsEmpty).ToList();
         var pictures = root.Down<Image>().Where(image => !image.Owner.IsWithin(anchor) && !anchor.IsWithin(image.Owner))
             .Select(static image => image.Rect.ScreenArea()).Where(IsSmall).ToList();
-        _side = Sides.OrderBy(side => Covered(side, [area], area, scale))
-            .ThenBy(side => (TextWeight * Covered(side, written, area, scale)) + Covered(side, pictures, area, scale))
-            .ThenBy(side => side != _position).First();
+        var least = float.PositiveInfinity;
+        foreach (var side in Sides)
+        {
+            var reach = Math.Max(0, AlongEdge(side, area.Size + _textRect.Size * scale) / 2 - ArrowRoom * scale);
+            for (var step = -ShiftSteps; step <= ShiftSteps; step++)
+            {
+                var shift = reach * step / ShiftSteps;
+                var size = _textRect.Size * scale;
+                var bubble = new Area(CenterAt(side, area, scale, shift) - size / 2, size);
+                var cost = (AnchorWeight * Covered(bubble, area)) + (TextWeight * written.Sum(letters => Covered(bubble, letters)))
+                    + pictures.Sum(picture => Covered(bubble, picture)) + (side == _position ? 0 : 1) + MathF.Abs(step);
+                if (cost < least)
+                    (least, _side, _shift) = (cost, side, shift);
+            }
+        }
     }
 
     /// <summary>Unlike a panel with much in it.</summary>
     private bool IsSmall(Area area) => area.Size.Y < Stage.Screen.Size.Y * LargestPicture && !area.IsEmpty;
 
     /// <returns>Square pixels.</returns>
-    private float Covered(TextPosition side, List<Area> written, Area anchor, float scale)
-    {
-        var size = _textRect.Size * scale;
-        var bubble = new Area(CenterAt(side, anchor, scale) - size / 2, size);
-        return written.Sum(letters => letters.Clip(bubble) is { IsEmpty: false, Size: var common } ? common.X * common.Y : 0);
-    }
+    private static float Covered(Area bubble, Area thing) => thing.Clip(bubble) is { IsEmpty: false, Size: var common } ? common.X * common.Y : 0;
+
+    private static Vector2 Across(Vector2 way) => new(MathF.Abs(way.Y), MathF.Abs(way.X));
+
+    private static float AlongEdge(TextPosition side, Vector2 size) => side is TextPosition.Top or TextPosition.Bottom ? size.X : size.Y;
 
     /// <summary>The wanted side, unless something has its place there: then the nearest free place on the screen.</summary>
     private void ChoosePlace(Area anchor, float scale)
@@ -252,10 +271,10 @@ public sealed class TutorialUiText : ControllerBase
     }
 
     /// <summary>Of the text, within the screen.</summary>
-    private Vector2 CenterAt(TextPosition side, Area anchor, float scale)
+    private Vector2 CenterAt(TextPosition side, Area anchor, float scale, float shift = 0)
     {
         var ((way, edge), half) = (EdgeAt(side, anchor, scale), _textRect.Size * scale / 2);
-        var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0);
+        var center = edge + way * (half + new Vector2(_textOffset * scale)) + new Vector2(_offset.X * scale, 0) + shift * Across(way);
         var room = Vector2.Min(half + new Vector2(ScreenMargin * scale), Stage.Screen.Size / 2);
         return Vector2.Clamp(center, room, Stage.Screen.Size - room);
     }
