@@ -132,8 +132,9 @@ public sealed class CraftingTests
         using var play = WithBuilding("workshop_repairshop_1", (Wood, 9), (Stone, 9));
         var axe = (DurabilityInventoryStack)play.NewStack(Axe);
         axe.ChangeDurability(-axe.Durability / 2);
-        play.Bag.Add(axe);
         var shop = (RepairWorkbench)Use(play, "repairshop").Workbench;
+        play.Bag.Add(axe);
+        play.Frames(2);
 
         play.Drag(play.CellWith(Wood), play.ViewOf(shop.InputCell));
         Assert.True(shop.InputCell.IsEmpty());
@@ -171,8 +172,9 @@ public sealed class CraftingTests
         using var play = WithBuilding("workshop_repairshop_1");
         var axe = (DurabilityInventoryStack)play.NewStack(Axe);
         axe.ChangeDurability(-axe.Durability / 2);
-        play.Bag.Add(axe);
         var shop = (RepairWorkbench)Use(play, "repairshop").Workbench;
+        play.Bag.Add(axe);
+        play.Frames(2);
         play.DoubleClick(play.CellWith(Axe)).Frames().Press(Key.Escape).Frames(5).Picture("repair_left");
         Assert.Equal(axe.Id, shop.InputCell.Stack?.Id);
         var item = axe.GetDescription().GetName(play.Player.BattlepassLevel).ToLocalized();

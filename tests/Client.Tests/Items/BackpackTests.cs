@@ -1,4 +1,5 @@
 using Murvel.Client.Items;
+using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -72,6 +73,13 @@ public sealed class BackpackTests
 
         play.Character.EquipCells.Unequip(play.Character.Equip.Cells.Single(static cell => cell.Stack?.Id == Ring));
         Assert.Equal(0, play.Pass(0.5).Character.Equip.StackAmount(Ring));
+
+        // Given to somebody who mends it, and taken back.
+        var cell = CharacterModel.FindCellWithStackId(play.Bag, Ring)!;
+        var ring = cell.Stack!;
+        cell.Remove();
+        play.Pass(0.5).Bag.Add(ring);
+        Assert.Equal(1, play.Pass(0.5).Character.Equip.StackAmount(Ring));
 
         int Worn(string item) => play.Character.Equip.StackAmount(item);
     }

@@ -44,9 +44,9 @@ public class FirstPlayTests
         Assert.True(play.Shows("ui_notify_required_tool".ToLocalized(tree.ResourceModel.FindToolDescription()!.GetName(1).ToLocalized())));
 
         play.Character.Inventories.Add(play.References.InventoryStacks["mur_tools_axe_1"].CreateStack(play.World, 1));
-        var axe = play.Character.Inventories.GetAllStacks().OfType<DurabilityInventoryStack>().Single();
+        var axe = play.Pass(3).Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static worn => worn.Id == "mur_tools_axe_1");
         var durability = axe.Durability;
-        play.Pass(3).Down(Key.E).Pass(1.2).Picture("first_chop");
+        play.Down(Key.E).Pass(1.2).Picture("first_chop");
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
         play.Until(() => !play.Battle.Location.CheckObjectPlacedToLocation(tree.ResourceModel), 40).Up(Key.E).Pass(0.5)
             .Picture("first_felled");

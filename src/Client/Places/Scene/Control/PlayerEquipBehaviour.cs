@@ -12,29 +12,33 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
 {
     private readonly Queue<(IInventoryCell EquipCell, InventoryStackDescription Broken)> _changeRequests = new();
 
-    /// <summary>The items that the player has had here. What somebody takes off isn't put on again.</summary>
-    private readonly HashSet<string> _known = [];
+    private readonly Queue<string> _arrived = [];
 
+    /// <summary>The items that the player wears or carries. What they take off themselves was among them before, and stays off.</summary>
+    private HashSet<string> _carried = [];
+    private HashSet<string> _carriedBefore = [];
+    private bool _hasChanged;
     private bool _wasHit;
-    private bool _hasNew;
 
     public PlayerEquipBehaviour(BattleController battle) : base(battle)
     {
         Listen(Owner.ModelView, nameof(CharacterModelView.OnEqipmentDurabilityChanged), HandleEquipmentDurabilityChanged);
         Listen(PlayerModel, nameof(PlayerModel.OnHit), (HitParams _) => { _wasHit = true; });
-        NoteKnown(PlayerModel.Equip);
-        NoteKnown(PlayerModel.Inventories);
-        Listen(PlayerModel.Equip, nameof(IInventories.InventoryChanged), NoteKnown);
-        Listen(PlayerModel.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => { _hasNew = true; });
+        Listen(PlayerModel.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => { _hasChanged = true; });
+        Listen(PlayerModel.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => { _hasChanged = true; });
+        NoteArrivals();
+        _arrived.Clear();
     }
 
     public override void Update(double dt)
     {
         while (_changeRequests.TryDequeue(out var request))
             Replace(request.EquipCell, request.Broken);
+        if (_hasChanged)
+            NoteArrivals();
         // In a window the player decides where things go.
-        if (_hasNew && !Manager.DialogsManager.HasDialogs)
-            PutOnNew();
+        while (!Manager.DialogsManager.HasDialogs && _arrived.TryDequeue(out var item))
+            EquipEffectiveness.PutOnNew(item, World);
         if (!_wasHit)
             return;
 
@@ -48,27 +52,23 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
         }
     }
 
-    private void NoteKnown(IInventories carried)
+    /// <summary>Notes what has come to the player since the last look: found, taken from a chest, or mended by somebody.</summary>
+    private void NoteArrivals()
     {
-        foreach (var cell in carried.Cells)
-        {
-            if (cell.Stack is { } stack)
-                _known.Add(stack.Id);
-        }
-    }
+        _hasChanged = false;
+        (_carried, _carriedBefore) = (_carriedBefore, _carried);
+        _carried.Clear();
+        Note(PlayerModel.Equip, isBag: false);
+        Note(PlayerModel.Inventories, isBag: true);
 
-    private void PutOnNew()
-    {
-        _hasNew = false;
-        foreach (var cell in PlayerModel.Inventories.Cells)
+        void Note(IInventories inventories, bool isBag)
         {
-            if (cell.Stack is not { } stack || !_known.Add(stack.Id) || !(stack.IsEquipment() || stack.GetDescription().ToolDescription is not null))
-                continue;
-            EquipEffectiveness.PutOnNew(cell, World);
-
-            // A backpack that is put on brings cells of its own.
-            _hasNew = true;
-            return;
+            foreach (var cell in inventories.Cells)
+            {
+                if (cell.Stack is { } stack && _carried.Add(stack.Id) && isBag && !_carriedBefore.Contains(stack.Id)
+                    && (stack.IsEquipment() || stack.GetDescription().ToolDescription is not null))
+                    _arrived.Enqueue(stack.Id);
+            }
         }
     }
 
