@@ -33,6 +33,11 @@ public sealed class PetAbilityTests
             {
                 play.Until(() => player.FormCombatStats is not null, 2, id).Pass(1).Picture(id);
                 Assert.False(play.Battle.CheckCharacterIsActiveInBattle(pet.CharacterModel), id);
+
+                // Tasks that ask for a murvel's blows count these.
+                var counted = 0;
+                play.World.WorldEventBus.OnPetDealDamage += (_, damage) => counted += damage;
+                play.HoldUntil(Key.F, () => counted > 0);
                 ability.DrainEnergy(ability.MaxEnergy);
                 play.Until(() => !ability.IsBusy, 3, id);
             }

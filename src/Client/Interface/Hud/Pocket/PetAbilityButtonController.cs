@@ -1,3 +1,4 @@
+using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
@@ -17,6 +18,11 @@ public sealed class PetAbilityButtonController : BattleHudPart
     [Authored] private Image _shade;
     [Authored] private Image _readyFrame;
 
+    /// <summary>For as long as the player has the murvel's form.</summary>
+    [Authored] private Text _secondsLeft;
+
+    private int _shownSeconds = -1;
+
     private PetAbilityCaster Caster => Battle.PetController.Abilities;
 
     protected override void OnInit()
@@ -32,6 +38,16 @@ public sealed class PetAbilityButtonController : BattleHudPart
             return;
         _shade.FillAmount = (float)Math.Max(1 - ability.EnergyNormalized, ability.CooldownNormalized);
         _readyFrame.Enabled = Caster.CanCast;
+        ShowSeconds(ability.IsActive ? (int)Math.Ceiling(ability.EnergyNormalized * ability.Description.DurationSeconds) : 0);
+    }
+
+    private void ShowSeconds(int seconds)
+    {
+        if (seconds == _shownSeconds)
+            return;
+        _shownSeconds = seconds;
+        _secondsLeft.Owner.SetActive(seconds > 0);
+        _secondsLeft.SetNumber(seconds);
     }
 
     private void ShowAbility()
