@@ -10,11 +10,6 @@ public sealed class MergerBuildingController : BuildingController
     public override string ControllerTag => "merger";
 }
 
-public sealed class PersonalTentBuildingController : BuildingController
-{
-    public override string ControllerTag => "personal_tent";
-}
-
 // Unused: murvels are managed in a window, from anywhere.
 public sealed class PetConsoleBuildingController : BuildingController
 {

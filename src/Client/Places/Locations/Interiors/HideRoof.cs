@@ -34,6 +34,20 @@ public sealed class HideRoof : ControllerBase
         }
     }
 
+    /// <summary>The triggers forget who is inside, and tell it anew once they are back: in the builder a house has its roof.</summary>
+    protected override void OnDisable()
+    {
+        if (IsRoofVisible)
+            return;
+
+        IsRoofVisible = true;
+        StopAll();
+        Dissolve.Set(_roofRender, 0);
+        SetShadows(ShadowMode.On);
+        ShowInterior();
+        RoofStateChanged?.Invoke(true);
+    }
+
     private void OnContactsChanged(TriggerEventManager changed, TriggerEntity entity, bool entered, bool destruction)
     {
         if (destruction || entity.Player() is null)

@@ -352,7 +352,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         if (target is not Component { Owner: var shown })
             marker.Hide();
         else if (target is IBuildingUseTarget { Building.Description: var kind } building)
-            marker.Show(shown, kind.View.Name.ToLocalized(), kind.WorkbenchTypeIcon, target.GetOrigin(), building.HudOffset);
+            marker.Show(shown, building.NameTerm.ToLocalized(), kind.WorkbenchTypeIcon, target.GetOrigin(), building.HudOffset);
         else
             marker.Show(shown);
     }

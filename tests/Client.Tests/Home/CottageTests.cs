@@ -1,0 +1,53 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Platform.Input;
+
+namespace Murvel.Client.Tests.Home;
+
+public sealed class CottageTests
+{
+    [Fact]
+    public void OneWalksInByTheDoorAndTheWardrobeIsUsedInside()
+    {
+        using var play = PlaySession.AtHome();
+        play.ClearPlot();
+        var house = (PersonalTentBuildingController)play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
+        var roof = house.Owner.Down<HideRoof>().Single();
+        var door = house.Owner.Find("Doorway")!.Transform;
+        var wardrobe = house.Origin.Position;
+        play.PutAt(door.Position + 3 * door.Forward).Pass(1).Picture("cottage_outside");
+        Assert.False(house.CheckUse());
+
+        // Through the door and out again; never through a wall.
+        var behind = house.Transform.Position - 4.5f * door.Forward;
+        play.WalkTo(house.Transform.Position, within: 0.8f).Pass(1).Picture("cottage_inside");
+        Assert.False(roof.IsRoofVisible);
+        play.WalkTo(house.EntryPointContainer!.GetInteractionPoint(play.Character.Position), within: 0.5f).Pass(0.2);
+        Assert.Same(house, play.Targets.UseTarget);
+        play.Press(Key.E).Window<ShowMessageNotifyDialog>();
+        play.Press(Key.Escape).Window<CustomizationDialog>();
+        play.Press(Key.Escape).Pass(0.5);
+        var way = play.Game.PathfindingManager.CalculatePathNoAllocExpensive(play.Character.Position, play.Game.PathfindingManager.SnapOnNavMesh(behind)).ToList();
+        Assert.Contains(way, corner => Vector3.Distance(corner, door.Position) < 2);
+        play.WalkTo(behind).Pass(1).Picture("cottage_behind");
+        Assert.True(roof.IsRoofVisible);
+
+        // In the builder it has its roof, and opens again afterwards.
+        play.WalkTo(house.Transform.Position, within: 0.8f).Pass(1).Press(Key.B).Pass(1).Picture("cottage_builder");
+        Assert.True(roof.IsRoofVisible);
+        play.Press(Key.Escape).Pass(1);
+        Assert.False(roof.IsRoofVisible);
+    }
+
+    [Fact]
+    public void EachKeepsakeBelongsToAQuest()
+    {
+        using var play = PlaySession.AtHome();
+        var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
+        var keepsakes = house.Owner.Down<Keepsake>(inactive: true);
+        Assert.All(keepsakes, keepsake => Assert.Contains(keepsake.QuestId, play.References.Quests.Keys));
+    }
+}
