@@ -107,9 +107,8 @@ public sealed partial class ScreenStoryPlayer
         Use<DialogPanelController>(building);
         if (!Glance())
         {
-            if (Control("ui_collection_put_all_button") is null)
+            if (Control("ui_collection_finalize_button") is null)
                 _play.Click(_play.TopWindow!.Owner.Down<UpgradeBuildingButtonController>()[0]).Pass(0.6);
-            Click("ui_collection_put_all_button");
             Click("ui_collection_finalize_button");
             ConfirmIfAsked();
         }

@@ -96,7 +96,6 @@ public sealed class CollectionPanelController : ControllerBase
         _items.Fill(collection?.Description.Collections.Keys ?? [], (slot, id) => slot.Show(collection!, id, CanUse && LockReason is null));
         _itemsRoot.SetActive(collection is not null);
         _tooFarRoot.SetActive(collection is not null && !CanUse);
-        _putAllButton.Owner.SetActive(collection is not null && CanUse);
         _finalizeButton.Owner.SetActive(collection is not null && CanUse);
         _finalizeText.Term = view is { NamesFinalizeAction: true } ? view.FinalizeActionText : _finalizeTerm;
         Refresh();
@@ -140,13 +139,20 @@ public sealed class CollectionPanelController : ControllerBase
             return;
         foreach (var slot in _items)
             slot.ShowStock(Storage);
+
+        // What can be done in one go has one button.
+        _putAllButton.Owner.SetActive(CanUse && !collection.IsFilled() && !HasAll(collection));
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
     }
 
+    /// <summary>The rest is in store. A clan's server has to approve of what is brought before it is used.</summary>
+    private bool HasAll(BuildingCollection collection) => _building is not ClanBuildingModel && LockReason is null
+        && collection.Description.Collections.Keys.All(id => Storage.StackAmount(id) >= collection.GetStackRequiredAmount(id));
+
     private string? GetFinalizeRefusal(BuildingCollection collection) =>
-        !collection.IsFilled() ? "ui_collection_blocked_missing"
+        !collection.IsFilled() && !HasAll(collection) ? "ui_collection_blocked_missing"
         : !CanUse || collection.IsCompleted || !collection.CanBeFinalized ? "ui_use_blocked_not_now"
         : Console.IsWaitingForServerApprove(_building, _module) ? "ui_collection_waiting_server"
         : null;
@@ -155,6 +161,7 @@ public sealed class CollectionPanelController : ControllerBase
     {
         if (_collection is not { } collection || GetFinalizeRefusal(collection) is not null)
             return;
+        Supply.BringAll(Storage);
         if (collection.Description.View.FuseTime > 0)
             FuseLit?.Invoke();
         else
