@@ -137,6 +137,9 @@ public sealed partial class BuilderController
         var location = LocationModel.Description;
         if (Draft is null)
         {
+            // Only the stick has no other way to choose; the keys go with a mouse.
+            if (!_manager.GamepadManager.IsGamepadConnected)
+                return;
             SelectStructure(GetBuildingControllerAt(location.GetBuilderGridPosition(Pointer)), follow: false);
             return;
         }

@@ -82,6 +82,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         _unlockLevel.SetLocalizedText("builder_card_level".ToLocalized(Recipe.RequiredMinBpLevel));
         _availablePanel.SetActive(canBuild);
         _unavailablePanel.SetActive(!canBuild);
+        _buildPanelTooltipInfo.Owner.SetActive(canBuild);
         _enoughResourcesMarker.SetActive(canBuild && hasEnough);
         _icon.Color = canBuild ? Color.White : _lockedTint;
         _newBadge.SetActive(isNew);
@@ -95,7 +96,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         var name = BuildingDescription.View.Name.ToLocalized("");
         var showsAmount = maxAmount > 1 && BuildingDescription.ShowAmount;
         _header.SetLocalizedText(showsAmount ? "brk_building_limit_format".ToLocalized(name, amount, maxAmount) : name);
-        _counterPanel.SetActive(maxAmount - amount >= 2);
+        _counterPanel.SetActive(maxAmount - amount >= 2 && Player.Recipes.CanCraft(Recipe));
         _buildingCounter.ShowNumber(maxAmount - amount, "×");
     }
 }
