@@ -15,18 +15,47 @@ public static class MissingMaterials
     /// <param name="isShort">Only as many materials as fit into the one line of the builder.</param>
     public static string Describe(RecipeDescription? price, StorageInventories storage, World world, bool isShort = false)
     {
-        var items = world.References.InventoryStacks;
-        var missing = (price?.Ingredients.AsEnumerable() ?? []).Where(cost => storage.StackAmount(cost.Key) < cost.Value).ToList();
+        var missing = Find(price, storage);
         if (missing.Count == 0)
             return "builder_notify_price".ToLocalized();
 
-        var names = missing.Select(
-            cost => $"{cost.Value - storage.StackAmount(cost.Key)} × {items[cost.Key].GetName(world.Player.BattlepassLevel).ToLocalized()}").ToList();
+        var isDelivered = missing.TrueForAll(cost => world.Player.ShopInbox.GetStackAmount(cost.Id) >= cost.Amount);
+        var text = (isDelivered ? "builder_notify_delivered" : "builder_notify_missing")
+            .ToLocalized(List(missing, world, isShort ? LineLength : int.MaxValue));
+        return !isShort && !isDelivered && FindSource(world.References.InventoryStacks[missing[0].Id], world) is { } source
+            ? $"{text}\n{source}"
+            : text;
+    }
+
+    /// <summary>What a price still lacks; null if nothing.</summary>
+    /// <param name="length">Letters for which there is room.</param>
+    public static string? List(RecipeDescription? price, StorageInventories storage, World world, int length) =>
+        Find(price, storage) is { Count: > 0 } missing ? List(missing, world, length) : null;
+
+    /// <summary>How many pieces a price still lacks.</summary>
+    public static int Count(RecipeDescription? price, StorageInventories storage)
+    {
+        var sum = 0;
+        if (price is not null)
+        {
+            foreach (var (id, amount) in price.Ingredients)
+                sum += Math.Max(0, amount - storage.StackAmount(id));
+        }
+
+        return sum;
+    }
+
+    private static List<(string Id, int Amount)> Find(RecipeDescription? price, StorageInventories storage) =>
+        [.. (price?.Ingredients.AsEnumerable() ?? []).Select(cost => (cost.Key, cost.Value - storage.StackAmount(cost.Key))).Where(static cost => cost.Item2 > 0)];
+
+    private static string List(List<(string Id, int Amount)> missing, World world, int length)
+    {
+        var names = missing.ConvertAll(
+            cost => $"{cost.Amount} × {world.References.InventoryStacks[cost.Id].GetName(world.Player.BattlepassLevel).ToLocalized()}");
         var shown = names.Count;
-        while (isShort && shown > 1 && names.Take(shown).Sum(static name => name.Length + 2) > LineLength)
+        while (shown > 1 && names.Take(shown).Sum(static name => name.Length + 2) > length)
             shown--;
-        var text = "builder_notify_missing".ToLocalized(string.Join(", ", names.Take(shown)) + (shown < names.Count ? ", …" : ""));
-        return !isShort && FindSource(items[missing[0].Key], world) is { } source ? $"{text}\n{source}" : text;
+        return string.Join(", ", names.Take(shown)) + (shown < names.Count ? ", …" : "");
     }
 
     /// <summary>A ready text; null for what has no place of its own.</summary>

@@ -14,8 +14,13 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
     [Authored] private Text _title;
     [Authored] private Text _counter;
 
+    /// <summary>Letters beside the name of a building.</summary>
+    private const int RoomForMaterials = 30;
+
     private QuestSubjectCatchPetCondition? _wild;
     private bool _isWildHere;
+    private BuildingDescription? _missing;
+    private int _missingMaterials;
     private double _looksAgainAt;
 
     public void SetupConditions(QuestSubjectStackCondition condition)
@@ -34,18 +39,25 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
         (_wild, _isWildHere, _looksAgainAt) = (condition, isHere, Now + 1);
     }
 
-    /// <summary>A building of a later level says what opens it, and a house that stands already is full.</summary>
+    /// <summary>
+    /// What a building still lacks stands beside its name. One of a later level says what opens it, and a house that stands already is full.
+    /// </summary>
     public void SetupBuilding(BuildingDescription building)
     {
         var name = building.View.Name.ToLocalized();
-        var refusal = BuilderShortcut.GetBuildRefusal(World, building.UpgradeList.FirstOrDefault(static tier => tier.BuildRecipe is not null));
+        var first = building.UpgradeList.FirstOrDefault(static tier => tier.BuildRecipe is not null);
+        var refusal = BuilderShortcut.GetBuildRefusal(World, first);
+        var storage = World.GlobalMap.HomeBuilder?.StorageInventories;
+        var lack = storage is null ? null : MissingMaterials.List(PriceOf(building), storage, World, RoomForMaterials);
         var isFull = building is MurvelHouseBuildingDescription house && World.Player.Pets.PetWorkers.GetCapacityForElement(house.Element) > 0;
         Show(
             isFull ? "mur_building_management_capacity_full_header".ToLocalized(name)
                 : refusal is not null ? $"{name}: {refusal}"
-                : "task_build".ToLocalized().Replace("{furnitureId}", name),
+                : "task_build".ToLocalized().Replace("{furnitureId}", name) + (lack is null ? "" : $" ({lack})"),
             building.View.Sprite);
         _counter.Value = "";
+        if (storage is not null && refusal is null && !isFull)
+            (_missing, _missingMaterials, _looksAgainAt) = (building, MissingMaterials.Count(PriceOf(building), storage), Now + 1);
     }
 
     /// <summary>The task of the Ship's Log that opens what the objective needs.</summary>
@@ -61,11 +73,25 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
 
     protected override void OnUpdate()
     {
-        if (_wild is null || Now < _looksAgainAt)
+        if ((_wild is null && _missing is null) || Now < _looksAgainAt)
             return;
         _looksAgainAt = Now + 1;
-        if (IsAbout(_wild) != _isWildHere)
+        if (_wild is not null && IsAbout(_wild) != _isWildHere)
             SetupCatchPet(_wild);
+        else if (_missing is not null && World.GlobalMap.HomeBuilder?.StorageInventories is { } storage
+            && MissingMaterials.Count(PriceOf(_missing), storage) != _missingMaterials)
+            SetupBuilding(_missing);
+    }
+
+    private static RecipeDescription? PriceOf(BuildingDescription building)
+    {
+        foreach (var tier in building.UpgradeList)
+        {
+            if (tier.BuildRecipe is { } price)
+                return price;
+        }
+
+        return null;
     }
 
     private bool IsAbout(QuestSubjectCatchPetCondition wild)
@@ -81,7 +107,7 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
 
     private void Show(string title, string sprite)
     {
-        _wild = null;
+        (_wild, _missing) = (null, null);
         _title.SetLocalizedText(title);
         _icon.ShowSprite(sprite);
     }

@@ -75,7 +75,7 @@ public sealed class PetFeederPanel : DialogPanelController
         _recipeController.OnShow(location.Builder);
         _recipeController.SetWorkbench(building);
         _embeddedPanelTitle.Show(location, building);
-        SetRecipe(_researchItemsController.GetDefault());
+        SetRecipe(FindFood(location) ?? _researchItemsController.GetDefault());
         ListenWhileShown(Pets, nameof(PetsModel.FoodAmountAdded), UpdateAddButtons);
         ListenWhileShown(location.Builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), UpdateAddButtons);
     }
@@ -95,6 +95,12 @@ public sealed class PetFeederPanel : DialogPanelController
         _researchItemsController.SetCurrentRecipe(recipe);
         UpdateAddButtons();
     }
+
+    /// <summary>What there is most of.</summary>
+    private RecipeDescription? FindFood(LocationModel location) => World.References.Recipes.Values
+        .Where(recipe => recipe.CheckType(RecipeType.PetFood) && location.Builder.StorageInventories.StackAmount(recipe.ResultId) > 0
+            && World.Player.Recipes.IsRecipeLearned(recipe))
+        .MaxBy(recipe => location.Builder.StorageInventories.StackAmount(recipe.ResultId));
 
     private void TryAdd(int quantity)
     {

@@ -63,7 +63,8 @@ public sealed class UseResourceBehavior(BattleController battle) : UseBehaviorBa
         if (resource.CheckInventoryRequirement(PlayerModel))
             return true;
 
-        Notify("ui_notify_inventory_is_full".ToLocalized(), BattleUiNotifyHudType.Warning);
+        var canStore = Battle.IsHome && World.GlobalMap.HomeBuilder?.BuilderPutAllHelperCanPlaceAnything() == true;
+        Notify((canStore ? "ui_notify_inventory_is_full_at_home" : "ui_notify_inventory_is_full").ToLocalized(), BattleUiNotifyHudType.Warning);
         return false;
     }
 }
