@@ -104,6 +104,14 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void Upgrade(BuildingModel building)
     {
+        if (building is PersonalTentBuildingModel)
+        {
+            OpenBuilder();
+            _play.ClickCell(building.GetGridPosition(Location.Description)).Pass(0.3).Click(_play.All<UpgradeBuildButton>().Single());
+            CloseWindows();
+            return;
+        }
+
         Use<DialogPanelController>(building);
         if (!Glance())
         {

@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -94,6 +95,12 @@ public sealed partial class BuilderController
             LeaveMode();
         foreach (var view in _buildings.Values)
             view.UpdateBuilderMode();
+        if (on && GetBuildingController(BattleController.World.BattlepassSystem.PinnedTask.FindBuildingToRaise()) is { } wanted)
+        {
+            SetFollowPosition(wanted.Transform.Position);
+            SelectStructure(wanted, follow: false);
+        }
+
         OnBuilderModeWasChanged?.Invoke();
     }
 
@@ -167,7 +174,7 @@ public sealed partial class BuilderController
 
     private void OnSwipe(TouchGesture gesture)
     {
-        if (IsOnGround(gesture) && !BattleController.TouchZoomController.IsZooming)
+        if (IsOnGround(gesture) && !(_isDrawing && gesture.FingerId == Touch.MouseId) && !BattleController.TouchZoomController.IsZooming)
             Pan(-gesture.SwipeVector / Stage.Screen.Height * _cameraSpeed, isSteered: false);
     }
 

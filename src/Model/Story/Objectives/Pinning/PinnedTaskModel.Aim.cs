@@ -47,7 +47,7 @@ public sealed partial class PinnedTaskModel
             _ when isBuilderEnabled && FindMissingBench(aim) is not null => PinnedTaskWindow.Builder,
             _ when aim.Conditions.Any(static line => line.StackCondition is { IsOpen: true }) => PinnedTaskWindow.None,
             FinishCraftObjective { Recipe.RecipeType: RecipeType.Simple } => PinnedTaskWindow.Craft,
-            _ when isBuilderEnabled && FindBuildingToPlace(aim) is not null => PinnedTaskWindow.Builder,
+            _ when isBuilderEnabled && (FindBuildingToPlace(aim) is not null || FindBuildingToRaise(aim) is not null) => PinnedTaskWindow.Builder,
             _ => PinnedTaskWindow.None,
         };
     }
@@ -62,6 +62,15 @@ public sealed partial class PinnedTaskModel
         var aim = FindAim();
         aim.Refresh();
         return FindBuildingToPlace(aim);
+    }
+
+    /// <summary>What stands at home and can be raised to what the pin wants, if the builder does that and not a window of its own.</summary>
+    public BuildingModel? FindBuildingToRaise()
+    {
+        PinAim.Refresh();
+        var aim = FindAim();
+        aim.Refresh();
+        return FindBuildingToRaise(aim);
     }
 
     /// <summary>Of the recipes the one that the pin wants: first that of the item itself, then of what is missing for it.</summary>
@@ -107,6 +116,10 @@ public sealed partial class PinnedTaskModel
 
     private BuildingDescription? FindBuildingToPlace(Aim aim) =>
         FindMissingBench(aim) ?? (aim.Objective is BuildObjective build ? AsNew(build.Building, build.Amount) : null);
+
+    private BuildingModel? FindBuildingToRaise(Aim aim) => aim.Objective is BuildObjective { Building: var wanted } && !IsLocked(wanted.FindRecipe())
+        ? _world.GetHomeBuildings().FirstOrDefault(standing => standing is { Collection: null, Description.UpgradeRecipe: not null } && wanted.IsLaterTierOf(standing.Description))
+        : null;
 
     private BuildingDescription? FindMissingBench(Aim aim) =>
         aim.Conditions.Select(line => AsNew(line.MissingBuilding, 1)).FirstOrDefault(static building => building is not null);
