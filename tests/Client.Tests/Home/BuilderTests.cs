@@ -215,6 +215,27 @@ public sealed class BuilderTests
         }
     }
 
+    /// <summary>Whichever way the mouse strays, the row is straight, without gaps, and all of it lies along itself.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(3, 0)]
+    public void AFenceIsDrawnWithTheMouse(int x, int z)
+    {
+        using var play = OnAPlot();
+        var (builder, from) = (play.Builder, play.CellAt(6, -10));
+        play.ChooseBuilding(Fence).ClickCell(from).Drag(OnScreen(0, 0), OnScreen(x == 0 ? 1 : x, z == 0 ? 1 : z)).Frames(2).Picture("row");
+
+        var row = Enumerable.Range(0, 4).Select(i => builder.GetBuildingControllerAt(from.Shift(i * Math.Sign(x), i * Math.Sign(z)))).ToList();
+        Assert.All(row, piece => Assert.Equal((Fence, x == 0 ? 1 : 0), (piece?.UseTargetId, piece?.Building.RotatorRotationIndex)));
+
+        Vector2 OnScreen(int dx, int dz)
+        {
+            var point = builder.CenterOf(new BuilderGridRect(from.Shift(dx, dz), 1, 1));
+            var seen = play.Battle.CameraSystemController.LocationCamera.WorldToScreen(point);
+            return new Vector2(seen.X, seen.Y);
+        }
+    }
+
     [Fact]
     public void NoDraftIsLeftWhenTheMaterialsAreUsedUp()
     {

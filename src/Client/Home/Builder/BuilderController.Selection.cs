@@ -20,6 +20,7 @@ public sealed partial class BuilderController
     private static readonly int SelectionMask = Layers.Mask(BuilderCollider.Layer);
 
     private Vector2 _lastMouse;
+    private Vector2 _mouseAtStart;
 
     /// <summary>The mouse leads the draft, and not the keys, the stick or a lesson.</summary>
     private bool _isPointed;
@@ -29,6 +30,9 @@ public sealed partial class BuilderController
 
     [NotAuthored]
     public BuildingController? Selected { get; private set; }
+
+    /// <summary>Clicks choose, and the keys only look around. Without a mouse they take hold of what they come to.</summary>
+    public bool UsesMouse => !_manager.GamepadManager.IsGamepadConnected && Stage.Input.MousePosition != _mouseAtStart;
 
     [NotAuthored] public BuilderSelectionMode SelectionMode { get; private set; }
 
@@ -117,10 +121,12 @@ public sealed partial class BuilderController
         var mouse = Stage.Input.MousePosition;
         _isPointed |= mouse != _lastMouse;
         _lastMouse = mouse;
-        if (!_isPointed || Draft is not { Model: null } || Stage.Input.Held(MouseButton.Left) || Stage.AnyPointerOver())
+        if (!_isPointed || Draft is not { Model: null } || Stage.AnyPointerOver())
+            return;
+        var cell = CellUnder(mouse);
+        if (DrawRow(cell))
             return;
         IsSteered = false;
-        var cell = CellUnder(mouse);
         _isParked &= GetBuildingControllerAt(cell) is not null || cell.IsInRect(DraftCells);
         if (cell != _selectCoords && !_isParked)
             MoveDraft(cell, follow: false);
@@ -137,8 +143,7 @@ public sealed partial class BuilderController
         var location = LocationModel.Description;
         if (Draft is null)
         {
-            // Only the stick has no other way to choose; the keys go with a mouse.
-            if (!_manager.GamepadManager.IsGamepadConnected)
+            if (UsesMouse)
                 return;
             SelectStructure(GetBuildingControllerAt(location.GetBuilderGridPosition(Pointer)), follow: false);
             return;
@@ -163,7 +168,7 @@ public sealed partial class BuilderController
             return;
         }
 
-        if (follow && !IsInView(view.Transform.Position - new Vector3(RoomForButtons, 0, RoomForButtons)))
+        if (follow && !UsesMouse && !IsInView(view.Transform.Position - new Vector3(RoomForButtons, 0, RoomForButtons)))
             SetFollowPosition(view.Transform.Position);
         if (view == Selected)
             return;

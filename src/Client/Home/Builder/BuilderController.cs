@@ -47,7 +47,7 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
 
     public void Init(BattleController battleController)
     {
-        (_manager, BattleController) = (battleController.Manager, battleController);
+        (_manager, BattleController, _mouseAtStart) = (battleController.Manager, battleController, Stage.Input.MousePosition);
         _builderConsole = battleController.World.Providers.BuilderConsole.GetBuilderConsole(LocationModel)
             ?? throw new InvalidOperationException($"{LocationModel.Id} has no builder console.");
         _features.Add(new BuilderTeleportAutoUpgrader(battleController, _builderConsole));

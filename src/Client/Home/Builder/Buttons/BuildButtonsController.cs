@@ -57,7 +57,7 @@ public sealed class BuildButtonsController : BattleHudPart
         _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
         _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);
 
-        if (state == BuildButtonsUiState.Edit)
+        if (state == BuildButtonsUiState.Edit && !Battle.BuilderController.UsesMouse)
         {
             // Below the corner that is nearest to the camera, so that it covers nothing of the building.
             description.GetGridSize(0, out var sizeX, out var sizeZ);
@@ -66,7 +66,7 @@ public sealed class BuildButtonsController : BattleHudPart
         }
         else
         {
-            // A draft hangs at the pointer, which could never reach buttons that go with it.
+            // A draft hangs at the pointer, which could never reach buttons that go with it. What is clicked needs no room beside it either.
             var corner = ((Rect)Transform).ParentRect!.Size / 2;
             var place = new Vector2(corner.X - _draftButtonsPlace.X, _draftButtonsPlace.Y - corner.Y);
             ((Rect)_followUi.Transform).AnchoredPosition = Stage.Ui.RightToLeft ? place with { X = -place.X } : place;
