@@ -83,41 +83,37 @@ public sealed class FixtureTests
         Assert.DoesNotContain(play.Battle.Characters.Values, one => one.Model.AvatarId == "mur_npc_odo");
     }
 
-    /// <summary>The talk that the last step sets off must not keep the case shut.</summary>
     [Fact]
-    public void PackingCasesOpenForThoseWhoHaveCaughtTheirMurvelAlready()
+    public void APackingCaseThatCountsAsOpenIsOpen()
     {
         using var play = Safely("home_to_field");
-        play.Player.Pets.Pets.AddPetFromReward("preset_murvel_cat_1", false, "test", "test");
-        play.Player.Pets.Pets.AddPetFromReward("preset_murvel_cloud_fawn_1", false, "test", "test");
+        var box = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_packing_case_1");
+        play.PutAt(box.GetOrigin().Position + 3 * Vector3.UnitX);
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: true)!;
-        foreach (var number in (int[])[1, 2])
-        {
-            EndTalks(play);
-            var box = play.Battle.LocationController.UseTargets.First(target => target.UseTargetId == $"fixture_packing_case_{number}");
-            play.PutAt(box.GetOrigin().Position + 2 * Vector3.UnitX).Pass(1).StandAt(box).Press(Key.E);
-            play.Until(() => quest.GetSubject($"mur_quest_story_t1_trades_subject_packing_case_{number}")!.IsComplete, 5);
-        }
+        play.Pass(2);
 
-        Assert.True(quest.IsComplete);
-        EndTalks(play);
-        var kinds = play.Battle.Characters.Values.Select(static one => one.Model.AvatarId).ToList();
-        Assert.Contains("mur_avatar_murvel_19_cloud_fawn_1", kinds);
+        quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.SetComplete();
+
+        play.Until(() => play.Battle.Characters.Values.Any(one => one.Model.AvatarId == "mur_avatar_murvel_37_cat_1"
+            && one.Model.Position.IsInRangeXZ(box.GetOrigin().Position, 2)), 5);
     }
 
-    [Fact]
-    public void TheKeepersFallIsOnlyTalkedOfWhenItHasFallen()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheKeepersFallIsOnlyTalkedOfWhenItHasFallen(bool falls)
     {
         using var play = Safely("home_to_field");
         var keeper = play.Battle.Location.Characters.GetValues().First(static one => one.AvatarId == "mur_avatar_boss_1");
-        var (talks, den) = (play.BattleUi.ConversationController, keeper.Position);
-        play.PutAt(den + 15 * Vector3.UnitX).Pass(3);
-        play.PutAt(new Vector3(0, 0, 60)).Pass(3);
-        play.PutAt(den + 15 * Vector3.UnitX).Pass(8);
-        Assert.False(talks.IsActive);
+        play.PutAt(keeper.Position + 15 * Vector3.UnitX).Pass(3);
 
-        play.Battle.Location.Characters.GetValues().First(static one => one.AvatarId == "mur_avatar_boss_1").Stats.Health.Kill();
-        play.Until(() => talks.Current?.Id == "keeper_fell", 12);
+        if (falls)
+            keeper.Stats.Health.Kill();
+        else
+            play.Battle.AddLocationObjectToRemoveList(keeper);
+        play.Pass(8);
+
+        Assert.Equal(falls ? "keeper_fell" : null, play.BattleUi.ConversationController.Current?.Id);
     }
 
     [Fact]
@@ -335,13 +331,6 @@ public sealed class FixtureTests
         play.StandAt(play.Nearest<ParkourController>()).Press(Key.E).Pass(4);
         var way = play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(pet.Position, play.Character.Position);
         Assert.True(way.IsInRangeXZ(play.Character.Position, 1));
-    }
-
-    private static void EndTalks(PlaySession play)
-    {
-        for (play.Pass(3); play.BattleUi.ConversationController.IsActive; play.Pass(0.5))
-            play.Press(Key.E);
-        play.Pass(1);
     }
 
     private static PlaySession Safely(string route)

@@ -91,7 +91,7 @@ public class CraftQueueTests
 
     [Theory]
     [InlineData(1, Hat, Sword, Boots)]
-    [InlineData(2, Sword, Hat, Boots, Coat)]
+    [InlineData(2, Sword, Hat, Coat, Boots)]
     public void FurtherSlotsWorkAlongsideAndAnEntryThatMovesUpInheritsTheTimeLeft(int furtherSlots, params string[] recipes)
     {
         var test = BareBase();
