@@ -20,10 +20,7 @@ public sealed class QuestNotifyPanel : HudPart
     /// <summary>Seconds to read it.</summary>
     [Authored] private float _delayBeforeHide = 1;
 
-    /// <summary>What the player has been told of, or had done before.</summary>
-    private readonly HashSet<QuestSubjectModel> _told = [];
-
-    /// <summary>The quests that those belong to.</summary>
+    /// <summary>What a quest outside of it asks for may have been done already, which is no news.</summary>
     private readonly HashSet<Quest> _known = [];
 
     private InstantiableUiList<PinnedQuestHudPanelSubjectItem> _subjects = null!;
@@ -34,10 +31,9 @@ public sealed class QuestNotifyPanel : HudPart
         Owner.SetActive(true);
         _title.Term = quest.Description.Header;
         var isNew = _known.Add(quest);
-        var news = quest.Subjects.Where(subject => subject.IsComplete && _told.Add(subject) && !isNew).ToHashSet();
         _status.Term = isNew ? "ui_hud_quest_new" : "ui_hud_quest_updated";
         Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(quest.Notification));
-        _subjects.Fill(quest.Subjects.Where(subject => news.Contains(subject) || subject is { IsSubscribed: true, IsComplete: false }),
+        _subjects.Fill(quest.SubjectsToAnnounce().Where(subject => !isNew || !subject.IsComplete),
             static (line, subject) => line.Setup(subject, isTracked: !subject.IsComplete, rowLimit: 0));
         var done = _subjects.FirstOrDefault(static line => line.Owner.ActiveSelf && line.Subject is { IsComplete: true });
         var stay = _animator.ClipLength("triggerShow") + (done?.PlayCompleteAnimation() ?? 0) + _delayBeforeHide;
@@ -51,12 +47,7 @@ public sealed class QuestNotifyPanel : HudPart
     protected override void OnInit()
     {
         _subjects = new(_subjectPrefab, _subjectsRoot, Manager);
-        foreach (var quest in World.QuestSystem.GetActiveQuests())
-        {
-            _known.Add(quest);
-            _told.UnionWith(quest.Subjects.Where(static subject => subject.IsComplete));
-        }
-
+        _known.UnionWith(World.QuestSystem.GetActiveQuests());
         Hide();
     }
 
@@ -64,7 +55,6 @@ public sealed class QuestNotifyPanel : HudPart
     {
         _subjects.Dispose();
         _known.Clear();
-        _told.Clear();
     }
 
     private IEnumerator Play(float stay)
