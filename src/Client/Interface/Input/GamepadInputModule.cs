@@ -43,6 +43,10 @@ public sealed class GamepadInputModule : ControllerBase
 
     private SceneObject? Hud => _manager.SceneController?.UiController.MainCanvas.Owner;
 
+    /// <summary>Large windows mark by themselves what their main key works on; the ring comes once the selection moves. A question has it at once.</summary>
+    private bool ShowsSelection =>
+        IsPickingFromHud || _gamepad is { IsSelectionSteered: true } || _manager.DialogsManager.GetTopmostModalDialog() is not null;
+
     private bool IsPickingFromHud => Context is not null && Context == Hud;
 
     public void Init(GameManager manager)
@@ -76,7 +80,7 @@ public sealed class GamepadInputModule : ControllerBase
         // A control that vanishes under the selection hands it on.
         _wantsSelection = Selected is not null;
         _lastSelection = Selected ?? _lastSelection;
-        ShowRing(isInUse ? Selected : null);
+        ShowRing(isInUse && ShowsSelection ? Selected : null);
     }
 
     private bool IsUsable(SceneObject node) => node.Alive() && node.ActiveInTree && Context is { } root && node.IsWithin(root);
@@ -127,6 +131,15 @@ public sealed class GamepadInputModule : ControllerBase
             SelectDefault();
         if (Selected is not { } selected)
             return;
+
+        // Nobody can know what it would press before the ring shows that.
+        if (!ShowsSelection)
+        {
+            _gamepad?.SteerSelection();
+            handled = true;
+            return;
+        }
+
         if (IsPickingFromHud)
             _gamepad?.GamepadNavigation.SetContext(null);
         handled = Stage.Ui.Submit(selected);

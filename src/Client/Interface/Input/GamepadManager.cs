@@ -59,6 +59,9 @@ public sealed class GamepadManager : ManagerBase
     /// <summary>The player works the windows with the mouse.</summary>
     public bool IsKeyboardConnected => !IsGamepadConnected;
 
+    /// <summary>As if it had been moved.</summary>
+    public void SteerSelection() => _isSteered = true;
+
     public GamepadButton GetButton(ButtonName name) => _buttons[(int)name];
 
     public GamepadAxis GetAxis(AxisName name) => _axis[(int)name];
