@@ -18,6 +18,7 @@ public sealed class CompleteDialog : ModalDialogController
     public const string Id = "complete";
 
     private const string UsualTitle = "ui_rewarding_head";
+    private const string PageTitle = "mur_battlepass_mainpass_reward_header";
 
     private readonly List<Action<RewardItemController>> _stacksToShow = [];
     private readonly List<Action<RewardItemController>> _technologiesToShow = [];
@@ -40,6 +41,7 @@ public sealed class CompleteDialog : ModalDialogController
     [Authored] private float _maxHeight = 640;
 
     private bool _fromLootboxContext;
+    private bool _isPage;
 
     public void Show(IEnumerable<BattlepassReward> rewards) => Show(UsualTitle, rewards.Summed(), toInventory: false);
 
@@ -47,7 +49,7 @@ public sealed class CompleteDialog : ModalDialogController
     {
         foreach (var technology in rewards.Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>())
             _technologiesToShow.Add(cell => cell.SetupTechnology(technology));
-        Show("mur_battlepass_mainpass_reward_header", rewards.Summed(), toInventory: false);
+        Show(PageTitle, rewards.Summed(), toInventory: false);
     }
 
     public void Show(IEnumerable<RewardDescription> rewards, bool rewardToPlayerInventory) =>
@@ -81,6 +83,8 @@ public sealed class CompleteDialog : ModalDialogController
         _obtained.Init(_manager);
         _stacks.Init(_manager);
         Listen(_continueButton, nameof(Button.Clicked), CallConfirmButtonClick);
+        Listen(_continueButton, nameof(Button.Clicked), GoOnPlaying);
+        Listen(_laterButton.Get<Button>(), nameof(Button.Clicked), GoOnPlaying);
         Listen(_toOrdersButton, nameof(Button.Clicked), GoToInbox);
     }
 
@@ -121,6 +125,7 @@ public sealed class CompleteDialog : ModalDialogController
     private void Open(string title, bool toInventory)
     {
         _title.Term = title;
+        _isPage = title == PageTitle;
         _fromLootboxContext = toInventory;
 
         // A second delivery joins the one that is on the screen.
@@ -135,6 +140,15 @@ public sealed class CompleteDialog : ModalDialogController
         Stage.Ui.RebuildAll();
         var height = Math.Min(_maxHeight, _sections.Get<ScrollView>()!.Content!.Size.Y);
         _sections.Height = new LayoutSize(height, height, 0);
+    }
+
+    /// <summary>
+    /// Whoever has only come to claim a page is back in the game with the same key. The cross and the back key lead to the window behind.
+    /// </summary>
+    private void GoOnPlaying()
+    {
+        if (_isPage && _manager.RunningWorld.CountWaitingRewards() == 0)
+            _manager.DialogsManager.CloseAllDialogs();
     }
 
     private void GoToInbox()
