@@ -91,6 +91,8 @@ public sealed class StatsPanel : ControllerBase
         foreach (var stat in _stats.Where(static stat => !stat.IsShown))
         {
             stat.Owner.SetActive(true);
+            if (!stat.Owner.ActiveInTree)
+                continue;
             stat.Show(_manager, Character);
             stat.Owner.SetActive(stat.HasAmount);
         }
