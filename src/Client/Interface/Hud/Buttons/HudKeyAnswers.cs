@@ -20,6 +20,7 @@ public sealed class HudKeyAnswers : BattleHudPart
             Answer(name, () => !Battle.IsHome ? "ui_hud_key_home" : null);
         PassOn(ButtonName.L3, hud.CatchBallButtonController, hud.CatchBallButtonController.PressUnseen);
         PassOn(ButtonName.R1, hud.SneakController, hud.SneakController.Press);
+        Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
         foreach (var name in OfHome.Concat(OfLater))
             Answer(name, () => Player.BattlepassLevel < LastLevel ? "ui_hud_key_later" : null);
     }
