@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
+using Murvel.Model.Home;
 using Murvel.Model.Story;
 
 namespace Murvel.Client.Story;
@@ -8,9 +9,16 @@ namespace Murvel.Client.Story;
 /// <summary>Runs the battle passes while a location is played.</summary>
 public sealed class BattlepassesController : BattleBehaviour, IBattlePart
 {
+    /// <summary>The first page is claimed by hand, as a lesson shows.</summary>
+    private const int FirstPage = 1;
+
+    /// <summary>Seconds between two looks for finished tasks.</summary>
+    private const double ClaimPeriod = 1;
+
     private readonly Dictionary<BattlepassModel, BattlepassController> _battlepasses = [];
     private readonly BattlepassCyclicLifetimeController _cyclicLifetimeController;
     private bool _activateInBattle;
+    private double _nextClaim;
 
     public BattlepassesController(BattleController battle) : base(battle)
     {
@@ -49,6 +57,7 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         System.Update();
         _cyclicLifetimeController.Update();
+        ClaimStoryTask();
         if (System.PinnedTask.Task is not { IsCompleted: true })
             return;
 
@@ -78,6 +87,17 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
             controller.Dispose();
     }
 
+    /// <summary>There is nothing to choose in the Log, so nobody has to open it for each page. In the open Log the player claims.</summary>
+    private void ClaimStoryTask()
+    {
+        var now = Battle.Stage.Time.Now;
+        if (now < _nextClaim)
+            return;
+        _nextClaim = now + ClaimPeriod;
+        if (Story.Level > FirstPage && Battle.IsPlaying && !Battle.HasDialogs() && Battle.Leisure is { IsFighting: false })
+            Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false })?.CollectReward();
+    }
+
     private void OnBattlepassStoryLevelCompleted(int level) =>
         GetBattlepassController(Story)?.CollectRewards(rewards => ShowLevelUpDialogWithTechnologies(rewards, level));
 
@@ -85,7 +105,13 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         var ofLevel = Story.Levels.GetLevel(level).Lines.Values.SelectMany(static line => line.Rewards);
         rewards.AddRange(ofLevel.Where(reward => reward.IsTechnology && !rewards.Contains(reward)).ToList());
-        if (rewards.Count > 0)
+        if (!Battle.HasDialogs())
+        {
+            var taught = rewards.Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>().ToList();
+            if (taught.Count > 0)
+                Battle.BattleUiController.Container.BattleNotificationController.Queue.AddNotification(new LogPageNotificationModel(taught));
+        }
+        else if (rewards.Count > 0)
             Manager.DialogsManager.Get<CompleteDialog>()?.ShowLevelUpWithTechnologies(rewards);
     }
 }

@@ -88,12 +88,10 @@ public class QuestHudTests
         Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
         Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
 
-        // The murvel is there, and the Log's other task is done, which is claimed first. Then the line leads to the first.
+        // The murvel is there, and the Log's other task is done, which claims itself. Then the line leads to the first.
         var story = play.World.BattlepassSystem.BattlepassStory;
         play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_deer_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
         story.TaskGroup!.SortedTaskListForUi[1].SetProgressAmount(1);
-        Assert.True(play.Pass(1).Shows("Claim in the Ship's Log: Visit an afternoon that won't end: Standstill Fair"));
-        story.TaskGroup.SortedTaskListForUi[0].CollectReward();
         Assert.Equal(
             ["mur_building_funcitonal_nexus_1"],
             play.Pass(3).Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building.Description.Id));
