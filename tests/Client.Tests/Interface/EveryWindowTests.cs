@@ -106,6 +106,13 @@ public abstract class EveryWindowTests
                 reached.UnionWith(Reachable(play));
             }
 
+            // What has been scrolled out of sight comes back with its neighbour, and is reached from there.
+            if (controls.Find(control => !reached.Contains(control.Owner)) is { } hidden && FindNeighbour(hidden.Owner, reached) is { } neighbour)
+            {
+                play.Stage.Ui.Select(neighbour);
+                reached.UnionWith(Reachable(play.Pass(0.6)));
+            }
+
             // Selecting may change what a window shows: a list that was short when it was passed is followed to its present end.
             AssertNone(controls
                 .Where(control => control.IsInteractable && !reached.Contains(control.Owner) && !FollowsOn(play, control, reached))
@@ -239,6 +246,18 @@ public abstract class EveryWindowTests
             return false;
         ui.Move(above, MoveDirection.Down);
         return ui.Selected == control.Owner && reached.Add(control.Owner);
+    }
+
+    /// <summary>Of those that were reached, one that shares the innermost part of the window with it.</summary>
+    private static SceneObject? FindNeighbour(SceneObject control, HashSet<SceneObject> reached)
+    {
+        for (var part = control.Parent; part is not null; part = part.Parent)
+        {
+            if (reached.FirstOrDefault(other => other.IsWithin(part)) is { } neighbour)
+                return neighbour;
+        }
+
+        return null;
     }
 
     private static HashSet<SceneObject> Reachable(PlaySession play)

@@ -12,8 +12,6 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
     /// <summary>Seconds.</summary>
     private const float ScrollTime = 0.5f;
 
-    private const int GlideCells = 3;
-
     /// <summary>Of one column of rewards, and of what a level needs besides.</summary>
     [Authored] private float _columnSize = 86;
     [Authored] private float _edgeSize = 16;
@@ -36,7 +34,7 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
             Stage.Ui.RebuildAll();
         ResetItems(_cells.Count, keepPosition: true);
         if (startLevel is not null)
-            GlideTo(Math.Max(0, _cells.FindLastIndex(cell => cell.Level <= startLevel)));
+            ScrollTo(Math.Max(0, _cells.FindLastIndex(cell => cell.Level <= startLevel)));
         LeftLevel = FindLeftLevel();
     }
 
@@ -84,14 +82,6 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
 
         LeftLevel = level;
         LeftLevelChanged?.Invoke();
-    }
-
-    /// <summary>From close by: every level that passes has to be filled and drawn.</summary>
-    private void GlideTo(int index)
-    {
-        ScrollTo(Math.Max(0, index - GlideCells));
-        if (index > 0)
-            SmoothScrollTo(index, ScrollTime);
     }
 
     private int FindLeftLevel()
