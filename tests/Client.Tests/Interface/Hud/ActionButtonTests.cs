@@ -57,6 +57,19 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void TheKeyThatGathersStrikesAsSoonAsSomebodyAttacks()
+    {
+        using var play = PlaySession.AtHome();
+        play.StandAt(play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character)));
+        play.Down(Key.F).Pass(0.3);
+        var (enemy, isHit) = (play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model, false);
+        enemy.OnHit += _ => isHit = true;
+        enemy.States.Agro.Activate();
+
+        play.Until(() => isHit, 5);
+    }
+
+    [Fact]
     public void APressWhoseReleaseNeverArrivesEndsWhenTheHudIsSwitchedOff()
     {
         using var play = PlaySession.AtHome();

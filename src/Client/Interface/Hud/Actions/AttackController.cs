@@ -61,8 +61,17 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     public void CallUpdate()
     {
-        if (!IsInited || !_pressed || _isPressPassedToUse)
+        if (!IsInited || !_pressed)
             return;
+        if (_isPressPassedToUse)
+        {
+            // The key that gathers strikes as soon as somebody attacks.
+            if (Targets.EnemyTarget is not { Model.States.Agro.Activated: true } angry)
+                return;
+            _useController.SetDefaultState();
+            (_isPressPassedToUse, _currentTarget) = (false, angry);
+        }
+
         if (HeroController.Command.IsCurrentOwner(_commandLock))
         {
             if (Hero.Actions.Peek() is not WeaponAttackAction && WouldWalkOntoMark())
@@ -167,7 +176,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     /// <summary>An action that something else has begun ends a held attack.</summary>
     private void OnActionsChanged(CharacterActions actions, CharacterAction action)
     {
-        if (action is not IdleAction && Hero.Movement.Direction is null && !HeroController.Command.IsCurrentOwner(_commandLock))
+        if (!_isPressPassedToUse && action is not IdleAction && Hero.Movement.Direction is null && !HeroController.Command.IsCurrentOwner(_commandLock))
             _pressed = false;
     }
 

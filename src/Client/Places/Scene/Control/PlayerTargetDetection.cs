@@ -42,6 +42,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private const float PeaceRange = 4;
     private const double PeaceTime = 3;
 
+    /// <summary>Metres within which an angry enemy is in sight, and means a fight to whoever presses the attack key.</summary>
+    private const float FightRange = 10;
+
     /// <summary>Metres beyond a die's reach to which a fight throws somebody off.</summary>
     private const float ThrownOff = 3;
 
@@ -111,7 +114,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     /// <summary>The nearest angry enemy, also a few steps out of sight: whoever steps back from a blow still fights.</summary>
     public GameCharacterController? FindAngry() =>
-        FindNearest(Player.Description.UseTargetDetectionRadius, static model => model.States.Agro.Activated);
+        FindNearest(FightRange, static model => model.States.Agro.Activated);
 
     /// <summary>The nearest whom one could walk up to and strike.</summary>
     public GameCharacterController? FindAnybody() =>
