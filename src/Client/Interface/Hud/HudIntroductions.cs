@@ -172,8 +172,12 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
     private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Battle.PetController.Abilities.CanCast;
 
-    /// <summary>Far enough into a weapon's chain of blows that its last one is worth staying for.</summary>
-    private bool IsChaining() => Player.Level >= 3 && !IsOnMark() && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
+    /// <summary>
+    /// Far enough into a weapon's chain of blows that its last one is worth staying for, and the enemy sees stars: nobody has to step aside.
+    /// </summary>
+    private bool IsChaining() =>
+        Player.Level >= 3 && Targets.EnemyTarget is { Model.Stats.Vulnerability.Amount: > 0 } && !IsOnMark()
+        && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
 
     private bool IsOnMark()
     {

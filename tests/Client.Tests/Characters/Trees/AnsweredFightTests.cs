@@ -44,6 +44,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     public void WhoGoesForADroneAtOnceIsSparedItsCharges()
     {
         using var play = PlaySession.AtHome(static test => Outfit(test, tier: 1, level: 6)).InTheOpen();
+        play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool["knows_arming"] = true;
         var waited = Fight(play, "machine_drone", level: 6, answers: false, patience: 7);
         var struck = Fight(play, "machine_drone", level: 6, answers: false);
         var row = string.Create(CultureInfo.InvariantCulture, $"waited {waited.Lost:P0}, struck {struck.Lost:P0} in {struck.Seconds:F1} s");
