@@ -63,7 +63,7 @@ public sealed class HudIntroductions : BattleHudPart
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
         Explain("catching", hud.CatchBallButtonController, HasWildMurvel, "catch_button", TextPosition.Left);
-        Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Left);
+        Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
         Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");

@@ -36,6 +36,9 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Canvas units on each side of the screen's middle, where the player's character stands.</summary>
     private const float HeroRoom = 100;
 
+    /// <summary>Seconds that are enough for anybody.</summary>
+    private const float ReadingTime = 12;
+
     /// <summary>Seconds between two looks at what is written in the window.</summary>
     private const double ReadingPeriod = 0.5;
 
@@ -80,6 +83,9 @@ public sealed class TutorialUiText : ControllerBase
     private bool _forcedTop;
     private double _revealTime;
 
+    /// <summary>For how many seconds it has been seen.</summary>
+    private float _age;
+
     /// <summary>What it says.</summary>
     public string Term => _label.Term ?? "";
 
@@ -109,7 +115,7 @@ public sealed class TutorialUiText : ControllerBase
             return;
 
         if (!Owner.ActiveSelf)
-            _revealTime = Stage.Time.Now + timer;
+            (_revealTime, _age) = (Stage.Time.Now + timer, 0);
         if (_anchor != root)
             (_detour, _nextReading, _anchorKey) = (null, 0, root.Owner.Down<GamepadButtonHotkey>().FirstOrDefault()?.Transform as Rect);
         (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
@@ -123,11 +129,14 @@ public sealed class TutorialUiText : ControllerBase
 
     protected override void OnLateUpdate()
     {
-        var isSeen = _anchor.Alive() && Stage.Time.Now >= _revealTime && CanBeSeen(_anchor.Owner);
+        var isSeen = _anchor.Alive() && Stage.Time.Now >= _revealTime && !IsRead(_anchor.Owner) && CanBeSeen(_anchor.Owner);
         _group.Alpha = isSeen ? 1 : 0;
+        _age += isSeen ? Stage.Time.Delta : 0;
         if (isSeen && _anchor is not null)
             Place(_anchor);
     }
+
+    private bool IsRead(SceneObject anchor) => _age > ReadingTime && anchor.Up<TutorialUiHighlight>() is { OnlyExplains: true };
 
     private bool CanBeSeen(SceneObject anchor)
     {
