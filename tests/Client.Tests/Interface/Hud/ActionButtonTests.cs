@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Interface;
@@ -100,6 +101,9 @@ public class ActionButtonTests
     {
         using var empty = PlaySession.AtHome();
         Assert.Contains("ui_hud_empty_murdices_hint".ToLocalized(), empty.Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
+
+        empty.Player.ShopInbox.Add(empty.NewStack("mur_tools_murdice_1", 3), ShopV2InboxItemType.Default);
+        Assert.Contains("ui_hud_murdices_in_inbox_hint".ToLocalized(), empty.Pass(6).Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
 
         using var play = PlaySession.InMidGame();
         var balls = play.Character.EquipCells.CatchBallCell!.Stack!;

@@ -46,7 +46,7 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
         // Nobody means the machine that stands before the murvel.
         var target = FindMurvel() ?? Targets.EnemyTarget;
         if (Ball is not { } ball)
-            Refuse("ui_hud_empty_murdices_hint");
+            Refuse(HasBallsInInbox() ? "ui_hud_murdices_in_inbox_hint" : "ui_hud_empty_murdices_hint");
         else if (target is { Model.AvatarDescription.PetSkin: null })
             Refuse("ui_hud_murvel_catch_status_no_pet_error");
         else if (target is null)
@@ -93,6 +93,8 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
     }
 
     private GameCharacterController? FindMurvel() => Targets.FindCatch(Ball?.GetDescription().WeaponDescription?.AttackRange ?? 0);
+
+    private bool HasBallsInInbox() => Player.ShopInbox.Items.Any(static entry => entry.GetStackDescription() is { IsCatchBall: true });
 
     private bool CanThrow(CharacterModel target) =>
         !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !Player.Pets.CatchSystem.IsCatchProcessing
