@@ -43,11 +43,31 @@ public sealed class CottageTests
     }
 
     [Fact]
-    public void EachKeepsakeBelongsToAQuest()
+    public void WhatAQuestHasBroughtStandsInTheHouseAndIsRemarkedOnOnce()
     {
+        const string Shell = "mur_quest_tutorial_t1_incubator_2";
         using var play = PlaySession.AtHome();
+        play.ClearPlot();
         var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
         var keepsakes = house.Owner.Down<Keepsake>(inactive: true);
-        Assert.All(keepsakes, keepsake => Assert.Contains(keepsake.QuestId, play.References.Quests.Keys));
+        Assert.All(keepsakes, keepsake =>
+        {
+            Assert.Contains(keepsake.QuestId, play.References.Quests.Keys);
+            Assert.NotEqual(keepsake.Term, keepsake.Term.ToLocalized());
+            Assert.False(keepsake.Owner.ActiveSelf);
+        });
+
+        Assert.Equal("cottage_welcome", ComeHome());
+        play.Game.Scope.Enter();
+        play.World.QuestSystem.TryCreateAndAddQuest(Shell, replaceExisting: true)!.SetComplete();
+        Assert.Equal("keepsake_shell", ComeHome());
+        Assert.Equal(Shell, keepsakes.Single(static keepsake => keepsake.Owner.ActiveSelf).QuestId);
+        Assert.Null(ComeHome());
+
+        string? ComeHome()
+        {
+            play.PutAt(house.Transform.Position + new Vector3(9, 0, 9)).Pass(6).PutAt(house.Transform.Position).Pass(1);
+            return keepsakes.Select(static keepsake => keepsake.Term).Append("cottage_welcome").SingleOrDefault(term => play.Shows(term.ToLocalized()));
+        }
     }
 }

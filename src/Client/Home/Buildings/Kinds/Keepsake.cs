@@ -6,4 +6,7 @@ namespace Murvel.Client.Home;
 public sealed class Keepsake : Component
 {
     public string QuestId { get; set; } = "";
+
+    /// <summary>What is said of it when the player first finds it at home.</summary>
+    public string Term { get; set; } = "";
 }

@@ -37,8 +37,16 @@ public sealed class PersonalTentBuildingController : BuildingController
             return;
 
         ShowKeepsakes();
-        if (World.BehaviourScenarioStates.GetOrCreateState("home").Bool.TryAdd(WelcomeTerm, true))
-            BattleController.BattleUiController.ShowHudNotify(WelcomeTerm.ToLocalized(), BattleUiNotifyHudType.Info, "portrait/barometer");
+        // One remark a visit.
+        var told = World.BehaviourScenarioStates.GetOrCreateState("home").Bool;
+        var news = told.ContainsKey(WelcomeTerm)
+            ? _keepsakes.Find(keepsake => keepsake.Owner.ActiveSelf && !told.ContainsKey(keepsake.Term))?.Term
+            : WelcomeTerm;
+        if (news is null)
+            return;
+
+        told[news] = true;
+        BattleController.BattleUiController.ShowHudNotify(news.ToLocalized(), BattleUiNotifyHudType.Info, "portrait/barometer");
     }
 
     private void ShowKeepsakes()
