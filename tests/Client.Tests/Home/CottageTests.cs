@@ -12,8 +12,7 @@ public sealed class CottageTests
     [Fact]
     public void OneWalksInByTheDoorAndTheWardrobeIsUsedInside()
     {
-        using var play = PlaySession.AtHome();
-        play.ClearPlot();
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         var house = (PersonalTentBuildingController)play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
         var roof = house.Owner.Down<HideRoof>().Single();
         var door = house.Owner.Find("Doorway")!.Transform;
@@ -36,18 +35,15 @@ public sealed class CottageTests
         Assert.True(roof.IsRoofVisible);
 
         // In the builder it has its roof, and opens again afterwards.
-        play.WalkTo(house.Transform.Position, within: 0.8f).Pass(1).Press(Key.B).Pass(1).Picture("cottage_builder");
-        Assert.True(roof.IsRoofVisible);
-        play.Press(Key.Escape).Pass(1);
-        Assert.False(roof.IsRoofVisible);
+        play.WalkTo(house.Transform.Position, within: 0.8f).Pass(1).Press(Key.B).Until(() => roof.IsRoofVisible).Picture("cottage_builder");
+        play.Press(Key.Escape).Until(() => !roof.IsRoofVisible);
     }
 
     [Fact]
     public void WhatAQuestHasBroughtStandsInTheHouseAndIsRemarkedOnOnce()
     {
         const string Shell = "mur_quest_tutorial_t1_incubator_2";
-        using var play = PlaySession.AtHome();
-        play.ClearPlot();
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
         var keepsakes = house.Owner.Down<Keepsake>(inactive: true);
         Assert.All(keepsakes, keepsake =>
@@ -60,6 +56,10 @@ public sealed class CottageTests
         Assert.Equal("cottage_welcome", ComeHome());
         play.Game.Scope.Enter();
         play.World.QuestSystem.TryCreateAndAddQuest(Shell, replaceExisting: true)!.SetComplete();
+        // The next quest begins with a call.
+        play.Until(() => play.BattleUi.ConversationController.IsActive);
+        while (play.BattleUi.ConversationController.IsActive)
+            play.Press(Key.E).Pass(0.5);
         Assert.Equal("keepsake_shell", ComeHome());
         Assert.Equal(Shell, keepsakes.Single(static keepsake => keepsake.Owner.ActiveSelf).QuestId);
         Assert.Null(ComeHome());

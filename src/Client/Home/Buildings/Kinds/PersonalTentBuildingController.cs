@@ -26,9 +26,16 @@ public sealed class PersonalTentBuildingController : BuildingController
     {
         _keepsakes = Owner.Down<Keepsake>(inactive: true);
         ShowKeepsakes();
+        KeepRoofWhileBuilding();
     }
 
-    protected override void OnAttach() => Listen(_roof, nameof(_roof.RoofStateChanged), OnRoofChanged);
+    protected override void OnAttach()
+    {
+        Listen(_roof, nameof(_roof.RoofStateChanged), OnRoofChanged);
+        Listen(BuilderController, nameof(BuilderController.OnBuilderModeWasChanged), KeepRoofWhileBuilding);
+    }
+
+    private void KeepRoofWhileBuilding() => _roof.Owner.SetActive(!BuilderController.BuilderMode);
 
     private void OnRoofChanged(bool isVisible)
     {
