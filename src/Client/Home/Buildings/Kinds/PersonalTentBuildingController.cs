@@ -13,6 +13,9 @@ public sealed class PersonalTentBuildingController : BuildingController
     [Authored] private HideRoof _roof;
     [Authored] private SceneObject _smoke;
 
+    /// <summary>Shows on a draft where the door will be.</summary>
+    [Authored] private SceneObject _entrance;
+
     private List<Keepsake> _keepsakes = [];
 
     public override string ControllerTag => "personal_tent";
@@ -31,6 +34,7 @@ public sealed class PersonalTentBuildingController : BuildingController
 
     protected override void OnAttach()
     {
+        _entrance.SetActive(false);
         Listen(_roof, nameof(_roof.RoofStateChanged), OnRoofChanged);
         Listen(BuilderController, nameof(BuilderController.OnBuilderModeWasChanged), KeepRoofWhileBuilding);
     }
