@@ -27,7 +27,7 @@ public sealed class FirstChapterTests
         TestContext.Current.TestOutputHelper?.WriteLine(
             $"{player.Time / 60:0} minutes to level {player.Level}, {player.Deaths} deaths; setbacks: {string.Join("; ", player.Setbacks)}");
         Assert.Empty(overlaps.Found);
-        string[] explained = ["walk", "pick_up", "talk", "follow_line", "open_story", "use_bench", "attack", "raise", "catch"];
+        string[] explained = ["walk", "pick_up", "talk", "follow_line", "use_bench", "attack", "raise", "catch"];
         string[] obeyed =
         [
             "open_backpack", "choose_item", "use_item", "open_craft", "craft", "claim_task", "take_all",

@@ -105,7 +105,7 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         var ofLevel = Story.Levels.GetLevel(level).Lines.Values.SelectMany(static line => line.Rewards);
         rewards.AddRange(ofLevel.Where(reward => reward.IsTechnology && !rewards.Contains(reward)).ToList());
-        if (!Battle.HasDialogs())
+        if (Manager.DialogsManager.FullscreenDialogHost?.Current is not BattlepassDialog)
         {
             var taught = rewards.Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>().ToList();
             if (taught.Count > 0)

@@ -97,9 +97,9 @@ public class QuestHudTests
             play.Pass(3).Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building.Description.Id));
 
         story.TaskGroup.SortedTaskListForUi[0].SetProgressAmount(1);
-        Assert.Equal(PinnedTaskWindow.Journal, play.Pass(1).Picture("hud_quest_claim").World.BattlepassSystem.PinnedTask.FindWindow());
-        play.Press(Key.K).Pass(0.5);
-        Assert.Same(story.BattlepassModel, play.Window<BattlepassDialog>().Battlepass);
+        play.Until(() => story.BattlepassModel.Level == 7, 5).Pass(0.5);
+        Assert.Equal(PinnedTaskWindow.Builder, pinned.FindWindow());
+        play.Until(() => play.Shows("ui_rewards_new_recipes".ToLocalized()), 20).Picture("hud_log_page");
     }
 
     [Fact]
