@@ -12,6 +12,7 @@ public static class ChapterSave
         if (Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder).Any())
             throw new IOException($"{folder} isn't empty, and may hold somebody's progress.");
 
+        player.ClaimAll();
         using var play = new PlaySession(new PlayOptions { From = player.Test, Folder = folder, Tutorial = true, Draws = false });
         play.World.BattlepassSystem.PinnedTask.PinStory();
         var expected = 0;

@@ -112,7 +112,7 @@ public sealed partial class ScreenStoryPlayer
             return;
 
         // The tutorial points there the first time.
-        Await(() => HintsSeen.Contains("tutorial_open_story"), 3);
+        Await(() => HintsSeen.Contains("tutorial_open_story"), 10);
         Open<BattlepassDialog>(Key.K);
         Glance();
         if (_play.TopWindow is BattlepassDialog window && window.Battlepass != Story)

@@ -22,6 +22,16 @@ public sealed partial class ModelStoryPlayer
 
     private static bool HoldsDonuts(InventoryStackDescription item) => item.Id == "mur_donut_tin_1";
 
+    /// <summary>The real game would claim what is finished by itself, and the player's ledger wouldn't know.</summary>
+    public void ClaimAll()
+    {
+        for (var page = 0; page < 5; page++)
+        {
+            CollectPassRewards();
+            World.BattlepassSystem.Update();
+        }
+    }
+
     private void CollectPassRewards()
     {
         foreach (var pass in World.BattlepassSystem.Battlepasses.Battlepasses.Values.Where(pass => pass.GetNotifyCount() > 0).ToList())
