@@ -32,6 +32,10 @@ public sealed partial class BuilderController
 
     public bool HasDraft => Draft is not null;
 
+    /// <summary>The last thing that the player did was to build.</summary>
+    [NotAuthored]
+    public bool HasJustBuilt { get; private set; }
+
     public bool IsMove => _movedSourceBuildingController is not null;
 
     public BuilderGridRect DraftCells =>
@@ -47,7 +51,7 @@ public sealed partial class BuilderController
     public void StartBuilding(BuildingDescription description)
     {
         ResetEditing();
-        (_isParked, _isTurnedByHand) = (false, false);
+        (_isParked, _isTurnedByHand, HasJustBuilt) = (false, false, false);
         if (description is { ManageUpgradeFromBuildMenu: true, PrevTier: { } previous })
             StartUpgradeInPlace(description, previous);
         else if (FindPlaceFor(description) is { } cell)
@@ -141,7 +145,11 @@ public sealed partial class BuilderController
         if (description is not CollectionBuildingDescription { NextTier: null })
             _manager.AnalyticsManager.SendBuilding(description.Id);
         BattleController.Player.DemandingSave.SetLogicSave();
+        HasJustBuilt = true;
     }
+
+    /// <summary>The player takes a step back.</summary>
+    public void ForgetBuilt() => HasJustBuilt = false;
 
     public void StartMovingMode()
     {

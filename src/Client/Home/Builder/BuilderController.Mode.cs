@@ -82,7 +82,7 @@ public sealed partial class BuilderController
 
     public void ChangeBuilderMode(bool on)
     {
-        (BuilderMode, IsSteered) = (on, false);
+        (BuilderMode, IsSteered, HasJustBuilt) = (on, false, false);
         ResetEditing();
         ChangeCategorySelectable(on ? BuilderSelectionMode.FirstTab : BuilderSelectionMode.Default);
         ShowZone(_gridRect);

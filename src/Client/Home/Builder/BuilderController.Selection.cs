@@ -173,6 +173,7 @@ public sealed partial class BuilderController
         if (view == Selected)
             return;
         CancelBuilding();
+        HasJustBuilt = false;
         var cells = BuilderGridRect.Footprint(building, LocationModel.Description);
         (Selected, _selectCoords) = (view, cells.Position);
         Ui.BuilderUi.SelectTab(building.Description.UpgradeList[0].BuilderTabId, selectFirst: false);

@@ -106,7 +106,10 @@ public sealed class BuilderUiController : BattleHudPart
         BattleUi.SetState(BattleUiState.Default);
     }
 
-    /// <summary>Takes one step back: out of a move, a draft or a selection, and at last out of the menu.</summary>
+    /// <summary>
+    /// Takes one step back: out of a move, a draft or a selection, and at last out of the menu. Right after something was built it never
+    /// leaves, whether or not the next piece is in hand.
+    /// </summary>
     public void CancelEdit()
     {
         Manager.SoundManager.PlayClickSound();
@@ -116,6 +119,8 @@ public sealed class BuilderUiController : BattleHudPart
             Builder.CancelBuilding();
         else if (Builder.HasSelection)
             Builder.DeselectStructure();
+        else if (Builder.HasJustBuilt)
+            Builder.ForgetBuilt();
         else
             BattleUi.SetState(BattleUiState.Default);
     }
