@@ -30,6 +30,8 @@ public sealed class BuildButtonHintController : BattleHudPart
         (CheckType, _isStale) = (check, false);
         if (check == CheckBuilding.WellLevelTooLow)
             _text.SetLocalizedText(GetWellLevelRequirementStr());
+        else if (check == CheckBuilding.Price && PriceOf(view) is { } later && !Player.Recipes.CanCraft(later))
+            _text.SetLocalizedText("ui_hud_hint_collection_required_player_level".ToLocalized(later.RequiredMinBpLevel));
         else if (check == CheckBuilding.Price)
             _text.SetLocalizedText(MissingMaterials.Describe(PriceOf(view), Battle.Location.Builder.StorageInventories, World, isShort: true));
         else if (check != CheckBuilding.Place)
