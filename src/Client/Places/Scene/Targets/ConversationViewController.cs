@@ -23,6 +23,9 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
     /// <summary>Metres between somebody and what covers them; what they wear and hold is nearer.</summary>
     private const float LeastGap = 0.4f;
 
+    /// <summary>Metres. What drifts around the nexus and glows is a flat disc from so near.</summary>
+    private const float MostWisp = 1;
+
     /// <summary>Metres above the ground.</summary>
     private const float FaceHeight = 1.5f;
     private const float WaistHeight = 0.8f;
@@ -58,6 +61,12 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
             if (!renderer.IsVisible || renderer.Shadows == ShadowMode.Only)
                 continue;
             var box = renderer.Bounds;
+            if (renderer is MeshRenderer { Material.Blending: not Blending.Opaque } && box.Size.Length() < MostWisp && view.Touches(box))
+            {
+                Hide(renderer);
+                continue;
+            }
+
             if (box.Size.Y < LeastHeight || Math.Max(box.Size.X, box.Size.Z) > MostBreadth || !view.Touches(box))
                 continue;
             var hides = renderer switch
@@ -66,11 +75,12 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
                 SkinnedRenderer => !IsOf(renderer, player) && !IsOf(renderer, partner) && (Covers(box, eye, player) || Covers(box, eye, partner)),
                 _ => false,
             };
-            if (!hides)
-                continue;
-            _hidden.Add((renderer, renderer.Shadows));
-            renderer.Shadows = ShadowMode.Only;
+            if (hides)
+                Hide(renderer);
         }
+
+        for (var hidden = 0; hidden < _hidden.Count; hidden++)
+            HideWhatStandsOn(_hidden[hidden].Renderer.Bounds, renderers);
     }
 
     public void Dispose() => Show();
@@ -94,6 +104,25 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         var (near, far) = (Vector3.Min(a, b), Vector3.Max(a, b));
         var (enter, leave) = (Math.Max(near.X, Math.Max(near.Y, near.Z)), Math.Min(far.X, Math.Min(far.Y, far.Z)));
         return enter < leave && leave > 0 && leave < 1 - LeastGap / way.Length();
+    }
+
+    /// <summary>Or a chest would hang in the air when its crate is gone.</summary>
+    private void HideWhatStandsOn(Bounds box, IReadOnlyList<Renderer> renderers)
+    {
+        var place = new Bounds(box.Min with { Y = box.Max.Y - 0.3f }, box.Max with { Y = box.Max.Y + 0.3f });
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            if (renderers[i] is MeshRenderer { IsVisible: true, Shadows: not ShadowMode.Only } thing && thing.Bounds is var other
+                && other.Min.Y > place.Min.Y && place.Overlaps(other) && place.Contains(other.Center with { Y = box.Max.Y })
+                && Math.Max(other.Size.X, other.Size.Z) < MostBreadth)
+                Hide(thing);
+        }
+    }
+
+    private void Hide(Renderer renderer)
+    {
+        _hidden.Add((renderer, renderer.Shadows));
+        renderer.Shadows = ShadowMode.Only;
     }
 
     private void Show()

@@ -7,7 +7,7 @@ namespace Murvel.Client.Places;
 
 /// <summary>
 /// Opens the leaves in front of whoever the player fights, talks with or looks for, as they open for the player. The player's murvel
-/// thins out before the first two.
+/// thins out before the first.
 /// </summary>
 public sealed class EnemySightController(BattleController battle) : IBattlePart
 {
@@ -47,7 +47,7 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
         var step = Width * battle.Stage.Time.Delta / OpeningTime;
         _width = Math.Clamp(_width + (watched is null ? -step : step), 0, Width);
         battle.Stage.Rendering.Globals.Set(EnemyPosition, new Vector4(_watched, _width));
-        ThinOut(enemy is not null && battle.Player.Pets.Pets.PetCharacter is { } pet && battle.Characters.TryGetValue(pet, out var view)
+        ThinOut(enemy is not null && !talk.IsActive && battle.Player.Pets.Pets.PetCharacter is { } pet && battle.Characters.TryGetValue(pet, out var view)
             ? view.ActiveSkeleton.AllRenderers
             : null);
     }
