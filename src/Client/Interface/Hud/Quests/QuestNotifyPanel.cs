@@ -23,6 +23,8 @@ public sealed class QuestNotifyPanel : HudPart
     /// <summary>What a quest outside of it asks for may have been done already, which is no news.</summary>
     private readonly HashSet<Quest> _known = [];
 
+    private readonly Subscriptions _questEvents = new();
+
     private InstantiableUiList<PinnedQuestHudPanelSubjectItem> _subjects = null!;
 
     /// <returns>Seconds until it has gone again.</returns>
@@ -33,8 +35,12 @@ public sealed class QuestNotifyPanel : HudPart
         var isNew = _known.Add(quest);
         _status.Term = isNew ? "ui_hud_quest_new" : "ui_hud_quest_updated";
         Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(quest.Notification));
-        _subjects.Fill(quest.SubjectsToAnnounce().Where(subject => !isNew || !subject.IsComplete),
-            static (line, subject) => line.Setup(subject, isTracked: !subject.IsComplete, rowLimit: 0));
+        var steps = quest.SubjectsToAnnounce().Where(subject => !isNew || !subject.IsComplete).ToList();
+        List(steps);
+
+        // What is taken out of a crate meanwhile is ticked as well.
+        _questEvents.End();
+        _questEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => List(steps));
         var done = _subjects.FirstOrDefault(static line => line.Owner.ActiveSelf && line.Subject is { IsComplete: true });
         var stay = _animator.ClipLength("triggerShow") + (done?.PlayCompleteAnimation() ?? 0) + _delayBeforeHide;
         StopAll();
@@ -42,7 +48,11 @@ public sealed class QuestNotifyPanel : HudPart
         return stay + _animator.ClipLength("triggerHide");
     }
 
-    public void Hide() => Owner.SetActive(false);
+    public void Hide()
+    {
+        _questEvents.End();
+        Owner.SetActive(false);
+    }
 
     protected override void OnInit()
     {
@@ -53,9 +63,13 @@ public sealed class QuestNotifyPanel : HudPart
 
     protected override void OnDispose()
     {
+        _questEvents.End();
         _subjects.Dispose();
         _known.Clear();
     }
+
+    private void List(List<QuestSubjectModel> steps) =>
+        _subjects.Fill(steps, static (line, step) => line.Setup(step, isTracked: !step.IsComplete, rowLimit: 0));
 
     private IEnumerator Play(float stay)
     {
