@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Playing;
@@ -17,5 +18,14 @@ public sealed partial class PlaySession
         if (Hud.Drawer.Hides(button.Owner))
             Click(Hud.Drawer.MoreButton).Frames();
         return Click(button);
+    }
+
+    /// <summary>Waits until somebody speaks, reads all of it, and then until the use key works again.</summary>
+    public PlaySession HearTalk()
+    {
+        Until(() => BattleUi.ConversationController.IsActive, seconds: 5);
+        for (var press = 0; press < 40 && BattleUi.ConversationController.IsActive; press++)
+            Press(Key.E).Frames(2);
+        return Until(() => !BattleUi.ConversationController.IsActive, seconds: 1).Pass(2);
     }
 }

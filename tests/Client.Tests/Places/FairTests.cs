@@ -13,11 +13,11 @@ public sealed class FairTests
     {
         using var play = PlaySession.InMidGame().Travel("home_to_fair");
         WindowVisit.CloseAll(play.Pass(1));
+        // The task's call comes first.
+        play.HearTalk();
         play.StandAt(play.Nearest<GameCharacterController>(static one => one.AvatarView.KioskId.Length > 0)).Picture("fair_stall").Press(Key.E);
         play.Until(() => play.BattleUi.ConversationController.IsActive, 5).Pass(2).Picture("fair_hello");
-        for (var press = 0; press < 9 && play.BattleUi.ConversationController.IsActive; press++)
-            play.Press(Key.E).Frames(2);
-        Assert.Null(play.Pass(2).TopWindow);
+        Assert.Null(play.HearTalk().TopWindow);
         play.Press(Key.E).Until(() => play.TopWindow is ShopV2PackDialog, 5).Pass(0.4).Picture("fair_offer");
 
         WindowVisit.CloseAll(play);

@@ -104,11 +104,11 @@ public sealed class TradeTests
         play.Game.DialogsManager.CloseAllDialogs();
         play.StandAt(target).Pass(2).Picture($"field_{target.UseTargetId}");
 
-        // Some say hello first.
+        // Some only say hello the first time.
         var talk = play.Press(Key.E).BattleUi.ConversationController;
         play.Until(() => talk.IsActive || play.TopWindow is DialogPanelController);
-        while (talk.IsActive)
-            play.Press(Key.E).Frames(2);
+        if (talk.IsActive)
+            play.HearTalk().Press(Key.E);
         return play.Until(() => play.TopWindow is DialogPanelController).Pass(0.5);
     }
 
