@@ -4,7 +4,8 @@ using Murvel.Model.Story;
 namespace Murvel.Client.Story;
 
 /// <summary>One collection of all that a pass owes. Gold and VIP days are the server's to give, so it is asked first.</summary>
-public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, GameManager manager)
+/// <param name="isInPlay">The player goes on playing while the server thinks.</param>
+public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, GameManager manager, bool isInPlay = false)
 {
     /// <summary>Seconds until the player sees that the game waits.</summary>
     private const float WaitNoticeDelay = 2;
@@ -25,6 +26,8 @@ public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, 
 
     public BattlepassModel Battlepass => battlepass;
 
+    public bool IsInPlay => isInPlay;
+
     private object UseCase => manager.IngameMaintenance.UseCases.BattlepassCollectRewards;
 
     /// <param name="onComplete">Called once, with whether it succeeded; at once if the server has no part in it.</param>
@@ -37,7 +40,8 @@ public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, 
             return;
         }
 
-        manager.IngameMaintenance.AddActionInProgress(UseCase, WaitNoticeDelay);
+        if (!isInPlay)
+            manager.IngameMaintenance.AddActionInProgress(UseCase, WaitNoticeDelay);
         manager.DeferredCall(0, CollectServerRewards);
     }
 
@@ -51,14 +55,27 @@ public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, 
 
     private void CollectServerRewards()
     {
-        List<BattlepassReward> claimed = [];
-        battlepass.Levels.CollectRewards(claimed, onlyServerRewards: true, preview: true);
+        var claimed = FindServerRewards();
         manager.GoldShopManager.ServerWallets.RequestGetBattlepassLevelReward(
             claimed, () => OnServerRewardSuccess(claimed), OnServerRewardFail);
     }
 
+    private List<BattlepassReward> FindServerRewards()
+    {
+        List<BattlepassReward> owed = [];
+        battlepass.Levels.CollectRewards(owed, onlyServerRewards: true, preview: true);
+        return owed;
+    }
+
     private void OnServerRewardSuccess(List<BattlepassReward> claimed)
     {
+        // Another level was reached meanwhile. The server grants nothing twice.
+        if (Status == Result.None && FindServerRewards().Count > claimed.Count)
+        {
+            CollectServerRewards();
+            return;
+        }
+
         foreach (var claim in claimed)
         {
             var reward = claim.GetDescriptionOrNull()?.Reward;

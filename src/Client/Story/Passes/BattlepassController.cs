@@ -9,7 +9,11 @@ namespace Murvel.Client.Story;
 /// <summary>Collects the rewards of one battle pass, and reports them.</summary>
 public sealed class BattlepassController : BattleBehaviour
 {
+    /// <summary>Seconds until the server is asked again for what the player hasn't asked for.</summary>
+    private const double RetryPeriod = 120;
+
     private BattlepassCollectRewardsProcess? _collectRewardsProcess;
+    private double _nextTry = double.PositiveInfinity;
     private ScenarioController? _scenario;
 
     public BattlepassController(BattleController battle, BattlepassModel battlepass) : base(battle)
@@ -32,6 +36,9 @@ public sealed class BattlepassController : BattleBehaviour
     /// <param name="onComplete">Gets what was collected; it isn't called after a failure.</param>
     public void CollectRewards(Action<List<BattlepassReward>>? onComplete)
     {
+        // The player has asked now, and gets an answer.
+        if (_collectRewardsProcess is { IsInPlay: true } unasked)
+            unasked.Cancel();
         if (_collectRewardsProcess is not null)
             return;
 
@@ -44,6 +51,28 @@ public sealed class BattlepassController : BattleBehaviour
             else
                 Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowBattlepassCollectRewardsFail();
         });
+    }
+
+    /// <summary>Collects while the player goes on playing. Nothing interrupts them; without the server the rewards wait.</summary>
+    public void CollectRewardsInPlay()
+    {
+        if (_collectRewardsProcess is not null)
+            return;
+
+        _nextTry = double.PositiveInfinity;
+        _collectRewardsProcess = new BattlepassCollectRewardsProcess(Battlepass, Manager, isInPlay: true);
+        _collectRewardsProcess.Collect((success, _) =>
+        {
+            _collectRewardsProcess = null;
+            if (!success)
+                _nextTry = Battle.Stage.Time.Now + RetryPeriod;
+        });
+    }
+
+    public void RetryInPlay()
+    {
+        if (Battle.Stage.Time.Now >= _nextTry)
+            CollectRewardsInPlay();
     }
 
     public override void Dispose()

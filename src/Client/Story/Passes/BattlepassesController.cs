@@ -94,24 +94,33 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
         if (now < _nextClaim)
             return;
         _nextClaim = now + ClaimPeriod;
-        if (Story.Level > FirstPage && Battle.IsPlaying && !Battle.HasDialogs() && Battle.Leisure is { IsFighting: false })
+        if (!Battle.IsPlaying || Battle.HasDialogs() || Battle.Leisure is not { IsFighting: false })
+            return;
+        if (Story.Level > FirstPage)
             Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false })?.CollectReward();
+        GetBattlepassController(Story)?.RetryInPlay();
     }
 
-    private void OnBattlepassStoryLevelCompleted(int level) =>
-        GetBattlepassController(Story)?.CollectRewards(rewards => ShowLevelUpDialogWithTechnologies(rewards, level));
+    private void OnBattlepassStoryLevelCompleted(int level)
+    {
+        if (Manager.DialogsManager.FullscreenDialogHost?.Current is BattlepassDialog)
+        {
+            GetBattlepassController(Story)?.CollectRewards(rewards => ShowLevelUpDialogWithTechnologies(rewards, level));
+            return;
+        }
+
+        var taught = Story.Levels.GetLevel(level).Lines.Values.SelectMany(static line => line.Rewards)
+            .Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>().ToList();
+        if (taught.Count > 0)
+            Battle.BattleUiController.Container.BattleNotificationController.Queue.AddNotification(new LogPageNotificationModel(taught));
+        GetBattlepassController(Story)?.CollectRewardsInPlay();
+    }
 
     private void ShowLevelUpDialogWithTechnologies(List<BattlepassReward> rewards, int level)
     {
         var ofLevel = Story.Levels.GetLevel(level).Lines.Values.SelectMany(static line => line.Rewards);
         rewards.AddRange(ofLevel.Where(reward => reward.IsTechnology && !rewards.Contains(reward)).ToList());
-        if (Manager.DialogsManager.FullscreenDialogHost?.Current is not BattlepassDialog)
-        {
-            var taught = rewards.Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>().ToList();
-            if (taught.Count > 0)
-                Battle.BattleUiController.Container.BattleNotificationController.Queue.AddNotification(new LogPageNotificationModel(taught));
-        }
-        else if (rewards.Count > 0)
+        if (rewards.Count > 0)
             Manager.DialogsManager.Get<CompleteDialog>()?.ShowLevelUpWithTechnologies(rewards);
     }
 }

@@ -40,6 +40,31 @@ public sealed class OutageTests
         GoesOn(play, first);
     }
 
+    [Fact]
+    public void APageOfTheLogWhoseGoldTheServerDoesNotConfirmInterruptsNobodyAndGivesItOnceLater()
+    {
+        const string Claim = "get_battlepass_level_reward";
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(4));
+        var (story, wallet) = (play.Pass(1).World.BattlepassSystem.BattlepassStory, play.World.ServerWallets);
+        var (pass, gold) = (story.BattlepassModel, wallet.GoldAmount);
+        play.ExpectError("The reply was lost");
+        play.ExpectError(Claim);
+        play.Network.LosesReply = static request => request.Contains(Claim);
+
+        FillPage();
+        for (var i = 0; i < 40; i++)
+            Assert.Null(play.Pass(1).TopWindow);
+        Assert.Equal((5, gold), (pass.Level, wallet.GoldAmount));
+        FillPage();
+        play.Until(() => pass.Level == 6, 10);
+
+        play.Network.LosesReply = null;
+        play.Until(() => !pass.Levels.HasRewardsAvailableToCollect(), 150);
+        Assert.Equal((gold + 25, null), (wallet.GoldAmount, play.TopWindow));
+
+        void FillPage() => story.TaskGroup!.Tasks.Values.ToList().ForEach(static task => task.SetProgressAmount(task.Description.Amount));
+    }
+
     [Theory]
     [InlineData(-Hour, false)]
     [InlineData(-30 * Day, false)]
