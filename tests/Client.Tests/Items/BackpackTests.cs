@@ -1,5 +1,6 @@
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
+using Murvel.Model.Items;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -82,6 +83,25 @@ public sealed class BackpackTests
         Assert.Equal(1, play.Pass(0.5).Character.Equip.StackAmount(Ring));
 
         int Worn(string item) => play.Character.Equip.StackAmount(item);
+    }
+
+    [Fact]
+    public void WhatIsBrokenTakesNothingsPlaceAndGivesItsOwnAway()
+    {
+        const string Worse = "mur_tools_pickaxe_1", Better = "mur_tools_pickaxe_2";
+        using var play = PlaySession.AtHome(static test => test.Wear(Worse));
+        var broken = (DurabilityInventoryStack)play.NewStack(Better);
+        broken.ChangeDurability(-broken.Durability);
+        play.Bag.Add(broken);
+        Assert.Equal(1, play.Pass(0.5).Character.Equip.StackAmount(Worse));
+
+        CharacterModel.FindCellWithStackId(play.Bag, Better)!.Remove();
+        var worn = play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Worse);
+        worn.ChangeDurability(1 - worn.Durability);
+        worn.ChangeDurability(-1);
+        play.Pass(0.5).Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
+        play.Pass(0.5);
+        Assert.False(play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Worse).IsBroken);
     }
 
     [Fact]

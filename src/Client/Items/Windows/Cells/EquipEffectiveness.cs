@@ -35,7 +35,7 @@ public static class EquipEffectiveness
     /// <summary>The player puts on what they have just made, if it is worth that.</summary>
     public static void PutOnNew(string itemId, World world)
     {
-        if (world.Player.Character.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId) is { } cell)
+        if (world.Player.Character.Inventories.Cells.LastOrDefault(cell => cell.Stack?.Id == itemId && !TooltipModel.IsBroken(cell.Stack)) is { } cell)
             PutOnNew(cell, world);
     }
 
@@ -47,7 +47,7 @@ public static class EquipEffectiveness
     {
         var player = world.Player.Character;
         if (!world.Tutorial.CheckTutorialAutoEquipDisabled()
-            && cell.Stack is { } made
+            && cell.Stack is { } made && !TooltipModel.IsBroken(made)
             && !made.GetDescription().Tags.Contains("food")
             && player.FindEquipInventoryCell(made) is { } place
             && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)
@@ -58,7 +58,8 @@ public static class EquipEffectiveness
         {
             var (item, old) = (made.GetDescription(), worn.GetDescription());
             return item.EquipBehaviour is not BackpackEquipBehaviour && item.Tags.SetEquals(old.Tags)
-                && (item.ToolDescription is not null || item.IsCatchBall ? item.Tier > old.Tier : Compare(made, world) == EquipRelationEnum.Higher);
+                && (TooltipModel.IsBroken(worn)
+                    || (item.ToolDescription is not null || item.IsCatchBall ? item.Tier > old.Tier : Compare(made, world) == EquipRelationEnum.Higher));
         }
     }
 

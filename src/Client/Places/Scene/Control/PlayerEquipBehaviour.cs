@@ -2,6 +2,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
+using Murvel.Model.Interface;
 using Murvel.Model.Items;
 
 namespace Murvel.Client.Places;
@@ -14,7 +15,7 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
 
     private readonly Queue<string> _arrived = [];
 
-    /// <summary>The items that the player wears or carries. What they take off themselves was among them before, and stays off.</summary>
+    /// <summary>The whole items that the player wears or carries. What they take off themselves was among them before, and stays off.</summary>
     private HashSet<string> _carried = [];
     private HashSet<string> _carriedBefore = [];
     private bool _hasChanged;
@@ -65,7 +66,7 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
         {
             foreach (var cell in inventories.Cells)
             {
-                if (cell.Stack is { } stack && _carried.Add(stack.Id) && isBag && !_carriedBefore.Contains(stack.Id)
+                if (cell.Stack is { } stack && !TooltipModel.IsBroken(stack) && _carried.Add(stack.Id) && isBag && !_carriedBefore.Contains(stack.Id)
                     && (stack.IsEquipment() || stack.GetDescription().ToolDescription is not null))
                     _arrived.Enqueue(stack.Id);
             }
@@ -85,6 +86,7 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
         if (change is not { OldAmount: >= 1, NewAmount: <= 0, Stack: { } stack })
             return;
 
+        _hasChanged = true;
         var item = stack.GetDescription();
         if (item.PlayerEquip is not { ChangeBroken: true })
         {
