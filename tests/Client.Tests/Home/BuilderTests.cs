@@ -182,6 +182,34 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void TheViewStaysWhereNothingFitsAndTheBuildingComesToTheMouse()
+    {
+        using var play = OnAPlot();
+        play.Press(Key.B).Pass(1);
+        var (home, camera) = (play.Battle.Location, play.Battle.CameraSystemController);
+        var fence = play.References.Buildings[Fence];
+        for (var x = -22; x <= 22; x += 4)
+        {
+            for (var z = -22; z <= 22; z += 4)
+            {
+                if (home.Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, new BuilderGridRect(play.CellAt(x, z), 1, 1)))
+                    home.BuilderWriter.SetBuilding(play.CellAt(x, z), 0, fence, onInit: true);
+            }
+        }
+
+        var seen = camera.FollowPosition;
+        play.ChooseBuilding(Workbench).Picture("full");
+        Assert.Equal((false, seen), (play.Builder.CanFinishBuilding(), camera.FollowPosition));
+
+        // The keys move the ground under the mouse, and the building stays at that.
+        var mouse = new Vector2(play.Stage.Screen.Width, play.Stage.Screen.Height) * new Vector2(0.4f, 0.6f);
+        play.MoveMouse(mouse).Hold(Key.D, 0.5f).Picture("at the mouse");
+        var draft = camera.LocationCamera.WorldToScreen(play.Builder.CenterOf(new BuilderGridRect(play.Builder.DraftCells.Position, 1, 1)));
+        Assert.NotEqual(seen, camera.FollowPosition);
+        Assert.True(Vector2.Distance(mouse, new Vector2(draft.X, draft.Y)) < play.Stage.Screen.Height / 15f);
+    }
+
+    [Fact]
     public void ADraftHangsAtThePointerUntilAClickPlacesIt()
     {
         using var play = OnAPlot();

@@ -54,8 +54,8 @@ public sealed partial class BuilderController
         (_isParked, _isTurnedByHand, HasJustBuilt) = (false, false, false);
         if (description is { ManageUpgradeFromBuildMenu: true, PrevTier: { } previous })
             StartUpgradeInPlace(description, previous);
-        else if (FindPlaceFor(description) is { } cell)
-            CreateDraft(description, cell, 0, BuildButtonsUiState.Build, null);
+        else if (FindPlaceFor(description, out var keepsView) is { } cell)
+            CreateDraft(description, cell, 0, BuildButtonsUiState.Build, null, keepsView);
     }
 
     /// <summary>Goes on with another of its kind, turned the same way, if that could be built at once.</summary>
@@ -158,7 +158,7 @@ public sealed partial class BuilderController
         DeselectStructure();
         _movedSourceBuildingController = source;
         source.SetBuildingVisible(false);
-        CreateDraft(source.BuildingDescriptionView, _selectCoords, source.RotationIndex, BuildButtonsUiState.Move, null);
+        CreateDraft(source.BuildingDescriptionView, _selectCoords, source.RotationIndex, BuildButtonsUiState.Move, null, keepsView: UsesMouse);
         Draft?.Setup(source.Building);
     }
 
@@ -185,11 +185,13 @@ public sealed partial class BuilderController
     private static BuildingDescription Finished(BuildingDescription description) =>
         description is ConstructionBuildingDescription { NextTier: { } building } ? building : description;
 
-    /// <summary>With a mouse one in view, if there is any: the player has a spot in mind, and the ground mustn't move from under it.</summary>
-    private BuilderGridPosition? FindPlaceFor(BuildingDescription description)
+    /// <summary>With a mouse it is in view: the player has a spot in mind, and the ground mustn't move from under it.</summary>
+    /// <param name="keepsView">Off if the camera has to go there: there is no mouse, or none of the plot is in view.</param>
+    private BuilderGridPosition? FindPlaceFor(BuildingDescription description, out bool keepsView)
     {
         var api = Model.Grid.BattleApi;
-        for (var i = 0; _isPointed && i < ViewSamples * ViewSamples; i++)
+        BuilderGridPosition? taken = null;
+        for (var i = 0; UsesMouse && i < ViewSamples * ViewSamples; i++)
         {
             // From the middle of the open view outwards.
             var (column, row) = (Outwards(i % ViewSamples), Outwards(i / ViewSamples));
@@ -197,12 +199,19 @@ public sealed partial class BuilderController
             var ground = GroundUnder(CameraSystem.LocationCamera.ScreenRay(point * new Vector2(Stage.Screen.Width, Stage.Screen.Height)));
             if (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, ground, out var seen)
                 && IsInView(CenterOf(BuilderGridRect.Footprint(description, seen, 0))))
+            {
+                keepsView = true;
                 return seen;
+            }
+
+            if (taken is null && LocationModel.Description.GetBuilderGridPosition(ground) is var onPlot && onPlot.IsInRect(_gridRect))
+                taken = onPlot;
         }
 
-        return api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, Pointer, out var cell)
+        keepsView = taken is not null;
+        return taken ?? (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, Pointer, out var cell)
             ? cell
-            : api.GetFreeCellCoords(LocationModel.Description.GetBuilderGridPosition(Pointer), LocationModel);
+            : api.GetFreeCellCoords(LocationModel.Description.GetBuilderGridPosition(Pointer), LocationModel));
     }
 
     /// <summary>0, 1, -1, 2, -2 …</summary>
@@ -224,12 +233,14 @@ public sealed partial class BuilderController
         if (LocationModel.Buildings.Values.FirstOrDefault(building => building.Description == previous) is not { } target)
             return;
         var cells = BuilderGridRect.Footprint(target, LocationModel.Description);
-        CreateDraft(description, cells.Position, target.RotatorRotationIndex, BuildButtonsUiState.Edit, target);
+        var keepsView = UsesMouse && IsInView(CenterOf(cells));
+        CreateDraft(description, cells.Position, target.RotatorRotationIndex, BuildButtonsUiState.Edit, target, keepsView);
         ShowZone(cells);
     }
 
     private void CreateDraft(
-        BuildingDescription description, BuilderGridPosition cell, int rotationIndex, BuildButtonsUiState state, BuildingModel? upgraded)
+        BuildingDescription description, BuilderGridPosition cell, int rotationIndex, BuildButtonsUiState state, BuildingModel? upgraded,
+        bool keepsView)
     {
         if ((Draft = InstantiateStructure(description, Finished(description).View, BuilderContainer.DraftsTransform)) is null)
             return;
@@ -237,9 +248,9 @@ public sealed partial class BuilderController
         Draft.RotationIndex = rotationIndex;
         Draft.ApplyRotation(instant: true);
         var isAtMouse = _isPointed && upgraded is null && !Stage.AnyPointerOver();
-        var staysInView = isAtMouse || (_isPointed && IsInView(CenterOf(BuilderGridRect.Footprint(description, cell, rotationIndex))));
-        MoveDraft(isAtMouse ? FindPlaceAtMouse(description) : cell, follow: !staysInView);
-        if (!staysInView)
+        keepsView |= isAtMouse;
+        MoveDraft(isAtMouse ? FindPlaceAtMouse(description) : cell, follow: !keepsView);
+        if (!keepsView)
             CameraSystem.SmoothPanTo(_followPosition, CameraPanDuration);
         TakeHold(Draft, state);
     }

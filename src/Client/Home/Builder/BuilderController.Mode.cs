@@ -114,7 +114,7 @@ public sealed partial class BuilderController
         var stick = _manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2();
         if (stick != Vector2.Zero)
             Steer(stick * _gamepadSpeed * Stage.Time.Delta);
-        else
+        if (stick == Vector2.Zero || UsesMouse)
             FollowMouse();
         _followPosition = LocationController.LocationTerrain.SampleTerrain3(CameraSystem.ClampCameraPosition(_followPosition));
         _builderModeExecutionGripPosition?.SetPosition(_followPosition);

@@ -138,7 +138,7 @@ public sealed partial class BuilderController
 
     private void Steer(Vector2 way)
     {
-        _isPointed = false;
+        _isPointed = UsesMouse && !Stage.AnyPointerOver();
         Pan(way, isSteered: true);
         var location = LocationModel.Description;
         if (Draft is null)
@@ -149,6 +149,8 @@ public sealed partial class BuilderController
             return;
         }
 
+        if (_isPointed)
+            return;
         var cell = location.GetBuilderGridPositionFromAlignedBox(Pointer, DraftCells.SizeX, DraftCells.SizeZ);
         if (cell != _selectCoords && Draft.Model is null)
             MoveDraft(cell, follow: false);
