@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Rendering;
 using Murvel.Playing;
 
 namespace Murvel.Client.Tests.Story;
@@ -41,6 +42,20 @@ public sealed class ConversationCameraTests
         }
 
         Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
+    }
+
+    [Fact]
+    public void NothingGlowsBeforeThoseWhoTalk()
+    {
+        using var play = PlaySession.AtHome();
+        var wisps = play.All<NexusSpirit>().SelectMany(static spirit => spirit.Owner.Down<MeshRenderer>()).ToList();
+        play.PutAt(wisps[0].Bounds.Center).BattleUi.ConversationController.Show("mur_quest_story_t1_intro_conversation_1");
+
+        var view = play.Pass(3).Picture("talk_wisps").Battle.CameraSystemController.LocationCamera.Frustum;
+        var seen = wisps.Where(wisp => wisp.IsVisible && view.Touches(wisp.Bounds)).ToList();
+
+        Assert.NotEmpty(seen);
+        Assert.All(seen, static wisp => Assert.Equal(ShadowMode.Only, wisp.Shadows));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
     private const float LeastGap = 0.4f;
 
     /// <summary>Metres. What drifts around the nexus and glows is a flat disc from so near.</summary>
-    private const float MostWisp = 1;
+    private const float MostWisp = 1.3f;
 
     /// <summary>Metres above the ground.</summary>
     private const float FaceHeight = 1.5f;
@@ -61,7 +61,8 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
             if (!renderer.IsVisible || renderer.Shadows == ShadowMode.Only)
                 continue;
             var box = renderer.Bounds;
-            if (renderer is MeshRenderer { Material.Blending: not Blending.Opaque } && box.Size.Length() < MostWisp && view.Touches(box))
+            if (renderer is MeshRenderer { Material: { Shader: "unlit" } or { Blending: not Blending.Opaque } }
+                && box.Size.Length() < MostWisp && view.Touches(box))
             {
                 Hide(renderer);
                 continue;
