@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Tests.Characters;
@@ -97,6 +98,26 @@ public class UseTests
             play.Character.SetDirectionTo(ahead!.Position);
             Assert.Same(ahead, play.Frames(3).Targets.UseTarget?.GetLocationObject());
         }
+    }
+
+    [Fact]
+    public void TheKeyHeldToGatherOpensNothingWhenAllIsGathered()
+    {
+        using var play = PlaySession.InMidGame();
+        var bench = play.Nearest<BuildingController>(static building => building.ControllerTag == "workbench");
+        var twig = play.StandAt(bench).Battle.Location.CreateResourceObject(new ResourceObjectSettingsProvider
+        {
+            World = play.World,
+            Location = play.Battle.Location,
+            ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_fiber_1"],
+            Position = play.Character.Position,
+        })!;
+        Assert.Same(twig, play.Frames(3).Targets.UseTarget?.GetLocationObject());
+
+        play.Down(Key.E).Until(() => twig.Amount <= 0, 10).Pass(2);
+        Assert.Null(play.TopWindow);
+
+        play.Up(Key.E).StandAt(bench).Press(Key.E).Until(() => play.TopWindow is not null, 3);
     }
 
     [Fact]

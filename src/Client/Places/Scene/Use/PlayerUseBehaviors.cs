@@ -23,6 +23,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     private bool _hasGoneOn;
     private double _restUntil;
 
+    /// <summary>The tag of what the held button was used on first.</summary>
+    private string? _heldTag;
+
     public PlayerUseBehaviors(BattleController battle) : base(battle)
     {
         if (battle.IsHome)
@@ -60,6 +63,8 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void Update(IUseTargetController? targetController, bool pressed, out bool singleTapProcessed)
     {
         singleTapProcessed = false;
+        if (!pressed)
+            _heldTag = null;
         if (CurrentTarget is not null && !HasTarget(CurrentTarget))
             SetCurrentTarget(null);
         if (!Battle.IsPlaying || PlayerModel is { IsDead: true }
@@ -86,8 +91,13 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             // Another press while a chest opens would begin that anew.
             if (PlayerModel.Actions.Peek() is UnlockLootObjectAction)
                 singleTapProcessed = true;
-            else if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
+            else if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false }
+                && HasTarget(CurrentTarget) && (_heldTag is null || _heldTag == CurrentTarget.ControllerTag))
+            {
+                // With nothing left to gather, the button mustn't open the bench beside it.
+                _heldTag = CurrentTarget.ControllerTag;
                 singleTapProcessed = CreateAction(CurrentTarget);
+            }
         }
         else if (PlayerModel.Movement.Direction is not null)
         {
