@@ -98,6 +98,20 @@ public class StatusViewTests
     }
 
     [Fact]
+    public void ANewLevelInATalkIsAnnouncedAfterIt()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.BattleUi.ConversationController;
+        talk.Show("mur_quest_story_t1_intro_conversation_1");
+        play.Pass(1).Character.SetLevel(2);
+        Assert.Equal(0, play.Pass(6).Picture("level-up-talk").All<LevelUpPanelController>().Single().Owner.Get<CanvasGroup>()!.Alpha);
+
+        talk.Hide(withDelay: false);
+        Assert.Equal(1, play.Pass(1).All<LevelUpPanelController>().Single().Owner.Get<CanvasGroup>()!.Alpha);
+        Assert.Empty(play.Pass(5).All<LevelUpPanelController>());
+    }
+
+    [Fact]
     public void NothingIsOutlinedOrNamedInTheMiddleOfAFight()
     {
         using var play = PlaySession.AtHome().InTheOpen();

@@ -2,18 +2,18 @@ using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Tells for a few seconds what a new level of the player or the nexus has brought.</summary>
+/// <summary>Tells for a few seconds what a new level of the player or the nexus has brought. It isn't seen over a talk, and stays for later.</summary>
 public sealed class LevelUpPanelController : ControllerBase
 {
     private const float Seconds = 5;
 
+    [Authored] private CanvasGroup _group;
     [Authored] private Text _title;
     [Authored] private Text[] _items = [];
 
@@ -51,7 +51,12 @@ public sealed class LevelUpPanelController : ControllerBase
 
     private IEnumerator DestroyWithDelay()
     {
-        yield return Wait.Seconds(Seconds);
+        for (var left = Seconds; left > 0; left -= _group.Alpha * Stage.Time.Delta)
+        {
+            _group.Alpha = GameManager.Instance?.BattleController is { BattleUiController.Container.ConversationController.IsActive: true } ? 0 : 1;
+            yield return null;
+        }
+
         Owner.Destroy();
     }
 }
