@@ -150,6 +150,16 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void ATinTellsHowManyDonutsWereInIt()
+    {
+        using var play = With(("mur_donut_tin_1", 1));
+        var before = play.Player.Donut.Amount;
+        play.OpenBackpack().UseFromBag("mur_donut_tin_1").Pass(0.3).Picture("bag_tin");
+
+        Assert.True(play.Shows($"+{play.Player.Donut.Amount - before} Donuts"));
+    }
+
+    [Fact]
     public void ATimedUseThatIsInterruptedKeepsItsItem()
     {
         using var play = With((Token, 1)).OpenBackpack().UseFromBag(Token).Pass(0.5);

@@ -32,9 +32,10 @@ public abstract class InventoryItemBehaviour(GameManager manager)
     }
 
     /// <summary>Shows at the cell that one was used, and lets it be heard.</summary>
-    protected void NotifyHud(ItemUse use)
+    /// <param name="gain">What it has brought, translated already.</param>
+    protected void NotifyHud(ItemUse use, string gain = "")
     {
-        manager.UiManager.NotifyManager.ShowSimple($"-1 {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}", use.Position);
+        manager.UiManager.NotifyManager.ShowSimple($"-1 {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}{gain}", use.Position);
         manager.SoundManager.PlaySound(use.Item.SoundUse);
     }
 }

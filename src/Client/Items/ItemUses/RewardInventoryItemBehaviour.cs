@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Shared.Factories;
@@ -12,8 +13,11 @@ public sealed class RewardInventoryItemBehaviour(GameManager manager)
 {
     public override bool UseInteractively(ItemUse use)
     {
-        use.TakeReward(World);
-        NotifyHud(use);
+        var gain = use.TakeReward(World) is StaticResourceRewardResult resource
+            && World.References.ResourceViewDescriptions.TryGetValue(resource.ResourceId, out var view)
+                ? $", +{resource.Amount} {view.Name.ToLocalized()}"
+                : "";
+        NotifyHud(use, gain);
         return true;
     }
 }

@@ -20,13 +20,13 @@ public sealed partial record ItemUse
     }
 
     /// <summary>Uses the item up for its reward.</summary>
-    public void TakeReward(World world)
+    public IRewardResult TakeReward(World world)
     {
         string reward = Item.UseBehaviour is MapRewardInventoryItemBehaviourDescription elsewhere
             ? elsewhere.RewardId
             : Describe<RewardInventoryItemBehaviourDescription>().RewardId;
         Consume(world);
-        world.References.Rewards[reward].Reward.Award(world.Player, world);
+        return world.References.Rewards[reward].Reward.Award(world.Player, world);
     }
 
     /// <summary>Uses a remedy on the companion.</summary>
