@@ -208,13 +208,18 @@ public sealed class JournalTests
     [Fact]
     public void BuilderModeShowsThePinnedTaskAndMovesOnWhenItIsDone()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
         var pinned = play.World.BattlepassSystem.PinnedTask;
-        var tasks = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season].AllTasks.Where(task => task.Description.Amount > 2);
-        var (first, second) = (tasks.First(), tasks.Last());
-        pinned.Pin(first);
+        var tasks = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.SortedTaskListForUi;
+        var (first, second) = (tasks.Single(static task => task.Description.Amount > 1), tasks.Single(static task => task.Description.Amount == 1));
+        var hunt = Take(play, "mur_quest_daily_tripods");
+        pinned.Pin(hunt, hunt.Subjects[0]);
         play.Press(Key.B).Pass(0.5);
+        Assert.False(IsSeen(), "Nothing is to be built for it.");
+
+        pinned.Pin(first);
         first.SetProgressAmount(1);
+        Assert.True(IsSeen());
         Assert.Equal([NameOf(first), $"1/{first.Description.Amount}"], Line());
 
         first.SetProgressAmount(first.Description.Amount);
@@ -227,6 +232,7 @@ public sealed class JournalTests
         Assert.Equal(BattleUiState.Builder, play.Press(Key.Escape).Pass(0.3).Battle.BattleUiController.State);
 
         string NameOf(BattlepassTaskModel task) => task.Description.GenerateDescription(play.World);
+        bool IsSeen() => play.Find("pinnedTaskRoot").Down<Text>().Exists(static text => !text.GetSeenArea().IsEmpty);
         string[] Line() => [.. play.Find("pinnedTaskRoot").Down<Text>().Select(text => text.Value.Replace(" / ", "/"))];
     }
 
