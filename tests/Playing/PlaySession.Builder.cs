@@ -47,6 +47,10 @@ public sealed partial class PlaySession
         Pass(1);
         var seen = Battle.CameraSystemController.LocationCamera.WorldToScreen(point);
         var place = new Vector2(seen.X, seen.Y);
+
+        // What is to be moved waits for a way of the mouse, and this may be where the last click was.
+        if (Builder.IsMove)
+            MoveMouse(place + new Vector2(0, Stage.Screen.Height / 10f));
         return (Builder.Draft is { Model: null } ? MoveMouse(place) : Click(place)).Frames(2);
     }
 

@@ -293,6 +293,14 @@ public sealed class BuilderTests
         play.Pass(1).Picture("selected").Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
         Assert.False(bench.Owner.ActiveSelf);
 
+        // One key turns it where it stands, and a hand that trembles doesn't carry it off.
+        play.Press(Key.Escape).Press(Key.R).MoveMouse(play.Stage.Input.MousePosition + Vector2.One).Pass(0.5).Picture("turned");
+        Assert.Equal((true, BuilderGridRect.Footprint(bench.Building, home.Description).Position), (builder.IsMove, builder.DraftCells.Position));
+        play.Click(play.Stage.Input.MousePosition);
+        Assert.Equal((bench, 1), (builder.Selected, bench.Building.RotatorRotationIndex));
+        play.Press(Key.R).Press(Key.R).Press(Key.R).Press(Key.F).Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
+        Assert.Equal((true, 0), (builder.IsMove, bench.Building.RotatorRotationIndex));
+
         // What a pet finishes meanwhile doesn't end the move.
         home.BuilderWriter.SetBuilding(play.CellAt(-10, -10), 0, play.References.Buildings[Bench]);
         play.Press(Key.Escape);

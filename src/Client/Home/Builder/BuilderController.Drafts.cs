@@ -156,6 +156,9 @@ public sealed partial class BuilderController
         if (Selected is not { } source)
             return;
         DeselectStructure();
+
+        // It waits at its own place for the mouse.
+        (_isPointed, _isParked, _lastMouse) = (false, false, Stage.Input.MousePosition);
         _movedSourceBuildingController = source;
         source.SetBuildingVisible(false);
         CreateDraft(source.BuildingDescriptionView, _selectCoords, source.RotationIndex, BuildButtonsUiState.Move, null, keepsView: UsesMouse);

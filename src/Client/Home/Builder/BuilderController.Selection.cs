@@ -17,6 +17,9 @@ public sealed partial class BuilderController
     /// <summary>Metres along x and z towards the camera.</summary>
     private const float RoomForButtons = 4;
 
+    /// <summary>The way of the mouse that picks up a building which is to be moved, in heights of the screen. A hand is never quite still.</summary>
+    private const float PickUpDistance = 0.02f;
+
     private static readonly int SelectionMask = Layers.Mask(BuilderCollider.Layer);
 
     private Vector2 _lastMouse;
@@ -119,8 +122,9 @@ public sealed partial class BuilderController
     private void FollowMouse()
     {
         var mouse = Stage.Input.MousePosition;
-        _isPointed |= mouse != _lastMouse;
-        _lastMouse = mouse;
+        _isPointed |= Vector2.Distance(mouse, _lastMouse) > (IsMove ? PickUpDistance * Stage.Screen.Height : 0);
+        if (_isPointed || !IsMove)
+            _lastMouse = mouse;
         if (!_isPointed || Draft is not { Model: null } || Stage.AnyPointerOver())
             return;
         var cell = CellUnder(mouse);

@@ -16,6 +16,10 @@ public abstract class BuildButtonControllerBase : BattleHudPart
     /// <summary>The hint tells what stands against it without waiting for a press.</summary>
     public virtual bool IsDefaultActionInState => false;
 
+    /// <summary>The selected building can be picked up, unless something stands against it.</summary>
+    protected bool IsMovable => State == BuildButtonsUiState.Edit
+        && Row.Item?.Model is { Description.ManageUpgradeFromBuildMenu: false } building && !building.IsUnderConstruction();
+
     protected BuilderController BuilderController => Battle.BuilderController;
 
     protected BuildButtonsUiState State => Row.State;
