@@ -34,6 +34,8 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
     /// <summary>Neither a lock nor a cutscene hides the HUD.</summary>
     public bool IsVisible => IsEnabled && _cutsceneEnabledUi;
 
+    public bool IsInCutscene => !_cutsceneEnabledUi;
+
     /// <summary>The HUD takes keys and clicks.</summary>
     [NotAuthored] public bool IsInteractible { get; private set; }
 

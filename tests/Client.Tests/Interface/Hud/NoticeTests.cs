@@ -35,7 +35,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void ABannerWaitsForTheWindowToCloseAndIsShownOnce()
+    public void ABannerWaitsForWindowsAndFilmsToEndAndIsShownOnce()
     {
         using var play = PlaySession.AtHome();
         var achievements = play.Player.AchievementsSystem;
@@ -49,8 +49,12 @@ public class NoticeTests
         achievements.CallAchievementChanged(achievement);
         play.Pass(3);
         Assert.Equal(0, shown);
+        play.Press(Key.Escape).Battle.BattleUiController.SetCutsceneEnabledUi(false);
+        play.Pass(3);
+        Assert.Equal(0, shown);
 
-        play.Press(Key.Escape).Pass(1);
+        play.Battle.BattleUiController.SetCutsceneEnabledUi(true);
+        play.Pass(1);
         play.Battle.BattleUiController.ShowHudNotify("one", BattleUiNotifyHudType.Success, "icon/axe");
         play.Battle.BattleUiController.ShowHudNotify("two", BattleUiNotifyHudType.Success, "icon/axe");
         Assert.True(play.Pass(0.5).Picture("hud_banner").Shows(achievement.Description.Name.ToLocalized()));

@@ -27,10 +27,11 @@ public sealed class BattleNotificationController : BattleHudPart
     public bool IsShowing { get; private set; }
 
     private bool MustWait =>
-        Battle.HasDialogs() || Manager.UiManager.Announcements > 0
+        Battle.HasDialogs() || IsOutOfPlace || Manager.UiManager.Announcements > 0
         || ((Targets.EnemyTarget is not null || Battle.Leisure is { IsFighting: true }) && !Player.SpiritCaveModel.IsActive);
 
-    private bool IsInTalk => BattleUi.Container.ConversationController.IsActive;
+    /// <summary>Somebody talks, or a film runs.</summary>
+    private bool IsOutOfPlace => BattleUi.Container.ConversationController.IsActive || BattleUi.IsInCutscene;
 
     public void AfterLoadingScreenVanishes() => ScheduleProcessNotifications();
 
@@ -75,10 +76,10 @@ public sealed class BattleNotificationController : BattleHudPart
             IsShowing = true;
             view.Owner.SetActive(true);
             view.Show(model);
-            for (var end = Stage.Time.Now + model.AnimationDuration; Stage.Time.Now < end && !IsInTalk;)
+            for (var end = Stage.Time.Now + model.AnimationDuration; Stage.Time.Now < end && !IsOutOfPlace;)
                 yield return null;
-            // Whoever speaks up comes first, and the banner again after them.
-            if (IsInTalk)
+            // That comes first, and the banner again after it.
+            if (IsOutOfPlace)
                 Queue.AddNotification(model);
             else
                 model.SetNotified();
