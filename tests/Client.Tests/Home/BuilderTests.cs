@@ -219,11 +219,11 @@ public sealed class BuilderTests
         var watched = camera.FollowPosition;
         Assert.Equal(first, builder.DraftCells.Position);
 
-        play.Click(OnScreen(first));
-        Assert.Equal(Fence, builder.GetBuildingControllerAt(first)?.UseTargetId);
+        var count = play.Battle.Location.Buildings.Count + 1;
+        play.MoveMouse(OnScreen(first)).Set(MouseButton.Left, down: true).Frames(5).Set(MouseButton.Left, down: false).Frames(2);
+        Assert.Equal((Fence, count), (builder.GetBuildingControllerAt(first)?.UseTargetId, play.Battle.Location.Buildings.Count));
 
         // The next one waits on free ground, and a double click doesn't build it.
-        var count = play.Battle.Location.Buildings.Count;
         play.Frames(2).Picture("beside");
         Assert.True(builder.CanFinishBuilding());
         play.Click(OnScreen(first)).Frames(2);

@@ -104,6 +104,8 @@ public sealed partial class BuilderController
         var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
         if (HasDraft && gesture.FingerId == Touch.MouseId)
         {
+            // Letting go would take the next one for the end of a row.
+            _isDrawing = false;
             // The second half of a double click doesn't build the next one too.
             if (!_isParked || cell.IsInRect(DraftCells))
                 Ui.BuildButtons.Confirm();
