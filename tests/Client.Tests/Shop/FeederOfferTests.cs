@@ -18,7 +18,10 @@ public sealed class FeederOfferTests
     {
         using var play = ShopTests.Rich(donuts: 100);
         var donuts = ShopTests.Donuts(play);
-        play.Storage.RemoveStackAmount(Berry, play.Storage.StackAmount(Berry), allowPayFromInbox: false);
+        // The feeder opens with other food if there is any.
+        var foods = play.References.Recipes.Values.Where(static recipe => recipe.CheckType(RecipeType.PetFood)).Select(static recipe => recipe.ResultId);
+        foreach (var food in foods.Append(Berry).Distinct())
+            play.Storage.RemoveStackAmount(food, play.Storage.StackAmount(food), allowPayFromInbox: false);
         play.Open(WorkbenchWindows.CreateContext(play.BuildingLike<WorkbenchBuildingModel>(partOfId), play.Place)).Pass(0.5);
         var offer = Assert.Single(play.TopWindow!.Owner.Down<InAppPayButtonFeeder>());
 
