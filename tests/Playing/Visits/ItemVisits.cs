@@ -3,6 +3,7 @@ using Murvel.Client.Shop;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Pools;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Playing.Visits;
 
@@ -28,7 +29,11 @@ internal static class ItemVisits
     private static void LookAt(PlaySession play, string itemId)
     {
         var cell = InBag(play, item => item.Id == itemId);
-        play.OpenBackpack().Click(play.ViewOf(cell));
+        var view = play.OpenBackpack().ViewOf(cell);
+
+        // Random hands may have put it further down.
+        view.Up<ScrollView>()?.Reveal((Rect)view.Transform);
+        play.Click(view);
     }
 
     /// <summary>Puts such an item back if random clicks have used it up.</summary>
