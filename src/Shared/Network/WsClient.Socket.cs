@@ -21,6 +21,9 @@ public partial class WsClient
 
     private bool IsClosing => _disconnectAsync is { IsCompleted: false };
 
+    /// <summary>What ends after the close of its connection is no news.</summary>
+    private bool HasBegunToClose => _disconnectAsync is not null;
+
     private async Task ConnectAsync()
     {
         _cancellation.Dispose();
@@ -103,7 +106,7 @@ public partial class WsClient
             var frame = ReferenceEquals(command, _pingCommand) ? _pingCommand : BuildFrame(command);
             await _clientWebSocket!.SendAsync(frame, WebSocketMessageType.Binary, endOfMessage: true, _cancellation.Token);
         }
-        catch (Exception) when (IsClosing)
+        catch (Exception) when (HasBegunToClose)
         {
             // It was under way when the close began.
         }
@@ -146,7 +149,8 @@ public partial class WsClient
         }
         catch (WebSocketException e) when (e.WebSocketErrorCode == WebSocketError.ConnectionClosedPrematurely)
         {
-            await DisconnectAsync();
+            if (!HasBegunToClose)
+                await DisconnectAsync();
             return null;
         }
         catch (WebSocketException e) when (e.WebSocketErrorCode == WebSocketError.InvalidState)
@@ -170,7 +174,8 @@ public partial class WsClient
                     _logger.LogError($"Unsupported message type: {part.MessageType}");
                     return null;
                 case WebSocketMessageType.Close:
-                    Disconnect();
+                    if (!HasBegunToClose)
+                        Disconnect();
                     return null;
             }
 
