@@ -138,9 +138,17 @@ public sealed class PresenceTests : IAsyncLifetime
         using var socket = new ClientWebSocket();
         await socket.ConnectAsync(new Uri($"ws://{_server.Address.Authority}/presence"), TestContext.Current.CancellationToken);
         byte[] frame = [.. message, .. Enumerable.Repeat((byte)0x91, nested)];
-        await socket.SendAsync(frame, WebSocketMessageType.Binary, true, TestContext.Current.CancellationToken);
-        await socket.ReceiveAsync(new byte[10], TestContext.Current.CancellationToken);
-        Assert.Equal(WebSocketCloseStatus.InvalidPayloadData, socket.CloseStatus);
+        try
+        {
+            await socket.SendAsync(frame, WebSocketMessageType.Binary, true, TestContext.Current.CancellationToken);
+            await socket.ReceiveAsync(new byte[10], TestContext.Current.CancellationToken);
+            Assert.Equal(WebSocketCloseStatus.InvalidPayloadData, socket.CloseStatus);
+        }
+        catch (WebSocketException) when (nested > 100_000)
+        {
+            // The server may hang up before all of it is sent.
+        }
+
         Enter("ann", "forest");
     }
 
