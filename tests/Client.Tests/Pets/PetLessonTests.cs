@@ -21,7 +21,8 @@ public sealed class PetLessonTests
     {
         using var play = PlaySession.InMidGame();
         var pet = play.Player.Pets.PetPocket.AllPets[0];
-        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.4);
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.4)
+            .Click(play.CellOf(play.Player.Pets.Pets.AllPets.First(static one => !one.InPocket))).Pass(0.4); // It opens with the companion.
         Follow(play, "HighlightPetConsole firstCombat='true'", "PetConsoleIsCurrentPet isCombat='true'");
         Assert.Same(pet, play.Window<PetConsoleDialog>().SelectedPet);
 
@@ -54,9 +55,7 @@ public sealed class PetLessonTests
         for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
             play.Press(Key.E);
         play.Bag.Add(play.NewStack("mur_tools_murdice_1", 20));
-        Assert.Contains("ui_inventory_button", Highlights(play.Pass(1).Picture("lesson_dice")));
-        play.OpenBackpack().UseFromBag("mur_tools_murdice_1").Press(Key.Escape);
-        Assert.Empty(Highlights(play));
+        Assert.Empty(Highlights(play.Pass(1))); // They are ready to throw of themselves.
 
         new SceneObject(play.Stage, "lesson").Run("", WholeHud).Step();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(4, 0, 0));
