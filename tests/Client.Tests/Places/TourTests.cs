@@ -35,15 +35,15 @@ public sealed class TourTests
         }
 
         // In the rain they burn by day, too.
-        for (var period = 0; period < 5 && play.AtHour(12).Battle.SunLightSystem.IsRain(); period++)
-            play.Skip(3 * 3600).Pass(7);
+        for (var period = 0; period < 6 && play.AtHour(12).Battle.SunLightSystem.IsRain(); period++)
+            play.Skip(900).Pass(7);
         WindowVisit.CloseAll(play);
         Assert.Equal(0, LampsAt(12, "home_noon"));
         Assert.InRange(LampsAt(19.5f, "home_dusk"), 0.1, 0.9);
         Assert.Equal(1, LampsAt(0, "home_night"));
 
-        for (var period = 0; period < 5 && !sky.IsRain(); period++)
-            play.Skip(3 * 3600).Pass(7);
+        for (var period = 0; period < 6 && !sky.IsRain(); period++)
+            play.Skip(900).Pass(7);
         WindowVisit.CloseAll(play);
         Assert.True(play.AtHour(12).Picture("home_rain").Battle.SunLightSystem.IsRain());
     }

@@ -36,7 +36,8 @@ public sealed class PropTests
                 var mesh = _assets.Load<SceneObject>(tier.View.Prefab)!.Find("Model")!.Down<MeshRenderer>(inactive: true)[0].Mesh!;
                 var corner = Vector3.Max(-mesh.Bounds.Min, mesh.Bounds.Max);
                 Assert.True(corner.X <= reach.X && corner.Z <= reach.Y, $"{tier.Id} reaches {corner}");
-                Assert.True(mesh.Indices.Length / 3 < 4000, $"{tier.Id} has {mesh.Indices.Length / 3} triangles");
+                var most = tier.Id.StartsWith("mur_building_personal_tent_") ? 6000 : 4000; // There is one cottage, and it is furnished.
+                Assert.True(mesh.Indices.Length / 3 < most, $"{tier.Id} has {mesh.Indices.Length / 3} triangles");
                 var look = $"{mesh.Vertices.Length} {mesh.Bounds.Size}";
                 Assert.True(tier.Type == "construction" || looks.Add(look), $"{tier.Id} looks like an earlier tier");
             }
