@@ -148,8 +148,8 @@ public sealed class CollectionPanelController : ControllerBase
     }
 
     /// <summary>The rest is in store. A clan's server has to approve of what is brought before it is used.</summary>
-    private bool HasAll(BuildingCollection collection) => _building is not ClanBuildingModel && LockReason is null
-        && collection.Description.Collections.Keys.All(id => Storage.StackAmount(id) >= collection.GetStackRequiredAmount(id));
+    private bool HasAll(BuildingCollection collection) =>
+        _building is not ClanBuildingModel && LockReason is null && collection.CanBeFilledFrom(Storage);
 
     private string? GetFinalizeRefusal(BuildingCollection collection) =>
         !collection.IsFilled() && !HasAll(collection) ? "ui_collection_blocked_missing"

@@ -56,33 +56,27 @@ public sealed partial class PinnedTaskModel
     /// The building that the pin wants from the builder's menu: first a workbench for what is missing. Null if there is none, or if it
     /// stands at home in some tier.
     /// </summary>
-    public BuildingDescription? FindBuildingToPlace()
-    {
-        PinAim.Refresh();
-        var aim = FindAim();
-        aim.Refresh();
-        return FindBuildingToPlace(aim);
-    }
+    public BuildingDescription? FindBuildingToPlace() => FindBuildingToPlace(RefreshAim());
 
     /// <summary>What stands at home and can be raised to what the pin wants, if the builder does that and not a window of its own.</summary>
-    public BuildingModel? FindBuildingToRaise()
-    {
-        PinAim.Refresh();
-        var aim = FindAim();
-        aim.Refresh();
-        return FindBuildingToRaise(aim);
-    }
+    public BuildingModel? FindBuildingToRaise() => FindBuildingToRaise(RefreshAim());
 
     /// <summary>Of the recipes the one that the pin wants: first that of the item itself, then of what is missing for it.</summary>
     public RecipeDescription? FindRecipe(IReadOnlyList<RecipeDescription> recipes)
     {
-        PinAim.Refresh();
-        var aim = FindAim();
-        aim.Refresh();
+        var aim = RefreshAim();
         var missing = aim.Conditions.Select(static line => line.StackCondition).Where(static line => line is { IsOpen: true })
             .Select(static line => line!.Stack.Id);
         return (aim.Objective is CraftableItemObjective wanted ? wanted.Filter.StackIds ?? [] : []).Concat(missing)
             .Select(id => recipes.FirstOrDefault(recipe => recipe.ResultId == id)).FirstOrDefault(static recipe => recipe is not null);
+    }
+
+    private Aim RefreshAim()
+    {
+        PinAim.Refresh();
+        var aim = FindAim();
+        aim.Refresh();
+        return aim;
     }
 
     /// <summary>A finished task is claimed in its window, and a missing murvel can be caught at any level.</summary>
