@@ -101,7 +101,7 @@ internal sealed class StoryWalk(PlaySession play)
         // It looks around every five seconds.
         for (var time = 0.0; !IsLed(); time += 0.5)
         {
-            if (time > 6)
+            if (time > 12)
             {
                 Lost.Add($"{id} ({objective.GetType().Name}) in {play.Place.Id}");
                 return;

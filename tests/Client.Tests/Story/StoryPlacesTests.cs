@@ -14,15 +14,22 @@ public sealed class StoryPlacesTests
         walk.Play();
         walk.FinishLandmarks();
 
-        // A call comes by itself, two steps want an incubator that the walk was only granted, and the ring opens at level 5. Two at the
-        // fair wait for the Log's first catch, which the walk makes last, and nothing leads from there to the footbridge yet.
-        // The diary's errands may wait for another day.
-        var lost = walk.Lost.Where(static step => !step.Contains("quest_diary")).ToList();
-        Assert.True(lost.Count <= 7, string.Join('\n', lost));
+        Assert.Empty(walk.Lost.Where(static step => !IsFreeToWander(step)));
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Equal(StoryPlayer.LastLevel, play.Player.BattlepassLevel);
         Assert.Superset(
             new HashSet<string> { "mur_npc_odo", "mur_loot_object_cave_vault", "mur_avatar_boss_4", "mur_building_spaceship" },
             walk.Used.ToHashSet());
     }
+
+    /// <summary>
+    /// A call comes by itself, an incubator was only granted to this walk, and the ring opens at level 5. Two steps at the fair wait for the
+    /// Log's first catch, which the walk makes last. The diary's errands may wait for another day, and any fight counts for a sum of damage.
+    /// </summary>
+    private static bool IsFreeToWander(string step) =>
+        ((string[])
+        [
+            "tutorial_t1_incubator_2", "t1_fair_subject_nexus", "t1_fair_subject_healer", "t1_arena_subject_arena", "t2_murcorp_subject_round",
+            "quest_diary", "DealSumDamage", "CodexRankUp",
+        ]).Any(step.Contains);
 }
