@@ -96,11 +96,17 @@ public sealed class PetFeederPanel : DialogPanelController
         UpdateAddButtons();
     }
 
-    /// <summary>What there is most of.</summary>
+    /// <summary>
+    /// The plainest food that there is most of. A dish whose first taste the player still has to come is theirs: they must choose it.
+    /// </summary>
     private RecipeDescription? FindFood(LocationModel location) => World.References.Recipes.Values
-        .Where(recipe => recipe.CheckType(RecipeType.PetFood) && location.Builder.StorageInventories.StackAmount(recipe.ResultId) > 0
-            && World.Player.Recipes.IsRecipeLearned(recipe))
-        .MaxBy(recipe => location.Builder.StorageInventories.StackAmount(recipe.ResultId));
+        .Where(recipe => recipe.CheckType(RecipeType.PetFood) && World.Player.Recipes.IsRecipeLearned(recipe))
+        .Select(recipe => (Recipe: recipe, Item: World.References.InventoryStacks[recipe.ResultId], Count: location.Builder.StorageInventories.StackAmount(recipe.ResultId)))
+        .Where(food => food.Item.FoodPermanentBonusDescription is not { } taste
+            || World.Player.Cooking.FoodPermanentBonuses.IsConsumed(taste.Id))
+        .OrderBy(static food => (food.Count == 0, food.Item.FoodPermanentBonusDescription is not null, food.Item.Tier))
+        .ThenByDescending(static food => food.Count)
+        .FirstOrDefault().Recipe;
 
     private void TryAdd(int quantity)
     {
