@@ -117,7 +117,11 @@ public class UseTests
         play.Down(Key.E).Until(() => twig.Amount <= 0, 10).Pass(2);
         Assert.Null(play.TopWindow);
 
-        play.Up(Key.E).StandAt(bench).Press(Key.E).Until(() => play.TopWindow is not null, 3);
+        // Nor does a press that comes before anybody can have seen what the key does now.
+        play.Up(Key.E).Frames(2).Press(Key.E).Pass(1);
+        Assert.Null(play.TopWindow);
+
+        play.StandAt(bench).Press(Key.E).Until(() => play.TopWindow is not null, 3);
     }
 
     [Fact]

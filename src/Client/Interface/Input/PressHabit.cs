@@ -9,6 +9,9 @@ public static class PressHabit
     /// <summary>Seconds between two presses of which the second is meant for something new.</summary>
     public const float Time = 0.6f;
 
+    /// <summary>Seconds without a press after which one in the world is meant for what the key does now.</summary>
+    public const float Pause = 0.4f;
+
     /// <summary>Seconds to see what the key does now.</summary>
     public const float ReadingTime = 1.5f;
 

@@ -23,8 +23,11 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     private bool _hasGoneOn;
     private double _restUntil;
 
-    /// <summary>The tag of what the held button was used on first.</summary>
-    private string? _heldTag;
+    /// <summary>What the button was used on last, and when it was held for that.</summary>
+    private (IUseTargetController? Target, double Time) _lastUse = (null, double.NegativeInfinity);
+
+    /// <summary>The button has been used on something since it was pressed.</summary>
+    private bool _hasUsed;
 
     public PlayerUseBehaviors(BattleController battle) : base(battle)
     {
@@ -63,8 +66,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void Update(IUseTargetController? targetController, bool pressed, out bool singleTapProcessed)
     {
         singleTapProcessed = false;
-        if (!pressed)
-            _heldTag = null;
+        _hasUsed &= pressed;
         if (CurrentTarget is not null && !HasTarget(CurrentTarget))
             SetCurrentTarget(null);
         if (!Battle.IsPlaying || PlayerModel is { IsDead: true }
@@ -92,12 +94,10 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             if (PlayerModel.Actions.Peek() is UnlockLootObjectAction)
                 singleTapProcessed = true;
             else if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false }
-                && HasTarget(CurrentTarget) && (_heldTag is null || _heldTag == CurrentTarget.ControllerTag))
-            {
-                // With nothing left to gather, the button mustn't open the bench beside it.
-                _heldTag = CurrentTarget.ControllerTag;
-                singleTapProcessed = CreateAction(CurrentTarget);
-            }
+                && HasTarget(CurrentTarget))
+                singleTapProcessed = Press(CurrentTarget);
+            if (_hasUsed)
+                _lastUse.Time = Battle.Stage.Time.Now;
         }
         else if (PlayerModel.Movement.Direction is not null)
         {
@@ -164,6 +164,27 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 
         CurrentTarget = target;
         OnCurrentTargetChanged?.Invoke(target);
+    }
+
+    /// <summary>
+    /// A press goes on with what it began: with nothing left to gather, it mustn't open the bench beside it. Nor must the next one, as long
+    /// as nobody can have seen what the button does now.
+    /// </summary>
+    /// <returns>Whether that used up the press.</returns>
+    private bool Press(IUseTargetController target)
+    {
+        var isFind = target is LocationResourceController;
+        if (target != _lastUse.Target && _hasUsed && !(isFind && _lastUse.Target is LocationResourceController))
+            return false;
+        if (target != _lastUse.Target && !_hasUsed && !isFind && Battle.Stage.Time.Now - _lastUse.Time < PressHabit.Pause)
+        {
+            _lastUse.Time = Battle.Stage.Time.Now;
+            return true;
+        }
+
+        _hasUsed = true;
+        _lastUse = (target, Battle.Stage.Time.Now);
+        return CreateAction(target);
     }
 
     /// <returns>Whether that used up the press.</returns>
