@@ -14,6 +14,7 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
     private const float PressedScale = 0.9f;
 
     [Authored] private UseContainer _useContainer;
+    [Authored] private Text _caption;
 
     private bool _pressed;
     private bool _lastPressed;
@@ -80,7 +81,22 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
     {
         SetActive(target is not null);
         _useContainer.IconSprite.Sprite = SpriteOf(OwnIconOf(target)) ?? _useContainer.GetSprite(KindOf(target));
+        _caption.Term = VerbOf(target);
     }
+
+    private static string VerbOf(IUseTargetController? target) => target switch
+    {
+        BuildingController { IsFriendly: true, Building.IsBroken: true } => "ui_hud_mend",
+        BuildingController { IsFriendly: false } => "ui_hud_use",
+        LocationResourceController or GameCharacterController { Model.IsDead: true } => "ui_hud_take",
+        GameCharacterController { ControllerTag: not "defend" } => "ui_hud_talk",
+        { ControllerTag: "route" or "teleport" or "spirit_cave_entrance" or "personal_tent" } => "ui_hud_go",
+        {
+            ControllerTag: "loot" or "locked_chest" or "chest" or "barn" or "workbench" or "incubator" or "nexus" or "collection" or "pet_building"
+                or "murvel_house" or "merger" or "petodex" or "postbox" or "dovecote" or "wagon" or "quest_board" or "reward_building"
+        } => "ui_hud_open",
+        _ => "ui_hud_use",
+    };
 
     /// <summary>The picture that the target's design names, if it has one.</summary>
     private string? OwnIconOf(IUseTargetController? target) => target switch
