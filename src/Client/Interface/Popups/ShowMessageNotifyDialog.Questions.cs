@@ -29,9 +29,24 @@ public partial class ShowMessageNotifyDialog
         PanelId = "stat_upgrade";
     }
 
-    public void ShowConfirmDelete(Action? onConfirm) => ShowDelete("ui_delete_dialog_question", onConfirm);
+    /// <param name="what">How many of what, ready to read.</param>
+    /// <param name="picture">Shows it.</param>
+    public void ShowConfirmDelete(Action? onConfirm, string what = "", string picture = "")
+    {
+        ShowDelete("ui_delete_dialog_question", onConfirm, what);
+        if (picture.Length > 0)
+            SetIcon(picture);
+    }
 
-    public void ShowConfirmDemolish(Action? onConfirm) => ShowDelete("builder_remove_question", onConfirm);
+    /// <param name="name">The building's, ready to read.</param>
+    /// <param name="refund">What comes back, ready to read.</param>
+    public void ShowConfirmDemolish(string name, string refund, string picture, Action? onConfirm)
+    {
+        SetLocalizedText(
+            "builder_remove_caption".ToLocalized(name), refund.Length > 0 ? "builder_remove_question".ToLocalized(refund) : "");
+        ShowOne("builder_remove_button", onConfirm, Cancel, null);
+        SetIcon(picture);
+    }
 
     public void ShowConfirmDeleteQuestItem(Action? onConfirm) => ShowDelete("ui_delete_quest_item_dialog_question", onConfirm);
 
@@ -135,9 +150,9 @@ public partial class ShowMessageNotifyDialog
         Show();
     }
 
-    private void ShowDelete(string questionTerm, Action? onConfirm)
+    private void ShowDelete(string questionTerm, Action? onConfirm, string what = "")
     {
-        SetText("ui_delete_dialog_caption", questionTerm);
+        SetLocalizedText("ui_delete_dialog_caption".ToLocalized(), $"{what}\n{questionTerm.ToLocalized()}".Trim());
         ShowTwo("ui_delete_dialog_delete_button", onConfirm, Cancel, null, destroys: true);
     }
 

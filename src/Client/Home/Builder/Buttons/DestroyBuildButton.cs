@@ -11,8 +11,14 @@ public sealed class DestroyBuildButton : BuildButtonControllerBase
     protected override bool CheckIsVisible(BuildingController view) =>
         BuilderController.Selected == view && view.BuildingDescriptionView.RemoveButton;
 
-    protected override void ApplyAction(BuildingController view) =>
-        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDemolish(() => ProcessDestroyBuilding(view));
+    protected override void ApplyAction(BuildingController view)
+    {
+        var refund = ((Battle.Location.Builder as BuilderModel)?.GetAllIngredientsOfBuilding(view.Building) ?? [])
+            .Select(stack => MissingMaterials.Name(stack.Key, stack.Value, Manager.RunningWorld));
+        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDemolish(
+            view.Building.Description.GetName(), string.Join(", ", refund), view.BuildingDescriptionView.View.Sprite,
+            () => ProcessDestroyBuilding(view));
+    }
 
     /// <summary>The world has gone on while the question was open.</summary>
     private void ProcessDestroyBuilding(BuildingController view)

@@ -48,10 +48,13 @@ public static class MissingMaterials
     private static List<(string Id, int Amount)> Find(RecipeDescription? price, StorageInventories storage) =>
         [.. (price?.Ingredients.AsEnumerable() ?? []).Select(cost => (cost.Key, cost.Value - storage.StackAmount(cost.Key))).Where(static cost => cost.Item2 > 0)];
 
+    /// <summary>"12 × Softwood".</summary>
+    public static string Name(string itemId, int amount, World world) =>
+        $"{amount} × {world.References.InventoryStacks[itemId].GetName(world.Player.BattlepassLevel).ToLocalized()}";
+
     private static string List(List<(string Id, int Amount)> missing, World world, int length)
     {
-        var names = missing.ConvertAll(
-            cost => $"{cost.Amount} × {world.References.InventoryStacks[cost.Id].GetName(world.Player.BattlepassLevel).ToLocalized()}");
+        var names = missing.ConvertAll(cost => Name(cost.Id, cost.Amount, world));
         var shown = names.Count;
         while (shown > 1 && names.Take(shown).Sum(static name => name.Length + 2) > length)
             shown--;

@@ -77,8 +77,9 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
             AttachToWorkbench(_manager, pet, building);
         else
         {
-            _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmCancel(
-                "ui_workbench_worker_from_pocket_title", "ui_workbench_worker_from_pocket", () => AttachToWorkbench(_manager, pet, building));
+            _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowLocalizedConfirmCancel(
+                "ui_workbench_worker_from_pocket_title".ToLocalized(), "ui_workbench_worker_from_pocket".ToLocalized(pet.Name),
+                () => AttachToWorkbench(_manager, pet, building));
         }
     }
 }

@@ -1,3 +1,4 @@
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Items;
 
@@ -21,7 +22,9 @@ public sealed class DeleteStackButtonController : StackButtonController
         if (Usable is not { } selection)
             return;
         Manager.SoundManager.PlaySound(UiSounds.RemoveButtonClick);
-        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDelete(() => Delete(selection));
+        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDelete(
+            () => Delete(selection), MissingMaterials.Name(selection.Stack.Id, selection.Stack.GetAmount(), Manager.RunningWorld),
+            selection.Item.Sprite);
     }
 
     private void Delete(Selection asked)

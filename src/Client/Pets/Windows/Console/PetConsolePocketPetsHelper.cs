@@ -16,7 +16,7 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         if (!pet.IsWorker)
             Change(pet, () => Pocket.TryAddNewToPocket(pet));
         else if (Pets.Pets.IsHome)
-            Ask("mur_ui_console_removeworker_warn_title", "mur_ui_console_removeworker_warn_text", pet, () =>
+            Ask("mur_ui_console_removeworker_warn_title", "mur_ui_console_removeworker_warn_text", pet, null, () =>
                 Pocket.TryAddNewToPocket(pet));
     }
 
@@ -33,7 +33,7 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
             manager.UiManager.NotifyManager.ShowBad(
                 "ui_pocket_slot_same_murvel_species_error".ToLocalized(), new(manager.Stage.Input.MousePosition, 0));
         else
-            Ask("mur_ui_console_replace_title", GetReplaceTerm(pet, leaving), pet, () => Pocket.TryTakeSlot(pet, leaving));
+            Ask("mur_ui_console_replace_title", GetReplaceTerm(pet, leaving), pet, leaving, () => Pocket.TryTakeSlot(pet, leaving));
     }
 
     private static string GetReplaceTerm(PetModel pet, PetModel leaving) =>
@@ -41,8 +41,10 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         : leaving.IsCurrentPet || pet.IsCurrentPet ? "mur_ui_console_replace_to_petvault_active"
         : "mur_ui_console_replace_to_petvault_worker";
 
-    private void Ask(string titleTerm, string textTerm, PetModel pet, Action change) =>
-        manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmCancel(titleTerm, textTerm, () => Change(pet, change));
+    /// <param name="textTerm">Names the one who comes, and the one who goes.</param>
+    private void Ask(string titleTerm, string textTerm, PetModel pet, PetModel? leaving, Action change) =>
+        manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowLocalizedConfirmCancel(
+            titleTerm.ToLocalized(), textTerm.ToLocalized(pet.Name, leaving?.Name ?? ""), () => Change(pet, change));
 
     private void Change(PetModel pet, Action change)
     {
