@@ -112,8 +112,11 @@ public sealed class CraftingTests
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
     }
 
-    [Fact]
-    public void WhatIsOrderedFromAfarIsMadeOneAfterAnotherAndTakenAlong()
+    /// <param name="builds">The player plans their home meanwhile.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsOrderedFromAfarIsMadeOneAfterAnotherAndTakenAlong(bool builds)
     {
         string[] gear = ["mur_armor_body_1_common", "mur_armor_boots_1_common"];
         using var play = WithBuilding("workshop_equipworkbench_1");
@@ -123,7 +126,11 @@ public sealed class CraftingTests
         foreach (var id in gear)
             Choose(play, id).Press(Key.E).Pass(0.3);
 
-        play.Press(Key.Escape).Until(() => gear.All(id => play.Character.Equip.StackAmount(id) == 1), 60);
+        play.Press(Key.Escape).Pass(0.5);
+        if (builds)
+            play.Press(Key.B).Pass(1);
+        play.Until(() => gear.All(id => play.Character.Equip.StackAmount(id) == 1), 60);
+        Assert.Equal(builds, play.Builder.BuilderMode);
     }
 
     [Fact]

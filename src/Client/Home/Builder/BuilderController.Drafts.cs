@@ -17,9 +17,6 @@ public sealed partial class BuilderController
     private const float CameraPanDuration = 0.75f;
     private const double DraftUpdatePeriod = 1.2;
 
-    /// <summary>Points across and up the open view from which free ground is looked for. Odd.</summary>
-    private const int ViewSamples = 5;
-
     /// <summary>The lowest cell of the draft, or of the selected building.</summary>
     private BuilderGridPosition _selectCoords;
     private BuildingController? _movedSourceBuildingController;
@@ -193,32 +190,22 @@ public sealed partial class BuilderController
     private BuilderGridPosition? FindPlaceFor(BuildingDescription description, out bool keepsView)
     {
         var api = Model.Grid.BattleApi;
-        BuilderGridPosition? taken = null;
-        for (var i = 0; UsesMouse && i < ViewSamples * ViewSamples; i++)
+        if (UsesMouse)
         {
-            // From the middle of the open view outwards.
-            var (column, row) = (Outwards(i % ViewSamples), Outwards(i / ViewSamples));
-            var point = OpenView.Center + OpenView.Size * new Vector2(column, row) / ViewSamples;
-            var ground = GroundUnder(CameraSystem.LocationCamera.ScreenRay(point * new Vector2(Stage.Screen.Width, Stage.Screen.Height)));
-            if (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, ground, out var seen)
-                && IsInView(CenterOf(BuilderGridRect.Footprint(description, seen, 0))))
-            {
-                keepsView = true;
+            var middle = CellUnder(OpenView.Center * new Vector2(Stage.Screen.Width, Stage.Screen.Height));
+            var isSeen = (BuilderGridPosition cell) => IsInView(CenterOf(BuilderGridRect.Footprint(description, cell, 0)));
+            keepsView = true;
+            if (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, CenterOf(new(middle, 1, 1)), out var seen, isSeen))
                 return seen;
-            }
-
-            if (taken is null && LocationModel.Description.GetBuilderGridPosition(ground) is var onPlot && onPlot.IsInRect(_gridRect))
-                taken = onPlot;
+            if (middle.IsInRect(_gridRect))
+                return middle;
         }
 
-        keepsView = taken is not null;
-        return taken ?? (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, Pointer, out var cell)
-            ? cell
-            : api.GetFreeCellCoords(LocationModel.Description.GetBuilderGridPosition(Pointer), LocationModel));
+        keepsView = false;
+        return api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, Pointer, out var nearest)
+            ? nearest
+            : api.GetFreeCellCoords(LocationModel.Description.GetBuilderGridPosition(Pointer), LocationModel);
     }
-
-    /// <summary>0, 1, -1, 2, -2 …</summary>
-    private static int Outwards(int index) => (index + 1) / 2 * (index % 2 == 0 ? -1 : 1);
 
     /// <summary>Beside the building that stands there, such as the one that was just placed, until the mouse leaves that.</summary>
     private BuilderGridPosition FindPlaceAtMouse(BuildingDescription description)

@@ -68,6 +68,9 @@ public sealed partial class BuilderController
     /// <summary>What the stick and the keys point at.</summary>
     public Vector3 Pointer => _followPosition + new Vector3(FollowShift, 0, FollowShift);
 
+    /// <summary>Work at a bench or a site goes on meanwhile, and the hands have no time for the plan.</summary>
+    private bool IsPlayerWorking => !BattleController.Player.Character.Actions.IsEmpty || BattleController.PlayerCharacter.Command.IsActive;
+
     private CameraSystemController CameraSystem => BattleController.CameraSystemController;
 
     private BattleUiContainer Ui => BattleController.BattleUiController.Container;
@@ -137,7 +140,8 @@ public sealed partial class BuilderController
         _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);
         zoom.CurrentValue = Model.ZoomValue;
         (_isPointed, _lastMouse) = (false, Stage.Input.MousePosition);
-        BattleController.PlayerCharacter.Animation.Build();
+        if (!IsPlayerWorking)
+            BattleController.PlayerCharacter.Animation.Build();
         Ui.NpcFollowPointer.Follow(BattleController.PlayerCharacter.Transform, hideIfVisible: true);
         FollowZone();
     }
@@ -151,8 +155,12 @@ public sealed partial class BuilderController
         CameraSystem.LockCameraDistance(null, ReferenceDistance);
         CameraSystem.ResetPitchAngle();
         CameraSystem.ResetPositionLimits();
-        BattleController.Player.Character.DelayAction(LeaveDelay);
-        BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
+        if (!IsPlayerWorking)
+        {
+            BattleController.Player.Character.DelayAction(LeaveDelay);
+            BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
+        }
+
         Ui.NpcFollowPointer.Stop();
         Ui.BuilderPointer.Stop();
     }

@@ -64,9 +64,10 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
     /// among plants and stones, and a road is built over only where there is no other place.
     /// </summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
+    /// <param name="suits">Leaves out places that would do otherwise.</param>
     public bool FindNearestFreeCoords(
         Vector2 searchArea, BuildingDescription description, LocationModel location, Vector3 targetPosition,
-        out BuilderGridPosition resultPos)
+        out BuilderGridPosition resultPos, Func<BuilderGridPosition, bool>? suits = null)
     {
         var box = SearchBox(searchArea.ToV3() / 2, description);
         var target = locationDescription.GetBuilderGridPosition(targetPosition);
@@ -85,7 +86,8 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 
             foreach (var cell in new BuilderGridRect(start, 1, 1).Grow(radius))
             {
-                if (Math.Max(Math.Abs(cell.X - start.X), Math.Abs(cell.Z - start.Z)) != radius || !cell.IsInRect(box))
+                if (Math.Max(Math.Abs(cell.X - start.X), Math.Abs(cell.Z - start.Z)) != radius || !cell.IsInRect(box)
+                    || suits?.Invoke(cell) == false)
                     continue;
 
                 resultPos = cell;

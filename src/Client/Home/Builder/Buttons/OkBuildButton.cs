@@ -2,9 +2,12 @@ using Murvel.Model.Home;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Builds the draft, and begins the next one of its kind unless the player is done with them; or ends a move.</summary>
+/// <summary>Builds the draft, or ends a move. Of what is put up in numbers, such as a fence, the next piece is in the hand at once.</summary>
 public sealed class OkBuildButton : BuildButtonControllerBase
 {
+    /// <summary>A building of which there are fewer is placed once: who wants another chooses it again.</summary>
+    private const int LeastInNumbers = 4;
+
     public override bool IsDefaultActionInState => true;
 
     public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckDraft();
@@ -22,9 +25,9 @@ public sealed class OkBuildButton : BuildButtonControllerBase
             return;
         }
 
-        var (wasWanted, rotation) = (IsWanted(description), view.RotationIndex);
+        var rotation = view.RotationIndex;
         BuilderController.FinishBuilding();
-        if (CanBuildMore(description) && wasWanted == IsWanted(description))
+        if (description.MaxAmount >= LeastInNumbers && CanBuildMore(description))
             BuilderController.StartNextBuilding(description, rotation);
     }
 
@@ -33,9 +36,6 @@ public sealed class OkBuildButton : BuildButtonControllerBase
         base.NotifyActionFailed(check);
         BuilderController.ObstructionHighlight.BlinkObstructions(BuilderController.DraftCells);
     }
-
-    /// <summary>By the task that the player follows.</summary>
-    private bool IsWanted(BuildingDescription description) => World.BattlepassSystem.PinnedTask.FindBuildingToPlace() == description;
 
     private bool CanBuildMore(BuildingDescription description) => !BuildingAvailability.IsHidden(description, Player)
         && Battle.Location.Buildings.CountSameTypeBuilding(description.Id) < Battle.Location.Builder.GetMaxBuildingsCount(description);

@@ -42,7 +42,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
             States: { Auto.Activated: false, Dragbox.Activated: false, Cinematic.Activated: false },
         }
         && !Owner.Command.IsActive && !Uses.IsResting && !Player.IsCombatState() && !Player.Invasion.CheckProcessing()
-        && Battle.BattleUiController is { State: BattleUiState.Default, Container.ConversationController.IsActive: false }
+        && Battle.BattleUiController is { State: BattleUiState.Default or BattleUiState.Builder, Container.ConversationController.IsActive: false }
         && !Manager.DialogsManager.HasDialogs;
 
     /// <summary>Something has been queued there, perhaps from afar.</summary>
