@@ -279,6 +279,10 @@ public sealed class BuilderTests
         }
 
         Assert.False(play.Builder.HasDraft);
+
+        // Who means to put the next piece away isn't thrown out.
+        play.Press(Key.Escape);
+        Assert.True(play.Builder.BuilderMode);
     }
 
     [Fact]

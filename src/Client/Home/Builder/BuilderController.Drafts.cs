@@ -72,6 +72,7 @@ public sealed partial class BuilderController
             ExtendRow(last);
         if (CheckDraft() is not (CheckBuilding.Ok or CheckBuilding.Place or CheckBuilding.FreeZone))
             CancelBuilding();
+        HasJustBuilt = !HasDraft;
     }
 
     public void CancelBuilding()
