@@ -15,12 +15,13 @@ namespace Murvel.Client.Tests.Home;
 public sealed class DecorationTests
 {
     [Fact]
-    public void TheWicketSwingsTheGlobeSpinsAndTheBlanketSeats()
+    public void TheWicketSwingsTheGlobeSpinsAndBlanketAndBenchSeat()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         Put(play, "decor_fence", 5, -9);
         Put(play, "decor_fence", 9, -9);
         var (wicket, globe, blanket) = (Put(play, "decor_wicket", 7, -9), Put(play, "decor_globe", 11, -5), Put(play, "decor_blanket", 7, -3));
+        var bench = Put(play, "decor_bench", 3, -3);
         Put(play, "postbox", 11, -1);
         var (hatch, leaf) = (wicket.Container.HatchController!, wicket.Owner.Find("Leaf")!.Transform);
 
@@ -36,13 +37,14 @@ public sealed class DecorationTests
         Assert.NotEqual(Quaternion.Identity, globe.Owner.Find("Ball")!.Transform.LocalRotation);
 
         var body = play.Battle.PlayerCharacter.Animation.LowLevel;
-        Sit().Pass(1).Picture("comforts").Press(Key.E).Until(() => body.InteractionState == InteractionState.Inactive, 2);
-        Sit().Hold(Key.W, 1);
+        foreach (var seat in (BuildingController[])[bench, blanket])
+            Sit(seat).Pass(1).Picture("comforts").Press(Key.E).Until(() => body.InteractionState == InteractionState.Inactive, 2);
+        Sit(blanket).Hold(Key.W, 1);
         Assert.Equal(InteractionState.Inactive, body.InteractionState);
-        Sit().Battle.Location.BuilderWriter.RemoveBuildingAt(play.CellAt(7, -3));
+        Sit(blanket).Battle.Location.BuilderWriter.RemoveBuildingAt(play.CellAt(7, -3));
         play.Until(() => body.InteractionState == InteractionState.Inactive, 2);
 
-        PlaySession Sit() => play.StandAt(blanket).Press(Key.E).Until(() => body.InteractionState == InteractionState.Active, 5);
+        PlaySession Sit(BuildingController seat) => play.StandAt(seat).Press(Key.E).Until(() => body.InteractionState == InteractionState.Active, 5);
     }
 
     [Fact]
