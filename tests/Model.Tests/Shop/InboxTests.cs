@@ -70,6 +70,23 @@ public class InboxTests
     }
 
     [Fact]
+    public void WhatOnlyTheHomeNeedsWaitsThere()
+    {
+        const string Egg = "mur_egg_fire_2";
+        Inbox.Add(Wood, 20, null, Gift);
+        Inbox.Add(Egg, 1, null, Gift);
+        Inbox.Add(Herb, 3, null, Gift);
+
+        _test.Travel("home_to_field");
+        Assert.True(Inbox.TakeAll(isShop: false));
+        Assert.Equal((0, 0, 3), (_test.Bag.StackAmount(Wood), _test.Bag.StackAmount(Egg), _test.Bag.StackAmount(Herb)));
+
+        _test.Travel("field_to_home");
+        Assert.True(Inbox.TakeAll(isShop: false));
+        Assert.Equal((20, 1, 0), (_test.Bag.StackAmount(Wood), _test.Bag.StackAmount(Egg), Inbox.Items.Count));
+    }
+
+    [Fact]
     public void TheShopAndTheMailboxAreWatchedApart()
     {
         Inbox.Add(Wood, 1, null, Gift, showInShop: true);

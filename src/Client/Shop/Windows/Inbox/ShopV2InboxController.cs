@@ -75,8 +75,11 @@ public sealed class ShopV2InboxController : ControllerBase
     private void TakeAll()
     {
         _manager.SoundManager.PlayClickSound();
+        var (notices, place) = (_manager.UiManager.NotifyManager, _takeAllButton.Transform.Position);
         if (!Inbox.TakeAll(_isShop))
-            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _takeAllButton.Transform.Position);
+            notices.ShowBad("ui_notify_inventory_is_full".ToLocalized(), place);
+        else if (Inbox.GetTakeableItems(_isShop).Count > 0)
+            notices.ShowGood("deliveries_for_home".ToLocalized(), place);
     }
 
     private IEnumerator WatchLifetimes()
