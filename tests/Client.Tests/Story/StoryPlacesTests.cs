@@ -14,7 +14,7 @@ public sealed class StoryPlacesTests
         walk.Play();
         walk.FinishLandmarks();
 
-        Assert.Empty(walk.Lost.Where(static step => !IsFreeToWander(step)));
+        Assert.DoesNotContain(walk.Lost, static step => !IsFreeToWander(step));
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
         Assert.Equal(StoryPlayer.LastLevel, play.Player.BattlepassLevel);
         Assert.Superset(
