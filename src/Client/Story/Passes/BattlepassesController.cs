@@ -110,11 +110,17 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
         }
 
         var taught = Story.Levels.GetLevel(level).Lines.Values.SelectMany(static line => line.Rewards)
-            .Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>().ToList();
-        if (taught.Count > 0)
+            .Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>()
+            .Where(IsInReach).ToList();
+        // Whoever has just begun has yet to hear of the Log.
+        if (taught.Count > 0 && level > FirstPage)
             Battle.BattleUiController.Container.BattleNotificationController.Queue.AddNotification(new LogPageNotificationModel(taught));
         GetBattlepassController(Story)?.CollectRewardsInPlay();
     }
+
+    /// <summary>What is raised at a place of its own isn't in the builder, and the story leads there.</summary>
+    private bool IsInReach(TechnologyDescription technology) =>
+        World.References.Buildings.GetValueOrDefault(technology.Recipe.ResultId) is not { ShowInMenu: false } building || building.UpgradeList[0] != building;
 
     private void ShowLevelUpDialogWithTechnologies(List<BattlepassReward> rewards, int level)
     {
