@@ -62,6 +62,9 @@ public sealed partial class Quest
 
     public bool IsActive => _data.IsActive;
 
+    /// <summary>The player has done something for it in this session, beyond what was done when it came.</summary>
+    public bool HasBegun => _lastDone is not null;
+
     public bool IsCanceled => _data.IsCanceled;
 
     public bool IsRewardCollected => _data.IsRewardCollected;

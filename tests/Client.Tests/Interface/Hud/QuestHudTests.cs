@@ -40,6 +40,19 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void WhatThePlayerHasJustDoneIsTickedAndNoNewQuest()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(7));
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: false)!;
+        var step = quest.Subjects[0];
+        step.SetComplete();
+
+        // Whatever has kept the first notice back, this is none of a new quest.
+        play.Until(() => play.Shows("ui_hud_quest_updated".ToLocalized()), 10);
+        Assert.Contains(step.GenerateDescription(), play.TextsIn(play.Hud.QuestBookHudWidget));
+    }
+
+    [Fact]
     public void AfterAnErrandThePanelTurnsToTheStory()
     {
         using var play = Listen(NewGame().Pass(1));

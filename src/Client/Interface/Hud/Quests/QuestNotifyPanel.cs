@@ -32,7 +32,7 @@ public sealed class QuestNotifyPanel : HudPart
     {
         Owner.SetActive(true);
         _title.Term = quest.Description.Header;
-        var isNew = _known.Add(quest);
+        var isNew = _known.Add(quest) && !quest.HasBegun;
         _status.Term = isNew ? "ui_hud_quest_new" : "ui_hud_quest_updated";
         Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(quest.Notification));
         var steps = quest.SubjectsToAnnounce().Where(subject => !isNew || !subject.IsComplete).ToList();
