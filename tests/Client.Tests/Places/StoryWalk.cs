@@ -141,7 +141,7 @@ internal sealed class StoryWalk(PlaySession play)
             FinishConversationObjective talk =>
                 () => Use(Person(place!, play.References.Conversations[talk.ConversationId].AvatarView!.Id)),
             GiveStacksObjective give => () => HandOver(give, place!),
-            InteractObjective use => () => Operate(use.UseTargetId, place!),
+            InteractObjective use when place is not null => () => Operate(use.UseTargetId, place),
             LootObjectUnlockObjective { LootObjectIds: [var chest, ..] } => () => Open(chest, isDone),
             BuildObjective build when IsLandmark(build.Building) => () => Build(build.Building),
             UnlockTeleportObjective => () => Build(TeleportAt(place!)),

@@ -39,7 +39,7 @@ public sealed partial class ScreenStoryPlayer
 
         List<IUseTargetController> things = [];
         _play.Battle.LocationGrid.QueryUseTargets(Hero.Position, float.MaxValue, things);
-        var thing = things.Find(one => one.UseTargetId == useTargetId) ?? throw Stuck($"There is no {useTargetId}");
+        var thing = things.Where(one => one.UseTargetId == useTargetId).MinBy(one => Vector3.Distance(one.GetOrigin().Position, Hero.Position)) ?? throw Stuck($"There is no {useTargetId}");
         Approach(() => thing, thing.GetOrigin().Position);
         _play.Press(Key.E);
         Wait(4);

@@ -33,7 +33,7 @@ public abstract partial class StoryPlayer
             VisitLocationObjective => GoTo(places[0]),
             FinishConversationObjective talk => Talk(References.Conversations[talk.ConversationId].AvatarView!, places),
             BehaviorDesignerObjective => WatchCutscene(goal.Id, places[0]),
-            InteractObjective use => Then(GoTo(places[0]), () =>
+            InteractObjective use => Then(GoTo(places.Count > 0 ? places[0] : "home"), () =>
             {
                 Operate(use.UseTargetId);
                 return Did($"uses {use.UseTargetId}", 2 * WindowTime);
