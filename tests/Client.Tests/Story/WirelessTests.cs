@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
 
@@ -26,11 +27,46 @@ public sealed class WirelessTests
             // A quest that ended with the last call may begin the next one, whose opening comes first.
             for (var talk = 0; talk < 3 && !step.IsComplete; talk++)
             {
-                play.Until(() => play.BattleUi.ConversationController.IsActive, what: stepId);
+                play.Until(() => step.IsComplete || play.BattleUi.ConversationController.IsActive, what: stepId);
                 while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
                     play.Press(Key.E);
             }
             Assert.True(step.IsComplete, stepId);
         }
+    }
+
+    [Fact]
+    public void WhatIsSaidInPassingStopsNobodyAndIsHeardToItsEnd()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations["mur_quest_tutorial_t1_incubator_2_conversation_1"];
+        var (first, second) = (talk.Lines[0].LocalizationId.ToLocalized(), talk.Lines[1].LocalizationId.ToLocalized());
+        var from = play.Pass(1).Character.Position;
+        play.BattleUi.ConversationController.Begin(talk.Id);
+
+        play.Until(() => play.Shows(first), 3);
+        play.Hold(Key.S, 0.5).Picture("wireless");
+        Assert.NotEqual(from, play.Character.Position);
+
+        // A window cuts it short, so it is said again.
+        play.Press(Key.Tab).Pass(6).Press(Key.Escape);
+        play.Until(() => play.Shows(first), 5);
+        play.Until(() => play.Shows(second), 10);
+        play.Until(() => !play.Shows(second), 10).Pass(3);
+        Assert.False(play.Shows(first) || play.Shows(second));
+    }
+
+    /// <summary>Whoever is quicker than the one who speaks isn't told of what is over.</summary>
+    [Fact]
+    public void AnOpeningIsLeftOutOnceItsQuestIsOver()
+    {
+        using var play = PlaySession.AtHome();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_fair", replaceExisting: false)!;
+        play.BattleUi.ConversationController.Begin(quest.Id + "_opening");
+        Assert.NotNull(play.World.Conversations.GetUnheardLine());
+
+        quest.Cancel(expire: false);
+
+        Assert.Null(play.World.Conversations.GetUnheardLine());
     }
 }

@@ -31,6 +31,8 @@ public sealed class MainUiContainer : Component
 
     [Authored] public QuickLootController QuickLootController { get; private set; }
 
+    [Authored] public WirelessController Wireless { get; private set; }
+
     [Authored] public PlayerHealthController HealthController { get; private set; }
 
     [Authored] public EnemyHealthBarsController EnemyHealthBarsController { get; private set; }

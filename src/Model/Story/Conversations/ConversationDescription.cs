@@ -25,6 +25,7 @@ public sealed class ConversationDescription : Description
         QuestSubjectStatus = node.GetEnum<QuestSubjectStatus>("quest_subject_status");
         QuestCondition = QuestId == "" ? null : new QuestStatusRequirement(node);
         CameraSettingId = node.GetString("camera_setting_id");
+        IsInPassing = node.GetBool("in_passing");
     }
 
     public List<ConversationLine> Lines { get; } = [];
@@ -53,6 +54,9 @@ public sealed class ConversationDescription : Description
     public IRequirement? QuestCondition { get; }
 
     public string CameraSettingId { get; }
+
+    /// <summary>Nobody stops for it, unless the player walks up to the speaker: it is heard while the game goes on.</summary>
+    public bool IsInPassing { get; }
 
     public void CacheDependencies(References references) => AvatarView?.ConversationIds.Add(Id);
 }

@@ -10,6 +10,7 @@ public sealed class ConversationsModel
     private readonly ConversationsData _data;
     private readonly World _world;
     private readonly Descriptions<ConversationDescription> _descriptions;
+    private readonly Queue<(ConversationDescription Talk, ConversationLine Line)> _unheard = [];
 
     public ConversationsModel(ConversationsData data, World world)
     {
@@ -35,6 +36,31 @@ public sealed class ConversationsModel
         OnFinished?.Invoke(conversationId);
         OnChange?.Invoke();
     }
+
+    /// <summary>Takes a talk for done whose lines are still to be heard, so that nothing waits for them.</summary>
+    public void HearInPassing(ConversationDescription talk)
+    {
+        foreach (var line in talk.Lines)
+            _unheard.Enqueue((talk, line));
+        FinishConversation(talk.Id);
+        _world.WorldEventBus.SendConversationFinished(talk.Id);
+    }
+
+    /// <summary>The next line to be heard in passing. What introduces a quest that is over is left out.</summary>
+    public ConversationLine? GetUnheardLine()
+    {
+        while (_unheard.TryPeek(out var next))
+        {
+            if (next.Talk is not { QuestId.Length: > 0, QuestSubjectId: "" } || _world.QuestSystem.GetQuest(next.Talk.QuestId) is { IsActive: true })
+                return next.Line;
+            _unheard.Dequeue();
+        }
+
+        return null;
+    }
+
+    /// <summary>Goes on to the line after that.</summary>
+    public void SetLineHeard() => _unheard.TryDequeue(out _);
 
     public void Reset(string conversationId) => _data.Items.Remove(conversationId);
 

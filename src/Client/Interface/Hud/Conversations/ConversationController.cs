@@ -60,6 +60,15 @@ public sealed class ConversationController : BattleHudPart
 
     private CameraSystemController CameraSystem => Battle.CameraSystemController;
 
+    /// <summary>Shows a conversation that the player hasn't asked for, or lets it be heard in passing.</summary>
+    public void Begin(string conversationId)
+    {
+        if (References.Conversations[conversationId] is { IsInPassing: true } remark)
+            World.Conversations.HearInPassing(remark);
+        else
+            Show(conversationId);
+    }
+
     public void Show(string conversationId)
     {
         var conversation = References.Conversations[conversationId];
@@ -159,7 +168,7 @@ public sealed class ConversationController : BattleHudPart
             yield return Wait.Seconds(0.1f);
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)
-            Show(conversation.Id);
+            Begin(conversation.Id);
     }
 
     private void OnRotationEnd()

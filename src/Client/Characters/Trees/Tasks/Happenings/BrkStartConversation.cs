@@ -16,7 +16,7 @@ public sealed class BrkStartConversation : InstantAction
             : conversationId.Value;
         if (id is null || conversations.IsActive || Context.GameManager.DialogsManager.HasDialogs)
             return false;
-        conversations.Show(id);
+        conversations.Begin(id);
         return true;
     }
 }

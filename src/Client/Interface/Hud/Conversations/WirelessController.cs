@@ -1,0 +1,87 @@
+using Murvel.Client.Core;
+using Murvel.Client.Items;
+using Murvel.Model.Characters;
+using Murvel.Model.Story;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Shows what is said in passing, a line at a time, while the player goes on. A line that is cut short is said again.</summary>
+public sealed class WirelessController : BattleHudPart
+{
+    /// <summary>Seconds beyond those of a speech bubble: the player looks at other things as well.</summary>
+    private const double Glance = 1.2;
+
+    /// <summary>Seconds between two lines, and before the first.</summary>
+    private const double Pause = 0.6;
+
+    [Authored] private SceneObject _plate;
+    [Authored] private Text _name;
+    [Authored] private Text _text;
+    [Authored] private CustomizableImageController _face;
+
+    private double _beganAt;
+    private double _endsAt;
+    private double _nextAt;
+
+    /// <summary>Nobody listens in a fight, and other boxes have their say first.</summary>
+    private bool IsOutOfPlace =>
+        !Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene || Battle.Leisure is { IsFighting: true } || Player.IsCombatState();
+
+    protected override void OnInit() => _plate.SetActive(false);
+
+    protected override void OnDisable() => FallSilent();
+
+    protected override void OnUpdate()
+    {
+        if (!IsInited)
+            return;
+
+        var now = Stage.Time.Now;
+        if (_plate.ActiveSelf)
+        {
+            if (now >= _endsAt || IsOutOfPlace)
+                FallSilent();
+        }
+        else if (World.Conversations.GetUnheardLine() is not { } line || IsOutOfPlace || Manager.UiManager.Announcements > 0)
+        {
+            _nextAt = now + Pause;
+        }
+        else if (now >= _nextAt)
+        {
+            Say(line);
+        }
+    }
+
+    /// <summary>Half a line is enough to have heard it.</summary>
+    private void FallSilent()
+    {
+        if (!_plate.ActiveSelf || !IsInited)
+            return;
+        var now = Stage.Time.Now;
+        if (now >= (_beganAt + _endsAt) / 2)
+            World.Conversations.SetLineHeard();
+        _plate.SetActive(false);
+        _nextAt = now + Pause;
+    }
+
+    private void Say(ConversationLine line)
+    {
+        var speaker = line.AvatarView ?? Hero.AvatarView;
+        var words = line.LocalizationId.ToLocalized();
+        _beganAt = Stage.Time.Now;
+        _endsAt = _beganAt + References.ConversationView.CalculateTextDuration(words, World) + Glance;
+        _name.Term = speaker.Name;
+        _text.SetLocalizedText(words);
+        _face.Setup(Manager, speaker.GetPortraitIcon(line.PortraitEmotion), speaker.PortraitHairLayer, speaker.PortraitSkinLayer);
+        _plate.SetActive(true);
+        Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);
+        foreach (var one in Battle.Characters.Values)
+        {
+            if (one.Model.AvatarView == speaker)
+                ConversationCast.Speak(one, words);
+        }
+    }
+}
