@@ -1,5 +1,6 @@
 using Murvel.Client.Company;
 using Murvel.Client.Core;
+using Murvel.Model.Characters;
 
 namespace Murvel.Client.Places;
 
@@ -8,8 +9,9 @@ public sealed partial class BattleUiController
 {
     /// <param name="text">Translated already.</param>
     /// <param name="limited">It is left out while the same notice is still fresh.</param>
-    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false) =>
-        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited);
+    /// <param name="enemy">Whom it gives advice about, in a fight.</param>
+    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false, CharacterModel? enemy = null) =>
+        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited, enemy);
 
     public void ShowDamageVignette() => Container.DamageVignet.Show();
 

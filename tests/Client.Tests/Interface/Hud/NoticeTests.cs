@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
@@ -32,6 +33,21 @@ public class NoticeTests
         ui.SetCutsceneEnabledUi(false);
         ui.SetCutsceneEnabledUi(true);
         Assert.Empty(notices.ShownMessages);
+    }
+
+    [Fact]
+    public void AdviceInAFightIsReplacedAtOnceAndGoesWithItsEnemy()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(2, 0, 0)).Model;
+        var ui = play.Battle.BattleUiController;
+        ui.ShowHudNotify("step back", BattleUiNotifyHudType.Warning, enemy: enemy);
+        play.Pass(0.5);
+        ui.ShowHudNotify("at it", BattleUiNotifyHudType.Warning, enemy: enemy);
+        Assert.Equal(["at it"], play.Frames(2).Hud.NotifyHud.ShownMessages);
+
+        enemy.Stats.Health.Kill();
+        Assert.Empty(play.Frames(2).Hud.NotifyHud.ShownMessages);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Murvel.Client.Places;
+using Murvel.Model.Characters;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -17,6 +18,9 @@ public sealed class NotifyHudController : HudPart
     private const float DefaultNotifyDuration = 3;
     private const float InfoNotifyDuration = 2;
     private const double InfoPatience = 3;
+
+    /// <summary>Advice in a fight comes at once or never.</summary>
+    private const double AdvicePatience = 0.7;
 
     private readonly List<NotifyHudItem> _notifiesQueue = [];
 
@@ -37,13 +41,17 @@ public sealed class NotifyHudController : HudPart
 
     /// <summary>The kind of each line's message.</summary>
     private BattleUiNotifyHudType[] _kinds = [];
+
+    /// <summary>About whom each line gives advice.</summary>
+    private CharacterModel?[] _enemies = [];
     private readonly Predicate<NotifyHudItem> _isStale;
     private double _lastLimitedNotifyTs = double.NegativeInfinity;
     private bool _isVisible;
 
-    public NotifyHudController() => _isStale = item => item.IsPlain && Now - item.QueueTs >= InfoPatience;
+    public NotifyHudController() =>
+        _isStale = item => item.Enemy is { } enemy ? enemy.IsDead || Now - item.QueueTs >= AdvicePatience : item.IsPlain && Now - item.QueueTs >= InfoPatience;
 
-    private readonly record struct NotifyHudItem(string Text, BattleUiNotifyHudType HudType, string? SpritePath, double QueueTs)
+    private readonly record struct NotifyHudItem(string Text, BattleUiNotifyHudType HudType, string? SpritePath, CharacterModel? Enemy, double QueueTs)
     {
         public bool IsPlain => HudType <= BattleUiNotifyHudType.Info;
     }
@@ -51,11 +59,12 @@ public sealed class NotifyHudController : HudPart
     public IEnumerable<string> ShownMessages => _lines.Where(static line => line.Owner.ActiveSelf).Select(static line => line.Message);
 
     /// <param name="limited">Dropped while the last limited message is still new.</param>
-    public void Notify(string text, BattleUiNotifyHudType hudType, string? spritePath, bool limited)
+    /// <param name="enemy">It is advice about this one: it takes the place of other advice, and goes when that one falls.</param>
+    public void Notify(string text, BattleUiNotifyHudType hudType, string? spritePath, bool limited, CharacterModel? enemy = null)
     {
         if (!IsInited || !Owner.ActiveInTree || hudType == BattleUiNotifyHudType.None)
             return;
-        var item = new NotifyHudItem(text, hudType, spritePath, Now);
+        var item = new NotifyHudItem(text, hudType, spritePath, enemy, Now);
         if (limited)
         {
             if (Now - _lastLimitedNotifyTs < DurationOf(item))
@@ -70,7 +79,8 @@ public sealed class NotifyHudController : HudPart
         // What a key didn't do is told at once, and nothing is so urgent that it waits for plain messages.
         for (var i = 0; i < _lines.Length; i++)
         {
-            if (_kinds[i] < (hudType == BattleUiNotifyHudType.Fail ? BattleUiNotifyHudType.Fail : BattleUiNotifyHudType.Success) && !item.IsPlain)
+            var isLess = _kinds[i] < (hudType == BattleUiNotifyHudType.Fail ? BattleUiNotifyHudType.Fail : BattleUiNotifyHudType.Success) && !item.IsPlain;
+            if (isLess || (_enemies[i] is not null && (enemy is not null || hudType == BattleUiNotifyHudType.Fail)))
                 _timeLeft[i] = 0;
         }
     }
@@ -88,13 +98,14 @@ public sealed class NotifyHudController : HudPart
         _notifiesQueue.Clear();
         Array.Clear(_timeLeft);
         Array.Clear(_kinds);
+        Array.Clear(_enemies);
         foreach (var line in _lines)
             line.Owner.SetActive(false);
     }
 
     protected override void OnInit()
     {
-        (_timeLeft, _kinds) = (new float[_lines.Length], new BattleUiNotifyHudType[_lines.Length]);
+        (_timeLeft, _kinds, _enemies) = (new float[_lines.Length], new BattleUiNotifyHudType[_lines.Length], new CharacterModel?[_lines.Length]);
         StopNotifies();
     }
 
@@ -107,9 +118,9 @@ public sealed class NotifyHudController : HudPart
         for (var i = 0; i < _lines.Length; i++)
         {
             _timeLeft[i] -= Stage.Time.Delta;
-            if (_timeLeft[i] <= 0 && _kinds[i] != BattleUiNotifyHudType.None)
+            if ((_timeLeft[i] <= 0 || _enemies[i] is { IsDead: true }) && _kinds[i] != BattleUiNotifyHudType.None)
             {
-                _kinds[i] = BattleUiNotifyHudType.None;
+                (_kinds[i], _enemies[i]) = (BattleUiNotifyHudType.None, null);
                 _lines[i].Owner.SetActive(false);
             }
         }
@@ -117,7 +128,7 @@ public sealed class NotifyHudController : HudPart
         for (var i = 0; i < _lines.Length; i++)
         {
             if (_kinds[i] == BattleUiNotifyHudType.None && TakeNext() is { } next)
-                (_timeLeft[i], _kinds[i]) = (Show(next, _lines[i]), next.HudType);
+                (_timeLeft[i], _kinds[i], _enemies[i]) = (Show(next, _lines[i]), next.HudType, next.Enemy);
         }
     }
 

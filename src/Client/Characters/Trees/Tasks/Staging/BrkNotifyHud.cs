@@ -12,7 +12,10 @@ public sealed class BrkNotifyHud : SimpleAction
     public SharedString spriteId = new();
     public SharedBool limited = new();
 
+    /// <summary>Whom it gives advice about, in a fight.</summary>
+    public SharedBrkCharacterModelVariable enemy = new();
+
     protected override void Apply() =>
         Context.BattleController.BattleUiController.ShowHudNotify(
-            localizationId.Text().ToLocalized(), notifyType, spriteId.Text(), limited.Value);
+            localizationId.Text().ToLocalized(), notifyType, spriteId.Text(), limited.Value, enemy.Unwrap);
 }
