@@ -1,12 +1,15 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
+using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows what the chest or body in front of the player holds; a click takes an item without opening a window.</summary>
+/// <summary>
+/// Shows what the chest or body in front of the player holds; a click takes an item without opening a window. It stays away from a fight.
+/// </summary>
 public sealed class QuickLootController : BattleHudPart
 {
     private readonly Subscriptions _lootEvents = new();
@@ -35,6 +38,7 @@ public sealed class QuickLootController : BattleHudPart
     protected override void OnInit()
     {
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), SetTarget);
+        Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => UpdateVisual());
         foreach (var cell in _cells)
         {
             cell.Init(Manager);
@@ -65,7 +69,7 @@ public sealed class QuickLootController : BattleHudPart
     private void UpdateVisual()
     {
         var shown = 0;
-        if (_lootTarget?.Loot is { } loot)
+        if (!Player.IsCombatState() && _lootTarget?.Loot is { } loot)
         {
             foreach (var cell in loot.Cells)
             {
