@@ -51,6 +51,10 @@ public sealed partial class CharacterModel
     public void HitOverTime(HitParams hit, CharacterModel? cause)
     {
         _lastDotCause = cause;
+        var damage = _world.Player.Pets.CatchSystem.Spare(cause, this, hit.Damage, mayEnd: false);
+        if (damage == 0 && hit.Damage > 0)
+            return;
+        hit.Damage = damage;
         Hit(hit with { SourcePosition = Position, IsDot = true });
         ProcessKillBehaviour(cause);
     }

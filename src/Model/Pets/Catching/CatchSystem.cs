@@ -67,6 +67,7 @@ public sealed partial class CatchSystem(World world)
         });
         if (catchChance.Result != CatchResult.Success)
             _catchTries[target.InstanceId] = context.Tries + 1;
+        _staggered.Remove(target.InstanceId);
         OnCatchStart?.Invoke(context, catchChance);
     }
 
@@ -86,7 +87,13 @@ public sealed partial class CatchSystem(World world)
     public void CancelCatching() => _needCancel = true;
 
     public int GetCatchingTries(CharacterModel? target) => target == null ? 0 : _catchTries.GetValueOrDefault(target.InstanceId);
-    public void ResetCatchingTries() => _catchTries.Clear();
+
+    public void ResetCatchingTries()
+    {
+        _catchTries.Clear();
+        _staggered.Clear();
+    }
+
     public void AddCatchBallStatistics(IInventoryStack catchBall) => _analytics.UpdateCaughtStackFields(catchBall);
 
     public void Update(double deltaTime)

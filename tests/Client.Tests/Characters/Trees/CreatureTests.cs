@@ -102,13 +102,11 @@ public sealed class CreatureTests
         }).InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
         var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
-        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
-        play.Until(() => companion.States.Agro.Activated, 10);
+        wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum / 2, Attacker = play.Character });
+        play.Until(() => wild.Stats.Health.Amount == 1, 60).Picture("weak-murvel");
 
-        wild.Hit(new HitParams { Damage = (int)(0.7 * wild.Stats.Health.Maximum), Attacker = play.Character });
-        play.Until(() => !companion.States.Agro.Activated, 2);
-        var left = wild.Stats.Health.Amount;
-        Assert.Equal(left, play.Pass(4).Picture("weak-murvel").Character.IsDead ? -1 : wild.Stats.Health.Amount);
+        play.Until(() => !companion.States.Agro.Activated, 2).Pass(4);
+        Assert.False(wild.IsDead);
     }
 
     [Fact]

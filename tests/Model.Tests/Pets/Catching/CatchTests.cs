@@ -14,6 +14,34 @@ public class CatchTests
     private CatchSystem Catches => _test.Player.Pets.CatchSystem;
     private CharacterModel Player => _test.Character;
 
+    [Theory]
+    [InlineData(true, Arena.Lizard, 1)]
+    [InlineData(false, Arena.Lizard, 0)]
+    [InlineData(true, Arena.Tripod, 0)]
+    public void ABlowThatWouldEndAMurvelLeavesItASparkForTheDieInHand(bool hasDie, string enemyId, int left)
+    {
+        if (hasDie)
+            _test.Wear(Ball, 20);
+        var enemy = _test.Spawn(enemyId, Vector3.UnitZ);
+        Strike(enemy);
+        Assert.Equal((left, left == 1), (enemy.Stats.Health.Amount, Catches.IsStaggering(enemy)));
+        if (left == 0)
+            return;
+
+        // A burn doesn't end it, but the player's next blow does, unless it has broken free from a die.
+        enemy.HitOverTime(new HitParams { Damage = 50 }, Player);
+        Assert.False(enemy.IsDead);
+        Catches.TryCatch(new CatchContext(enemy, _test.Player, 3, 0, Ball, 0), null, out _);
+        for (var second = 0; Catches.IsCatchProcessing; second++)
+            Catches.Update(1);
+        Strike(enemy);
+        Assert.False(enemy.IsDead);
+        Strike(enemy);
+        Assert.True(enemy.IsDead);
+
+        void Strike(CharacterModel target) => new WeaponHit(Player, _test.References.Weapons["dynamite"], null, _test.World) { WeaponMaxDamage = 1, DamageMult = 100 }.HitTargetBehaviour(target);
+    }
+
     [Fact]
     public void ACreatureIsWeakenedAndCaught()
     {
