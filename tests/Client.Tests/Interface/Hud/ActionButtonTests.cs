@@ -30,6 +30,40 @@ public class ActionButtonTests
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHeldKeyLeavesAStaggeringMurvelToADieAndANewPressEndsIt(bool pressesAgain)
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var murvel = play.SpawnStill(HudMoves.Lizard, Beside).Model;
+        play.Down(Key.F).Until(() => murvel.Stats.Health.Amount == 1);
+        if (pressesAgain)
+            play.Up(Key.F).Pass(0.8).Down(Key.F);
+
+        Assert.Equal(pressesAgain, play.Pass(1.5).Up(Key.F).Pass(0.5).Character.IsDead || murvel.IsDead);
+    }
+
+    [Fact]
+    public void WhomThePlayerStrikesStaysTheTargetWhoeverComesCloser()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var foe = play.SpawnStill(HudMoves.Tripod, 1.4f * Beside, level: 20);
+        foe.Model.States.Agro.Activate();
+        play.Down(Key.F).Pass(1.5);
+        var other = play.SpawnStill(HudMoves.Tripod, new Vector3(-0.9f, 0, 0), level: 20);
+        other.Model.States.Agro.Activate();
+        var isHit = false;
+        other.Model.OnHit += _ => isHit = true;
+
+        play.Pass(2);
+        Assert.Equal((foe, foe.Model), (play.Targets.EnemyTarget, play.Hud.EnemyHealthBarsController.EnemyHealthController.Character));
+        Assert.False(isHit);
+
+        foe.Model.Stats.Health.Kill();
+        play.Until(() => isHit, 5);
+    }
+
+    [Theory]
     [InlineData(Key.E)]
     [InlineData(Key.F)]
     public void UseGathersAndSoDoesAttackOutsideAFight(Key key)

@@ -21,6 +21,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     /// <summary>Metres.</summary>
     private const float StepLength = 0.7f;
 
+    /// <summary>Seconds within which one press after the other is as good as a held key.</summary>
+    private const double SeriesTime = 0.7;
+
     private readonly object _commandLock = new();
 
     [Authored] private AttackContainer _container;
@@ -30,6 +33,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     private bool _isPressPassedToUse;
     private bool _pressed;
     private bool _hasTarget;
+    private bool _isDeliberate;
+    private double _lastPressTs = double.NegativeInfinity;
 
     public void Init(GameManager manager, BattleController battleController, UseController useController)
     {
@@ -42,6 +47,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
         SetPressed(true);
+        _isDeliberate = Manager.TsNow.Now > _lastPressTs + SeriesTime;
+        _lastPressTs = Manager.TsNow.Now;
         _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
         _isPressPassedToUse = !IsInFight() && Targets.IsFindNear();
         if (!_isPressPassedToUse)
@@ -151,6 +158,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         return false;
     }
 
+    /// <summary>A key that has been held all along doesn't end a murvel that staggers. Who presses it anew means to.</summary>
+    private bool SparesStaggering() => !_isDeliberate && _currentTarget is { } target && Player.Pets.CatchSystem.IsStaggering(target.Model);
+
     private void PutAwayBrokenWeapon()
     {
         var cells = Hero.EquipCells;
@@ -165,9 +175,12 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     private void CreateAttack()
     {
         _useController.SetDefaultState();
-        _currentTarget = Attackable(_currentTarget);
-        if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null || WouldWalkOntoMark())
+        // The one whose bar is shown is the one that is struck.
+        _currentTarget = Attackable(Targets.FindFoe() ?? _currentTarget);
+        if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null || WouldWalkOntoMark() || SparesStaggering())
             return;
+        Targets.Engage(_currentTarget);
+        _isDeliberate = false;
         BattleUi.ResetAutoMode();
         HeroController.Command.Stop();
         HeroController.Command.Attack(_currentTarget, oneHit: true, checkWalls: false, isPlayer: true, _commandLock);

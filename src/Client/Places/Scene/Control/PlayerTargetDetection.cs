@@ -65,6 +65,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private List<IUseTargetController> _useTargetContactsLastStage = new(32);
     private IUseTargetController? _marked;
     private GameCharacterController? _picked;
+    private GameCharacterController? _engaged;
     private bool _isVisible = true;
     private double _lastCombatTs = double.NegativeInfinity;
 
@@ -123,6 +124,13 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>What grows or lies within reach, for which any key will do. Chests, benches and people have one of their own.</summary>
     public bool IsFindNear() => UseTarget is LocationResourceController target && GetRangeToTarget(target) < HandRange;
 
+    /// <summary>The enemy in sight, if the player has chosen it or it attacks.</summary>
+    public GameCharacterController? FindFoe() =>
+        EnemyTarget is { } enemy && (enemy == _engaged || enemy.Model.States.Agro.Activated) ? enemy : null;
+
+    /// <summary>Whom the player strikes stays the target while they fight, whoever else comes closer.</summary>
+    public void Engage(GameCharacterController? enemy) => _engaged = enemy;
+
     /// <summary>A click at an enemy makes it the target for as long as it is near.</summary>
     public void Pick(TouchGesture click)
     {
@@ -163,14 +171,15 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private GameCharacterController? FindEnemy()
     {
         var function = Player.Description.EnemyTargetSelection.GetFunction(Player.Experiments.SelectionWeightFunction);
-        var (best, bestWeight) = ((GameCharacterController?)null, float.NegativeInfinity);
+        var (best, bestWeight, isEngagedNear) = ((GameCharacterController?)null, float.NegativeInfinity, false);
         QueryCharacters(GetEnemyDetectionRadius());
         foreach (var character in _characters)
         {
             if (character.Model is not { IsPlayer: false, IsPet: false } model || !character.CheckEnemyAttack())
                 continue;
             if (character == _picked)
-                return character;
+                return _engaged = character;
+            isEngagedNear |= character == _engaged;
             if (IsLeftInPeace(model))
                 continue;
             // Whom the task is about goes before whoever else stands around, but not before somebody who attacks.
@@ -182,8 +191,15 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         }
 
         _picked = null;
+        if (isEngagedNear && IsStillMeant(_engaged!.Model, best?.Model))
+            return _engaged;
+        _engaged = null;
         return best;
     }
+
+    /// <summary>Who doesn't strike back gives way to somebody who attacks.</summary>
+    private bool IsStillMeant(CharacterModel engaged, CharacterModel? other) =>
+        engaged.States.Agro.Activated || (PlayerModel.States.AttackPressed.Activated && other is not { States.Agro.Activated: true });
 
     private bool IsLeftInPeace(CharacterModel model) =>
         Manager.TsNow.Now < _lastCombatTs + PeaceTime && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
