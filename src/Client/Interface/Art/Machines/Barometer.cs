@@ -1,3 +1,5 @@
+using System.Numerics;
+using Murvel.Platform.Animation;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Rendering;
 using static Murvel.Client.Interface.Fittings;
@@ -8,9 +10,15 @@ namespace Murvel.Client.Interface;
 /// <summary>Mrs Fairly: a dial for a face, a mahogany case for a skirt, and a propeller on her hat to keep her aloft.</summary>
 internal static class Barometer
 {
-    public static readonly Chassis Chassis = new(1, 0.16f, new(0, 1.38f, 0), new(0, 1.38f, 0.1f), new(0, 1.9f, 0));
+    private const float HeadSize = 0.25f;
 
+    private static readonly Chassis Chassis = new(1, 0.16f, new(0, 1.38f, 0), new(0, 1.38f, 0.1f), new(0, 1.9f, 0));
     private static readonly Color Mahogany = Color.Parse("#96492f");
+    private static readonly Vector3 Eye = new(0.36f, 0.18f, 0);
+    private static readonly Vector3 Mouth = new(0, -0.55f, 0);
+
+    public static Rig ToRig() =>
+        FaceBones.AddTo(Chassis.ToRig(), Chassis.Neck + HeadSize * Eye with { X = 0 }, Chassis.Neck + HeadSize * Mouth);
 
     public static void Build(BodyShape body, Expression expression)
     {
@@ -24,9 +32,15 @@ internal static class Barometer
             (new(0.04f, -0.17f, 0.14f), 0.018f)).Paint(Tones.Brass),
             Bead(Tones.Snow, new(0.03f, -0.17f, 0.16f), 0.045f));
         body.Mount("head", Group(Disc(Mahogany, new(0, 0, -0.2f), 1.22f, 0.55f, 14), Dial(Tones.Linen), Face(expression).Move(0, 0, 0.19f),
-            Hat()).Scale(0.25f));
+            Hat()).Scale(HeadSize));
+        body.Add(OnFace(Group(Disc(Tones.Linen.Shade(-0.08f), default, 0.2f, 0.02f), Arc(Tones.Ink, 0.14f, 0.07f).Move(0, -0.05f, 0.02f))
+            .Move(Eye).Mirrored()), FaceBones.Lids);
+        body.Add(OnFace(Group(Disc(Tones.Red, default, 0.2f, 0.02f), Disc(Color.Parse("#5f2326"), new(0, 0, 0.01f), 0.15f, 0.02f)).Move(Mouth)),
+            FaceBones.Speech);
         body.Mount("rotor", Band(Tones.Brass, -0.12f, 0, 0.012f, 0.012f, 4), Propeller(Tones.Snow, 4, 0.24f));
     }
+
+    private static Shape OnFace(Shape shape) => shape.Move(0, 0, 0.28f).Scale(HeadSize).Move(Chassis.Neck - FaceBones.Depth * Vector3.UnitZ);
 
     private static Shape Hat() => Group(
         Shape.Lathe(10, (1.15f, 0), (1.1f, 0.07f), (0.62f, 0.12f), (0.55f, 0.55f), (0, 0.62f)).Paint(Tones.Plum),

@@ -26,7 +26,7 @@ public static class MachineRecipes
         MachineKind.Camera => WeatherMachines.CameraChassis.ToRig(),
         MachineKind.Heliograph => Bosses.HeliographChassis.ToRig(),
         MachineKind.LightningGauge => Bosses.GaugeChassis.ToRig(),
-        MachineKind.Barometer => Barometer.Chassis.ToRig(),
+        MachineKind.Barometer => Barometer.ToRig(),
         _ => RigRecipes.Biped(height: 3, build: 2.1f, head: 0.8f),
     };
 

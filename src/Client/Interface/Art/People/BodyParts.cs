@@ -11,6 +11,7 @@ namespace Murvel.Client.Interface;
 public static class BodyParts
 {
     private static readonly Color Brown = Color.Parse("#6b4226");
+    public static readonly Vector3 HeadSize = new(0.44f, 0.415f, 0.43f);
 
     private static readonly Dictionary<string, Faces.Features> FaceFeatures = new()
     {
@@ -95,7 +96,11 @@ public static class BodyParts
     {
         var body = new BodyShape(Humans.HumanRig());
         if (FaceFeatures.TryGetValue(name, out var features))
+        {
             PutOnHead(body, Faces.Face(features, expression));
+            PutOnHead(body, Faces.ClosedLids(features), FaceBones.Lids);
+            PutOnHead(body, Faces.OpenMouth(), FaceBones.Speech);
+        }
         else if (Others.TryGetValue(name, out var add))
             add(body);
         else
@@ -115,8 +120,11 @@ public static class BodyParts
         return body.ToMesh();
     }
 
-    private static void PutOnHead(BodyShape body, Shape shape) =>
-        body.Add(shape.Scale(0.44f, 0.415f, 0.43f).Move(body.At("head") - new Vector3(0, 0.02f, 0)), "head");
+    /// <summary>From the joint of the head to a point of one whose height is 1.</summary>
+    public static Vector3 OnHead(Vector3 point) => point * HeadSize - new Vector3(0, 0.02f, 0);
+
+    private static void PutOnHead(BodyShape body, Shape shape, string bone = "head") =>
+        body.Add(shape.Scale(HeadSize.X, HeadSize.Y, HeadSize.Z).Move(body.At("head") + OnHead(default(Vector3))), bone);
 
     private static KeyValuePair<string, Action<BodyShape>> OnHead(string name, Func<Shape> make) =>
         new(name, body => PutOnHead(body, make()));

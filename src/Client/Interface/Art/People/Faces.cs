@@ -8,7 +8,17 @@ namespace Murvel.Client.Interface;
 /// <summary>Bare heads and beards. Like all that is worn on a head, they are modelled on one of height 1 with its chin at y = 0.</summary>
 internal static class Faces
 {
+    public static readonly Vector3 BetweenEyes = new(0, EyeHeight, Waiting);
+    public static readonly Vector3 MiddleOfMouth = new(0, MouthHeight, Waiting);
+
+    private const float EyeHeight = 0.48f;
+    private const float MouthHeight = 0.2f;
+
+    /// <summary>How far forward lids and speech wait inside the skull.</summary>
+    private const float Waiting = 0.2f;
+
     private static readonly Color Mouth = Color.Parse("#8a3b35");
+    private static readonly Color Throat = Color.Parse("#5f2326");
 
     // Height, half width, half depth and how far forward each section of the skull lies.
     private static readonly (float Y, float Width, float Depth, float Z)[] Skull =
@@ -31,7 +41,7 @@ internal static class Faces
         head.Add(Shape.Ball(0.062f * features.Nose, 0).Scale(1, 1.05f, 1.2f).Move(0, 0.35f, 0.42f).Paint(Dye.Blush));
 
         var side = Shape.Ball(0.1f, 0).Scale(0.55f, 1.1f, 0.8f).Move(0.44f, 0.43f, 0).Paint(Dye.Skin.Shade(-0.06f));
-        side.Add(OnSkin(Eye(features, expression), 0.185f, 0.48f));
+        side.Add(OnSkin(Eye(features, expression), 0.185f, EyeHeight));
         side.Add(OnSkin(Oval(Dye.Blush, 0.06f, 0.035f, 0.004f), 0.27f, 0.32f));
         var slope = expression switch { Expression.Positive => -6, Expression.Negative => -22, _ => features.Brow };
         var brow = Block(Dye.Hair.Shade(-0.25f), default, 0.17f, features.Lashes ? 0.026f : 0.048f, 0.05f).Turn(0, 0, slope);
@@ -47,6 +57,21 @@ internal static class Faces
             head.Add(OnSkin(Block(Dye.Blush.Shade(-0.15f), default, 0.025f, 0.18f, 0.03f).Turn(0, 0, -20), 0.29f, 0.36f));
         return head.Add(side.Mirrored(), OnSkin(Lips(features, expression), 0, 0.215f));
     }
+
+    /// <summary>They cover the eyes in a blink.</summary>
+    public static Shape ClosedLids(Features features)
+    {
+        var height = 0.088f * features.Eye;
+        var lash = Shape.Tube(4, (new(-0.085f, 0.01f, 0), 0.006f), (new(-0.04f, -0.025f, 0), 0.012f), (new(0.045f, -0.025f, 0), 0.012f),
+            (new(features.Lashes ? 0.12f : 0.09f, features.Lashes ? 0.03f : 0.01f, 0), 0.007f)).Paint(Tones.Ink);
+        var lid = Oval(Dye.Skin.Shade(-0.07f), 0.092f, height + 0.022f, 0.03f).Add(lash.Move(0, -height * 0.35f, 0.032f));
+        return Wait(OnSkin(lid, 0.185f, EyeHeight).Mirrored());
+    }
+
+    /// <summary>It covers the lips while somebody speaks.</summary>
+    public static Shape OpenMouth() => Wait(OnSkin(Group(
+        Oval(Mouth, 0.1f, 0.078f, 0.02f), Oval(Throat, 0.084f, 0.062f, 0.026f),
+        Block(Tones.Snow, new(0, 0.04f, 0.022f), 0.1f, 0.022f, 0.02f)), 0, MouthHeight));
 
     public static Shape Moustache() => Shape
         .Tube(5, (new(0, 0.29f, 0.43f), 0.035f), (new(0.11f, 0.27f, 0.42f), 0.055f), (new(0.22f, 0.25f, 0.38f), 0.04f),
@@ -67,6 +92,8 @@ internal static class Faces
     /// <summary>Wraps something flat, made around the origin, onto the front of the head.</summary>
     public static Shape OnSkin(Shape flat, float x, float y) =>
         flat.Move(x, y, 0).Map(static at => at with { Z = at.Z + Front(at.X, at.Y) });
+
+    private static Shape Wait(Shape shape) => shape.Move(0, 0, -FaceBones.Depth / BodyParts.HeadSize.Z);
 
     private static float Front(float x, float y)
     {

@@ -11,7 +11,12 @@ public static class Humans
 {
     /// <summary>1.8 metres tall, with a head large enough to be read from the game camera.</summary>
     [Recipe("rig/human")]
-    public static Rig HumanRig() => RigRecipes.Biped(height: 1.68f, build: 1.08f, head: 1.45f);
+    public static Rig HumanRig()
+    {
+        var body = RigRecipes.Biped(height: 1.68f, build: 1.08f, head: 1.45f);
+        var neck = body.Bones[body.Find("head")].Position;
+        return FaceBones.AddTo(body, neck + BodyParts.OnHead(Faces.BetweenEyes), neck + BodyParts.OnHead(Faces.MiddleOfMouth));
+    }
 
     /// <summary>Somebody whose look never changes.</summary>
     /// <param name="parts">Names of <see cref="BodyParts"/>.</param>

@@ -16,8 +16,12 @@ public sealed class ConversationCast
 
     private const float SecondsPerLetter = 0.045f;
 
-    /// <summary>How much a head turns away from the others, towards the camera.</summary>
-    private const float CameraShare = 0.6f;
+    /// <summary>How much a head turns away from the others, towards the camera, and how much a body does.</summary>
+    private const float CameraShare = 0.8f;
+    private const float BodyShare = 0.5f;
+
+    /// <summary>How far the camera follows from the middle of the group to whoever speaks.</summary>
+    private const float SpeakerShare = 0.4f;
 
     private readonly Dictionary<AvatarViewDescription, GameCharacterController> _participants = [];
     private readonly List<(CharacterModel Character, Vector3 Rotation)> _oldRotations = [];
@@ -44,9 +48,9 @@ public sealed class ConversationCast
     public GameCharacterController Find(AvatarViewDescription? speaker) =>
         speaker is not null && _participants.TryGetValue(speaker, out var found) && found.Alive() ? found : _player;
 
-    /// <summary>The middle of the group, unless the speaker stands apart from it.</summary>
+    /// <summary>Between the middle of the group and the speaker, so that the others stay in the picture.</summary>
     public Vector3 PointToWatch(GameCharacterController speaker) =>
-        IsHere(speaker) && Vector3.Distance(speaker.Model.Position, _middlePoint) > 1 ? speaker.Model.Position : _middlePoint;
+        IsHere(speaker) ? Vector3.Lerp(_middlePoint, speaker.Model.Position, SpeakerShare) : _middlePoint;
 
     public void TurnToEachOther()
     {
@@ -60,11 +64,13 @@ public sealed class ConversationCast
         }
     }
 
-    /// <summary>Whoever listens to the wireless shows the face.</summary>
+    /// <summary>Whoever listens to the wireless shows the face, and so do two who have turned to each other.</summary>
     public void TurnToCamera(Vector3 way)
     {
         if (_everybody.Count == 1)
             _player.Model.SetDirectionTo(_player.Model.Position + Vector3.Transform(way, Angles.FromEuler(0, 25, 0)));
+        else if (_oldRotations.Count > 0)
+            _everybody.ForEach(one => one.SetDirectionTo(_middlePoint + BodyShare * Vector3.Distance(one.Position, _middlePoint) * way));
     }
 
     /// <summary>All look at who speaks, who looks at the player, and none of them away from the camera.</summary>
