@@ -163,7 +163,7 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState() || CameraSystem.ShowsSight
+        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState() || CameraSystem.ShowsSight || BattleUi.IsInCutscene
             || Manager.TsNow.Now < _lastBlowAt + Aftermath)
             yield return Wait.Seconds(0.1f);
         _interactWhenReady = null;

@@ -93,14 +93,16 @@ public sealed class CutsceneObjectController : BehaviourObjectController
 
         _isCutsceneCameraActive = enable;
         ShelterPlayer(enable);
-        if (_cutsceneCamera is { } camera)
+        if (_cutsceneCamera is { } own)
         {
-            camera.Owner.SetActive(enable);
-            Ui.CharacterMarkers.SetCutsceneCamera(enable ? camera : null);
-            BattleController.CameraSystemController.SetCutSceneCameraActive(camera, enable);
+            own.Owner.SetActive(enable);
+            Ui.CharacterMarkers.SetCutsceneCamera(enable ? own : null);
+            BattleController.CameraSystemController.SetCutSceneCameraActive(own, enable);
         }
 
-        BattleController.BattleUiController.SetCutsceneEnabledUi(!enable);
+        // A fade may end while another object's camera is at work.
+        var camera = BattleController.CameraSystemController;
+        BattleController.BattleUiController.SetCutsceneEnabledUi(!enable && camera.CurrentCamera == camera.LocationCamera);
         if (!enable)
             AllowSkippingCutscene(false);
     }
