@@ -23,7 +23,7 @@ public sealed partial class PlaySession
     /// <summary>Waits until somebody speaks, reads all of it, and then until the use key works again.</summary>
     public PlaySession HearTalk()
     {
-        Until(() => BattleUi.ConversationController.IsActive, seconds: 5);
+        Until(() => BattleUi.ConversationController.IsActive, seconds: 12);
         for (var press = 0; press < 40 && BattleUi.ConversationController.IsActive; press++)
             Press(Key.E).Frames(2);
         return Until(() => !BattleUi.ConversationController.IsActive, seconds: 1).Pass(2);

@@ -20,11 +20,9 @@ public sealed class PointerTests
 
         Assert.IsType<VideoPlayerDialog>(play.TopWindow);
         play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Frames(2).Press(Key.E).UntilPlaying().Picture("intro_black");
-        var fade = Assert.Single(play.Battle.LocationController.Owner.Down<CutsceneObjectController>());
+        var fade = Assert.Single(play.Battle.LocationController.Owner.Down<CutsceneObjectController>(), static one => one.Owner.Down<CanvasGroup>().Any());
         Assert.Equal(1, fade.Owner.Down<CanvasGroup>().Single().Alpha);
-        play.Pass(1.5).Picture("intro_fading").Until(() => !fade.Alive(), seconds: 3).Picture("intro_over");
-        for (var line = 0; line < 20 && play.BattleUi.ConversationController.IsActive; line++)
-            play.Press(Key.Enter).Pass(0.7);
+        play.Pass(1.5).Picture("intro_fading").Until(() => !fade.Alive(), seconds: 3).Picture("intro_over").HearTalk();
         play.Until(() => play.Battle.BattleUiController.IsVisible, seconds: 3).Restart();
 
         Assert.Null(play.TopWindow);

@@ -51,7 +51,7 @@ public sealed class PetLessonTests
         foreach (var quest in play.World.QuestSystem.GetActiveQuests().ToList())
             quest.Cancel(expire: false);
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true);
-        play.Pass(3);
+        play.Pass(3).Until(() => !play.Battle.BattleUiController.IsInCutscene);
         for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
             play.Press(Key.E);
         play.Bag.Add(play.NewStack("mur_tools_murdice_1", 20));
@@ -76,7 +76,7 @@ public sealed class PetLessonTests
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true);
         var pet = play.Player.Pets.Pets.AddPetFromBattlepass("preset_murvel_lizard_1", "test", "test");
         play.Player.Pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
-        play.Pass(3);
+        play.Pass(3).Until(() => !play.Battle.BattleUiController.IsInCutscene);
         for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
             play.Press(Key.E);
         new SceneObject(play.Stage, "lesson").Run("", WholeHud).Step();

@@ -14,7 +14,12 @@ public class QuestHudTests
 {
     private const string Sword = "mur_weapon_melee_sword_1_common";
 
-    private static PlaySession NewGame() => new(new PlayOptions { Tutorial = true });
+    /// <summary>With the first talk, which follows the first look at the valley.</summary>
+    private static PlaySession NewGame()
+    {
+        var play = new PlaySession(new PlayOptions { Tutorial = true });
+        return play.Until(() => play.BattleUi.ConversationController.IsActive, seconds: 12);
+    }
 
     private static PlaySession Listen(PlaySession play)
     {
