@@ -30,7 +30,7 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Seconds from the end of a line to the next button.</summary>
     private const double Pause = 25;
 
-    /// <summary>Metres at which an enemy is worth sneaking past, and a murvel worth catching.</summary>
+    /// <summary>Metres at which an enemy is worth sneaking past.</summary>
     private const float CreatureRange = 14;
 
     /// <summary>What is gathered by hand before the button that does it by itself.</summary>
@@ -62,7 +62,6 @@ public sealed class HudIntroductions : BattleHudPart
 
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
-        Explain("catching", hud.CatchBallButtonController, HasWildMurvel, "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
@@ -70,10 +69,10 @@ public sealed class HudIntroductions : BattleHudPart
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
         Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Left);
-        Await("workshop", hud.WorkshopHudButton, HasWorkbenches, "workshop_button");
+        Await("workshop", hud.WorkshopHudButton, HasWorkbenches);
         Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1, "shop_button", TextPosition.Left);
-        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1, "codex_button", TextPosition.Left);
-        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null, "emotions_button", TextPosition.Left);
+        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1);
+        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null);
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });
         _nextLine = Stage.Time.Now + Pause / 2;
     }
@@ -112,7 +111,7 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>On another device, or before there were introductions: that player has used all the buttons.</summary>
     private bool HasPlayedElsewhere() => Player.BattlepassLevel >= FirstDieLevel && Stage.Preferences.GetInt("hud_known_catch") == 0;
 
-    /// <param name="control">What the line points at, without the "ui_"; empty where a lesson of the tutorial does that.</param>
+    /// <param name="control">What the line points at, without the "ui_"; empty where the button's own word is enough, or a lesson tells.</param>
     private void Await(string id, HudPart part, Func<bool> isOfUse, string control = "", TextPosition side = TextPosition.Top)
     {
         if (Explain(id, part, isOfUse, control, side))
@@ -142,7 +141,7 @@ public sealed class HudIntroductions : BattleHudPart
         }
 
         var isInterrupted = !BattleUi.IsInteractible || (shown.Term == ChainTerm && IsOnMark()) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
-            || (Targets.EnemyTarget is not null && shown.Term is not ("tutorial_new_catching" or SneakTerm) && !FightTerms.Contains(shown.Term));
+            || (Targets.EnemyTarget is not null && shown.Term != SneakTerm && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
         if (_isLineSeen && Drawer.Holds(shown.Part.Owner))
             Drawer.Open();
@@ -197,19 +196,6 @@ public sealed class HudIntroductions : BattleHudPart
             if (other is { IsPlayer: false, IsPet: false, IsDead: false, SpottedPlayer: false }
                 && Hero.GetRelationTo(other).Attitude == Attitude.Aggressive
                 && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
-                return true;
-        }
-
-        return false;
-    }
-
-    private bool HasWildMurvel()
-    {
-        if (Battle.IsHome || Hero.EquipCells.CatchBallCell?.Stack is null)
-            return false;
-        foreach (var other in Battle.Location.Characters.GetValues())
-        {
-            if (CreatureFilter.IsCatchTarget(other, World) && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
                 return true;
         }
 

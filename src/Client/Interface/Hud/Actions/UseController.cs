@@ -75,7 +75,12 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         _useContainer.RootTransform.LocalScale = new Vector3(pressed ? PressedScale : 1);
     }
 
-    private void Animate() => _useContainer.Animator.SetTrigger(_isActive ? "Show" : "Hide");
+    private void Animate()
+    {
+        // Both may be asked for in one frame, as after a talk: the last one counts.
+        _useContainer.Animator.Stop();
+        _useContainer.Animator.SetTrigger(_isActive ? "Show" : "Hide");
+    }
 
     private void SetupButton(IUseTargetController? target)
     {

@@ -50,9 +50,9 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
 
         var (result, notices) = (BuilderPutAllHelper.PutAll(Battle.Location.Builder), Manager.UiManager.NotifyManager);
         if (result == BuilderPutAllHelper.PutResult.Ok)
-            notices.ShowGood(TermOf(result).ToLocalized(), Transform.Position);
+            notices.ShowGood(TermOf(result).ToLocalized(), this.NoticePlace());
         else
-            notices.ShowBad(TermOf(result).ToLocalized(), Transform.Position);
+            notices.ShowBad(TermOf(result).ToLocalized(), this.NoticePlace());
     }
 
     protected override void OnLateUpdate()
