@@ -47,6 +47,22 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void AWordThatIsALittleTooLongShrinksTheTextInPlaceOfBreaking()
+    {
+        var text = Make("Weathervane");
+        var whole = text.PreferredSize;
+        text.Value = "Weathervane Lance";
+        text.Rect.Size = new Vector2(whole.X * 0.9f, 400);
+        Assert.Equal(2, text.Lines.Count);
+        Assert.InRange(text.Lines[0].Width, whole.X * 0.85f, whole.X * 0.9f + 0.1f);
+
+        text.Rect.Size = new Vector2(whole.X * 0.5f, 400);
+        Assert.True(text.Lines.Count > 2);
+        text.Rect.Size = whole;
+        Assert.Equal(whole.X, text.Lines[0].Width, 0.2f);
+    }
+
+    [Fact]
     public void ALongTextIsShownPageByPage()
     {
         var text = Make("a<br>b<br>c<br>d<br>e");

@@ -29,7 +29,7 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
             Visit(canvas.Owner, canvas.Scale, 1, 1, null);
     }
 
-    // Dark letters keep their strength on a control that is switched off: they would vanish into its faded ground.
+    // Words stay readable on a control that is switched off. Dark ones keep all their strength: they would vanish into its faded ground.
     private void Visit(SceneObject node, float scale, float alpha, float dim, Area? clip)
     {
         if (!node.ActiveSelf || node.Transform is not Rect rect)
@@ -42,7 +42,7 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
         if (alpha * dim <= 0)
             return;
         if (parts.Graphic is { Enabled: true } graphic)
-            Draw(graphic, rect, scale, graphic is Text { Color: { R: < 0.25f, G: < 0.25f } } ? alpha : alpha * dim, clip);
+            Draw(graphic, rect, scale, alpha * DimmingOf(graphic, dim), clip);
         if (parts.Mask is { Enabled: true } mask)
         {
             var slack = new Vector2(mask.Slack * scale);
@@ -55,6 +55,13 @@ internal sealed class DrawListBuilder(GlyphAtlas atlas)
         for (var i = 0; i < node.Children.Count; i++)
             Visit(node.Children[i], scale, alpha, dim, clip);
     }
+
+    private static float DimmingOf(Graphic graphic, float dim) => graphic switch
+    {
+        Text { Color: { R: < 0.25f, G: < 0.25f } } => 1,
+        Text => MathF.Sqrt(dim),
+        _ => dim,
+    };
 
     private void Draw(Graphic graphic, Rect rect, float scale, float alpha, Area? clip)
     {

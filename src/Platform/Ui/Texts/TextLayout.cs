@@ -9,6 +9,9 @@ namespace Murvel.Platform.Ui;
 /// </summary>
 internal sealed class TextLayout
 {
+    /// <summary>A text shrinks to this share at most to keep a long word in one piece.</summary>
+    private const float SmallestScale = 0.8f;
+
     private readonly List<TextItem> _items = [];
     private readonly List<TextLine> _lines = [];
     private readonly List<string> _links = [];
@@ -17,6 +20,8 @@ internal sealed class TextLayout
     private float _size;
     private float _spacing;
     private float _brokenFor = float.NaN;
+    private float _longestWord;
+    private float _scale = 1;
 
     public TextLayout(Func<string, Sprite?> findSprite) => _parser = new TextParser(_items, _links) { FindSprite = findSprite };
 
@@ -37,13 +42,18 @@ internal sealed class TextLayout
     /// <param name="spacing">Extra room between lines, in canvas units.</param>
     public void SetText(ReadOnlySpan<char> text, Font font, float size, float spacing, bool withTags)
     {
-        (_font, _size, _spacing, _brokenFor) = (font, size, spacing, float.NaN);
+        (_font, _size, _spacing, _brokenFor, _scale) = (font, size, spacing, float.NaN, 1);
         _parser.Parse(text, font, size, withTags);
-        var (width, widest) = (0f, 0f);
+        var (width, widest, word) = (0f, 0f, 0f);
+        _longestWord = 0;
         foreach (ref readonly var item in Items)
         {
             width = item.Character == '\n' ? 0 : width + item.Advance;
             widest = Math.Max(widest, width);
+            word = IsSpace(item.Character) || item.Character == '\n' ? 0 : word + item.Advance;
+            _longestWord = Math.Max(_longestWord, word);
+            if (EndsWord(item.Character))
+                word = 0;
         }
         // A hair more, so that the text still fits after the layout has added and subtracted.
         NaturalWidth = MathF.Ceiling(widest * 8) / 8;
@@ -56,6 +66,7 @@ internal sealed class TextLayout
             return;
         _brokenFor = width;
         _lines.Clear();
+        ScaleTo(_longestWord > width && _longestWord * SmallestScale <= width ? width / _longestWord : 1);
         Height = 0;
         var (first, lastBreak, length, lengthAtBreak) = (0, -1, 0f, 0f);
         for (var i = 0; i < _items.Count; i++)
@@ -67,7 +78,7 @@ internal sealed class TextLayout
                 (first, lastBreak, length) = (i + 1, -1, 0);
                 continue;
             }
-            var isSpace = item.Character is ' ' or '\t' or '\u200b';
+            var isSpace = IsSpace(item.Character);
             if (length + item.Advance > width + 0.01f && !isSpace && i > first)
             {
                 var end = lastBreak > first ? lastBreak : i;
@@ -81,7 +92,7 @@ internal sealed class TextLayout
                 continue;
             }
             length += item.Advance;
-            if (isSpace || item.Character == '-' || IsIdeograph(item.Character))
+            if (isSpace || EndsWord(item.Character))
                 (lastBreak, lengthAtBreak) = (i + 1, isSpace ? length - item.Advance : length);
         }
         EndLine(first, _items.Count, length);
@@ -125,6 +136,16 @@ internal sealed class TextLayout
         }
     }
 
+    private void ScaleTo(float scale)
+    {
+        if (_scale == scale)
+            return;
+        var change = scale / _scale;
+        (_scale, _size, _spacing) = (scale, _size * change, _spacing * change);
+        foreach (ref var item in CollectionsMarshal.AsSpan(_items))
+            (item.Size, item.Advance) = (item.Size * change, item.Advance * change);
+    }
+
     private void EndLine(int first, int end, float width)
     {
         var (ascender, descender) = (0f, 0f);
@@ -140,6 +161,10 @@ internal sealed class TextLayout
         _lines.Add(new TextLine(-Height - ascender, ascender, descender, width) { First = first, End = end });
         Height += ascender - descender;
     }
+
+    private static bool IsSpace(char character) => character is ' ' or '\t' or '\u200b';
+
+    private static bool EndsWord(char character) => character == '-' || IsIdeograph(character);
 
     /// <summary>Chinese, Japanese and Korean lines may end behind any sign.</summary>
     private static bool IsIdeograph(char character) =>

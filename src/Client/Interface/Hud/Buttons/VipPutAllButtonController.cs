@@ -12,6 +12,9 @@ namespace Murvel.Client.Interface;
 /// <summary>At home, puts all that can be stored into the base's storage at once. The design can keep that for VIPs.</summary>
 public sealed class VipPutAllButtonController : HudButtonController, ITooltipInfoProvider
 {
+    /// <summary>Names for which a notice has room.</summary>
+    private const int MostNames = 3;
+
     [Authored] private Image _icon;
     [Authored] private SceneObject _lock;
 
@@ -51,6 +54,8 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
         var (result, notices) = (BuilderPutAllHelper.PutAll(Battle.Location.Builder), Manager.UiManager.NotifyManager);
         if (result == BuilderPutAllHelper.PutResult.Ok)
             notices.ShowGood(TermOf(result).ToLocalized(), this.NoticePlace());
+        else if (result == BuilderPutAllHelper.PutResult.Fail)
+            notices.ShowBad(TermOf(result).ToLocalized(NameWhatIsLeft()), this.NoticePlace());
         else
             notices.ShowBad(TermOf(result).ToLocalized(), this.NoticePlace());
     }
@@ -59,6 +64,13 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
     {
         if (IsInited && _isLookStale)
             UpdateState();
+    }
+
+    private string NameWhatIsLeft()
+    {
+        var left = Hero.Inventories.GetAllStacks().Select(static stack => stack.GetDescription()).Where(static item => item.VipPutAll);
+        var names = left.Distinct().Select(item => item.GetName(Player.BattlepassLevel).ToLocalized()).ToList();
+        return string.Join(", ", names.Take(MostNames)) + (names.Count > MostNames ? ", …" : "");
     }
 
     private string TermOf(BuilderPutAllHelper.PutResult result) => result switch
