@@ -47,7 +47,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void AWordThatIsALittleTooLongShrinksTheTextInPlaceOfBreaking()
+    public void WhatIsALittleTooLongIsWrittenSmallerInPlaceOfBreaking()
     {
         var text = Make("Weathervane");
         var whole = text.PreferredSize;
@@ -60,6 +60,10 @@ public sealed class TextTests
         Assert.True(text.Lines.Count > 2);
         text.Rect.Size = whole;
         Assert.Equal(whole.X, text.Lines[0].Width, 0.2f);
+
+        text.Shrinks = true;
+        text.Rect.Size = new Vector2(text.PreferredSize.X * 0.9f, 400);
+        Assert.InRange(Assert.Single(text.Lines).Width, text.Rect.Size.X * 0.95f, text.Rect.Size.X + 0.1f);
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public sealed partial class Text
     {
         get
         {
-            Measured.Break(WrapWidth);
+            Measured.Break(_shrinks ? Rect.Size.X : WrapWidth, _shrinks);
             return _layout!;
         }
     }
@@ -144,7 +144,7 @@ public sealed partial class Text
 
     private float HeightFor(float width)
     {
-        Measured.Break(width);
+        Measured.Break(width, _shrinks);
         return MathF.Ceiling(_layout!.Height);
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class Text : Graphic, ILayoutElement
     private float _lineSpacing;
     private Alignment _align = Alignment.MiddleLeft;
     private bool _wrap = true;
+    private bool _shrinks;
     private bool _richText = true;
     private bool _rightToLeft;
     private bool _mirrored;
@@ -87,6 +88,13 @@ public sealed partial class Text : Graphic, ILayoutElement
     {
         get => _wrap;
         set => Rearrange(ref _wrap, value);
+    }
+
+    /// <summary>A line that is a little too long for the rectangle is written smaller. Only for a text that doesn't wrap.</summary>
+    public bool Shrinks
+    {
+        get => _shrinks;
+        set => Rearrange(ref _shrinks, value);
     }
 
     /// <summary>Off shows tags as they are.</summary>

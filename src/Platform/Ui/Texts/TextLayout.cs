@@ -60,13 +60,20 @@ internal sealed class TextLayout
     }
 
     /// <summary>Breaks lines that are longer than this; infinity breaks none.</summary>
-    public void Break(float width)
+    /// <param name="inOneLine">Shrinks them instead, as far as that goes.</param>
+    public void Break(float width, bool inOneLine = false)
     {
         if (_brokenFor == width)
             return;
         _brokenFor = width;
         _lines.Clear();
-        ScaleTo(_longestWord > width && _longestWord * SmallestScale <= width ? width / _longestWord : 1);
+        if (inOneLine)
+        {
+            ScaleTo(NaturalWidth > width ? Math.Max(width / NaturalWidth, SmallestScale) : 1);
+            width = float.PositiveInfinity;
+        }
+        else
+            ScaleTo(_longestWord > width && _longestWord * SmallestScale <= width ? width / _longestWord : 1);
         Height = 0;
         var (first, lastBreak, length, lengthAtBreak) = (0, -1, 0f, 0f);
         for (var i = 0; i < _items.Count; i++)
