@@ -165,7 +165,10 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
         {
             if (presses > 60)
                 throw Stuck("A conversation never ends");
-            _play.Pass(1).Press(Key.Enter);
+            _play.Pass(1);
+            if (presses == 0)
+                _play.Picture("talk_" + Conversations.Current?.Id);
+            _play.Press(Key.Enter);
         }
 
         _play.Pass(1);

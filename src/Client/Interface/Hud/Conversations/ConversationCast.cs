@@ -17,8 +17,8 @@ public sealed class ConversationCast
     private const float SecondsPerLetter = 0.045f;
 
     /// <summary>How much a head turns away from the others, towards the camera, and how much a body does.</summary>
-    private const float CameraShare = 0.8f;
-    private const float BodyShare = 0.5f;
+    private const float CameraShare = 1.2f;
+    private const float BodyShare = 0.7f;
 
     /// <summary>How far the camera follows from the middle of the group to whoever speaks.</summary>
     private const float SpeakerShare = 0.4f;
@@ -79,7 +79,7 @@ public sealed class ConversationCast
         foreach (var one in _here)
         {
             var other = one != speaker ? speaker : one != _player ? _player : Partner;
-            var way = other is null ? Vector3.Zero : Directions.UnitOrZero(FaceOf(other) - FaceOf(one));
+            var way = other is null || !IsHere(other) ? Vector3.Zero : Directions.UnitOrZero(FaceOf(other) - FaceOf(one));
             HeadOf(one)?.Watched = FaceOf(one) + 5 * (way + CameraShare * wayToCamera);
         }
     }

@@ -17,8 +17,14 @@ public sealed partial class CameraSystemController
     /// <summary>Metres from the middle of a person to a shoulder.</summary>
     private const float HalfWidth = 0.25f;
 
+    /// <summary>Metres from the middle of a person to the rim of a hat.</summary>
+    private const float WornRadius = 0.65f;
+
     /// <summary>Metres between two who fill the picture. For those further apart the camera steps back.</summary>
     private const float UsualGap = 2;
+
+    /// <summary>Of the usual distance, for whoever listens to the wireless.</summary>
+    private const float AloneShare = 0.88f;
 
     /// <summary>Degrees that the camera turns more, or less, than it would like to.</summary>
     private static readonly float[] OtherAngles = [0, 15, -15, 30, -30, 50];
@@ -33,7 +39,8 @@ public sealed partial class CameraSystemController
     public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
     {
         FollowCharacter = false;
-        LockCameraDistance(owner, setting.Distance + 1.2f * Math.Max(0, Vector3.Distance(player, speaker) - UsualGap));
+        var gap = Vector3.Distance(player, speaker);
+        LockCameraDistance(owner, gap < 0.1f ? AloneShare * setting.Distance : setting.Distance + 1.2f * Math.Max(0, gap - UsualGap));
         SetCameraSpeed(speed);
         StartRotation(ChooseYaw(setting, player, speaker), setting.Time);
         _isRotating = true;
@@ -106,7 +113,7 @@ public sealed partial class CameraSystemController
         {
             // What a person wears and holds doesn't count.
             var point = place + Vector3.UnitY * height;
-            return sight.IsBlocked(camera, point + Vector3.Normalize(camera - point)) ? 1 : 0;
+            return sight.IsBlocked(camera, point + WornRadius * Vector3.Normalize(camera - point)) ? 1 : 0;
         }
     }
 }

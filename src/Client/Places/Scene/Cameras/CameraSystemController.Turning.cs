@@ -43,7 +43,7 @@ public sealed partial class CameraSystemController
 
     private Quaternion AdvanceRotation()
     {
-        var target = Angles.FromEuler(PitchAngle, _yaw, 0);
+        var target = Angles.FromEuler(ZoomedPitch, _yaw, 0);
         if (_rotationTimer < _rotationTime)
         {
             _rotationTimer += Stage.Time.Delta;

@@ -6,8 +6,11 @@ namespace Murvel.Client.Places;
 public sealed partial class CameraSystemController
 {
     private const string ZoomKey = "camera_zoom";
-    private const float Nearest = 0.6f;
+    private const float Nearest = 0.42f;
     private const float Furthest = 1.3f;
+
+    /// <summary>Degrees downwards from the nearest place, where houses are seen as one who walks past sees them, with the sky above.</summary>
+    private const float NearestPitch = 14;
 
     /// <summary>A notch of the wheel.</summary>
     private const float ZoomStep = 0.9f;
@@ -19,6 +22,11 @@ public sealed partial class CameraSystemController
     private bool IsWithPlayer => FollowCharacter && CameraDistance == _cameraDistanceDefault;
 
     private float ZoomedDistance => IsWithPlayer ? CameraDistance * _zoom : CameraDistance;
+
+    /// <summary>The nearer the camera is, the lower it stands.</summary>
+    private float ZoomedPitch => IsWithPlayer && Giant is null && !ShowsSight
+        ? float.Lerp(PitchAngle, NearestPitch, Math.Clamp((1 - _depth / CameraDistance) / (1 - Nearest), 0, 1))
+        : PitchAngle;
 
     private void LoadZoom() => _zoom = Math.Clamp(Stage.Preferences.GetFloat(ZoomKey, 1), Nearest, Furthest);
 

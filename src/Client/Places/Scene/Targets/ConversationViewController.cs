@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Model.Characters;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -33,7 +34,13 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
     /// <summary>Seconds between two looks.</summary>
     private const double Interval = 0.1;
 
+    /// <summary>Metres around a body that nobody else's may cover.</summary>
+    private const float BodyRadius = 0.4f;
+
     private readonly List<(Renderer Renderer, ShadowMode Shadows)> _hidden = [];
+
+    /// <summary>Whoever has stood in the way stays out of the picture for the whole talk.</summary>
+    private readonly HashSet<GameCharacterController> _bystanders = [];
     private double _next;
 
     public void OnFrame()
@@ -42,6 +49,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         if (!talk.IsActive)
         {
             Show();
+            _bystanders.Clear();
             return;
         }
 
@@ -70,14 +78,18 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
 
             if (box.Size.Y < LeastHeight || Math.Max(box.Size.X, box.Size.Z) > MostBreadth || !view.Touches(box))
                 continue;
-            var hides = renderer switch
-            {
-                MeshRenderer => Vector3.Dot(box.Center - eye, ahead) < foreground || Covers(box, eye, player) || Covers(box, eye, partner),
-                SkinnedRenderer => !IsOf(renderer, player) && !IsOf(renderer, partner) && (Covers(box, eye, player) || Covers(box, eye, partner)),
-                _ => false,
-            };
-            if (hides)
+            if (renderer is MeshRenderer && (Vector3.Dot(box.Center - eye, ahead) < foreground || Covers(box, eye, player) || Covers(box, eye, partner)))
                 Hide(renderer);
+        }
+
+        foreach (var (model, body) in battle.Characters)
+        {
+            if (body == player || body == partner || body == talk.CurrentTarget || !body.Alive())
+                continue;
+            if (Vector3.Dot(model.Position - eye, ahead) < foreground || StandsBefore(model, eye, player) || StandsBefore(model, eye, partner))
+                _bystanders.Add(body);
+            if (_bystanders.Contains(body))
+                HideWhole(body);
         }
 
         for (var hidden = 0; hidden < _hidden.Count; hidden++)
@@ -86,8 +98,25 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
 
     public void Dispose() => Show();
 
-    private static bool IsOf(Renderer renderer, GameCharacterController? person) =>
-        person.Alive() && person.ActiveSkeleton.AllRenderers.Contains(renderer);
+    /// <summary>With all that it wears and holds.</summary>
+    private void HideWhole(GameCharacterController body)
+    {
+        foreach (var renderer in body.Owner.Down<Renderer>())
+        {
+            if (renderer.IsVisible && renderer.Shadows != ShadowMode.Only)
+                Hide(renderer);
+        }
+    }
+
+    /// <summary>Seen from the camera, the two lie over each other.</summary>
+    private static bool StandsBefore(CharacterModel one, Vector3 eye, GameCharacterController? person)
+    {
+        if (!person.Alive())
+            return false;
+        var (way, other) = (person.Transform.Position + WaistHeight * Vector3.UnitY - eye, one.Position + one.Height / 2 * Vector3.UnitY - eye);
+        var share = Vector3.Dot(other, way) / way.LengthSquared();
+        return share is > 0 and < 1 && Vector3.Distance(other, share * way) < BodyRadius + Math.Max(one.Height / 2, BodyRadius);
+    }
 
     /// <summary>It stands before the face or the waist.</summary>
     private static bool Covers(Bounds box, Vector3 eye, GameCharacterController? person)
