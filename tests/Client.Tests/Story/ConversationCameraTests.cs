@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
@@ -56,6 +57,39 @@ public sealed class ConversationCameraTests
 
         Assert.NotEmpty(seen);
         Assert.All(seen, static wisp => Assert.Equal(ShadowMode.Only, wisp.Shadows));
+    }
+
+    [Fact]
+    public void TheSpeakerMovesTheMouthInTheLightAndNobodyStandsBefore()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
+        var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView == talk.AvatarView);
+        var (camera, sun) = (play.Battle.CameraSystemController, play.All<SunLight>().First());
+        play.PutAt(speaker.Model.Position + new Vector3(0, 0, 2)).Pass(1);
+        var usual = sun.Transform.Rotation;
+        var (speech, lids) = (speaker.ActiveSkeleton.Skeleton.Find(FaceBones.Speech)!, speaker.ActiveSkeleton.Skeleton.Find(FaceBones.Lids)!);
+        var (shut, open) = (speech.LocalPosition.Z, lids.LocalPosition.Z);
+
+        play.BattleUi.ConversationController.Show(talk.Id);
+        var bystander = play.Pass(1).Spawn("mur_avatar_murvel_01_lizard_1", speaker.Model.Position + 2 * camera.WayToCamera - play.Character.Position);
+        var (spoke, blinked) = (false, false);
+        for (var frame = 0; frame < 240; frame++)
+        {
+            play.Frames();
+            spoke |= speech.LocalPosition.Z > shut;
+            blinked |= lids.LocalPosition.Z > open;
+        }
+
+        Assert.Equal((true, true), (spoke, blinked));
+        Assert.Equal(shut, speech.LocalPosition.Z); // The line is over.
+        Assert.True(Vector3.Dot(sun.Transform.Forward, -camera.WayToCamera) > 0.3f);
+        Assert.All(bystander.Owner.Down<SkinnedRenderer>(), static body => Assert.Equal(ShadowMode.Only, body.Shadows));
+
+        play.BattleUi.ConversationController.Hide(withDelay: false);
+        play.Pass(2);
+        Assert.True(MathF.Abs(Quaternion.Dot(usual, sun.Transform.Rotation)) > 0.999f);
+        Assert.All(bystander.Owner.Down<SkinnedRenderer>(), static body => Assert.NotEqual(ShadowMode.Only, body.Shadows));
     }
 
     [Fact]
