@@ -27,6 +27,7 @@ public sealed partial class BattleController
         Parts.Add(FxManager);
         Parts.Add(UseTargetController);
         Parts.Add(EnemyTargetController);
+        Parts.Add(CompanionMarker);
         Parts.Add(new CullingController(this));
         Parts.Add(AnimatedLightsManager);
         Parts.Add(Undertaker);
@@ -77,6 +78,7 @@ public sealed partial class BattleController
         Parts.Add(WaterSplashManager);
         ClanPvPController = Parts.Add(new ClanPvPController(this));
         PetController = Parts.Add(new PetController(this));
+        Parts.Add(new CompanionRing(this));
         Parts.Add(new EnemySightController(this));
         Parts.Add(new RoofSightController(this));
         Parts.Add(new ConversationViewController(this));
