@@ -163,12 +163,19 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-        while (!Battle.IsPlaying || Battle.HasDialogs() || Player.IsCombatState() || CameraSystem.ShowsSight || BattleUi.IsInCutscene
-            || Manager.TsNow.Now < _lastBlowAt + Aftermath)
+        while (!Battle.IsPlaying || Battle.HasDialogs() || CameraSystem.ShowsSight || BattleUi.IsInCutscene || IsFightFresh())
             yield return Wait.Seconds(0.1f);
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)
             Begin(conversation.Id);
+    }
+
+    private bool IsFightFresh()
+    {
+        // The key may have been held since the first blow.
+        if (Player.IsCombatState() || Hero.Actions.Peek() is WeaponAttackAction)
+            _lastBlowAt = Manager.TsNow.Now;
+        return Manager.TsNow.Now < _lastBlowAt + Aftermath;
     }
 
     private void OnRotationEnd()
