@@ -37,7 +37,9 @@ public sealed class HudIntroductions : BattleHudPart
     private const int HandGathered = 12;
 
     /// <summary>What is best tried out at once, on whoever the player fights.</summary>
-    private static readonly string[] FightTerms = ["tutorial_new_ability", ChainTerm];
+    private static readonly string[] FightTerms = ["tutorial_new_ability", ChainTerm, CatchTerm];
+
+    private const string CatchTerm = "tutorial_new_catching";
 
     private const string ChainTerm = "tutorial_new_chain";
 
@@ -62,6 +64,7 @@ public sealed class HudIntroductions : BattleHudPart
 
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
+        Explain("catching", hud.CatchBallButtonController, HasStaggeringMurvel, "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
@@ -134,7 +137,7 @@ public sealed class HudIntroductions : BattleHudPart
     {
         // It has been obeyed, or it's too late for that.
         if ((_isLineSeen && (Manager.DialogsManager.HasDialogs || Manager.UiManager.TooltipsController.Shown is not null))
-            || (shown.Term == SneakTerm && Player.IsCombatState()))
+            || (shown.Term == SneakTerm && Player.IsCombatState()) || (shown.Term == CatchTerm && !HasStaggeringMurvel()))
         {
             EndLine();
             return;
@@ -196,6 +199,20 @@ public sealed class HudIntroductions : BattleHudPart
             if (other is { IsPlayer: false, IsPet: false, IsDead: false, SpottedPlayer: false }
                 && Hero.GetRelationTo(other).Attitude == Attitude.Aggressive
                 && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>It has been left a last spark of health, for a die.</summary>
+    private bool HasStaggeringMurvel()
+    {
+        if (Hero.EquipCells.CatchBallCell?.Stack is null)
+            return false;
+        foreach (var other in Battle.Location.Characters.GetValues())
+        {
+            if (other.Stats.Health.Amount == 1 && CreatureFilter.IsCatchTarget(other, World) && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
                 return true;
         }
 

@@ -9,7 +9,7 @@ namespace Murvel.Model.Pets;
 public sealed partial class CatchSystem
 {
     /// <summary>Seconds.</summary>
-    private const double StaggerTime = 2.5;
+    private const double StaggerTime = 3;
 
     private readonly HashSet<string> _staggered = [];
 
