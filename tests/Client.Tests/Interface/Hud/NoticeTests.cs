@@ -30,6 +30,12 @@ public class NoticeTests
         ui.ShowHudNotify("no", BattleUiNotifyHudType.Fail);
         Assert.Equal(["no"], play.Frames(2).Hud.NotifyHud.ShownMessages);
 
+        var story = new string('a', 90);
+        ui.ShowHudNotify(story, BattleUiNotifyHudType.Info);
+        Assert.Equal([story], play.Pass(3.1).Pass(4.5).Hud.NotifyHud.ShownMessages);
+        Assert.Empty(play.Pass(1.5).Hud.NotifyHud.ShownMessages);
+
+        ui.ShowHudNotify("late", BattleUiNotifyHudType.Warning);
         ui.SetCutsceneEnabledUi(false);
         ui.SetCutsceneEnabledUi(true);
         Assert.Empty(notices.ShownMessages);

@@ -19,6 +19,15 @@ public sealed class NotifyHudController : HudPart
     private const float InfoNotifyDuration = 2;
     private const double InfoPatience = 3;
 
+    /// <summary>The length of the animation with which a message leaves.</summary>
+    private const float FadingTime = 0.3f;
+
+    /// <summary>Letters that anybody reads in a second. A long message stays as long as that takes.</summary>
+    private const float ReadingSpeed = 18;
+
+    /// <summary>Seconds until it is noticed.</summary>
+    private const float NoticingTime = 0.5f;
+
     /// <summary>Advice in a fight comes at once or never.</summary>
     private const double AdvicePatience = 0.7;
 
@@ -67,7 +76,7 @@ public sealed class NotifyHudController : HudPart
         var item = new NotifyHudItem(text, hudType, spritePath, enemy, Now);
         if (limited)
         {
-            if (Now - _lastLimitedNotifyTs < DurationOf(item))
+            if (Now - _lastLimitedNotifyTs < LeastDurationOf(item))
                 return;
             _lastLimitedNotifyTs = Now;
         }
@@ -117,7 +126,10 @@ public sealed class NotifyHudController : HudPart
             return;
         for (var i = 0; i < _lines.Length; i++)
         {
+            var isLeaving = _timeLeft[i] > FadingTime && _timeLeft[i] - Stage.Time.Delta <= FadingTime;
             _timeLeft[i] -= Stage.Time.Delta;
+            if (isLeaving)
+                _lines[i].Fade();
             if ((_timeLeft[i] <= 0 || _enemies[i] is { IsDead: true }) && _kinds[i] != BattleUiNotifyHudType.None)
             {
                 (_kinds[i], _enemies[i]) = (BattleUiNotifyHudType.None, null);
@@ -132,7 +144,9 @@ public sealed class NotifyHudController : HudPart
         }
     }
 
-    private static float DurationOf(NotifyHudItem item) => item.IsPlain ? InfoNotifyDuration : DefaultNotifyDuration;
+    private static float LeastDurationOf(NotifyHudItem item) => item.IsPlain ? InfoNotifyDuration : DefaultNotifyDuration;
+
+    private static float DurationOf(NotifyHudItem item) => Math.Max(LeastDurationOf(item), NoticingTime + item.Text.Length / ReadingSpeed);
 
     /// <returns>Null while what comes next has to wait for what is shown.</returns>
     private NotifyHudItem? TakeNext()

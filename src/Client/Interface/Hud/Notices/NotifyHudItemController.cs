@@ -26,4 +26,6 @@ public sealed class NotifyHudItemController : ControllerBase
         _animator.Stop();
         _animator.SetTrigger(isShort ? "CommonMessage" : "SpecialMessage");
     }
+
+    public void Fade() => _animator.SetTrigger("fade");
 }

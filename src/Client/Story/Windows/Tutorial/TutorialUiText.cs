@@ -39,6 +39,9 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Seconds that are enough for anybody.</summary>
     private const float ReadingTime = 12;
 
+    /// <summary>Seconds after which the HUD's words are said once more to somebody who hasn't followed them. Until then what they point at only glows.</summary>
+    private const double RestingTime = 60;
+
     /// <summary>Seconds between two looks at what is written in the window.</summary>
     private const double ReadingPeriod = 0.5;
 
@@ -83,8 +86,12 @@ public sealed class TutorialUiText : ControllerBase
     private bool _forcedTop;
     private double _revealTime;
 
-    /// <summary>For how many seconds it has been seen.</summary>
+    /// <summary>For how many seconds its words have been seen.</summary>
     private float _age;
+
+    /// <summary>When they may come back; 0 before they have been read.</summary>
+    private double _restEnd;
+    private bool _wasSeenOnHud;
 
     /// <summary>What it says.</summary>
     public string Term => _label.Term ?? "";
@@ -115,12 +122,12 @@ public sealed class TutorialUiText : ControllerBase
             return;
 
         if (!Owner.ActiveSelf)
-            (_revealTime, _age) = (Stage.Time.Now + timer, 0);
+            _revealTime = Stage.Time.Now + timer;
         if (_anchor != root)
             (_detour, _nextReading, _anchorKey) = (null, 0, root.Owner.Down<GamepadButtonHotkey>().FirstOrDefault()?.Transform as Rect);
         (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
         if (_label.Term != textId)
-            _label.Term = textId;
+            (_label.Term, _age, _restEnd) = (textId, 0, 0);
         _arrowRoot.Owner.SetActive(showArrow);
         _speaker.Owner.SetActive(!string.IsNullOrEmpty(speakerIcon));
         _speaker.Sprite = Stage.Assets.GetSprite(speakerIcon);
@@ -129,14 +136,32 @@ public sealed class TutorialUiText : ControllerBase
 
     protected override void OnLateUpdate()
     {
-        var isSeen = _anchor.Alive() && Stage.Time.Now >= _revealTime && !IsRead(_anchor.Owner) && CanBeSeen(_anchor.Owner);
+        var isSeen = _anchor.Alive() && Stage.Time.Now >= _revealTime && !IsResting(_anchor.Owner) && CanBeSeen(_anchor.Owner);
         _group.Alpha = isSeen ? 1 : 0;
         _age += isSeen ? Stage.Time.Delta : 0;
+        _wasSeenOnHud = isSeen && IsOnHud;
         if (isSeen && _anchor is not null)
             Place(_anchor);
     }
 
-    private bool IsRead(SceneObject anchor) => _age > ReadingTime && anchor.Up<TutorialUiHighlight>() is { OnlyExplains: true };
+    /// <summary>On the HUD, words that have been read rest, and so do those that have led into a window.</summary>
+    private bool IsResting(SceneObject anchor)
+    {
+        if (!IsOnHud)
+        {
+            if (_wasSeenOnHud)
+                _age = ReadingTime;
+            return false;
+        }
+
+        if (_age < ReadingTime)
+            return false;
+        if (_restEnd == 0)
+            _restEnd = Stage.Time.Now + RestingTime;
+        if (Stage.Time.Now >= _restEnd && anchor.Up<TutorialUiHighlight>() is not { OnlyExplains: true })
+            (_age, _restEnd) = (0, 0);
+        return _age > 0;
+    }
 
     private bool CanBeSeen(SceneObject anchor)
     {

@@ -15,7 +15,7 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
         var collection = target.Building.Collection;
         if (collection?.Description.Recipe is { } recipe && Player.BattlepassLevel < recipe.RequiredMinBpLevel)
         {
-            target.ShowNotice(LevelHint(target.Building, recipe.RequiredMinBpLevel));
+            target.ShowNotice(LevelHint(target.Building, recipe));
             return;
         }
 
@@ -33,10 +33,12 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
         });
     }
 
-    private static string LevelHint(BuildingModel building, int level) => building.Description.SubType switch
+    private string LevelHint(BuildingModel building, RecipeDescription recipe) => building.Description.SubType switch
     {
-        "mur_building_idle_wood" => "ui_hud_hint_collection_required_player_level_wood".ToLocalized(level),
-        "mur_building_idle_stone" => "ui_hud_hint_collection_required_player_level_stone".ToLocalized(level),
-        _ => "ui_hud_hint_collection_required_player_level".ToLocalized(level),
+        "mur_building_idle_wood" => "ui_hud_hint_collection_required_player_level_wood".ToLocalized(recipe.RequiredMinBpLevel),
+        "mur_building_idle_stone" => "ui_hud_hint_collection_required_player_level_stone".ToLocalized(recipe.RequiredMinBpLevel),
+        _ when References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
+            "ui_hud_hint_taught_on_page".ToLocalized(taught.GetLocalizedName(World), recipe.RequiredMinBpLevel),
+        _ => "ui_hud_hint_collection_required_player_level".ToLocalized(recipe.RequiredMinBpLevel),
     };
 }
