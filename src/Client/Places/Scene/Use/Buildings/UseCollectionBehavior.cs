@@ -37,7 +37,7 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
     {
         "mur_building_idle_wood" => "ui_hud_hint_collection_required_player_level_wood".ToLocalized(recipe.RequiredMinBpLevel),
         "mur_building_idle_stone" => "ui_hud_hint_collection_required_player_level_stone".ToLocalized(recipe.RequiredMinBpLevel),
-        _ when References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
+        _ when World.References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
             "ui_hud_hint_taught_on_page".ToLocalized(taught.GetLocalizedName(World), recipe.RequiredMinBpLevel),
         _ => "ui_hud_hint_collection_required_player_level".ToLocalized(recipe.RequiredMinBpLevel),
     };
