@@ -14,7 +14,7 @@ public sealed class QuestionTests
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
         play.Until(() => model.Limits is not null);
-        Assert.True(play.Shows("Questions left: 10 of 10"));
+        Assert.False(play.Shows("Questions left"));
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
@@ -32,6 +32,7 @@ public sealed class QuestionTests
         Assert.Equal(1, model.Limits!.DailyAmount);
         play.Click("close").Pass(0.5);
         Assert.Null(play.TopWindow);
+        Assert.True(play.Shows("Questions left: 9 of 10"));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
     }
 

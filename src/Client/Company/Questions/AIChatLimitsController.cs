@@ -15,6 +15,9 @@ public sealed class AIChatLimitsController : ControllerBase
 
     [Authored] private Text _text;
 
+    /// <summary>Whoever hasn't asked anything yet needs no count.</summary>
+    [Authored] private bool _onlyOnceUsed;
+
     private GameManager? _manager;
 
     private AIChatModel? Model => _manager?.Player?.AIChat;
@@ -41,7 +44,7 @@ public sealed class AIChatLimitsController : ControllerBase
 
     private void UpdateView()
     {
-        Owner.SetActive(Model?.Limits is not null);
+        Owner.SetActive(Model?.Limits is { } known && (!_onlyOnceUsed || known.TotalAmount > 0));
         if (Model?.Limits is { } limits)
             _text.SetLocalizedText(CounterTerm.ToLocalized(
                 Math.Max(0, Math.Min(limits.DailyLimit - limits.DailyAmount, limits.TotalLimit - limits.TotalAmount)), limits.DailyLimit));
