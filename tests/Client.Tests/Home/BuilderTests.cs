@@ -319,8 +319,7 @@ public sealed class BuilderTests
         play.Press(Key.B).Pass(1).StandAt(bench).Picture("ruin").Press(Key.E).Until(() => !bench.Building.IsBroken, 10);
 
         play.Press(Key.B).ClickCell(play.CellAt(10, -4)).Press(Key.T).Pass(0.5).Picture("question");
-        play.Click(play.Window<ShowMessageNotifyDialog>().Owner.Down<Button>().First(button => button.Owner.Name == "otherFirstButton"))
-            .Pass(1);
+        play.Click("confirmButton").Pass(1);
         Assert.True(bench.IsDestroyed);
         Assert.Equal(owned, home.Builder.StorageInventories.StackAmount(wood));
     }

@@ -24,6 +24,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>The same among buildings, which stand side by side: whoever walks up to another one means that.</summary>
     private const float PinnedBuildingAdvantage = 0.5f;
 
+    /// <summary>Metres within which somebody means a person, a chest or a building that no task asks for. Whatever grows is picked up from further off.</summary>
+    private const float StandingRange = 4.5f;
+
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
     private const float BehindLoss = 1.5f;
 
@@ -298,7 +301,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
                 if (weight < findWeight)
                     (find, findWeight, findRange) = (contact, weight, range);
             }
-            else
+            else if (isPinned || range < StandingRange)
             {
                 var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage : pinnedRange;
                 if (weight < bestWeight)
