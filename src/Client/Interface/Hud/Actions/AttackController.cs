@@ -21,6 +21,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     /// <summary>Metres.</summary>
     private const float StepLength = 0.7f;
 
+    /// <summary>Metres within which marked ground means a fight.</summary>
+    private const float ThreatRange = 12;
+
     /// <summary>Seconds within which one press after the other is as good as a held key.</summary>
     private const double SeriesTime = 0.7;
 
@@ -72,8 +75,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             return;
         if (_isPressPassedToUse)
         {
-            // The key that gathers strikes as soon as somebody attacks.
-            if (Targets.EnemyTarget is not { Model.States.Agro.Activated: true } angry)
+            // The key that gathers strikes as soon as somebody attacks, be it from afar.
+            var angry = Targets.EnemyTarget is { Model.States.Agro.Activated: true } near ? near : IsAimedAt() ? Targets.FindAngry() : null;
+            if (angry is null)
                 return;
             _useController.SetDefaultState();
             (_isPressPassedToUse, _currentTarget) = (false, angry);
@@ -135,11 +139,23 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private bool IsInFight()
     {
-        if (_currentTarget is not null || IsAngry(Hero.LastHit.Attacker))
+        if (_currentTarget is not null || IsAimedAt() || IsAngry(Hero.LastHit.Attacker))
             return true;
         return Battle.Location.Characters.TryGetCharacterByInstanceId(Hero.LastAttackedCharacterInstanceId, out var last) && IsAngry(last);
 
         static bool IsAngry(CharacterModel? other) => other is { IsDead: false, States.Agro.Activated: true };
+    }
+
+    /// <summary>A blow is on its way to ground near by.</summary>
+    private bool IsAimedAt()
+    {
+        foreach (var mark in Battle.Marks)
+        {
+            if (mark.IsWorthLeaving && mark.Transform.Position.IsInRangeXZ(Hero.Position, ThreatRange))
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Whoever has just left the marked ground doesn't want to be led back to it by the key that they still hold.</summary>

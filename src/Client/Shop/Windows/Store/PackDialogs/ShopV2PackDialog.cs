@@ -17,6 +17,9 @@ public abstract class ShopV2PackDialog : ModalDialogController
     [Authored] private ShopV2PayButtonsController? _altPayButtons;
     [Authored] private ShopV2PackPart[] _parts = [];
 
+    /// <summary>What the player has, beside what it costs.</summary>
+    [Authored] private CurrencyController? _wallet;
+
     public virtual void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         (_pack, _analyticsContext) = (pack, analyticsContext);
@@ -30,6 +33,7 @@ public abstract class ShopV2PackDialog : ModalDialogController
     protected override void OnInit()
     {
         _resultObserver = new(_manager);
+        _wallet?.Init(_manager);
         foreach (var part in _parts)
             part.Init(_manager);
         foreach (var buttons in new[] { _payButtons, _altPayButtons }.OfType<ShopV2PayButtonsController>())
@@ -42,6 +46,7 @@ public abstract class ShopV2PackDialog : ModalDialogController
 
     protected override void OnShow()
     {
+        _wallet?.Show();
         if (_pack is not null && _analyticsContext is not null)
             _manager.AnalyticsManager.SendOpenShopProductCard(_pack.Payment.TransactionId, _analyticsContext);
         if (_manager.RunningWorld.Providers.Debug.LogShopV2)
@@ -50,6 +55,7 @@ public abstract class ShopV2PackDialog : ModalDialogController
 
     protected override void OnHide()
     {
+        _wallet?.Hide();
         _payButtons?.OnHide();
         _altPayButtons?.OnHide();
         foreach (var part in _parts)
