@@ -76,7 +76,11 @@ void main()
     float rough = (detail.r - 0.48) * 5.0;
 #ifdef PLAIN
     vec2 drift = vec2(0.0);
+    float above = 1.0;
 #else
+    // Tufts and flowers are painted for somebody who looks down at them. From the side they would be smears.
+    vec3 toEye = _Eye.xyz - worldPosition;
+    float above = smoothstep(0.12, 0.42, toEye.y * inversesqrt(dot(toEye, toEye)));
     // Over long ways the grass changes its colour, and the patches in it their size, so that no two places look alike.
     vec2 drift = texture(_NoiseMap, worldPosition.xz * 0.013).rg - 0.48;
 #endif
@@ -84,8 +88,8 @@ void main()
 
     vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
-    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * (0.4 + 0.6 * _Tufts) * vec3(1.1, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.75 * (detail.b - 0.5));
-    grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a);
+    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * (0.4 + 0.6 * _Tufts) * vec3(1.1, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.75 * above * (detail.b - 0.5));
+    grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a * above);
     float green = covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0);
 #ifndef PLAIN
     // Here and there the flowers are a carpet, in one of two colours.
@@ -94,7 +98,7 @@ void main()
     {
         float dots = max(texture(_BaseMap, worldPosition.xz * 0.12).a, texture(_BaseMap, worldPosition.zx * 0.10 + 0.43).a);
         vec3 flower = mix(_Bloom.rgb, _Bloom.rbg, smoothstep(0.47, 0.49, texture(_NoiseMap, worldPosition.xz * 0.015).b));
-        grass = mix(grass, mix(flower, vec3(1.0), 0.25), clamp(dots * 8.0 - 6.8, 0.0, 1.0) * carpet * _Bloom.a);
+        grass = mix(grass, mix(flower, vec3(1.0), 0.25), clamp(dots * 8.0 - 6.8, 0.0, 1.0) * carpet * _Bloom.a * above);
     }
 #endif
     vec3 color = mix(bare * (1.0 - vec3(0.14, 0.27, 0.38) * _Wetness), grass * (1.0 - 0.10 * _Wetness), green);
