@@ -100,6 +100,9 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         PrepareWorkerEffects();
     }
 
+    /// <summary>The camera shows it rising, if it is large.</summary>
+    protected virtual bool IsWorthALook => Building.Description.NotPickable;
+
     public virtual void SetUiVisible(bool isEnabled) => IsUiElementsActive = isEnabled;
 
     public virtual void SetMetronome(CyclesMetronome? metronome)
@@ -174,7 +177,7 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         {
             ShowRising(isFinished: building is not ConstructionBuildingModel);
             building.Description.GetGridSize(0, out var cells, out _);
-            if (building.Description.NotPickable && cells >= LandmarkSize)
+            if (IsWorthALook && cells >= LandmarkSize)
                 BattleController.CameraSystemController.ShowSight(Transform.Position + 2 * Vector3.UnitY);
         }
         FollowWork();

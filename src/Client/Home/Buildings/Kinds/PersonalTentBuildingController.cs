@@ -22,6 +22,8 @@ public sealed class PersonalTentBuildingController : BuildingController
 
     public override string NameTerm => _roof.IsRoofVisible ? base.NameTerm : "cottage_wardrobe";
 
+    protected override bool IsWorthALook => true;
+
     public override bool CheckUse() =>
         base.CheckUse() && (!_roof.IsRoofVisible || Building.IsBroken || Building.IsUnderConstruction());
 

@@ -13,7 +13,10 @@ public sealed partial class CameraSystemController
     /// <summary>Metres within which the player can stay in the picture with it.</summary>
     private const float SightRange = 16;
 
-    private const float SightDistanceScale = 1.3f;
+    private const float SightDistanceScale = 1.15f;
+
+    /// <summary>Degrees downwards: with the sky above it.</summary>
+    private const float SightPitch = 18;
 
     /// <summary>How far the camera looks from the player towards it.</summary>
     private const float SightShare = 0.6f;
@@ -23,6 +26,13 @@ public sealed partial class CameraSystemController
 
     /// <summary>The player may go on meanwhile; talks wait.</summary>
     public bool ShowsSight => IsWithPlayer && Stage.Time.Now < _sightEnd;
+
+    /// <summary>What was raised in the builder is shown once the player has left that.</summary>
+    private void AwaitSight()
+    {
+        if (!IsWithPlayer && Stage.Time.Now < _sightEnd)
+            _sightEnd = Stage.Time.Now + SightTime;
+    }
 
     public void ShowSight(Vector3 place)
     {

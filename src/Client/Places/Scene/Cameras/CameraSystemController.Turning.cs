@@ -43,7 +43,8 @@ public sealed partial class CameraSystemController
 
     private Quaternion AdvanceRotation()
     {
-        var target = Angles.FromEuler(ZoomedPitch, _yaw, 0);
+        _tilt = float.Lerp(_tilt, WantedTilt, 1 - MathF.Exp(-TiltSpeed * Stage.Time.Delta));
+        var target = Angles.FromEuler(PitchAngle + _tilt, _yaw, 0);
         if (_rotationTimer < _rotationTime)
         {
             _rotationTimer += Stage.Time.Delta;

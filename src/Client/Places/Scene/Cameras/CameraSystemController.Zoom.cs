@@ -12,21 +12,25 @@ public sealed partial class CameraSystemController
     /// <summary>Degrees downwards from the nearest place, where houses are seen as one who walks past sees them, with the sky above.</summary>
     private const float NearestPitch = 14;
 
+    /// <summary>How quickly it tilts.</summary>
+    private const float TiltSpeed = 4;
+
     /// <summary>A notch of the wheel.</summary>
     private const float ZoomStep = 0.9f;
 
     /// <summary>Of the usual distance.</summary>
     private float _zoom = 1;
+    private float _tilt;
 
     /// <summary>Else a mode, a conversation or a cutscene has it.</summary>
     private bool IsWithPlayer => FollowCharacter && CameraDistance == _cameraDistanceDefault;
 
     private float ZoomedDistance => IsWithPlayer ? CameraDistance * _zoom : CameraDistance;
 
-    /// <summary>The nearer the camera is, the lower it stands.</summary>
-    private float ZoomedPitch => IsWithPlayer && Giant is null && !ShowsSight
-        ? float.Lerp(PitchAngle, NearestPitch, Math.Clamp((1 - _depth / CameraDistance) / (1 - Nearest), 0, 1))
-        : PitchAngle;
+    /// <summary>Degrees by which the camera looks down less: the nearer it is, the lower it stands, and so it does before a sight.</summary>
+    private float WantedTilt => ShowsSight ? SightPitch - PitchAngle : IsWithPlayer && Giant is null
+        ? (NearestPitch - PitchAngle) * Math.Clamp((1 - _depth / CameraDistance) / (1 - Nearest), 0, 1)
+        : 0;
 
     private void LoadZoom() => _zoom = Math.Clamp(Stage.Preferences.GetFloat(ZoomKey, 1), Nearest, Furthest);
 
