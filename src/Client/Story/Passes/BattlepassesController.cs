@@ -120,7 +120,7 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
 
     /// <summary>What is raised at a place of its own isn't in the builder, and the story leads there.</summary>
     private bool IsInReach(TechnologyDescription technology) =>
-        World.References.Buildings.GetValueOrDefault(technology.Recipe.ResultId) is not { ShowInMenu: false } building || building.UpgradeList[0] != building;
+        World.References.Buildings.GetValueOrDefault(technology.Recipe.ResultId) is not { UpgradeList: [{ ShowInMenu: false }, ..] };
 
     private void ShowLevelUpDialogWithTechnologies(List<BattlepassReward> rewards, int level)
     {
