@@ -56,10 +56,6 @@ public sealed class CottageTests
         Assert.Equal("cottage_welcome", ComeHome());
         play.Game.Scope.Enter();
         play.World.QuestSystem.TryCreateAndAddQuest(Shell, replaceExisting: true)!.SetComplete();
-        // The next quest begins with a call.
-        play.Until(() => play.BattleUi.ConversationController.IsActive);
-        while (play.BattleUi.ConversationController.IsActive)
-            play.Press(Key.E).Pass(0.5);
         Assert.Equal("keepsake_shell", ComeHome());
         Assert.Equal(Shell, keepsakes.Single(static keepsake => keepsake.Owner.ActiveSelf).QuestId);
         Assert.Null(ComeHome());
