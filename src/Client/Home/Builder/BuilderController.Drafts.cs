@@ -139,7 +139,7 @@ public sealed partial class BuilderController
     {
         if (Draft is not { BuildingDescriptionView: var description })
             return;
-        _builderConsole.BuildBuilding(_selectCoords, Draft.RotationIndex, description, allowPayFromInbox: false);
+        SendPlayerTo(_builderConsole.BuildBuilding(_selectCoords, Draft.RotationIndex, description, allowPayFromInbox: false));
         if (description is not CollectionBuildingDescription { NextTier: null })
             _manager.AnalyticsManager.SendBuilding(description.Id);
         BattleController.Player.DemandingSave.SetLogicSave();
@@ -263,6 +263,13 @@ public sealed partial class BuilderController
             SetFollowPosition(Draft.Transform.Position);
         ObstructionHighlight.ResetObstructions();
         UpdateDraftStateDependencies();
+    }
+
+    /// <summary>What was just placed may need hands; the player sets to work there while the next thing is being planned.</summary>
+    private void SendPlayerTo(BuildingModel? site)
+    {
+        if (site?.IsUnderConstruction() == true)
+            BattleController.PlayerController.BenchBehaviour?.OnOrdered(site);
     }
 
     private void UpdateDraftStateDependencies()

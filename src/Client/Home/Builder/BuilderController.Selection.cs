@@ -84,11 +84,15 @@ public sealed partial class BuilderController
 
     public void UpgradeBuilding()
     {
-        if (EditedBuilding is { } building)
-            _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
-        else
+        if (EditedBuilding is not { } building)
+        {
             Stage.Log.Error(
                 $"BuilderController: UpgradeBuilding failed - no building at selected coords {_selectCoords.X} {_selectCoords.Z}");
+            return;
+        }
+
+        SendPlayerTo(_builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false));
+        HasJustBuilt = true;
     }
 
     public CheckBuilding CheckDestroyBuilding() => Model.CheckRemoveBuilding(EditedBuilding, checkRecipe: true);
@@ -107,7 +111,7 @@ public sealed partial class BuilderController
             // Letting go would take the next one for the end of a row.
             _isDrawing = false;
             // The second half of a double click doesn't build the next one too.
-            if (!_isParked || cell.IsInRect(DraftCells))
+            if (cell.IsInRect(DraftCells) || (!_isParked && Draft is { Model: null }))
                 Ui.BuildButtons.Confirm();
         }
         else if (HasDraft)

@@ -77,12 +77,12 @@ public class PlacementTests
     public void ScaffoldsAreLimited()
     {
         var test = BareBase();
-        var third = test.Place(Chest);
-        third.Collection!.Complete(notify: false);
-        for (int i = 0; i < 2; i++)
+        var last = test.Place(Chest);
+        last.Collection!.Complete(notify: false);
+        for (int i = 0; i < 4; i++)
             test.Home.BuilderWriter.UpgradeBuilding(test.Place(Sawhorse), skipConstructionTime: false);
 
-        Assert.Equal(CheckBuilding.SimultaneousConstructionsLimit, test.Builder.CheckUpgradeBuilding(third));
+        Assert.Equal(CheckBuilding.SimultaneousConstructionsLimit, test.Builder.CheckUpgradeBuilding(last));
         Assert.Equal(
             CheckBuilding.Ok, test.Builder.CheckBuildBuilding(new(26, 26), 0, test.References.Buildings[Fence], checkRecipe: false));
     }

@@ -49,6 +49,8 @@ public abstract class BuildButtonControllerBase : BattleHudPart
             ApplyAction(view);
     }
 
+    protected void SetLabel(string term) => _button.Owner.Down<Text>()[0].Term = term;
+
     protected abstract bool CheckIsVisible(BuildingController view);
 
     protected abstract void ApplyAction(BuildingController view);

@@ -82,7 +82,8 @@ public sealed class BuildButtonsController : BattleHudPart
     }
 
     /// <summary>A click on the ground: it places the draft, or tells what stands in the way.</summary>
-    public void Confirm() => _buttons.Find(static button => button is OkBuildButton)?.Press();
+    public void Confirm() =>
+        _buttons.Find(button => State == BuildButtonsUiState.Edit ? button is UpgradeBuildButton : button is OkBuildButton)?.Press();
 
     public void Hide()
     {

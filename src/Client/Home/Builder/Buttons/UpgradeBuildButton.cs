@@ -18,6 +18,7 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
         if (!base.UpdateView(view) || view.Building.Description.UpgradeRecipe is not { } recipe)
             return false;
         BuildPanelItemPriceController.ShowAll(_priceItems, recipe, Battle);
+        SetLabel(view.Building is CollectionBuildingModel ? "building_action_build" : "building_action_upgrade");
         return true;
     }
 

@@ -8,7 +8,7 @@ namespace Murvel.Client.Places;
 
 /// <summary>
 /// Whoever stands at a workbench works there, takes what is finished, and goes on with what is queued next; then comes the next
-/// workbench at which something was ordered. Steering ends all of it.
+/// workbench at which something was ordered, and the next site that the player has placed. Steering ends all of it.
 /// </summary>
 public sealed class PlayerBenchBehaviour : PlayerBehaviour
 {
@@ -18,7 +18,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>Metres. Nobody is sent across the whole island.</summary>
     private const float LongestWay = 40;
 
-    private readonly List<WorkbenchBuildingModel> _errands = [];
+    private readonly List<BuildingModel> _errands = [];
 
     /// <summary>Where the player works, or else the one that is targeted.</summary>
     private WorkbenchBuildingModel? _bench;
@@ -45,11 +45,11 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
         && Battle.BattleUiController is { State: BattleUiState.Default or BattleUiState.Builder, Container.ConversationController.IsActive: false }
         && !Manager.DialogsManager.HasDialogs;
 
-    /// <summary>Something has been queued there, perhaps from afar.</summary>
-    public void OnOrdered(WorkbenchBuildingModel bench)
+    /// <summary>Something has been queued there, perhaps from afar, or it has just been placed.</summary>
+    public void OnOrdered(BuildingModel building)
     {
-        if (!_errands.Contains(bench))
-            _errands.Add(bench);
+        if (!_errands.Contains(building))
+            _errands.Add(building);
     }
 
     public bool HasOrdered(WorkbenchBuildingModel bench) => _errands.Contains(bench);
@@ -65,7 +65,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     public void GoAndBuild(BuildingModel site)
     {
         if (CanBuild(site) && Battle.FindBuildingView(site) is IBuildingUseTarget view)
-            Owner.Command.ManualConstruction(view, site, isPlayer: true, ownerLock: null);
+            Owner.Command.ManualConstruction(view, site, isPlayer: true, ownerLock: this);
     }
 
     public override void Update(double dt)
@@ -89,7 +89,10 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
 
         while (_errands.Count > 0 && !Owner.Command.IsActive)
         {
-            TryWork(_errands[0]);
+            if (_errands[0] is WorkbenchBuildingModel bench)
+                TryWork(bench);
+            else
+                GoAndBuild(_errands[0]);
             _errands.RemoveAt(0);
         }
     }
