@@ -37,13 +37,11 @@ public sealed class BuilderTests
             Assert.Equal(id, play.Builder.GetBuildingControllerAt(play.CellAt(x, z))?.UseTargetId);
         }
 
+        // The player sets to work on the sites while the plan is still open.
+        foreach (var cell in (BuilderGridPosition[])[play.CellAt(-8, 0), play.CellAt(2, -12)])
+            play.Until(() => play.Builder.GetBuildingControllerAt(cell) is WorkbenchBuildingController, 90).Picture("site");
         play.Press(Key.B).Pass(1);
         Assert.False(play.Builder.BuilderMode);
-        foreach (var cell in (BuilderGridPosition[])[play.CellAt(-8, 0), play.CellAt(2, -12)])
-        {
-            play.StandAt(play.Builder.GetBuildingControllerAt(cell)!).Press(Key.E).Pass(3).Picture("site");
-            play.Until(() => play.Builder.GetBuildingControllerAt(cell) is WorkbenchBuildingController, 90);
-        }
 
         play.ChooseBuilding(Field).ClickCell(play.CellAt(-12, 4)).Press(Key.F).ClickCell(play.CellAt(-16, 4)).Press(Key.F).Press(Key.B);
         Assert.Equal([6, 6], play.All<FieldBuildingController>().Select(RailsOf));
@@ -53,6 +51,14 @@ public sealed class BuilderTests
         play.Restart();
         Assert.Equal(built, Plan(play));
         Assert.All(play.All<FieldBuildingController>(), field => Assert.Equal(6, RailsOf(field)));
+    }
+
+    [Fact]
+    public void ADepositIsBuiltInItsPlaceFromTheMenu()
+    {
+        using var play = OnAPlot();
+        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(1, 1));
+        play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
     }
 
     [Fact]

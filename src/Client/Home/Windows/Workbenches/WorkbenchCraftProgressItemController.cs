@@ -19,6 +19,9 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
     private const string OwnHands = "ui_workbench_status_own_hands";
     private const string NoIngredients = "ui_workbench_status_no_ingredients";
 
+    /// <summary>Who has just been put to work comes from its house.</summary>
+    private const string WorkerComes = "ui_workbench_status_worker_away";
+
     [Authored] private Image _icon;
     [Authored] private Text _name;
     [Authored] private Text _amount;
@@ -75,7 +78,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
         var obstacle = entry is null ? null : GetObstacle(workbench, entry);
         var isDone = entry is { Amount: 0 } && done > 0;
-        var isFine = obstacle is null or OwnHands || isDone;
+        var isFine = obstacle is null or OwnHands or WorkerComes || isDone;
         _isPromised = obstacle == OwnHands;
         if (entry is not null && obstacle == NoIngredients && !isDone)
             _status.SetLocalizedText(DescribeShortage(entry));
@@ -131,7 +134,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         _ when entry.Amount == 0 => NoIngredients,
         _ when !workbench.IsProducing() => "ui_workbench_stop_reason_no_free_space",
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
-            World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? "ui_workbench_status_worker_away"
+            World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? WorkerComes
             : workbench.Description.DisablePlayerWork ? "ui_workbench_status_no_worker"
             : IsAtHand ? OwnHands
             : "ui_workbench_status_no_hands",
