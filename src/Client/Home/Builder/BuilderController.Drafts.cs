@@ -184,7 +184,9 @@ public sealed partial class BuilderController
 
     /// <summary>The draft of a scaffold shows what will stand there.</summary>
     private static BuildingDescription Finished(BuildingDescription description) =>
-        description is ConstructionBuildingDescription { NextTier: { } building } ? building : description;
+        description is ConstructionBuildingDescription or CollectionBuildingDescription && description.NextTier is { } building
+            ? Finished(building)
+            : description;
 
     /// <summary>With a mouse it is in view: the player has a spot in mind, and the ground mustn't move from under it.</summary>
     /// <param name="keepsView">Off if the camera has to go there: there is no mouse, or none of the plot is in view.</param>

@@ -17,7 +17,10 @@ public sealed class BuildPanelTooltipInfo : Component, ITooltipInfoProvider
     {
         if (_subject is not var (building, battle))
             return null;
-        var tooltip = TooltipModel.BuildFromText(building.View.Name.ToLocalized(""), building.View.Description.ToLocalized(), battle.World);
+        var purpose = building.View.Description.ToLocalized();
+        if (battle.IsHome && building is DecorationBuildingDescription)
+            purpose += "\n" + "builder_tooltip_presents".ToLocalized();
+        var tooltip = TooltipModel.BuildFromText(building.View.Name.ToLocalized(""), purpose, battle.World);
         if (!building.IsInstantConstruction)
             tooltip.Items.Add("construction_time", building.GetConstructionTime(0));
         var count = BuildingAvailability.GetDisplayBuiltCount(building, battle.Location);
