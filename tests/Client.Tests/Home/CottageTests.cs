@@ -24,7 +24,7 @@ public sealed class CottageTests
         var behind = house.Transform.Position - 4.5f * door.Forward;
         play.WalkTo(house.Transform.Position, within: 0.8f).Pass(1).Picture("cottage_inside");
         Assert.False(roof.IsRoofVisible);
-        play.WalkTo(house.EntryPointContainer!.GetInteractionPoint(play.Character.Position), within: 0.5f).Pass(0.2);
+        play.WalkTo(house.Owner.Find("Mirror")!.Transform.Position, within: 0.5f).Pass(0.5);
         Assert.Same(house, play.Targets.UseTarget);
         play.Press(Key.E).Window<ShowMessageNotifyDialog>();
         play.Press(Key.Escape).Window<CustomizationDialog>();
@@ -37,6 +37,21 @@ public sealed class CottageTests
         // In the builder it has its roof, and opens again afterwards.
         play.WalkTo(house.Transform.Position, within: 0.8f).Pass(1).Press(Key.B).Until(() => roof.IsRoofVisible).Picture("cottage_builder");
         play.Press(Key.Escape).Until(() => !roof.IsRoofVisible);
+    }
+
+    [Fact]
+    public void OneLiesDownInTheBedAndSitsAtTheTable()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
+        var (furniture, body) = (house.Owner.Down<FurnitureController>(), play.Battle.PlayerCharacter.Animation.LowLevel);
+        Assert.Equal((2, false), (furniture.Count, furniture.Exists(static piece => piece.CheckUse())));
+        foreach (var piece in furniture)
+        {
+            play.PutAt(house.Transform.Position).Pass(1).StandAt(piece).Pass(0.5).Press(Key.E);
+            play.Until(() => body.InteractionState == InteractionState.Active, 5).Pass(1).Picture("furniture");
+            play.Press(Key.E).Until(() => body.InteractionState == InteractionState.Inactive, 2);
+        }
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class DecorationTests
         Sit(blanket).Battle.Location.BuilderWriter.RemoveBuildingAt(play.CellAt(7, -3));
         play.Until(() => body.InteractionState == InteractionState.Inactive, 2);
 
-        PlaySession Sit(BuildingController seat) => play.StandAt(seat).Press(Key.E).Until(() => body.InteractionState == InteractionState.Active, 5);
+        PlaySession Sit(BuildingController seat) => play.StandAt(seat).Pass(0.5).Press(Key.E).Until(() => body.InteractionState == InteractionState.Active, 5);
     }
 
     [Fact]

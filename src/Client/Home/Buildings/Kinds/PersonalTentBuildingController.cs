@@ -17,6 +17,7 @@ public sealed class PersonalTentBuildingController : BuildingController
     [Authored] private SceneObject _entrance;
 
     private List<Keepsake> _keepsakes = [];
+    private List<FurnitureController> _furniture = [];
 
     public override string ControllerTag => "personal_tent";
 
@@ -26,6 +27,12 @@ public sealed class PersonalTentBuildingController : BuildingController
 
     public override bool CheckUse() =>
         base.CheckUse() && (!_roof.IsRoofVisible || Building.IsBroken || Building.IsUnderConstruction());
+
+    public override void RemoveLocationGridIntegration()
+    {
+        _furniture.ForEach(static piece => piece.RemoveLocationGridIntegration());
+        base.RemoveLocationGridIntegration();
+    }
 
     protected override void OnInitView()
     {
@@ -37,9 +44,15 @@ public sealed class PersonalTentBuildingController : BuildingController
     protected override void OnAttach()
     {
         _entrance.SetActive(false);
+        _furniture = Owner.Down<FurnitureController>(inactive: true);
+        _furniture.ForEach(piece => piece.Init(BattleController, () => !_roof.IsRoofVisible && !Building.IsBroken));
         Listen(_roof, nameof(_roof.RoofStateChanged), OnRoofChanged);
         Listen(BuilderController, nameof(BuilderController.OnBuilderModeWasChanged), KeepRoofWhileBuilding);
     }
+
+    protected override void OnPositionUpdated() => _furniture.ForEach(static piece => piece.UpdatePosition());
+
+    protected override void OnDispose() => _furniture.ForEach(static piece => piece.Dispose());
 
     private void KeepRoofWhileBuilding() => _roof.Owner.SetActive(!BuilderController.BuilderMode);
 
