@@ -74,7 +74,7 @@ public sealed class BackpackPanelController : ControllerBase
         Watch(Own);
         Watch(world.Player.Character.Equip);
         Refresh();
-        _inventorySlots.SelectFirstItem();
+        _inventorySlots.SelectFirstItem(isIdle: true);
     }
 
     public void Hide()
