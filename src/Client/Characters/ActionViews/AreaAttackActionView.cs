@@ -46,7 +46,8 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
             address = CircleAreaFieldController.OwnAddress;
         Field = Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
         Field?.Init(Manager, selfDestructible: false, position, Model.Rotation, Action.AttackDamagePeriod, radius, angle);
-        Field?.IsWorthLeaving = Model is { IsPlayer: false, IsPet: false } && Action.Attack is { SkillPointCost: > 0 };
+        Field?.IsEnemy = Model is { IsPlayer: false, IsPet: false };
+        Field?.IsWorthLeaving = Field.IsEnemy && Action.Attack is { SkillPointCost: > 0 };
         Listen(Model, nameof(Model.OnDeath), HideField);
         var player = Battle.Player.Character;
         _threatensPlayer = (Action.Target is null || Action.Target == player) && Model.GetRelationTo(player).Attitude != Attitude.Friendly

@@ -37,6 +37,10 @@ public sealed class CircleAreaFieldController : PoolItemController
     [NotAuthored]
     public bool IsWorthLeaving { get; set; }
 
+    /// <summary>An enemy's, and so also of a plain blow: nobody walks into it on purpose.</summary>
+    [NotAuthored]
+    public bool IsEnemy { get; set; }
+
     /// <summary>Another blow follows at the same place, as in a fire.</summary>
     [NotAuthored]
     public bool IsLasting { get; set; }
@@ -50,7 +54,7 @@ public sealed class CircleAreaFieldController : PoolItemController
     {
         InnerInit(manager);
         (_radius, _angle, _duration, _age) = (radius, angle, duration, 0);
-        (IsWorthLeaving, IsLasting) = (false, false);
+        (IsWorthLeaving, IsEnemy, IsLasting) = (false, false, false);
         manager.BattleController?.Marks.Add(this);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));
         _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle})");
@@ -76,7 +80,7 @@ public sealed class CircleAreaFieldController : PoolItemController
     public Vector3? GetWayOut(Vector3 position, float bodyRadius, float reaction)
     {
         var fromMiddle = (position - Transform.Position) with { Y = 0 };
-        if (_age < reaction || _age >= _duration || fromMiddle.Length() > _radius + bodyRadius)
+        if (_age < reaction || (_age >= _duration && !IsLasting) || fromMiddle.Length() > _radius + bodyRadius)
             return null;
 
         var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation);

@@ -24,6 +24,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     /// <summary>Metres within which marked ground means a fight.</summary>
     private const float ThreatRange = 12;
 
+    /// <summary>Metres from the edge of marked ground at which somebody has as good as left it.</summary>
+    private const float EdgeWidth = 0.6f;
+
     /// <summary>Seconds within which one press after the other is as good as a held key.</summary>
     private const double SeriesTime = 0.7;
 
@@ -54,7 +57,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         _lastPressTs = Manager.TsNow.Now;
         _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
         _isPressPassedToUse = !IsInFight() && Targets.IsFindNear();
-        if (!_isPressPassedToUse)
+        if (!_isPressPassedToUse && !Player.IsCombatState())
             _currentTarget ??= Targets.FindAnybody();
         if (_isPressPassedToUse)
             _useController.OnPointerDown(pointer);
@@ -139,7 +142,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private bool IsInFight()
     {
-        if (_currentTarget is not null || IsAimedAt() || IsAngry(Hero.LastHit.Attacker))
+        if (_currentTarget is not null || Player.IsCombatState() || IsAimedAt() || IsAngry(Hero.LastHit.Attacker))
             return true;
         return Battle.Location.Characters.TryGetCharacterByInstanceId(Hero.LastAttackedCharacterInstanceId, out var last) && IsAngry(last);
 
@@ -167,7 +170,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         var step = Hero.Position + StepLength * Vector3.Normalize(way);
         foreach (var mark in Battle.Marks)
         {
-            if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is not null && mark.GetWayOut(Hero.Position, bodyRadius: 0, reaction: 0) is null)
+            if ((mark.IsWorthLeaving || mark.IsEnemy) && mark.GetWayOut(step, Hero.Radius, reaction: 0) is not null && mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null)
                 return true;
         }
 

@@ -46,7 +46,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private const double PeaceTime = 3;
 
     /// <summary>Metres within which an angry enemy is in sight, and means a fight to whoever presses the attack key.</summary>
-    private const float FightRange = 10;
+    private const float FightRange = 14;
 
     /// <summary>Metres beyond a die's reach to which a fight throws somebody off.</summary>
     private const float ThrownOff = 3;
