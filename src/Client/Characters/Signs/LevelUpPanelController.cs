@@ -8,7 +8,7 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Tells for a few seconds what a new level of the player or the nexus has brought. It isn't seen over a talk, and stays for later.</summary>
+/// <summary>Tells for a few seconds what a new level of the player or the nexus has brought. It isn't seen over a talk or the builder, and stays for later.</summary>
 public sealed class LevelUpPanelController : ControllerBase
 {
     private const float Seconds = 5;
@@ -53,7 +53,8 @@ public sealed class LevelUpPanelController : ControllerBase
     {
         for (var left = Seconds; left > 0; left -= _group.Alpha * Stage.Time.Delta)
         {
-            _group.Alpha = GameManager.Instance?.BattleController is { BattleUiController.Container.ConversationController.IsActive: true } ? 0 : 1;
+            _group.Alpha = GameManager.Instance?.BattleController
+                is { BattleUiController.Container.ConversationController.IsActive: true } or { BuilderController.BuilderMode: true } ? 0 : 1;
             yield return null;
         }
 

@@ -167,6 +167,9 @@ public sealed class TutorialUiText : ControllerBase
     {
         if (!anchor.ActiveInTree || (!_forcedTop && GamepadManager.Instance?.GamepadNavigation.CheckContext(anchor) == false))
             return false;
+        // On the HUD, boxes that tell of an event come first.
+        if (IsOnHud && GameManager.Instance is { UiManager.Announcements: > 0 } && anchor.Up<TutorialUiHighlight>() is not { HelpsInFight: true })
+            return false;
         // On the HUD, the tooltip that it has asked for tells more than it does.
         if (GameManager.Instance is { DialogsManager.HasDialogs: false, UiManager.TooltipsController.Shown: { } tooltip }
             && !anchor.IsWithin(tooltip.Owner))
