@@ -40,6 +40,9 @@ public sealed class TutorialCompasController : ControllerBase
 
     [Authored] private LineRenderer _line;
 
+    /// <summary>What is seen of it on both sides of the line.</summary>
+    [Authored] private LineRenderer _edge;
+
     /// <summary>Metres above the ground.</summary>
     [Authored] private float _yOffset = 0.2f;
 
@@ -92,7 +95,7 @@ public sealed class TutorialCompasController : ControllerBase
         {
             points.Clear();
             _way.Clear();
-            _line.Enabled = false;
+            _line.Enabled = _edge.Enabled = false;
             return;
         }
 
@@ -103,7 +106,9 @@ public sealed class TutorialCompasController : ControllerBase
         if (!_endsEarlier)
             points[0] = Lift(_doorstep ?? to);
         points[^1] = Lift(from);
-        _line.Enabled = _battle?.Player.IsCombatState() != true; // It would lie across the fight.
+        _line.Enabled = _edge.Enabled = _battle?.Player.IsCombatState() != true; // It would lie across the fight.
+        _edge.Points.Clear();
+        _edge.Points.AddRange(points);
     }
 
     private Vector3 Lift(Vector3 point) => point + new Vector3(0, _yOffset, 0);
