@@ -96,6 +96,8 @@ public sealed class CraftingTests
             play.Bag.Add(play.NewStack(item, 3 * amount));
 
         Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(bench.HasOutput, 60);
+        var overview = play.All<WorkshopHudButtonController>().Single();
+        Assert.Equal(1, overview.Count);
         Use(play, "equipworkbench");
         Choose(play, recipe.Id).Picture("bench_take");
         Assert.Equal([Shown<WorkbenchTakeCraftResultController>(play).Owner], ControlsWithKey(play));
@@ -103,6 +105,7 @@ public sealed class CraftingTests
         play.Press(Key.E).Frames(2);
         Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
         Assert.Empty(bench.CraftQueue);
+        Assert.Equal(0, overview.Count);
         Assert.Equal([Control(play, "ui_craft_create_button").Owner], ControlsWithKey(play));
 
         // A press too many spends nothing.

@@ -3,6 +3,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Model.Story;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -50,8 +51,7 @@ public sealed class BuilderUiController : BattleHudPart
         Manager.NewBuildings?.UpdateNewItems();
         _tabs.ForEach(static tab => tab.Show());
         SelectTab(_currentTab ?? _tabs.FirstOrDefault());
-        if (World.BattlepassSystem.PinnedTask.FindBuildingToPlace() is { } wanted)
-            SelectItem(wanted.BuilderTabId, wanted.Id);
+        SelectWanted();
         _currencyController.Show();
         _pinnedTask.SetVisible(true);
         OnUpdate();
@@ -138,6 +138,7 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_rightItemButton, nameof(Button.Clicked), () => StepItem(1));
         Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), CloseIfAttacked);
+        Listen(World.BattlepassSystem.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), SelectWanted);
         foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
         _rootGo.SetActive(false);
@@ -160,6 +161,14 @@ public sealed class BuilderUiController : BattleHudPart
         _emptyWarningGo.SetActive(_currentTab is not { Panel.ActiveItemsCount: > 0 });
         _pointer.Owner.SetActive(Builder is { IsSteered: true, HasDraft: false });
         _pointer.Follow(Builder.Pointer);
+    }
+
+    /// <summary>Marks what the followed task asks for, also when that was just built and the next thing is wanted.</summary>
+    private void SelectWanted()
+    {
+        if (IsShown && Builder is { HasDraft: false, HasSelection: false }
+            && World.BattlepassSystem.PinnedTask.FindBuildingToPlace() is { } wanted)
+            SelectItem(wanted.BuilderTabId, wanted.Id);
     }
 
     private bool FilterTab(BuilderTabDescription tab) => Battle.Location is { IsBuilderEnabled: true } location
