@@ -56,7 +56,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         _isDeliberate = Manager.TsNow.Now > _lastPressTs + SeriesTime;
         _lastPressTs = Manager.TsNow.Now;
         _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
-        _isPressPassedToUse = !IsInFight() && Targets.IsFindNear();
+        // Beside the tree that the task wants felled, somebody who lives there in peace isn't meant.
+        _isPressPassedToUse = !IsAttacked() && (_currentTarget is null ? Targets.IsFindNear() : Targets.IsWantedFindNear());
         if (!_isPressPassedToUse && !Player.IsCombatState())
             _currentTarget ??= Targets.FindAnybody();
         if (_isPressPassedToUse)
@@ -140,9 +141,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             ? Attackable(enemy)
             : null;
 
-    private bool IsInFight()
+    private bool IsAttacked()
     {
-        if (_currentTarget is not null || Player.IsCombatState() || IsAimedAt() || IsAngry(Hero.LastHit.Attacker))
+        if (IsAngry(_currentTarget?.Model) || Player.IsCombatState() || IsAimedAt() || IsAngry(Hero.LastHit.Attacker))
             return true;
         return Battle.Location.Characters.TryGetCharacterByInstanceId(Hero.LastAttackedCharacterInstanceId, out var last) && IsAngry(last);
 
@@ -196,6 +197,14 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         _useController.SetDefaultState();
         // The one whose bar is shown is the one that is struck.
         _currentTarget = Attackable(Targets.FindFoe() ?? _currentTarget);
+        if (_currentTarget is null && !IsAimedAt() && Targets.IsWantedFindNear())
+        {
+            // With the last enemy down, the held key goes on with what the task wants broken.
+            _isPressPassedToUse = true;
+            _useController.OnPointerDown(new PointerEvent());
+            return;
+        }
+
         if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null || WouldWalkOntoMark() || SparesStaggering())
             return;
         Targets.Engage(_currentTarget);

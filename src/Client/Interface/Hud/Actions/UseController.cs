@@ -93,6 +93,7 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
     {
         BuildingController { IsFriendly: true, Building.IsBroken: true } => "ui_hud_mend",
         BuildingController { IsFriendly: false } => "ui_hud_use",
+        LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 } => "ui_hud_gather",
         LocationResourceController or GameCharacterController { Model.IsDead: true } => "ui_hud_take",
         GameCharacterController { ControllerTag: not "defend" } => "ui_hud_talk",
         { ControllerTag: "route" or "teleport" or "spirit_cave_entrance" or "personal_tent" } => "ui_hud_go",

@@ -127,6 +127,11 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>What grows or lies within reach, for which any key will do. Chests, benches and people have one of their own.</summary>
     public bool IsFindNear() => UseTarget is LocationResourceController target && GetRangeToTarget(target) < HandRange;
 
+    /// <summary>What the task wants struck with a tool.</summary>
+    public bool IsWantedFindNear() =>
+        IsFindNear() && UseTarget is LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 }
+        && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(UseTarget) == true;
+
     /// <summary>The enemy in sight, if the player has chosen it or it attacks.</summary>
     public GameCharacterController? FindFoe() =>
         EnemyTarget is { } enemy && (enemy == _engaged || enemy.Model.States.Agro.Activated) ? enemy : null;
