@@ -92,7 +92,7 @@ public class ActionButtonTests
     }
 
     [Fact]
-    public void TheKeyThatGathersStrikesAsSoonAsSomebodyAttacks()
+    public void TheKeyThatGathersStrikesAsSoonAsSomebodyAttacksAndThenGathersOn()
     {
         using var play = PlaySession.AtHome();
         play.StandAt(play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character)));
@@ -102,6 +102,9 @@ public class ActionButtonTests
         enemy.States.Agro.Activate();
 
         play.Until(() => isHit, 5);
+        var gathered = play.Character.Inventories.OccupiedCellsCount();
+        enemy.Stats.Health.Kill();
+        play.Until(() => play.Character.Inventories.OccupiedCellsCount() > gathered, 8);
     }
 
     [Fact]
@@ -208,6 +211,19 @@ public class ActionButtonTests
 
         play.Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
         Assert.True(fought.StatusEffects.GetByType<CatchSystemCatchStasisStatusEffect>() is not null);
+    }
+
+    [Fact]
+    public void ADieGoesToTheMurvelInTheBarRatherThanToAnotherThatIsMoreEasilyCaught()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var fought = play.SpawnStill(HudMoves.Lizard, Beside, level: 20).Model;
+        var other = play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -6)).Model;
+        fought.Stats.Health.Set(fought.Stats.Health.Maximum * 9 / 10);
+        other.Stats.Health.Set(1);
+        play.Pass(0.5).Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
+
+        Assert.NotNull(fought.StatusEffects.GetByType<CatchSystemCatchStasisStatusEffect>());
     }
 
     [Fact]

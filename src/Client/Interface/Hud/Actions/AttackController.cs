@@ -37,6 +37,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     private UseController _useController = null!;
     private GameCharacterController? _currentTarget;
     private bool _isPressPassedToUse;
+
+    /// <summary>The held key gathered when somebody attacked.</summary>
+    private bool _isInterrupted;
     private bool _pressed;
     private bool _hasTarget;
     private bool _isDeliberate;
@@ -84,7 +87,14 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             if (angry is null)
                 return;
             _useController.SetDefaultState();
-            (_isPressPassedToUse, _currentTarget) = (false, angry);
+            (_isPressPassedToUse, _currentTarget, _isInterrupted) = (false, angry, true);
+        }
+
+        if (_isInterrupted && !Player.IsCombatState() && Attackable(_currentTarget) is null && Targets.IsFindNear())
+        {
+            (_isPressPassedToUse, _currentTarget, _isInterrupted) = (true, null, false);
+            _useController.OnPointerDown(new PointerEvent());
+            return;
         }
 
         if (HeroController.Command.IsCurrentOwner(_commandLock))
@@ -122,7 +132,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     {
         if (_isPressPassedToUse)
             _useController.SetDefaultState();
-        _isPressPassedToUse = false;
+        _isPressPassedToUse = _isInterrupted = false;
         if (IsInited)
             SetPressed(false);
     }

@@ -95,19 +95,23 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     }
 
     /// <summary>
-    /// Whom a die is meant for: a murvel that fights goes before one that only stands nearer, and the one most easily caught before the
-    /// others, be it a step too far off.
+    /// Whom a die is meant for: the one in the bar, if the player fights it or has worn it out. Else a murvel that fights goes before one that
+    /// only stands nearer, and the one most easily caught before the others, be it a step too far off.
     /// </summary>
     public GameCharacterController? FindCatch(float reach)
     {
-        if (_picked is { Model.AvatarDescription.PetSkin: not null } && _picked == EnemyTarget)
-            return _picked;
+        var marked = EnemyTarget;
+        if (marked is { Model.AvatarDescription.PetSkin: not null } && (marked == _picked || marked == _engaged || IsFighting(marked.Model)))
+            return marked;
 
         var (best, bestWorth) = ((GameCharacterController?)null, float.NegativeInfinity);
         QueryCharacters(reach + ThrownOff);
         foreach (var character in _characters)
         {
             if (character.Model is not { IsPlayer: false, IsPet: false, AvatarDescription.PetSkin: not null } || !character.CheckEnemyAttack())
+                continue;
+            // Whoever deals with a machine hasn't noticed every murvel in the bushes.
+            if (marked is not null && !IsFighting(character.Model) && !character.Model.Position.IsInRangeXZ(PlayerModel.Position, GetEnemyDetectionRadius()))
                 continue;
             if (GetCatchWorth(character) is var worth && worth > bestWorth)
                 (best, bestWorth) = (character, worth);
@@ -232,9 +236,11 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             .MinBy(GetRangeTo);
     }
 
+    private static bool IsFighting(CharacterModel model) => model.States.Agro.Activated || model.Stats.Health.Percent < 1;
+
     private float GetCatchWorth(GameCharacterController murvel)
     {
-        if (murvel.Model is { States.Agro.Activated: false, Stats.Health.Percent: >= 1 })
+        if (!IsFighting(murvel.Model))
             return murvel == EnemyTarget ? 0 : Math.Min(-GetRangeTo(murvel), -1);
         return FightWorth + (Player.Pets.CatchSystem.PredictCatchChance(murvel.Model)?.Chance ?? 0) + (murvel == EnemyTarget ? MarkedWorth : 0);
     }
