@@ -41,7 +41,7 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
         _cellCommon.Setup(item.GetRarity(_manager.RunningPlayer.BattlepassLevel));
         _name.SetTerm(item.GetName(_manager.RunningPlayer.BattlepassLevel));
         _currentAmountLabel.SetNumber(current);
-        _needAmountLabel.Value = $"/{needAmount}";
+        _needAmountLabel.SetNumber(needAmount);
         _currentAmountLabel.Color = isEnough ? _enoughAmountColor : _notEnoughAmountColor;
         _source.ShowText(
             !isEnough ? MissingMaterials.FindSource(item, _manager.RunningWorld)
