@@ -90,7 +90,7 @@ internal static class GroundWalk
         {
             var leg = Vector3.Distance(way[i - 1], way[i]);
             for (; next < passed + leg && next < length - Step; next += Step)
-                result.Add(Vector3.Lerp(way[i - 1], way[i], (next - passed) / leg));
+                result.Add(Follow(grid, result[^1], Vector3.Lerp(way[i - 1], way[i], (next - passed) / leg)));
             passed += leg;
             if (passed < far)
             {
@@ -100,6 +100,8 @@ internal static class GroundWalk
         }
 
         result.Add(way[^1]);
+        if (room <= 0)
+            return;
         var before = result[first - 1];
         for (var i = first; i < result.Count - 1; i++)
         {
@@ -129,7 +131,7 @@ internal static class GroundWalk
             }
 
             for (var i = from + 1; i < to; i++)
-                way[i] = OnGround(grid, Vector3.Lerp(way[from], way[to], (float)(i - from) / (to - from)));
+                way[i] = Follow(grid, way[i - 1], Vector3.Lerp(way[from], way[to], (float)(i - from) / (to - from)));
             from = to;
         }
 
@@ -155,7 +157,21 @@ internal static class GroundWalk
         return true;
     }
 
-    private static Vector3 OnGround(NavMeshGrid grid, Vector3 point) => point with { Y = grid.Probe(point.xz(), point.Y).Height };
+    /// <summary>Puts a point on the ground, which is followed from another one there: over a hill a straight line would lose it.</summary>
+    private static Vector3 Follow(NavMeshGrid grid, Vector3 from, Vector3 point)
+    {
+        var steps = (int)(Vector3.Distance(from, point) / grid.Settings.CellSize / 2) + 1;
+        var height = from.Y;
+        for (var i = 1; i <= steps; i++)
+        {
+            // Where there is no floor, as in a narrow gate, the straight line goes on.
+            var here = Vector3.Lerp(from, point, (float)i / steps);
+            var ground = grid.Probe(here.xz(), height);
+            height = ground.Room > -1 ? ground.Height : here.Y;
+        }
+
+        return point with { Y = height };
+    }
 
     /// <summary>Across the way, to where there is enough room around or as much as there is nearby.</summary>
     private static Vector3 StepAside(NavMeshGrid grid, Vector3 point, Vector3 way, float room)

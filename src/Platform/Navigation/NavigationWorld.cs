@@ -117,7 +117,7 @@ public sealed class NavigationWorld
 
     /// <summary>Gives a way more room to walls than a path has, where there is any, for somebody who doesn't steer finely.</summary>
     /// <param name="way">From its goal to the walker.</param>
-    /// <param name="room">Metres; at most 1.5, from where on the distance to a wall isn't known.</param>
+    /// <param name="room">Metres; at most 1.5, from where on the distance to a wall isn't known. 0 leaves the way where it is.</param>
     /// <param name="reach">Metres around the walker in which that is done.</param>
     /// <param name="result">Points on the ground, closely one after the other.</param>
     public void KeepClear(IReadOnlyList<Vector3> way, float room, float reach, List<Vector3> result)

@@ -48,6 +48,23 @@ public class NavigationTests
     }
 
     [Theory]
+    [InlineData(1.3f)]
+    [InlineData(0)]
+    public void AWayOverAHillLiesOnTheGround(float room)
+    {
+        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
+        for (var step = 1; step <= 8; step++)
+            Box(new Vector3(0, 0.15f * step, 0), new Vector3(20 - 2 * step, 0.3f * step, 40));
+        _stage.Navigation.RebuildNow(_sources);
+        _stage.Navigation.FindPath(new Vector3(-15, 0, 0), new Vector3(15, 0, 0), _path);
+        var way = new List<Vector3>();
+        _stage.Navigation.KeepClear([_path.Corners[^1], _path.Corners[0]], room, 40, way);
+
+        Assert.Equal(2.4f, way.Max(static point => point.Y), 0.05f);
+        Assert.All(way, static point => Assert.Equal(0.3f * Math.Clamp(10 - MathF.Abs(point.X), 0, 8), point.Y, 0.4f));
+    }
+
+    [Theory]
     [InlineData(8, true)]
     [InlineData(36, false)]
     public void APathGoesAroundBadGroundUnlessThatIsMuchFarther(float width, bool goesAround)

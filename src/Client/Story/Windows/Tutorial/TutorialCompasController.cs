@@ -142,7 +142,7 @@ public sealed class TutorialCompasController : ControllerBase
             }
         }
 
-        pathfinding.KeepClear(_way, Berth, isFree ? Sight : 0, points);
+        pathfinding.KeepClear(_way, isFree ? Berth : 0, Sight, points);
         for (var i = 0; i < points.Count; i++)
             points[i] = Lift(points[i]);
     }
