@@ -56,7 +56,7 @@ public sealed class ConversationCameraTests
         var seen = wisps.Where(wisp => wisp.IsVisible && view.Touches(wisp.Bounds)).ToList();
 
         Assert.NotEmpty(seen);
-        Assert.All(seen, static wisp => Assert.Equal(ShadowMode.Only, wisp.Shadows));
+        Assert.All(seen, static wisp => Assert.Equal(ShadowMode.Hidden, wisp.Shadows));
     }
 
     [Fact]
@@ -84,12 +84,12 @@ public sealed class ConversationCameraTests
         Assert.Equal((true, true), (spoke, blinked));
         Assert.Equal(shut, speech.LocalPosition.Z); // The line is over.
         Assert.True(Vector3.Dot(sun.Transform.Forward, -camera.WayToCamera) > 0.3f);
-        Assert.All(bystander.Owner.Down<SkinnedRenderer>(), static body => Assert.Equal(ShadowMode.Only, body.Shadows));
+        Assert.All(bystander.Owner.Down<SkinnedRenderer>(), static body => Assert.Equal(ShadowMode.Hidden, body.Shadows));
 
         play.BattleUi.ConversationController.Hide(withDelay: false);
         play.Pass(2);
         Assert.True(MathF.Abs(Quaternion.Dot(usual, sun.Transform.Rotation)) > 0.999f);
-        Assert.All(bystander.Owner.Down<SkinnedRenderer>(), static body => Assert.NotEqual(ShadowMode.Only, body.Shadows));
+        Assert.All(bystander.Owner.Down<SkinnedRenderer>(), static body => Assert.Equal(ShadowMode.On, body.Shadows));
     }
 
     [Fact]

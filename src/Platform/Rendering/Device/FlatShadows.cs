@@ -35,7 +35,7 @@ internal sealed class FlatShadows
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (renderer.Shadows == ShadowMode.Off || (1 << renderer.Owner.Layer & camera.Mask) == 0)
+            if (renderer.Shadows is ShadowMode.Off or ShadowMode.Hidden || (1 << renderer.Owner.Layer & camera.Mask) == 0)
                 continue;
             var box = renderer.Bounds;
             var tip = reach * box.Size.Y;

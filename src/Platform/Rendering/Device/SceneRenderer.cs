@@ -61,7 +61,7 @@ internal sealed class SceneRenderer
         _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, camera.Frustum, forShadows: false);
         foreach (var renderer in camera.InView)
         {
-            if (renderer.Shadows != ShadowMode.Only)
+            if (renderer.Shadows is not (ShadowMode.Only or ShadowMode.Hidden))
                 world.Fill(_queue, renderer);
         }
         // Only the screen has the stencil that keeps them from darkening a pixel twice.
@@ -120,7 +120,7 @@ internal sealed class SceneRenderer
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (renderer.Shadows != ShadowMode.Off && (1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
+            if (renderer.Shadows is ShadowMode.On or ShadowMode.Only && (1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
                 world.Fill(_queue, renderer);
         }
         Rlgl.EnableDepthTest();

@@ -15,7 +15,7 @@ public static class BodyParts
 
     private static readonly Dictionary<string, Faces.Features> FaceFeatures = new()
     {
-        ["face_1"] = new(Brown, Jaw: 1.08f),
+        ["face_1"] = new(Brown, Jaw: 1.08f, Brow: -7),
         ["face_2"] = new(Tones.Navy, Jaw: 1.25f, Eye: 0.72f, Nose: 1.3f, Brow: 12, Scar: true),
         ["face_3"] = new(Tones.Green, Jaw: 1, Eye: 1.1f, Nose: 0.9f, Brow: -8, Freckles: true),
         ["face_4"] = new(Tones.Slate, Jaw: 0.95f, Eye: 0.85f, Nose: 1.45f, Brow: -4, Glasses: true),

@@ -10,6 +10,9 @@ namespace Murvel.Client.Interface;
 /// <summary>Cuts a ragged tunnel through the leaves between the camera and its object, which is the player.</summary>
 public sealed class LeavesSeeThroughController : Component
 {
+    /// <summary>In tenths of the way to the camera, like the others.</summary>
+    private const float WideRadius = 1.7f;
+
     private static readonly PropertyId PlayerPosition = "_LeavesSeeThroughPlayerPosition";
 
     /// <summary>Metres.</summary>
@@ -20,6 +23,9 @@ public sealed class LeavesSeeThroughController : Component
     [Authored] private float _noiseScale = 0.5f;
     [Authored] private float _noiseScrollSpeed = 0.05f;
     [Authored] private float _noiseStrength = 0.1f;
+
+    /// <summary>From 0 to 1: it opens around the player as far as marked ground reaches.</summary>
+    [NotAuthored] public float Widening { get; set; }
 
     private PropertyTable Globals => Stage.Rendering.Globals;
 
@@ -36,7 +42,7 @@ public sealed class LeavesSeeThroughController : Component
     protected override void OnLateUpdate()
     {
         Globals.Set(PlayerPosition, new Vector4(Transform.Position + Vector3.UnitY * _playerPositionHeightOffset, 0));
-        SetRadii(_radiusNearPlayer, _radiusNearCamera);
+        SetRadii(float.Lerp(_radiusNearPlayer, WideRadius, Widening), float.Lerp(_radiusNearCamera, WideRadius, Widening));
     }
 
     protected override void OnDisable() => SetRadii(0, 0);

@@ -8,13 +8,16 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Places;
 
 /// <summary>
-/// Hides posts, crates, benches and creatures that stand between the camera and those who talk. Their shadows stay.
+/// Hides posts, crates, benches and creatures that stand between the camera and those who talk.
 /// </summary>
 public sealed class ConversationViewController(BattleController battle) : IBattlePart
 {
     /// <summary>Metres. Flowers don't hide anybody, and without a house there would be a hole in the picture.</summary>
     private const float LeastHeight = 0.6f;
     private const float MostBreadth = 9;
+
+    /// <summary>Metres. What is higher stands for the shade of trees and roofs, which stays.</summary>
+    private const float LeastShade = 4;
 
     /// <summary>
     /// Of the way to those who talk. What is nearer to the camera fills the picture; beyond that only what covers them is hidden.
@@ -66,7 +69,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (!renderer.IsVisible || renderer.Shadows == ShadowMode.Only)
+            if (!renderer.IsVisible || renderer.Shadows is ShadowMode.Only or ShadowMode.Hidden)
                 continue;
             var box = renderer.Bounds;
             if (renderer is MeshRenderer { Material: { Shader: "unlit" } or { Blending: not Blending.Opaque } }
@@ -103,7 +106,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
     {
         foreach (var renderer in body.Owner.Down<Renderer>())
         {
-            if (renderer.IsVisible && renderer.Shadows != ShadowMode.Only)
+            if (renderer.IsVisible && renderer.Shadows is not (ShadowMode.Only or ShadowMode.Hidden))
                 Hide(renderer);
         }
     }
@@ -142,7 +145,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         var place = new Bounds(box.Min with { Y = box.Max.Y - 0.3f }, box.Max with { Y = box.Max.Y + 0.3f });
         for (var i = 0; i < renderers.Count; i++)
         {
-            if (renderers[i] is MeshRenderer { IsVisible: true, Shadows: not ShadowMode.Only } thing && thing.Bounds is var other
+            if (renderers[i] is MeshRenderer { IsVisible: true, Shadows: not (ShadowMode.Only or ShadowMode.Hidden) } thing && thing.Bounds is var other
                 && other.Min.Y > place.Min.Y && place.Overlaps(other) && place.Contains(other.Center with { Y = box.Max.Y })
                 && Math.Max(other.Size.X, other.Size.Z) < MostBreadth)
                 Hide(thing);
@@ -152,7 +155,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
     private void Hide(Renderer renderer)
     {
         _hidden.Add((renderer, renderer.Shadows));
-        renderer.Shadows = ShadowMode.Only;
+        renderer.Shadows = renderer.Bounds.Size.Y < LeastShade ? ShadowMode.Hidden : ShadowMode.Only;
     }
 
     private void Show()

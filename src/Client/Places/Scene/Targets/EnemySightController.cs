@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
@@ -7,7 +8,7 @@ namespace Murvel.Client.Places;
 
 /// <summary>
 /// Opens the leaves in front of whoever the player fights, talks with or looks for, as they open for the player. The player's murvel
-/// thins out before the first.
+/// thins out before the first. In a fight they open so far that marked ground is seen.
 /// </summary>
 public sealed class EnemySightController(BattleController battle) : IBattlePart
 {
@@ -47,6 +48,8 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
         var step = Width * battle.Stage.Time.Delta / OpeningTime;
         _width = Math.Clamp(_width + (watched is null ? -step : step), 0, Width);
         battle.Stage.Rendering.Globals.Set(EnemyPosition, new Vector4(_watched, _width));
+        if (battle.PlayerCharacter.Get<LeavesSeeThroughController>() is { } leaves)
+            leaves.Widening = Math.Clamp(leaves.Widening + (battle.Player.IsCombatState() ? 1 : -1) * battle.Stage.Time.Delta / OpeningTime, 0, 1);
         ThinOut(enemy is not null && !talk.IsActive && battle.Player.Pets.Pets.PetCharacter is { } pet && battle.Characters.TryGetValue(pet, out var view)
             ? view.ActiveSkeleton.AllRenderers
             : null);
