@@ -146,10 +146,7 @@ public sealed class FixtureTests
         Assert.False(fire.CheckUse());
 
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_stores", replaceExisting: true)!;
-        play.Until(() => play.BattleUi.ConversationController.IsActive, 5);
-        while (play.BattleUi.ConversationController.IsActive)
-            play.Press(Key.E).Pass(0.5);
-        play.Pass(2).StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
+        play.Pass(3).StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
         Assert.True(fire.Owner.Find("Flames")!.ActiveSelf);
         Assert.True(quest.Subjects[0].IsComplete);
         Assert.Contains(play.Place.Characters.GetValues(), one => one.AvatarId == "mur_avatar_murvel_38_cat_2"
