@@ -20,6 +20,8 @@ public static class MissingMaterials
             return "builder_notify_price".ToLocalized();
 
         var isDelivered = missing.TrueForAll(cost => world.Player.ShopInbox.GetStackAmount(cost.Id) >= cost.Amount);
+        if (!isDelivered && FindMade(missing, world) is { } made)
+            return made;
         var text = (isDelivered ? "builder_notify_delivered" : "builder_notify_missing")
             .ToLocalized(List(missing, world, isShort ? LineLength : int.MaxValue));
         return !isShort && !isDelivered && FindSource(world.References.InventoryStacks[missing[0].Id], world) is { } source
@@ -30,7 +32,7 @@ public static class MissingMaterials
     /// <summary>What a price still lacks; null if nothing.</summary>
     /// <param name="length">Letters for which there is room.</param>
     public static string? List(RecipeDescription? price, StorageInventories storage, World world, int length) =>
-        Find(price, storage) is { Count: > 0 } missing ? List(missing, world, length) : null;
+        Find(price, storage) is { Count: > 0 } missing ? FindMade(missing, world) ?? List(missing, world, length) : null;
 
     /// <summary>How many pieces a price still lacks.</summary>
     public static int Count(RecipeDescription? price, StorageInventories storage)
@@ -51,6 +53,21 @@ public static class MissingMaterials
     /// <summary>"12 × Softwood".</summary>
     public static string Name(string itemId, int amount, World world) =>
         $"{amount} × {world.References.InventoryStacks[itemId].GetName(world.Player.BattlepassLevel).ToLocalized()}";
+
+    /// <summary>What is finished at a workbench only has to be taken from there.</summary>
+    private static string? FindMade(List<(string Id, int Amount)> missing, World world)
+    {
+        foreach (var bench in world.GlobalMap.GetHomeLocation()?.Buildings.Get<WorkbenchBuildingModel>() ?? [])
+        {
+            foreach (var (id, amount) in missing)
+            {
+                if (bench.Workbench is not PetFeederWorkbench && bench.Workbench.OutputInventories?.StackAmount(id) is > 0 and var made)
+                    return "builder_notify_made".ToLocalized(bench.Description.GetName(), Name(id, Math.Min(made, amount), world));
+            }
+        }
+
+        return null;
+    }
 
     private static string List(List<(string Id, int Amount)> missing, World world, int length)
     {
