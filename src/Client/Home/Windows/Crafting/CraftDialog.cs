@@ -52,6 +52,9 @@ public sealed class CraftDialog : DialogPanelController
     /// <summary>What the pinned task asks for.</summary>
     private RecipeDescription? _wanted;
 
+    /// <summary>What the player has chosen last, at whichever bench.</summary>
+    private string? _chosenId;
+
     public override bool RequireWorkbenchUpdate => _wbBuilding is not null;
 
     private World World => _manager.RunningWorld;
@@ -97,7 +100,11 @@ public sealed class CraftDialog : DialogPanelController
             part.Init(_manager);
         _recipeController.Init(_manager);
         _upgradeFurnitureButtonController.Init(_manager);
-        Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
+        Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), (RecipeDescription recipe) =>
+        {
+            _chosenId = recipe.Id;
+            SetRecipe(recipe);
+        });
         Listen(_buttonsPanelController, nameof(DescriptionButtonsPanelController.OnWorkbenchSelected), OnWorkbenchSelected);
         Listen(_buttonsPanelController, nameof(_buttonsPanelController.OnAnimateCraft), (string name) => { Run(AnimateCraft(name)); });
     }
@@ -122,7 +129,7 @@ public sealed class CraftDialog : DialogPanelController
         ListenWhileShown(_wbBuilding?.Workbench, nameof(BaseWorkbench.StopReasonChanged), (BaseWorkbench _) => UpdateWarningBox());
         UpdateWarningBox();
         _wanted = _researchItemsController.GetWanted();
-        SetCurrentRecipeId(_researchItemsController.GetDefault()?.Id);
+        SetCurrentRecipeId(_researchItemsController.GetDefault(_chosenId)?.Id);
     }
 
     protected override void OnHide()

@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -33,7 +34,7 @@ public sealed class RecipeGroupsController : ControllerBase
         references.InventoryStacks.GetValueOrDefault(recipe.ResultId) switch
         {
             null => RecipeGroup.Buildings,
-            { UseBehaviour: not null } => RecipeGroup.Food,
+            { UseBehaviour: not null and not BinocularsInventoryItemBehaviourDescription } => RecipeGroup.Food,
             { ToolDescription: null, WeaponDescription: null } item when !item.IsEquipment() => RecipeGroup.Materials,
             _ => RecipeGroup.Gear,
         };

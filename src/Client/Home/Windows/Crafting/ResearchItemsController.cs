@@ -43,7 +43,9 @@ public sealed class ResearchItemsController : WorkbenchPart
     /// What a player is most likely to have come for: what the pinned task wants, or else, of what can be made or bought now, the new or
     /// the latest.
     /// </summary>
-    public RecipeDescription? GetDefault() => GetWanted() ?? _grid.Recipes
+    /// <param name="lastId">What the player has chosen here before goes ahead of a guess.</param>
+    public RecipeDescription? GetDefault(string? lastId = null) => GetWanted()
+        ?? _grid.Recipes.FirstOrDefault(recipe => recipe.Id == lastId && Known.CanCraft(recipe)) ?? _grid.Recipes
         .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
         .OrderByDescending(recipe => CheckAvailableState(recipe, CountResult(recipe, World)))
         .ThenByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
