@@ -4,12 +4,15 @@ namespace Murvel.Model.Pets;
 
 /// <content>
 /// A murvel that the player could catch right now doesn't fall to the blow that would end it: it staggers, with a last spark of health, which
-/// is the moment for a ball. The player's next blow ends it. One that has broken free staggers again.
+/// is the moment for a ball. The player's next blow ends it. One that has broken free staggers again. Nobody has time for that in a challenge.
 /// </content>
 public sealed partial class CatchSystem
 {
     /// <summary>Seconds.</summary>
     private const double StaggerTime = 3;
+
+    /// <summary>The share of its health with which one that somebody has healed staggers again.</summary>
+    private const float RecoveredShare = 0.5f;
 
     private readonly HashSet<string> _staggered = [];
 
@@ -23,12 +26,14 @@ public sealed partial class CatchSystem
     {
         var health = target.Stats.Health.Amount;
         if (damage < health || target.AvatarDescription.PetSkin is null || target is { IsDead: true } or { IsPet: true } or { InvasionAttacker: true }
-            || attacker is not ({ IsPlayer: true } or { IsPet: true }) || PredictCatchChance(target) is not { Result: CatchResult.Undefined })
+            || attacker is not ({ IsPlayer: true } or { IsPet: true }) || world.Player.Character.IsDuringChallenge()
+            || PredictCatchChance(target) is not { Result: CatchResult.Undefined })
             return damage;
 
-        var isNew = health > 1 || (mayEnd && !_staggered.Contains(target.InstanceId));
-        if (!isNew)
-            return mayEnd ? damage : 0;
+        if (mayEnd && _staggered.Contains(target.InstanceId) && target.Stats.Health.Percent < RecoveredShare)
+            return damage;
+        if (!mayEnd && health == 1)
+            return 0;
         _staggered.Add(target.InstanceId);
         target.Stun(StaggerTime);
         return health - 1;

@@ -36,10 +36,20 @@ public class CatchTests
             Catches.Update(1);
         Strike(enemy);
         Assert.False(enemy.IsDead);
+        // A friend's healing doesn't let it stagger for ever.
+        enemy.HealInstant(3);
         Strike(enemy);
         Assert.True(enemy.IsDead);
+    }
 
-        void Strike(CharacterModel target) => new WeaponHit(Player, _test.References.Weapons["dynamite"], null, _test.World) { WeaponMaxDamage = 1, DamageMult = 100 }.HitTargetBehaviour(target);
+    [Fact]
+    public void NobodyStaggersInAChallenge()
+    {
+        _test.Wear(Ball, 20);
+        var enemy = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
+        _test.World.GlobalMapMovement.SetLocation(_test.References.GlobalMapLocations[_test.Player.CanyonChallengeModel.LocationId], 0, null);
+        Strike(enemy);
+        Assert.True(enemy.IsDead);
     }
 
     [Fact]
@@ -183,4 +193,7 @@ public class CatchTests
         _test.Advance(5);
         return outcome;
     }
+
+    private void Strike(CharacterModel target) =>
+        new WeaponHit(Player, _test.References.Weapons["dynamite"], null, _test.World) { WeaponMaxDamage = 1, DamageMult = 100 }.HitTargetBehaviour(target);
 }
