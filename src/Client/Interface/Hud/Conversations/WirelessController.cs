@@ -22,8 +22,12 @@ public sealed class WirelessController : BattleHudPart
     [Authored] private Text _text;
     [Authored] private CustomizableImageController _face;
 
+    private ConversationLine? _line;
     private double _beganAt;
     private double _endsAt;
+
+    /// <summary>For how many seconds the line was there before it was cut short.</summary>
+    private double _heard;
     private double _nextAt;
 
     /// <summary>Nobody listens in a fight, and other boxes have their say first.</summary>
@@ -55,13 +59,14 @@ public sealed class WirelessController : BattleHudPart
         }
     }
 
-    /// <summary>Half a line is enough to have heard it.</summary>
+    /// <summary>Half a line is enough to have heard it, also if that came in pieces.</summary>
     private void FallSilent()
     {
         if (!_plate.ActiveSelf || !IsInited)
             return;
         var now = Stage.Time.Now;
-        if (now >= (_beganAt + _endsAt) / 2)
+        _heard += now - _beganAt;
+        if (_heard >= (_endsAt - _beganAt) / 2)
             World.Conversations.SetLineHeard();
         _plate.SetActive(false);
         _nextAt = now + Pause;
@@ -69,6 +74,8 @@ public sealed class WirelessController : BattleHudPart
 
     private void Say(ConversationLine line)
     {
+        if (line != _line)
+            (_line, _heard) = (line, 0);
         var speaker = line.AvatarView ?? Hero.AvatarView;
         var words = line.LocalizationId.ToLocalized();
         _beganAt = Stage.Time.Now;
