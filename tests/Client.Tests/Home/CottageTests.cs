@@ -39,6 +39,21 @@ public sealed class CottageTests
         play.Press(Key.Escape).Until(() => !roof.IsRoofVisible);
     }
 
+    /// <summary>Whoever clicks what it costs means the button too.</summary>
+    [Fact]
+    public void AClickAtThePriceEnlargesTheHouse()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(11)).ClearPlot();
+        var house = play.Provide("mur_building_personal_tent_1");
+        foreach (var (item, amount) in house.Description.UpgradeRecipe!.Ingredients)
+            play.Character.Inventories.Add(play.NewStack(item, amount));
+
+        play.Press(Key.B).Pass(1).ClickCell(house.GetGridPosition(play.Battle.Location.Description)).Pass(0.3);
+        play.Click(play.All<UpgradeBuildButton>().Single().Owner.Down<BuildPanelItemPriceController>()[0]).Pass(0.3);
+
+        Assert.Equal(1, play.Battle.Location.Buildings.CountBuilding("mur_building_personal_tent_2"));
+    }
+
     [Fact]
     public void OneLiesDownInTheBedAndSitsAtTheTable()
     {

@@ -38,6 +38,9 @@ public sealed class TooltipTarget
     /// <summary>For controls whose double click does something else, such as cells.</summary>
     [Authored] private bool _skipDoubleClicks;
 
+    /// <summary>A click means the button in which it lies. The tooltip is for a mouse that rests.</summary>
+    [Authored] private bool _leavesClicks;
+
     /// <summary>Canvas units.</summary>
     [Authored] private Vector3 _tooltipPositionOffset;
 
@@ -57,6 +60,8 @@ public sealed class TooltipTarget
 
     internal bool DoNotCapsHeader => _doNotCapsHeader;
 
+    private Button? ButtonAround => _leavesClicks ? Owner.Up<Button>() : null;
+
     private AbstractTooltipBehavior? Behavior => _behavior ??= GameManager.Instance is { } game ? ChooseBehavior(game.UiManager) : null;
 
     public ITooltipModel? GetModel() =>
@@ -67,6 +72,11 @@ public sealed class TooltipTarget
     {
         // The press may ask for the tooltip with its buttons.
         EndHover();
+        if (ButtonAround is { } button)
+        {
+            button.OnPointerDown(pointer);
+            return;
+        }
 
         // So that a press elsewhere deselects it.
         if (Stage.Ui.Selected is null)
@@ -74,11 +84,17 @@ public sealed class TooltipTarget
         Behavior?.HandlePointerDown(pointer);
     }
 
-    public void OnPointerUp(PointerEvent pointer) => _behavior?.HandlePointerUp();
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        ButtonAround?.OnPointerUp(pointer);
+        _behavior?.HandlePointerUp();
+    }
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.Dragged is null)
+        if (ButtonAround is { } button)
+            button.OnPointerClick(pointer);
+        else if (pointer.Dragged is null)
             Behavior?.HandleOnClick(pointer);
     }
 
