@@ -188,16 +188,21 @@ public class ActionButtonTests
         Assert.Equal(count, play.Pass(3).Character.EquipCells.CatchBallCell!.Stack!.GetAmount());
     }
 
-    [Fact]
-    public void ADieGoesToTheMurvelBehindAMachine()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADieGoesToTheMurvelBehindAMachineOnlyIfThePlayerHasFoughtIt(bool hasFought)
     {
         using var play = PlaySession.InMidGame();
         var balls = play.Character.EquipCells.CatchBallCell!.Stack!;
         var count = balls.GetAmount();
         play.SpawnStill(HudMoves.Tripod, Beside);
-        play.SpawnStill(HudMoves.Lizard, 2 * Beside);
+        var murvel = play.SpawnStill(HudMoves.Lizard, 2 * Beside).Model;
+        if (hasFought)
+            murvel.Stats.Health.Set(murvel.Stats.Health.Maximum / 2);
 
-        play.Pass(0.5).Press(Key.V).Until(() => balls.GetAmount() == count - 1);
+        play.Pass(0.5).Press(Key.V).Pass(3);
+        Assert.Equal(hasFought ? count - 1 : count, balls.GetAmount());
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed class NotifyHudController : HudPart
         for (var i = 0; i < _lines.Length; i++)
         {
             var isLess = _kinds[i] < (hudType == BattleUiNotifyHudType.Fail ? BattleUiNotifyHudType.Fail : BattleUiNotifyHudType.Success) && !item.IsPlain;
-            if (isLess || (_enemies[i] is not null && (enemy is not null || hudType == BattleUiNotifyHudType.Fail)))
+            if (isLess || (_enemies[i] is not null && (enemy is not null || (limited && hudType == BattleUiNotifyHudType.Fail))))
                 _timeLeft[i] = 0;
         }
     }

@@ -110,8 +110,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         {
             if (character.Model is not { IsPlayer: false, IsPet: false, AvatarDescription.PetSkin: not null } || !character.CheckEnemyAttack())
                 continue;
-            // Whoever deals with a machine hasn't noticed every murvel in the bushes.
-            if (marked is not null && !IsFighting(character.Model) && !character.Model.Position.IsInRangeXZ(PlayerModel.Position, GetEnemyDetectionRadius()))
+            // Whoever deals with a machine means no murvel that they haven't touched.
+            if (marked is { Model.AvatarDescription.PetSkin: null } && character.Model.Stats.Health.Percent >= 1)
                 continue;
             if (GetCatchWorth(character) is var worth && worth > bestWorth)
                 (best, bestWorth) = (character, worth);

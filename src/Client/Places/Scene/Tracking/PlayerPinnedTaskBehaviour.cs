@@ -223,7 +223,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             _searchedSince = double.PositiveInfinity;
         else if (double.IsPositiveInfinity(_searchedSince))
             _searchedSince = now;
-        if (now <= _searchedSince + SearchPatience || _searchedStep == Pinned.QuestSubject)
+        if (now <= _searchedSince + SearchPatience || _searchedStep == Pinned.QuestSubject || Player.IsCombatState())
             return;
 
         _searchedStep = Pinned.QuestSubject;
