@@ -13,8 +13,6 @@ public sealed class FairTests
     {
         using var play = PlaySession.InMidGame().Travel("home_to_fair");
         WindowVisit.CloseAll(play.Pass(1));
-        // The task's call comes first.
-        play.HearTalk();
         play.StandAt(play.Nearest<GameCharacterController>(static one => one.AvatarView.KioskId.Length > 0)).Picture("fair_stall").Press(Key.E);
         play.Until(() => play.BattleUi.ConversationController.IsActive, 5).Pass(2).Picture("fair_hello");
         Assert.Null(play.HearTalk().TopWindow);

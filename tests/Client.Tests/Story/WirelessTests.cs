@@ -56,16 +56,21 @@ public sealed class WirelessTests
         Assert.False(play.Shows(first) || play.Shows(second));
     }
 
-    /// <summary>Whoever is quicker than the one who speaks isn't told of what is over.</summary>
-    [Fact]
-    public void AnOpeningIsLeftOutOnceItsQuestIsOver()
+    /// <summary>Whoever is quicker than the one who speaks isn't told of what is done.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnOpeningIsLeftOutOnceItsQuestGoesOn(bool isOver)
     {
         using var play = PlaySession.AtHome();
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_fair", replaceExisting: false)!;
         play.BattleUi.ConversationController.Begin(quest.Id + "_opening");
         Assert.NotNull(play.World.Conversations.GetUnheardLine());
 
-        quest.Cancel(expire: false);
+        if (isOver)
+            quest.Cancel(expire: false);
+        else
+            quest.Subjects[0].SetComplete();
 
         Assert.Null(play.World.Conversations.GetUnheardLine());
     }

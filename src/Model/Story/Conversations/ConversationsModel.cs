@@ -46,12 +46,12 @@ public sealed class ConversationsModel
         _world.WorldEventBus.SendConversationFinished(talk.Id);
     }
 
-    /// <summary>The next line to be heard in passing. What introduces a quest that is over is left out.</summary>
+    /// <summary>The next line to be heard in passing. What the player has left behind meanwhile is left out.</summary>
     public ConversationLine? GetUnheardLine()
     {
         while (_unheard.TryPeek(out var next))
         {
-            if (next.Talk is not { QuestId.Length: > 0, QuestSubjectId: "" } || _world.QuestSystem.GetQuest(next.Talk.QuestId) is { IsActive: true })
+            if (!IsLeftBehind(next.Talk))
                 return next.Line;
             _unheard.Dequeue();
         }
@@ -83,4 +83,14 @@ public sealed class ConversationsModel
         && (talk.Requirement?.Check(player, _world) ?? true)
         && (talk.StaticResourceId == "" || player.Resources[talk.StaticResourceId].Amount >= 1)
         && (talk.QuestCondition?.Check(player, _world) ?? true);
+
+    /// <summary>An opening ends with the first thing that is done for its quest, a call with the first for the quest after that.</summary>
+    private bool IsLeftBehind(ConversationDescription talk)
+    {
+        if (talk.QuestId == "" || _world.QuestSystem.GetQuest(talk.QuestId) is not { } quest)
+            return false;
+        if (talk.QuestSubjectId == "")
+            return quest is not { IsActive: true, HasBegun: false };
+        return !quest.IsActive && quest.Description.NextQuestIds.Any(id => _world.QuestSystem.GetQuest(id) is { } next && (next.HasBegun || !next.IsActive));
+    }
 }

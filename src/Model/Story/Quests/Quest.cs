@@ -62,8 +62,8 @@ public sealed partial class Quest
 
     public bool IsActive => _data.IsActive;
 
-    /// <summary>The player has done something for it in this session, beyond what was done when it came.</summary>
-    public bool HasBegun => _lastDone is not null;
+    /// <summary>The player has done something for it in this session, beyond what was done when it came, and beyond listening.</summary>
+    public bool HasBegun => _lastDone is { Description.Objective: not FinishConversationObjective };
 
     public bool IsCanceled => _data.IsCanceled;
 

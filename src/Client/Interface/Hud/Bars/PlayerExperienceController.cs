@@ -17,7 +17,7 @@ public sealed class PlayerExperienceController : HudPart
     [Authored] private Text _levelCapacityLabel;
     [Authored] private Text _delimiterLabel;
 
-    /// <summary>Says what to do while experience is lost; at the first level, once there is something to claim.</summary>
+    /// <summary>Says what to do while experience is lost; in the first chapter, once there is something to claim.</summary>
     [Authored] private Text? _limitHint;
     [Authored] private SceneObject _lockPanel;
     [Authored] private Image _lockIcon;
@@ -67,7 +67,7 @@ public sealed class PlayerExperienceController : HudPart
         _levelLabel.Color = _levelCapacityLabel.Color = _delimiterLabel.Color = color;
         _levelTextLabel?.Color = color;
         _lockPanel.SetActive(isCapped);
-        _limitHint?.Owner.SetActive(isCapped && !isMax && (Story.Level > 1 || Story.GetNotifyCount() > 0));
+        _limitHint?.Owner.SetActive(isCapped && !isMax && (Story.Level > PlayerExperiencePopupController.LastEasyPage || Story.GetNotifyCount() > 0));
         _limitHint?.Term = Story.GetNotifyCount() > 0 ? "ui_hud_level_claim" : "ui_hud_level_limit";
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;

@@ -30,14 +30,16 @@ public sealed class ExperiencePopupView : ControllerBase
 /// <summary>Shows each gain of experience, as far as the player keeps it, and says once a page what to do when none is kept.</summary>
 public sealed class PlayerExperiencePopupController : HudPart
 {
+    /// <summary>The story fills the first chapter's pages by itself, and nobody needs to hurry with them.</summary>
+    public const int LastEasyPage = 19;
+
     [Authored] private ExperiencePopupView _view;
 
     private (int Level, bool CanClaim) _told;
 
     private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
-    /// <summary>The first page is finished within minutes, and nobody needs to hurry with it.</summary>
-    private bool HasPageToFinish => Story.Level > 1 && Story.Level < Story.Levels.MaxDefinedLevel.Level;
+    private bool HasPageToFinish => Story.Level > LastEasyPage && Story.Level < Story.Levels.MaxDefinedLevel.Level;
 
     protected override void OnInit() => Listen(Player, nameof(Player.OnExpCounted), (int kept, int lost) =>
     {

@@ -12,10 +12,10 @@ namespace Murvel.Client.Interface;
 public sealed class WirelessController : BattleHudPart
 {
     /// <summary>Seconds beyond those of a speech bubble: the player looks at other things as well.</summary>
-    private const double Glance = 1.2;
+    private const double Glance = 0.5;
 
     /// <summary>Seconds between two lines, and before the first.</summary>
-    private const double Pause = 0.6;
+    private const double Pause = 0.3;
 
     [Authored] private SceneObject _plate;
     [Authored] private Text _name;
