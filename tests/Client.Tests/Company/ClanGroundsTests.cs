@@ -41,7 +41,7 @@ public sealed class ClanGroundsTests
     public void TheBestClansFlyTheirFlagsAtTheFair()
     {
         using var play = PlaySession.InMidGame();
-        play.FoundClan("Tea at Four").Travel("home_to_fair").HearTalk();
+        play.FoundClan("Tea at Four").Travel("home_to_fair");
         var monument = play.Nearest<TopClansMonumentController>();
         play.UntilDone(() => play.Game.LadderManager.TopClansLadderModel is { Records.Count: 1 }).StandAt(monument).Pass(1).Picture("clan-monument");
         Assert.Equal(1, play.Battle.SpriteRenderController.TextureCount);
