@@ -24,6 +24,9 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
     /// </summary>
     private const float Foreground = 0.68f;
 
+    /// <summary>The same for creatures, which would come nearer.</summary>
+    private const float CreatureForeground = 0.88f;
+
     /// <summary>Metres between somebody and what covers them; what they wear and hold is nearer.</summary>
     private const float LeastGap = 0.4f;
 
@@ -81,7 +84,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
 
             if (box.Size.Y < LeastHeight || Math.Max(box.Size.X, box.Size.Z) > MostBreadth || !view.Touches(box))
                 continue;
-            if (renderer is MeshRenderer && (Vector3.Dot(box.Center - eye, ahead) < foreground || Covers(box, eye, player) || Covers(box, eye, partner)))
+            if (renderer is MeshRenderer or ParticleRenderer && (Vector3.Dot(box.Center - eye, ahead) < foreground || Covers(box, eye, player) || Covers(box, eye, partner)))
                 Hide(renderer);
         }
 
@@ -89,7 +92,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         {
             if (body == player || body == partner || body == talk.CurrentTarget || !body.Alive())
                 continue;
-            if (Vector3.Dot(model.Position - eye, ahead) < foreground || StandsBefore(model, eye, player) || StandsBefore(model, eye, partner))
+            if (Vector3.Dot(model.Position - eye, ahead) < foreground * CreatureForeground / Foreground || StandsBefore(model, eye, player) || StandsBefore(model, eye, partner))
                 _bystanders.Add(body);
             if (_bystanders.Contains(body))
                 HideWhole(body);
