@@ -297,6 +297,11 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     {
         var (best, bestWeight, bestRange) = ((IUseTargetController?)null, float.PositiveInfinity, float.PositiveInfinity);
         var (find, findWeight, findRange) = (best, bestWeight, bestRange);
+
+        // Nobody sits down on the bench beside what the task has led them to.
+        var isPinnedNear = false;
+        foreach (var contact in _useTargetContacts)
+            isPinnedNear |= contact is BuildingController && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) == true;
         foreach (var contact in _useTargetContacts)
         {
             if (!contact.CheckUse() || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
@@ -314,7 +319,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             }
             else if (isPinned || range < StandingRange)
             {
-                var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage : pinnedRange;
+                var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage
+                    : contact is InteractibleDecorationBuildingController && isPinnedNear ? range + PinnedAdvantage : pinnedRange;
                 if (weight < bestWeight)
                     (best, bestWeight, bestRange) = (contact, weight, pinnedRange);
             }
