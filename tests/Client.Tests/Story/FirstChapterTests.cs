@@ -26,7 +26,7 @@ public sealed class FirstChapterTests
 
         TestContext.Current.TestOutputHelper?.WriteLine(
             $"{player.Time / 60:0} minutes to level {player.Level}, {player.Deaths} deaths; setbacks: {string.Join("; ", player.Setbacks)}");
-        Assert.Empty(overlaps.Found);
+        Assert.True(overlaps.Found.Count == 0, string.Join("\n", overlaps.Found));
         string[] explained = ["walk", "pick_up", "talk", "follow_line", "use_bench", "attack", "raise", "catch"];
         string[] obeyed =
         [
