@@ -127,6 +127,7 @@ public sealed partial class BuilderController
         {
             LocationResourceController { ResourceModel.Description.ToolTag: var tool } when tool.StartsWith("axe", StringComparison.Ordinal) =>
                 "builder_notify_plants",
+            LocationResourceController { ResourceModel.Description.ToolTag: "" } => "builder_notify_find",
             LocationResourceController => "builder_notify_rocks",
             _ => "builder_notify_fixture",
         };
