@@ -91,6 +91,17 @@ public sealed class ConversationsModel
             return false;
         if (talk.QuestSubjectId == "")
             return quest is not { IsActive: true, HasBegun: false };
-        return !quest.IsActive && quest.Description.NextQuestIds.Any(id => _world.QuestSystem.GetQuest(id) is { } next && (next.HasBegun || !next.IsActive));
+        if (quest.IsActive)
+            return false;
+
+        // Asked in every frame, so without an enumerator.
+        var followers = quest.Description.NextQuestIds;
+        for (var i = 0; i < followers.Count; i++)
+        {
+            if (_world.QuestSystem.GetQuest(followers[i]) is { } next && (next.HasBegun || !next.IsActive))
+                return true;
+        }
+
+        return false;
     }
 }
