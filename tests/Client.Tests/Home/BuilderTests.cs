@@ -53,11 +53,12 @@ public sealed class BuilderTests
         Assert.All(play.All<FieldBuildingController>(), field => Assert.Equal(6, RailsOf(field)));
     }
 
+    /// <summary>A click at its top points at the ground behind it.</summary>
     [Fact]
     public void ADepositIsBuiltInItsPlaceFromTheMenu()
     {
         using var play = OnAPlot();
-        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(1, 1));
+        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(1, 4));
         play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
     }
 
