@@ -14,6 +14,9 @@ public class BodyAnimatorTests
         <Event at="0.5" call="OnSeen" text="blow"/><Event at="1" call="OnSeen" text="end"/></Clip>
         """);
 
+    /// <summary>Metres. On the blanket of the cottage's bed.</summary>
+    private const float BedHeight = 0.58f;
+
     private readonly Stage _stage = new();
     private readonly SceneObject _body;
     private readonly BodyAnimator _animator;
@@ -176,11 +179,12 @@ public class BodyAnimatorTests
             var body = new SceneObject(stage, action.Trigger);
             var skeleton = body.Add<Skeleton>(made => made.Rig = stage.Assets.Load<Rig>(rig)!);
             body.Add<BodyAnimator>(animator => animator.Graph = animators).SetTrigger(action.Trigger);
+            var highest = action.Trigger == "ActionRestInBed" ? BedHeight : skeleton.Rig.Height * 0.2f;
             for (var i = 0; i < 40; i++)
             {
                 stage.Frame(0.05);
                 var lowest = skeleton.Rig.Bones.Skip(1).Select((bone, index) => skeleton.Bones[index + 1].Position.Y - bone.Radius).Min();
-                Assert.InRange(lowest, -0.035f, skeleton.Rig.Height * 0.2f);
+                Assert.InRange(lowest, -0.035f, highest);
             }
             body.DestroyNow();
         }
