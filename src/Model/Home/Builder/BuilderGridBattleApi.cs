@@ -61,7 +61,7 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 
     /// <summary>
     /// Searches in rings around a point for a place that fits, whether or not the player can pay. A clear one nearby comes before one
-    /// among plants and stones, and a road is built over only where there is no other place.
+    /// among plants and stones. A road is built over, and the nexus built in, only where there is no other place.
     /// </summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
     /// <param name="suits">Leaves out places that would do otherwise.</param>
@@ -75,9 +75,15 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
             new BuilderGridPosition(Math.Clamp(target.X, box.Position.X, box.Max.X), Math.Clamp(target.Z, box.Position.Z, box.Max.Z));
         resultPos = default;
         BuilderGridPosition? overgrown = null;
-        BuilderGridPosition? onRoad = null;
-        var roads = (location.GenContext?.Result.ItemsList ?? []).Where(static item => item.GenItem.ItemId == RoadId)
+        BuilderGridPosition? inTheWay = null;
+        var open = (location.GenContext?.Result.ItemsList ?? []).Where(static item => item.GenItem.ItemId == RoadId)
             .Select(item => locationDescription.GetBuilderGridPosition(item.Postion)).ToHashSet();
+        foreach (var nexus in location.Buildings.Get<NexusBuildingModel>())
+        {
+            foreach (var cell in BuilderGridRect.Footprint(nexus, locationDescription))
+                open.Add(cell);
+        }
+
         var plants = location.ResourceObjects.ToList().Select(thing => locationDescription.GetBuilderGridPosition(thing.Position)).ToHashSet();
         for (int radius = 0; radius < Math.Max(box.SizeX, box.SizeZ); radius++)
         {
@@ -94,8 +100,8 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
                 var footprint = BuilderGridRect.Footprint(description, cell, 0);
                 if (!Fits(description, cell, location) || !grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint))
                     continue;
-                onRoad ??= cell;
-                if (!IsClear(footprint.Grow(1), roads))
+                inTheWay ??= cell;
+                if (!IsClear(footprint.Grow(1), open))
                     continue;
                 if (IsClear(footprint.Grow(1), plants))
                     return true;
@@ -103,8 +109,8 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
             }
         }
 
-        resultPos = overgrown ?? onRoad ?? resultPos;
-        return onRoad is not null;
+        resultPos = overgrown ?? inTheWay ?? resultPos;
+        return inTheWay is not null;
     }
 
     /// <summary>Scans the first build area, from its highest cell down.</summary>

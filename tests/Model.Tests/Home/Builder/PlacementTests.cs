@@ -217,7 +217,7 @@ public class PlacementTests
 
         Assert.True(
             api.FindNearestFreeCoords(new Vector2(36), test.References.Buildings[Fence], test.Home, new Vector3(3, 0, 1), out var place));
-        Assert.Equal(new BuilderGridPosition(33, 36), place); // Beside the road.
+        Assert.Equal(new BuilderGridPosition(37, 32), place); // Neither on the road nor right beside the nexus.
         Assert.Equal(new BuilderGridPosition(32, 33), api.GetFreeCellCoords(new(32, 32), test.Home));
     }
 
@@ -227,14 +227,14 @@ public class PlacementTests
         var test = BareBase();
         var api = test.Builder.Grid.BattleApi;
         var fence = test.References.Buildings[Fence];
-        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(3, 0, 1), out var before));
+        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(9, 0, 9), out var before));
         test.Home.CreateResourceObject(new ResourceObjectSettingsProvider
         {
             World = test.World, Location = test.Home, ResourceObjectDescription = test.References.ResourceObjects["mur_resourse_object_stone_1"],
             Position = test.Home.Description.GetBuilderWorldPosition(before, 1, 1, 0.5f, 0.5f, 0),
         });
 
-        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(3, 0, 1), out var place));
+        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(9, 0, 9), out var place));
 
         Assert.InRange(Math.Max(Math.Abs(place.X - before.X), Math.Abs(place.Z - before.Z)), 2, 4);
     }
