@@ -58,6 +58,8 @@ public sealed class BuilderTests
     public void ADepositIsBuiltInItsPlaceFromTheMenu()
     {
         using var play = OnAPlot();
+        // The player comes from the other side of the home.
+        play.PutAt(new(-40, 0, -16)).Pass(0.5);
         play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(1, 4));
         play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
     }

@@ -18,6 +18,9 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>Metres. Nobody is sent across the whole island.</summary>
     private const float LongestWay = 40;
 
+    /// <summary>To what was just placed they go from further off, or it would stay a bare frame that nobody explains.</summary>
+    private const float LongestWayToSite = 100;
+
     private readonly List<BuildingModel> _errands = [];
 
     /// <summary>Where the player works, or else the one that is targeted.</summary>
@@ -60,7 +63,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>Whether a building site waits for hands that the player could lend it.</summary>
     public bool CanBuild(BuildingModel site) =>
         site.IsUnderConstruction() && !site.HasWorkWithWorkers && site.Description.Construction is { ManualConstruction: true }
-        && Battle.FindBuildingView(site) is IBuildingUseTarget view && view.GetOrigin().Position.IsInRangeXZ(PlayerModel.Position, LongestWay);
+        && Battle.FindBuildingView(site) is IBuildingUseTarget view && view.GetOrigin().Position.IsInRangeXZ(PlayerModel.Position, LongestWayToSite);
 
     public void GoAndBuild(BuildingModel site)
     {
