@@ -33,13 +33,18 @@ public sealed class BuildButtonHintController : BattleHudPart
         else if (check == CheckBuilding.Price && PriceOf(view) is { } later && !Player.Recipes.CanCraft(later))
             _text.SetLocalizedText("ui_hud_hint_collection_required_player_level".ToLocalized(later.RequiredMinBpLevel));
         else if (check == CheckBuilding.Price)
-            _text.SetLocalizedText(MissingMaterials.Describe(PriceOf(view), Battle.Location.Builder.StorageInventories, World, isShort: true));
+            _text.SetLocalizedText(MissingMaterials.Describe(
+                PriceOf(view), Battle.Location.Builder.StorageInventories, World, isShort: true, later: PriceOfSite(view)));
         else if (check != CheckBuilding.Place)
             _text.Term = GetNotify(check);
     }
 
     private static RecipeDescription? PriceOf(BuildingController view) =>
         view.Model is { } built ? built.Description.UpgradeRecipe : view.BuildingDescriptionView.BuildRecipe;
+
+    /// <summary>The card's price has it, too.</summary>
+    private static RecipeDescription? PriceOfSite(BuildingController view) =>
+        view.Model is null ? (view.BuildingDescriptionView as CollectionBuildingDescription)?.UpgradeRecipe : null;
 
     private static string GetNotify(CheckBuilding check) => check switch
     {

@@ -29,23 +29,27 @@ public sealed class BuildPanelItemPriceController : ControllerBase, ITooltipInfo
     /// <param name="recipe">Paid at once.</param>
     /// <param name="battle">Of the base.</param>
     /// <param name="later">What a site wants to be brought before anything stands on it; it counts into what is shown.</param>
-    /// <returns>Whether the base holds enough of what is paid at once.</returns>
+    /// <returns>Whether the base holds enough of everything.</returns>
     public static bool ShowAll(
         BuildPanelItemPriceController[] slots, RecipeDescription recipe, BattleController battle, RecipeDescription? later = null)
     {
         var (used, hasEnough, storage) = (0, true, battle.Location.Builder.StorageInventories);
         foreach (var (stackId, needed) in recipe.Ingredients)
         {
-            var owned = storage.StackAmount(stackId);
-            hasEnough &= owned >= needed;
+            var (owned, total) = (storage.StackAmount(stackId), needed + (later?.Ingredients.GetValueOrDefault(stackId) ?? 0));
+            hasEnough &= owned >= total;
             if (used < slots.Length)
-                slots[used++].Show(battle.World, stackId, owned, needed + (later?.Ingredients.GetValueOrDefault(stackId) ?? 0));
+                slots[used++].Show(battle.World, stackId, owned, total);
         }
 
         foreach (var (stackId, needed) in later?.Ingredients ?? recipe.Ingredients)
         {
-            if (used < slots.Length && !recipe.Ingredients.ContainsKey(stackId))
-                slots[used++].Show(battle.World, stackId, storage.StackAmount(stackId), needed);
+            if (recipe.Ingredients.ContainsKey(stackId))
+                continue;
+            var owned = storage.StackAmount(stackId);
+            hasEnough &= owned >= needed;
+            if (used < slots.Length)
+                slots[used++].Show(battle.World, stackId, owned, needed);
         }
 
         for (var i = 0; i < slots.Length; i++)

@@ -13,9 +13,11 @@ public static class MissingMaterials
     private const int LineLength = 40;
 
     /// <param name="isShort">Only as many materials as fit into the one line of the builder.</param>
-    public static string Describe(RecipeDescription? price, StorageInventories storage, World world, bool isShort = false)
+    /// <param name="later">What the site will ask for, once it has been placed.</param>
+    public static string Describe(
+        RecipeDescription? price, StorageInventories storage, World world, bool isShort = false, RecipeDescription? later = null)
     {
-        var missing = Find(price, storage);
+        var missing = Find(price, storage, later);
         if (missing.Count == 0)
             return "builder_notify_price".ToLocalized();
 
@@ -47,8 +49,14 @@ public static class MissingMaterials
         return sum;
     }
 
-    private static List<(string Id, int Amount)> Find(RecipeDescription? price, StorageInventories storage) =>
-        [.. (price?.Ingredients.AsEnumerable() ?? []).Select(cost => (cost.Key, cost.Value - storage.StackAmount(cost.Key))).Where(static cost => cost.Item2 > 0)];
+    private static List<(string Id, int Amount)> Find(RecipeDescription? price, StorageInventories storage, RecipeDescription? later = null) =>
+    [
+        .. from cost in (price?.Ingredients.AsEnumerable() ?? []).Concat(later?.Ingredients.AsEnumerable() ?? [])
+           group cost.Value by cost.Key into costs
+           let lack = costs.Sum() - storage.StackAmount(costs.Key)
+           where lack > 0
+           select (costs.Key, lack),
+    ];
 
     /// <summary>"12 × Softwood".</summary>
     public static string Name(string itemId, int amount, World world) =>
