@@ -24,12 +24,18 @@ public sealed class GamepadButtonHotkey : ControllerBase
     /// <summary>The control spends what the player may still need, or can't be undone.</summary>
     public bool Spends { get; set; }
 
+    /// <summary>On the keyboard only the button's second key presses the control: the first keeps the meaning that it has in the HUD.</summary>
+    public bool Alternative { get; set; }
+
     /// <summary>A press now would only follow the last one, which has worked another control.</summary>
     public bool IsHabit =>
         Spends && FindTarget() != Button.LastUse.Target
         && PressHabit.Covers(Stage.Time.RealNow - Button.LastUse.Time, Stage.Time.RealNow - _shownAt);
 
     private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
+
+    private bool IsOtherKey =>
+        Alternative && GamepadManager.Instance!.Keys.KeysOf(ButtonName) is [var first, _, ..] && Button.LastKey == first;
 
     protected override void OnEnable()
     {
@@ -48,7 +54,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
 
     private void OnPress(ref bool handled)
     {
-        if (handled || FindTarget() is not { } target || !IsUsable(target))
+        if (handled || IsOtherKey || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
         var isHabit = IsHabit;

@@ -173,7 +173,7 @@ public sealed class GamepadInputModule : ControllerBase
             return false; // A real gamepad's buttons move the selection, also in a window that a key opened.
         else if (key == _openingKey)
             return CloseWindow(_manager.DialogsManager);
-        else if (WindowButtons.Contains(button.Name) && KeyboardActions.IsFree(key))
+        else if ((button.Name == ButtonName.L2 || WindowButtons.Contains(button.Name)) && KeyboardActions.IsFree(key))
             (_otherWindow, _stepsBack) = (button, 0);
         return false;
     }

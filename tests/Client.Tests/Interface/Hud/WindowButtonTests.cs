@@ -59,6 +59,11 @@ public class WindowButtonTests
         Assert.IsType<NavigationMapDialog>(play.Press(Key.M).Pass(1).TopWindow);
         Assert.IsType<CodexBookDialog>(play.Press(Key.J).Pass(1).TopWindow);
         Assert.Null(play.Press(Key.J).Pass(1).TopWindow);
+
+        // Its button steps through a window's tabs by another key.
+        Assert.IsType<PetConsoleDialog>(play.Press(Key.P).Pass(1).TopWindow);
+        Assert.Null(play.Press(Key.B).Pass(1).TopWindow);
+        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
     }
 
     [Fact]
