@@ -53,14 +53,13 @@ public sealed class BuilderTests
         Assert.All(play.All<FieldBuildingController>(), field => Assert.Equal(6, RailsOf(field)));
     }
 
-    /// <summary>A click at its top points at the ground behind it.</summary>
     [Fact]
     public void ADepositIsBuiltInItsPlaceFromTheMenu()
     {
         using var play = OnAPlot();
         // The player comes from the other side of the home.
         play.PutAt(new(-40, 0, -16)).Pass(0.5);
-        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(1, 4));
+        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(6, 1));
         play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
     }
 

@@ -14,9 +14,6 @@ namespace Murvel.Client.Home;
 /// <content>What the player points at, and what can be done to a selected building.</content>
 public sealed partial class BuilderController
 {
-    /// <summary>Cells on the ground behind the top of something that is upgraded in its place, which is clicked as often as its foot.</summary>
-    private const int BehindTop = 2;
-
     /// <summary>Metres along x and z towards the camera.</summary>
     private const float RoomForButtons = 4;
 
@@ -113,8 +110,8 @@ public sealed partial class BuilderController
         {
             // Letting go would take the next one for the end of a row.
             _isDrawing = false;
-            // The second half of a double click doesn't build the next one too.
-            if (cell.IsInRect(Draft is { Model: null } ? DraftCells : DraftCells.Grow(BehindTop)) || (!_isParked && Draft is { Model: null }))
+            // What has only one place is built there, wherever the click falls. The second half of a double click doesn't build the next one too.
+            if (cell.IsInRect(DraftCells) || !_isParked)
                 Ui.BuildButtons.Confirm();
         }
         else if (HasDraft)

@@ -77,15 +77,18 @@ public sealed class BuildPanelItemController : BattleHudPart
     public void UpdateState(bool isNew)
     {
         var canBuild = Player.Recipes.CanCraft(Recipe);
+
+        // Its card may stay for as long as the menu is open.
+        var isLeft = BuildingAvailability.CheckAvailableByBuildingsCount(BuildingDescription, Battle.Location);
         var hasEnough = BuildPanelItemPriceController.ShowAll(
             _priceItems, Recipe, Battle, (BuildingDescription as CollectionBuildingDescription)?.UpgradeRecipe);
         _unlockLevel.SetLocalizedText("builder_card_level".ToLocalized(Recipe.RequiredMinBpLevel));
-        _availablePanel.SetActive(canBuild);
+        _availablePanel.SetActive(canBuild && isLeft);
         _unavailablePanel.SetActive(!canBuild);
         _buildPanelTooltipInfo.Owner.SetActive(canBuild);
-        _enoughResourcesMarker.SetActive(canBuild && hasEnough);
+        _enoughResourcesMarker.SetActive(canBuild && isLeft && hasEnough);
         _icon.Color = canBuild ? Color.White : _lockedTint;
-        _newBadge.SetActive(isNew);
+        _newBadge.SetActive(isNew && isLeft);
         UpdateBuildingAmount(
             BuildingAvailability.GetDisplayBuiltCount(BuildingDescription, Battle.Location),
             Battle.Location.Builder.GetMaxBuildingsCount(BuildingDescription));
