@@ -74,4 +74,21 @@ public sealed class WirelessTests
 
         Assert.Null(play.World.Conversations.GetUnheardLine());
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyIsToldHowToCatchWhoHasAMurvel(bool hasMurvel)
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            if (hasMurvel)
+                test.GivePet("cat_1");
+        });
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true);
+        play.BattleUi.ConversationController.Begin("mur_quest_story_t1_bombparts_opening");
+        play.World.Conversations.SetLineHeard();
+
+        Assert.Equal(hasMurvel, play.World.Conversations.GetUnheardLine() is null);
+    }
 }

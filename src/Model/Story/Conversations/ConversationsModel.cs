@@ -51,7 +51,7 @@ public sealed class ConversationsModel
     {
         while (_unheard.TryPeek(out var next))
         {
-            if (!IsLeftBehind(next.Talk))
+            if (!IsLeftBehind(next.Talk) && next.Line.Known?.Check(_world.Player, _world) != true)
                 return next.Line;
             _unheard.Dequeue();
         }
