@@ -124,7 +124,7 @@ public sealed class PetDetailsPanelController : HudPart
     {
         if (pet.IsWorker && Player.Pets.PetWorkers.TryFindWorkbenchBuilding(pet.WorkbenchInstanceId, out var bench))
             return (pet.IsHungry ? "ui_pet_now_hungry" : "ui_pet_now_works").ToLocalized(bench.Description.GetName());
-        return (pet.IsCurrentPet ? "ui_pet_now_called" : pet.InPocket ? "ui_pet_now_pocket" : "ui_pet_now_rests").ToLocalized();
+        return (Player.Pets.Pets.IsSpawnedPet(pet) ? "ui_pet_now_called" : pet.InPocket ? "ui_pet_now_pocket" : "ui_pet_now_rests").ToLocalized();
     }
 
     private void ShowHealing()
