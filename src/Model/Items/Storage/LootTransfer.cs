@@ -7,7 +7,7 @@ namespace Murvel.Model.Items;
 /// <summary>Moves whole stacks between inventories. Loot is reported once, when it reaches the player.</summary>
 public static class LootTransfer
 {
-    /// <summary>Moves as much as fits; true if that was all.</summary>
+    /// <summary>Moves as much as fits; true if that was all. What a full backpack refuses is worn if its place is empty.</summary>
     public static bool Move(World world, IInventoryCell cell, IInventories target)
     {
         if (cell.Stack is not { } stack || cell.IsPutOnly || !cell.CheckRemove(null))
@@ -15,13 +15,14 @@ public static class LootTransfer
 
         var (isLoot, amount) = (stack.IsLoot, stack.GetAmount());
         stack.IsLoot = false;
-        var movedAll = target.Add(stack);
+        var player = world.Player.Character;
+        var movedAll = target.Add(stack)
+            || (target == player.Inventories && cell is not EquipInventoryCell && player.CanPutOnFound(stack) && player.Equip.Add(stack));
         if (movedAll)
             cell.Remove();
         else
             stack.IsLoot = isLoot;
 
-        var player = world.Player.Character;
         if (isLoot && (target == player.Inventories || target == player.Equip))
             SendLootGained(world, stack, movedAll ? amount : amount - stack.GetAmount());
         return movedAll;
@@ -98,10 +99,11 @@ public static class LootTransfer
         return couldMakeRoom && target.CompactCellsCount() < target.AvailableCellsCount() && target.EmptyCellsCount() == 0;
     }
 
-    /// <summary>Whether the player could take any of it, be it into a quick slot.</summary>
+    /// <summary>Whether the player could take any of it, be it into a quick slot or onto the body.</summary>
     public static bool CanTakeAny(IInventories source, CharacterModel player) => AnyStackMove(source, player.Inventories)
         || source.Cells.Any(cell =>
-            IsPutAtHand(cell) && cell.CheckRemove(null) && player.Equip.StackAmountFreeSpace(cell.Stack!.GetDescription()) > 0);
+            cell.Stack is { } stack && cell.CheckRemove(null)
+            && ((IsPutAtHand(cell) && player.Equip.StackAmountFreeSpace(stack.GetDescription()) > 0) || player.CanPutOnFound(stack)));
 
     /// <summary>Merges partial stacks and sorts; what was sorted already is turned round.</summary>
     public static void Sort(IInventories inventories)
