@@ -9,8 +9,8 @@ namespace Murvel.Client.Story;
 /// <summary>Runs the battle passes while a location is played.</summary>
 public sealed class BattlepassesController : BattleBehaviour, IBattlePart
 {
-    /// <summary>The first page is claimed by hand, as a lesson shows.</summary>
-    private const int FirstPage = 1;
+    /// <summary>The player claims this one in the Log, as a lesson shows. Later ones are claimed by themselves.</summary>
+    public const int FirstPage = 1;
 
     /// <summary>Seconds between two looks for finished tasks.</summary>
     private const double ClaimPeriod = 1;

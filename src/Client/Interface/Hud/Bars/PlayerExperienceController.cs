@@ -1,3 +1,4 @@
+using Murvel.Client.Story;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
@@ -67,8 +68,9 @@ public sealed class PlayerExperienceController : HudPart
         _levelLabel.Color = _levelCapacityLabel.Color = _delimiterLabel.Color = color;
         _levelTextLabel?.Color = color;
         _lockPanel.SetActive(isCapped);
-        _limitHint?.Owner.SetActive(isCapped && !isMax && (Story.Level > PlayerExperiencePopupController.LastEasyPage || Story.GetNotifyCount() > 0));
-        _limitHint?.Term = Story.GetNotifyCount() > 0 ? "ui_hud_level_claim" : "ui_hud_level_limit";
+        var canClaim = Story.Level <= BattlepassesController.FirstPage && Story.GetNotifyCount() > 0;
+        _limitHint?.Owner.SetActive(isCapped && !isMax && (Story.Level > PlayerExperiencePopupController.LastEasyPage || canClaim));
+        _limitHint?.Term = canClaim ? "ui_hud_level_claim" : "ui_hud_level_limit";
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;
         _lockIconBackgroundInner.Color = isMax ? _lockIconBackgroundMaxLevelReachedColor : _capacityReachedColor;

@@ -35,7 +35,7 @@ public sealed class PlayerExperiencePopupController : HudPart
 
     [Authored] private ExperiencePopupView _view;
 
-    private (int Level, bool CanClaim) _told;
+    private int _toldPage;
 
     private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
@@ -44,12 +44,11 @@ public sealed class PlayerExperiencePopupController : HudPart
     protected override void OnInit() => Listen(Player, nameof(Player.OnExpCounted), (int kept, int lost) =>
     {
         _view.Show(Player, kept);
-        var present = (Story.Level, CanClaim: Story.GetNotifyCount() > 0);
-        if (lost == 0 || present == _told || !HasPageToFinish)
+        // What is done on the page is claimed by itself in a quiet moment, and that may be all it lacks.
+        if (lost == 0 || Story.Level == _toldPage || !HasPageToFinish || Story.GetNotifyCount() > 0)
             return;
-        _told = present;
+        _toldPage = Story.Level;
         var key = Manager.GamepadManager.Keys.LabelOf(ButtonName.Up, Manager.GamepadManager.GamepadType);
-        var term = present.CanClaim ? "ui_hud_level_waits_claim" : "ui_hud_level_waits";
-        Manager.BattleController?.BattleUiController.ShowHudNotify(term.ToLocalized(key), BattleUiNotifyHudType.Warning);
+        Manager.BattleController?.BattleUiController.ShowHudNotify("ui_hud_level_waits".ToLocalized(key), BattleUiNotifyHudType.Warning);
     });
 }
