@@ -42,7 +42,7 @@ public sealed class LootboxOpenDialog : ModalDialogController
         var item = _lootbox?.GetStackDescription();
         _icon.SetSprite(item?.Sprite ?? "icon/gift");
         _title.SetTerm(item?.GetName(_manager.RunningPlayer.BattlepassLevel));
-        _caption.Term = "ui_lootbox_may_hold";
+        _caption.Term = "ui_lootbox_holds_one";
         _rewards.Fill(_lootbox?.GetPreviewItems() ?? [], static (cell, entry) => cell.Show(entry));
         ShowButtons(_lootbox?.CanTakeCount() ?? 0);
     }

@@ -26,6 +26,7 @@ public sealed class GachaOpenDialog : ModalDialogController
     [Authored] private Text _header;
     [Authored] private GachaStrip _previewScroll;
     [Authored] private SceneObject _slotSelection;
+    [Authored] private SceneObject _oneOfThese;
     [Authored] private SceneObject _openPanel;
     [Authored] private Button _openButton;
     [Authored] private Button _openAllButton;
@@ -233,6 +234,7 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     private void SetStep(Step step)
     {
+        _oneOfThese.SetActive(step == Step.Waiting && _lootbox is not null && _previewItems.Count > 1);
         _openPanel.SetActive(step == Step.Waiting);
         _skipButton.Owner.SetActive(step == Step.Revealing);
         _takePanel.SetActive(step == Step.Taking);
