@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
+using Murvel.Model.Pets;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
@@ -145,6 +146,9 @@ public sealed class DpadController : BattleHudPart
 
     private bool MayTakeOver()
     {
+        // Whoever throws a die while walking stops for that, and walks on once it flies.
+        if (Hero.Actions.Peek() is CatchBallThrowAction { IsWindingUp: true })
+            return false;
         var command = HeroController.Command;
         var isActive = command.IsActive;
         if (isActive && !_commandHistoryEnabled)
