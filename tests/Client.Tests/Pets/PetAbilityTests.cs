@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
 
@@ -49,6 +50,26 @@ public sealed class PetAbilityTests
             play.Battle.Location.RemoveLocationObject(enemy.Model);
         }
     }
+
+    [Fact]
+    public void AMurvelThatIsFarBehindStrikesThePeacefulOneThatThePlayerHasAsTarget()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var pets = play.Player.Pets;
+        var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(pet => pet.MurvelAbility?.Description is ChargeAttackMurvelAbilityDescription { CastSource: not "player" });
+        pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
+        pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
+        pets.Pets.SpawnPet(pet);
+        var murvel = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(1.5f, 0, -1), level: 20);
+        murvel.BehaviorTrees!.RemoveIntegration();
+        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
+        Assert.Equal(murvel, play.Pass(0.5).Targets.EnemyTarget);
+
+        pet.CharacterModel.SetPosition(play.Character.Position + new Vector3(-4, 0, 3));
+        play.Press(Key.LeftShift).Until(() => murvel.Model.Stats.Health.Percent < 1, 3);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

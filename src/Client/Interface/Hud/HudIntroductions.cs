@@ -37,9 +37,10 @@ public sealed class HudIntroductions : BattleHudPart
     private const int HandGathered = 12;
 
     /// <summary>What is best tried out at once, on whoever the player fights.</summary>
-    private static readonly string[] FightTerms = ["tutorial_new_ability", ChainTerm, CatchTerm];
+    private static readonly string[] FightTerms = [AbilityTerm, ChainTerm, CatchTerm];
 
     private const string CatchTerm = "tutorial_new_catching";
+    private const string AbilityTerm = "tutorial_new_ability";
 
     private const string ChainTerm = "tutorial_new_chain";
 
@@ -137,7 +138,8 @@ public sealed class HudIntroductions : BattleHudPart
     {
         // It has been obeyed, or it's too late for that.
         if ((_isLineSeen && (Manager.DialogsManager.HasDialogs || Manager.UiManager.TooltipsController.Shown is not null))
-            || (shown.Term == SneakTerm && Player.IsCombatState()) || (shown.Term == CatchTerm && !HasStaggeringMurvel()))
+            || (shown.Term == SneakTerm && Player.IsCombatState()) || (shown.Term == CatchTerm && !HasStaggeringMurvel())
+            || (shown.Term == AbilityTerm && Targets.EnemyTarget is null))
         {
             EndLine();
             return;
@@ -172,7 +174,7 @@ public sealed class HudIntroductions : BattleHudPart
         && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
-    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Battle.PetController.Abilities.CanCast;
+    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && Battle.PetController.Abilities.CanCast;
 
     /// <summary>
     /// Far enough into a weapon's chain of blows that its last one is worth staying for, and the enemy sees stars: nobody has to step aside.

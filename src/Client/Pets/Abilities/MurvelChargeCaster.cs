@@ -9,10 +9,11 @@ namespace Murvel.Client.Pets;
 /// <summary>Aims and launches the strong attacks of abilities.</summary>
 public static class MurvelChargeCaster
 {
-    /// <summary>Whom the player fights, or else whoever is nearest.</summary>
+    /// <summary>Whom the player has as target, however far behind the pet is, or else whoever is nearest to the owner.</summary>
     public static CharacterModel? FindTarget(BattleController battle, CharacterModel owner, float range) =>
-        battle.PlayerController.TargetDetection.EnemyTarget is { Model: { IsDead: false, States.Agro.Activated: true } foe }
-        && Vector3.DistanceSquared(owner.Position, foe.Position) <= range * range && owner.GetRelationTo(foe).Attitude == Attitude.Aggressive
+        battle.PlayerController.TargetDetection.EnemyTarget is { Model: { IsDead: false } foe }
+        && Vector3.DistanceSquared(battle.Player.Character.Position, foe.Position) <= range * range
+        && owner.GetRelationTo(foe).Attitude != Attitude.Friendly
             ? foe
             : FindNearestEnemy(battle, owner, range);
 
