@@ -91,6 +91,30 @@ public class ActionButtonTests
         Assert.Equal(isAngry, isHit);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AttackMeansWhoeverStandsAheadRatherThanAPlantBehind(bool isAhead)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var plant = play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character));
+        foreach (var other in play.Battle.Location.ResourceObjects.ToList())
+        {
+            if (other != plant.ResourceModel)
+                play.Battle.Location.RemoveLocationObject(other);
+        }
+
+        play.StandAt(plant).PutAt(play.Character.Position + 1.2f * Vector3.Normalize(play.Character.Position - plant.Transform.Position));
+        var away = Vector3.Normalize(play.Character.Position - plant.Transform.Position) with { Y = 0 };
+        var (murvel, isHit) = (play.SpawnStill(HudMoves.Lizard, 5.4f * away).Model, false);
+        murvel.OnHit += _ => isHit = true;
+        play.Character.SetDirectionTo(play.Character.Position + (isAhead ? away : -away));
+        Assert.Equal((null, plant), (play.Frames(2).Targets.EnemyTarget, play.Targets.UseTarget));
+
+        play.HoldUntil(Key.F, () => isHit || !play.Character.Inventories.IsEmpty());
+        Assert.Equal(isAhead, isHit);
+    }
+
     [Fact]
     public void TheKeyThatGathersStrikesAsSoonAsSomebodyAttacksAndThenGathersOn()
     {
@@ -149,6 +173,22 @@ public class ActionButtonTests
 
         play.Press(Key.V).Until(() => balls.GetAmount() == 11).Frames();
         Assert.Contains("11", play.TextsIn(play.Hud.CatchBallButtonController));
+    }
+
+    [Theory]
+    [InlineData(Key.W)]
+    [InlineData(Key.S)]
+    public void WhoeverWalksStopsToThrowADieAndWalksOn(Key way)
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var balls = play.Character.EquipCells.CatchBallCell!.Stack!;
+        var (count, murvel) = (balls.GetAmount(), play.SpawnStill(HudMoves.Lizard, 2 * Beside));
+        play.Pass(0.5).Down(way).Pass(0.2);
+        Assert.Equal(murvel, play.Targets.EnemyTarget);
+
+        play.Press(Key.V).Until(() => balls.GetAmount() == count - 1, 3);
+        var thrownAt = play.Character.Position;
+        play.Until(() => !play.Character.Position.IsInRangeXZ(thrownAt, 1), 3).Up(way);
     }
 
     [Fact]

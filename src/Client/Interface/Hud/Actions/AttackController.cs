@@ -60,7 +60,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         _lastPressTs = Manager.TsNow.Now;
         _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
         // Beside the tree that the task wants felled, somebody who lives there in peace isn't meant.
-        _isPressPassedToUse = !IsAttacked() && (_currentTarget is null ? Targets.IsFindNear() : Targets.IsWantedFindNear());
+        _isPressPassedToUse = !IsAttacked() && (_currentTarget is null ? Targets.IsFindNear() && !Targets.IsSomebodyBeforeFind() : Targets.IsWantedFindNear());
         if (!_isPressPassedToUse && !Player.IsCombatState())
             _currentTarget ??= Targets.FindAnybody();
         if (_isPressPassedToUse)

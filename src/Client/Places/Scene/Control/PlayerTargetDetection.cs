@@ -131,6 +131,15 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>What grows or lies within reach, for which any key will do. Chests, benches and people have one of their own.</summary>
     public bool IsFindNear() => UseTarget is LocationResourceController target && GetRangeToTarget(target) < HandRange;
 
+    /// <summary>Somebody to strike is nearer than what could be gathered. Whatever lies behind the player's back counts as further away.</summary>
+    public bool IsSomebodyBeforeFind()
+    {
+        if (UseTarget is not { } find || Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true || FindAnybody() is not { } somebody)
+            return false;
+        var isBehind = Vector3.Dot(find.GetOrigin().Position - PlayerModel.Position, PlayerModel.Forward) < 0;
+        return GetRangeTo(somebody) < GetRangeToTarget(find) + (isBehind ? HiddenLoss : 0);
+    }
+
     /// <summary>What the task wants struck with a tool.</summary>
     public bool IsWantedFindNear() =>
         IsFindNear() && UseTarget is LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 }
