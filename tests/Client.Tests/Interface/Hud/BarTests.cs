@@ -3,6 +3,8 @@ using Murvel.Client.Interface;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
 
@@ -48,6 +50,21 @@ public class BarTests
         first.Model.Hurt(100_000, play.Character);
         play.Frames(3);
         Assert.Equal((null, second.Model), (bars.BossHealthController.Character, bars.EnemyHealthController.Character));
+    }
+
+    [Fact]
+    public void TheBarOfABossLeavesTheQuestFree()
+    {
+        using var play = PlaySession.InMidGame();
+        var boss = play.SpawnStill("mur_avatar_boss_1", new Vector3(4, 0, 0), level: 18).Model;
+        var bars = play.Hud.EnemyHealthBarsController;
+        bars.SetBossHealthBarTarget(boss);
+        play.Pass(1).Picture("boss-bar");
+        var quest = AreaOf(play.All<PinnedQuestPanel>()[0].Owner);
+        Assert.False(quest.IsEmpty);
+        Assert.True(AreaOf(bars.BossHealthController.Owner.FindChildrenByName("level").Single()).Min.X > quest.Max.X);
+
+        static Area AreaOf(SceneObject shown) => ((Rect)shown.Transform).ScreenArea();
     }
 
     [Fact]
