@@ -20,4 +20,13 @@ public sealed class RoofSightTests
                 renderer.Overrides?.GetFloat("_SeeThrough") > 0 && renderer.Bounds.Contains(barge + 2 * Vector3.UnitY));
         }
     }
+
+    [Fact]
+    public void TheBeaconThatThePlayerBreaksStaysWhole()
+    {
+        using var play = PlaySession.InMidGame().Travel("forest_to_lake");
+        var beacon = play.Resource("cursed_nexus");
+        play.StandAt(beacon).PutAt(beacon.ResourceModel.Position + new Vector3(1.5f, 0, 1.5f)).Pass(1).Picture("beacon");
+        Assert.All(beacon.Container.ResourceRenderers, static part => Assert.False(part.Overrides?.GetFloat("_SeeThrough") > 0));
+    }
 }

@@ -7,8 +7,8 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Places;
 
 /// <summary>
-/// Opens the leaves in front of whoever the player fights, talks with or looks for, as they open for the player. The player's murvel
-/// thins out before the first. In a fight they open so far that marked ground is seen.
+/// Opens the leaves in front of whoever the player fights, talks with or looks for, as they open for the player. In a fight
+/// they open so far that marked ground is seen.
 /// </summary>
 public sealed class EnemySightController(BattleController battle) : IBattlePart
 {
@@ -28,13 +28,9 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
     private const float UsualHeight = 0.8f;
 
     private static readonly PropertyId EnemyPosition = "_LeavesSeeThroughEnemyPosition";
-    private static readonly PropertyId SeeThrough = "_SeeThrough";
 
     private Vector3 _watched;
     private float _width;
-
-    /// <summary>The murvel that can be seen through at present.</summary>
-    private List<Renderer>? _thin;
 
     public void OnFrame()
     {
@@ -50,9 +46,6 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
         battle.Stage.Rendering.Globals.Set(EnemyPosition, new Vector4(_watched, _width));
         if (battle.PlayerCharacter.Get<LeavesSeeThroughController>() is { } leaves)
             leaves.Widening = Math.Clamp(leaves.Widening + (battle.Player.IsCombatState() ? 1 : -1) * battle.Stage.Time.Delta / OpeningTime, 0, 1);
-        ThinOut(enemy is not null && !talk.IsActive && battle.Player.Pets.Pets.PetCharacter is { } pet && battle.Characters.TryGetValue(pet, out var view)
-            ? view.ActiveSkeleton.AllRenderers
-            : null);
     }
 
     private Transform? FindWanted()
@@ -72,18 +65,5 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
     private bool IsWithin(float range, GameCharacterController? one) =>
         one.Alive() && Vector3.Distance(one.Transform.Position, battle.PlayerCharacter.Transform.Position) < range;
 
-    private void ThinOut(List<Renderer>? body)
-    {
-        if (body == _thin)
-            return;
-        _thin?.ForEach(static renderer => renderer.RemoveOverride(SeeThrough));
-        body?.ForEach(static renderer => renderer.OwnOverrides().Set(SeeThrough, 2));
-        _thin = body;
-    }
-
-    public void Dispose()
-    {
-        ThinOut(null);
-        battle.Stage.Rendering.Globals.Remove(EnemyPosition);
-    }
+    public void Dispose() => battle.Stage.Rendering.Globals.Remove(EnemyPosition);
 }

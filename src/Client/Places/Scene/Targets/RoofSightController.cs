@@ -5,7 +5,10 @@ using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Opens the buildings and rocks in front of the player and of whoever the player fights, as leaves open.</summary>
+/// <summary>
+/// Opens the buildings and rocks in front of the player and of whoever the player fights, as leaves open.
+/// What the player works on stays whole, also while a fight interrupts the work.
+/// </summary>
 public sealed class RoofSightController(BattleController battle) : IBattlePart
 {
     /// <summary>Metres. What is lower hides nobody, and what is broader is ground or a wall that closes a valley.</summary>
@@ -26,6 +29,7 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
 
     private readonly List<MeshRenderer> _open = [];
     private double _next;
+    private Renderer[] _work = [];
 
     public void OnFrame()
     {
@@ -36,8 +40,11 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
         Close();
         if (battle.BattleUiController.Container.ConversationController.IsActive)
             return;
+        var targets = battle.PlayerController.TargetDetection;
+        if (targets.UseTarget is LocationResourceController resource)
+            _work = resource.Container.ResourceRenderers;
         OpenBefore(battle.PlayerCharacter.Transform.Position);
-        if (battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } enemy)
+        if (targets.EnemyTarget is { Model.States.Agro.Activated: true } enemy)
             OpenBefore(enemy.Transform.Position);
     }
 
@@ -52,7 +59,8 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
         for (var i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is MeshRenderer { IsVisible: true, Material: { Shader: "lit", Blending: Blending.Opaque } material } renderer
-                && renderer.Bounds is var box && box.Overlaps(sight) && !material.HasKeyword(SeeThrough) && Hides(box, from, way))
+                && renderer.Bounds is var box && box.Overlaps(sight) && !material.HasKeyword(SeeThrough) && Hides(box, from, way)
+                && Array.IndexOf(_work, renderer) < 0)
             {
                 renderer.OwnOverrides().Set(SeeThrough, Width);
                 _open.Add(renderer);
