@@ -63,14 +63,15 @@ public sealed class WirelessTests
     public void AnOpeningIsLeftOutOnceItsQuestGoesOn(bool isOver)
     {
         using var play = PlaySession.AtHome();
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_fair", replaceExisting: false)!;
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_murcorp", replaceExisting: false)!;
         play.BattleUi.ConversationController.Begin(quest.Id + "_opening");
+        var talk = quest.GetSubjects<FinishConversationObjective>().First();
         Assert.NotNull(play.World.Conversations.GetUnheardLine());
 
         if (isOver)
             quest.Cancel(expire: false);
         else
-            quest.Subjects[0].SetComplete();
+            quest.Subjects.TakeWhile(step => step != talk).Append(talk).ToList().ForEach(static step => step.SetComplete());
 
         Assert.Null(play.World.Conversations.GetUnheardLine());
     }

@@ -63,7 +63,7 @@ public sealed partial class Quest
     public bool IsActive => _data.IsActive;
 
     /// <summary>The player has done something for it in this session, beyond what was done when it came, and beyond listening.</summary>
-    public bool HasBegun => _lastDone is { Description.Objective: not FinishConversationObjective };
+    public bool HasBegun { get; private set; }
 
     public bool IsCanceled => _data.IsCanceled;
 
@@ -296,7 +296,11 @@ public sealed partial class Quest
     private void SubjectCompleted(QuestSubjectModel subject)
     {
         if (!_isCatchingUp)
+        {
             _lastDone = subject;
+            HasBegun |= subject.Description.Objective is not FinishConversationObjective;
+        }
+
         Notification = QuestNotification.Updated;
         OnSubjectCompleted?.Invoke(this, subject);
         TryChangeNoted(false);

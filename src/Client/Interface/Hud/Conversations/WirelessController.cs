@@ -67,7 +67,11 @@ public sealed class WirelessController : BattleHudPart
         var now = Stage.Time.Now;
         _heard += now - _beganAt;
         if (_heard >= (_endsAt - _beganAt) / 2)
+        {
             World.Conversations.SetLineHeard();
+            _line = null;
+        }
+
         _plate.SetActive(false);
         _nextAt = now + Pause;
     }
