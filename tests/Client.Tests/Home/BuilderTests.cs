@@ -144,10 +144,11 @@ public sealed class BuilderTests
         using var play = OnAPlot(rich: false);
         var bench = (WorkbenchBuildingModel)play.Provide(Workbench);
         var (storage, price) = (play.Battle.Location.Builder.StorageInventories, play.References.Buildings["mur_construction_functional_generator_4"].BuildRecipe!);
-        var missing = price.Ingredients.Keys.First(item => storage.StackAmount(item) == 0);
+        var (missing, amount) = price.Ingredients.First(item => storage.StackAmount(item.Key) == 0);
+        bench.Workbench.OutputInventories!.Add(play.NewStack(missing, amount - 1));
         Assert.StartsWith("You still need: ", MissingMaterials.Describe(price, storage, play.World));
-        bench.Workbench.OutputInventories!.Add(play.NewStack(missing, 1));
-        Assert.StartsWith("Ready at Workbench: 1 × ", MissingMaterials.Describe(price, storage, play.World));
+        bench.Workbench.OutputInventories.Add(play.NewStack(missing, 1));
+        Assert.StartsWith($"Ready at Workbench: {amount} × ", MissingMaterials.Describe(price, storage, play.World));
     }
 
     [Fact]

@@ -62,15 +62,15 @@ public static class MissingMaterials
     public static string Name(string itemId, int amount, World world) =>
         $"{amount} × {world.References.InventoryStacks[itemId].GetName(world.Player.BattlepassLevel).ToLocalized()}";
 
-    /// <summary>What is finished at a workbench only has to be taken from there.</summary>
+    /// <summary>What lies finished at a workbench only has to be taken from there, if it's enough.</summary>
     private static string? FindMade(List<(string Id, int Amount)> missing, World world)
     {
         foreach (var bench in world.GlobalMap.GetHomeLocation()?.Buildings.Get<WorkbenchBuildingModel>() ?? [])
         {
             foreach (var (id, amount) in missing)
             {
-                if (bench.Workbench is not PetFeederWorkbench && bench.Workbench.OutputInventories?.StackAmount(id) is > 0 and var made)
-                    return "builder_notify_made".ToLocalized(bench.Description.GetName(), Name(id, Math.Min(made, amount), world));
+                if (bench.Workbench is not PetFeederWorkbench && bench.Workbench.OutputInventories?.StackAmount(id) >= amount)
+                    return "builder_notify_made".ToLocalized(bench.Description.GetName(), Name(id, amount, world));
             }
         }
 
