@@ -69,7 +69,7 @@ public sealed class PlayerExperienceController : HudPart
         _levelTextLabel?.Color = color;
         _lockPanel.SetActive(isCapped);
         var canClaim = Story.Level <= BattlepassesController.FirstPage && Story.GetNotifyCount() > 0;
-        _limitHint?.Owner.SetActive(isCapped && !isMax && (Story.Level > PlayerExperiencePopupController.LastEasyPage || canClaim));
+        _limitHint?.Owner.SetActive(isCapped && !isMax && (canClaim || !References.BattlepassStory.Tiers[0].Contains(Story.Level)));
         _limitHint?.Term = canClaim ? "ui_hud_level_claim" : "ui_hud_level_limit";
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;

@@ -30,16 +30,15 @@ public sealed class ExperiencePopupView : ControllerBase
 /// <summary>Shows each gain of experience, as far as the player keeps it, and says once a page what to do when none is kept.</summary>
 public sealed class PlayerExperiencePopupController : HudPart
 {
-    /// <summary>The story fills the first chapter's pages by itself, and nobody needs to hurry with them.</summary>
-    public const int LastEasyPage = 19;
-
     [Authored] private ExperiencePopupView _view;
 
     private int _toldPage;
 
     private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
-    private bool HasPageToFinish => Story.Level > LastEasyPage && Story.Level < Story.Levels.MaxDefinedLevel.Level;
+    /// <summary>The story fills the first chapter's pages by itself, and nobody needs to hurry with them.</summary>
+    private bool HasPageToFinish =>
+        !References.BattlepassStory.Tiers[0].Contains(Story.Level) && Story.Level < Story.Levels.MaxDefinedLevel.Level;
 
     protected override void OnInit() => Listen(Player, nameof(Player.OnExpCounted), (int kept, int lost) =>
     {
