@@ -43,12 +43,15 @@ public abstract class ItemTooltipView : AbstractTooltipController
         if (Manager.DialogsManager.GetFullscreenDialog() is not DialogPanelController { RequireBackpack: true } window)
             return;
 
-        // What lies in the backpack is told of beside it, so that its other cells stay in sight.
+        // What lies in the backpack is told of beside it, at the height of its cell, so that the other cells stay in sight.
         var backpack = ((Rect)window.Backpack.Transform).ScreenArea();
-        if (!backpack.Contains(new Vector2(position.X, position.Y)))
+        var cell = new Vector2(position.X, position.Y);
+        if (!backpack.Contains(cell))
             return;
-        var middle = Rect.ParentRect!.ToLocal(new Vector2((backpack.Max.X + Stage.Screen.SafeArea.Max.X) / 2, 0)).X;
-        Rect.LocalPosition = Rect.LocalPosition with { X = middle };
+        var root = Rect.ParentRect!;
+        var (size, lowest) = (Rect.Size, root.ToLocal(Stage.Screen.SafeArea.Min).Y + ScreenGap);
+        var x = root.ToLocal(backpack.Max).X + ScreenGap + size.X / 2;
+        Rect.LocalPosition = new Vector3(x, Math.Max(root.ToLocal(cell).Y + targetRect.Max.Y - size.Y, lowest), 0);
     }
 
     protected override void OnInit()
