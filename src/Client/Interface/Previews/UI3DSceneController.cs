@@ -81,6 +81,8 @@ public sealed class UI3DSceneController : UI3DSceneBase
         pet.Owner.Down<Pet3dControllerOverride>().FirstOrDefault()?.Apply(pet.Transform);
         if (_useModelCenter)
             PlaceShadow(Frame(pet.Owner));
+        else
+            Spawn("previews/Shadow", pet.Owner);
         return pet;
     }
 

@@ -14,7 +14,7 @@ namespace Murvel.Client.Characters;
 public sealed class CustomizationPreview : ControllerBase, IDragHandler
 {
     /// <summary>Texels; enough to keep the eye on the character.</summary>
-    private const float BackgroundBlur = 2.2f;
+    private const float BackgroundBlur = 3f;
 
     private readonly List<CustomizationPartDescription> _activeParts = [];
 
