@@ -13,7 +13,7 @@ public static class PressHabit
     public const float Pause = 0.4f;
 
     /// <summary>Seconds to see what the key does now.</summary>
-    public const float ReadingTime = 1.5f;
+    public const float ReadingTime = 1f;
 
     /// <summary>Seconds between two presses of somebody who pages through a talk.</summary>
     private const float Pace = 3.5f;
