@@ -200,18 +200,21 @@ public class ActionButtonTests
     }
 
     [Fact]
-    public void AKeyThatIsStillHeldWhenAnEnemyFallsLeavesThePeacefulAlone()
+    public void AKeyThatIsStillHeldWhenAnEnemyFallsLeavesThePeacefulAloneAndANewPressMeansThem()
     {
         using var play = PlaySession.AtHome(static test => test.Wear("mur_weapon_range_bow_2_common")).InTheOpen();
-        var murvel = play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -6));
+        var (murvel, isHit) = (play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -6)), false);
+        murvel.Model.OnHit += _ => isHit = true;
         Assert.Equal(murvel, play.Pass(0.5).Targets.EnemyTarget);
 
-        var enemy = play.SpawnStill(HudMoves.Tripod, Beside).Model;
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
         enemy.States.Agro.Activate();
-        play.Pass(1);
-        enemy.Stats.Health.Kill();
+        play.Down(Key.F).Pass(1);
+        play.Battle.Location.RemoveLocationObject(enemy); // What it drops would be taken first.
         Assert.Null(play.Pass(0.5).Targets.EnemyTarget);
-        Assert.Equal(murvel, play.Pass(5).Targets.EnemyTarget);
+        play.Pass(1).Up(Key.F).Pass(0.1);
+        Assert.False(isHit);
+        play.Down(Key.F).Until(() => isHit, 2);
     }
 
     [Fact]

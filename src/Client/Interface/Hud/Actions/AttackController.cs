@@ -58,10 +58,11 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         SetPressed(true);
         _isDeliberate = Manager.TsNow.Now > _lastPressTs + SeriesTime;
         _lastPressTs = Manager.TsNow.Now;
+        var choosesAnew = _isDeliberate && Targets.TryChooseAnew();
         _currentTarget = Targets.EnemyTarget ?? GetShownEnemy() ?? Targets.FindAngry();
         // Beside the tree that the task wants felled, somebody who lives there in peace isn't meant.
         _isPressPassedToUse = !IsAttacked() && (_currentTarget is null ? Targets.IsFindNear() && !Targets.IsSomebodyBeforeFind() : Targets.IsWantedFindNear());
-        if (!_isPressPassedToUse && !Player.IsCombatState())
+        if (!_isPressPassedToUse && (choosesAnew || !Player.IsCombatState()))
             _currentTarget ??= Targets.FindAnybody();
         if (_isPressPassedToUse)
             _useController.OnPointerDown(pointer);

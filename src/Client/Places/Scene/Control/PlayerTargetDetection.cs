@@ -71,6 +71,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private GameCharacterController? _engaged;
     private bool _isVisible = true;
     private double _lastCombatTs = double.NegativeInfinity;
+    private double _chosenAnewTs = double.NegativeInfinity;
 
     public event Action<GameCharacterController?>? OnEnemyVisionChange;
 
@@ -127,6 +128,15 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>The nearest whom one could walk up to and strike.</summary>
     public GameCharacterController? FindAnybody() =>
         FindNearest(Player.Description.UseTargetDetectionRadius, model => !IsLeftInPeace(model));
+
+    /// <summary>Whoever presses the attack key anew when nobody is angry any more means also those who live there in peace.</summary>
+    public bool TryChooseAnew()
+    {
+        if (Player.Pets.CatchSystem.IsCatchProcessing || FindAngry() is not null)
+            return false;
+        _chosenAnewTs = Manager.TsNow.Now;
+        return true;
+    }
 
     /// <summary>What grows or lies within reach, for which any key will do. Chests, benches and people have one of their own.</summary>
     public bool IsFindNear() => UseTarget is LocationResourceController target && GetRangeToTarget(target) < HandRange;
@@ -223,7 +233,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         engaged.States.Agro.Activated || (PlayerModel.States.AttackPressed.Activated && other is not { States.Agro.Activated: true });
 
     private bool IsLeftInPeace(CharacterModel model) =>
-        Manager.TsNow.Now < _lastCombatTs + PeaceTime && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
+        Manager.TsNow.Now < _lastCombatTs + PeaceTime && Manager.TsNow.Now > _chosenAnewTs + PeaceTime
+        && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
         && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
 
     private bool IsHidden(CharacterModel model) =>
