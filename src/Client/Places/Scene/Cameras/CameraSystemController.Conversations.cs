@@ -20,6 +20,12 @@ public sealed partial class CameraSystemController
     /// <summary>Metres from the middle of a person to the rim of a hat.</summary>
     private const float WornRadius = 0.65f;
 
+    /// <summary>Metres across the picture between two of whom neither covers the other's face.</summary>
+    private const float ClearGap = 0.95f;
+
+    /// <summary>What it costs when one covers the other whole, as for <see cref="CountHidden"/>.</summary>
+    private const float Covered = 6;
+
     /// <summary>Metres between two who fill the picture. For those further apart the camera steps back.</summary>
     private const float UsualGap = 2;
 
@@ -99,7 +105,10 @@ public sealed partial class CameraSystemController
         var camera = ClampCameraPosition(FollowPosition) + back;
         var right = Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, yaw, 0));
         var hidden = HowMuchOf(speaker) + InFront(-2, 3) + InFront(0, 3) + InFront(2, 3) + InFront(-1, 5) + InFront(1, 5);
-        return player == speaker ? hidden : hidden + HowMuchOf(player) + IsHidden((player + speaker) / 2, FaceHeight);
+        if (player == speaker)
+            return hidden;
+        var gap = Math.Abs(Vector3.Dot(right, speaker - player));
+        return hidden + HowMuchOf(player) + IsHidden((player + speaker) / 2, FaceHeight) + Covered * Math.Max(0, 1 - gap / ClearGap);
 
         // A post hides half of somebody.
         float HowMuchOf(Vector3 person) => 2 * IsHidden(person, FaceHeight) + IsHidden(person, WaistHeight) + IsHidden(person, KneeHeight)
