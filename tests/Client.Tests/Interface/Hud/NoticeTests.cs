@@ -87,6 +87,26 @@ public class NoticeTests
     }
 
     [Fact]
+    public void ABannerMakesWayForAFightAndComesBackAfterIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var achievement = play.Player.AchievementsSystem.GetAchievements()[0];
+        achievement.Notification = true;
+        play.Player.AchievementsSystem.CallAchievementChanged(achievement);
+        var banner = play.BattleUi.BattleNotificationController;
+        play.Until(() => banner.IsShowing, 5);
+
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(6, 0, 0)).Model;
+        enemy.States.Agro.Activate();
+        play.Until(() => !banner.IsShowing, 1);
+        Assert.False(play.Pass(3).BattleUi.BattleNotificationController.IsShowing);
+
+        enemy.Stats.Health.Kill();
+        play.Until(() => banner.IsShowing, 5).Until(() => !banner.IsShowing, 5);
+        Assert.False(achievement.Notification);
+    }
+
+    [Fact]
     public void AFloatingNoteRisesAndReturnsToItsPool()
     {
         using var play = PlaySession.AtHome();

@@ -28,10 +28,12 @@ public sealed class BattleNotificationController : BattleHudPart
 
     private bool MustWait =>
         Battle.HasDialogs() || IsOutOfPlace || Manager.UiManager.Announcements > 0
-        || ((Targets.EnemyTarget is not null || Battle.Leisure is { IsFighting: true }) && !Player.SpiritCaveModel.IsActive);
+        || (Targets.EnemyTarget is not null && !Player.SpiritCaveModel.IsActive);
 
-    /// <summary>Somebody talks, or a film runs.</summary>
-    private bool IsOutOfPlace => BattleUi.Container.ConversationController.IsActive || BattleUi.IsInCutscene;
+    /// <summary>Somebody talks or fights, or a film runs.</summary>
+    private bool IsOutOfPlace =>
+        BattleUi.Container.ConversationController.IsActive || BattleUi.IsInCutscene
+        || ((Player.IsCombatState() || Battle.Leisure is { IsFighting: true }) && !Player.SpiritCaveModel.IsActive);
 
     public void AfterLoadingScreenVanishes() => ScheduleProcessNotifications();
 
@@ -76,10 +78,11 @@ public sealed class BattleNotificationController : BattleHudPart
             IsShowing = true;
             view.Owner.SetActive(true);
             view.Show(model);
-            for (var end = Stage.Time.Now + model.AnimationDuration; Stage.Time.Now < end && !IsOutOfPlace;)
+            var end = Stage.Time.Now + model.AnimationDuration;
+            while (Stage.Time.Now < end && !IsOutOfPlace)
                 yield return null;
-            // That comes first, and the banner again after it.
-            if (IsOutOfPlace)
+            // That comes first, and the banner again after it, unless there was time to read it.
+            if (Stage.Time.Now < end - model.AnimationDuration / 2)
                 Queue.AddNotification(model);
             else
                 model.SetNotified();
