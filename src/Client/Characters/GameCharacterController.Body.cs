@@ -70,7 +70,8 @@ public sealed partial class GameCharacterController
             return;
 
         var looks = Model.UsePlayersCustomization ? World.Player.Character.Customization : Model.Customization;
-        if (changeGenderForCatchBall)
+        // Another form has one skeleton for all.
+        if (changeGenderForCatchBall && _overrideAvatarView is null)
             ChangeGender((int)looks.Gender);
 
         ModelView.CalculateBodypartList(looks, ModelView.Bodyparts);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Model.Characters;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
 
@@ -73,10 +74,11 @@ public sealed class PetAbilityTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void HoweverAFormEndsThePlayerHasItsOwnSizeAgain(bool isKilled)
+    public void HoweverAFormEndsThePlayerHasItsOwnBodyAgain(bool isKilled)
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var (pets, body) = (play.Player.Pets, play.Battle.PlayerCharacter);
+        var (pets, body, looks) = (play.Player.Pets, play.Battle.PlayerCharacter, play.Character.Customization);
+        looks.ApplyV2(Gender.Female, looks.SkinColor, looks.HairColor, [.. looks.Bodyparts]);
         var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription { ModelScale: > 1 });
         pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
@@ -87,6 +89,8 @@ public sealed class PetAbilityTests
         ability.AddEnergy(ability.MaxEnergy);
         play.Frames(2).Press(Key.LeftShift).Until(() => body.ActiveSkeleton != own && !ability.IsTransitioning, 3).Pass(1);
 
+        play.Character.Equip.Add(play.NewStack("mur_tools_murdice_1", 1));
+        Assert.NotSame(own, body.ActiveSkeleton);
         if (isKilled)
             play.Character.Stats.Health.Kill();
         else
