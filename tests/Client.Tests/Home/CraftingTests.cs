@@ -115,6 +115,24 @@ public sealed class CraftingTests
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
     }
 
+    /// <param name="isHabit">The player has been pressing the key again and again, and may do so once too often.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheKeyThatOpenedAWorkbenchOrdersThereAtOnce(bool isHabit)
+    {
+        using var play = WithBuilding("workshop_equipworkbench_1");
+        foreach (var (item, amount) in play.References.Recipes["mur_armor_body_1_common"].Ingredients)
+            play.Bag.Add(play.NewStack(item, amount));
+        play.Pass(4);
+        if (isHabit)
+            play.Press(Key.E).Pass(1);
+
+        var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
+        play.Pass(0.4).Down(Key.E).Up(Key.E).Frames(2);
+        Assert.Equal(isHabit, bench.CraftQueue.Count == 0);
+    }
+
     /// <param name="builds">The player plans their home meanwhile.</param>
     [Theory]
     [InlineData(false)]

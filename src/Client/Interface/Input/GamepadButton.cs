@@ -37,9 +37,13 @@ public sealed class GamepadButton(ButtonName name)
         set
         {
             _lastTarget.SetTarget(value.Target);
+            LastInterval = value.Time - _lastUseTime;
             _lastUseTime = value.Time;
         }
     }
+
+    /// <summary>Seconds between that press and the one before.</summary>
+    internal double LastInterval { get; private set; }
 
     /// <returns>Whether it was pressed in this frame.</returns>
     internal bool Update(InputState input, KeyboardActions keys, bool readsKeys)

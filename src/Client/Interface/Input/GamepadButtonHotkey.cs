@@ -30,7 +30,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
     /// <summary>A press now would only follow the last one, which has worked another control.</summary>
     public bool IsHabit =>
         Spends && FindTarget() != Button.LastUse.Target
-        && PressHabit.Covers(Stage.Time.RealNow - Button.LastUse.Time, Stage.Time.RealNow - _shownAt);
+        && PressHabit.Covers(Stage.Time.RealNow - Button.LastUse.Time, Button.LastInterval, Stage.Time.RealNow - _shownAt);
 
     private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
 

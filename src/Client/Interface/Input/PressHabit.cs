@@ -19,6 +19,8 @@ public static class PressHabit
     private const float Pace = 3.5f;
 
     /// <param name="sinceLast">Seconds since the last press, which did something else.</param>
+    /// <param name="beforeThat">Seconds between that and the one before. A single press, which has opened a window, is no habit yet.</param>
     /// <param name="sinceShown">Seconds since the player can see what this one would do.</param>
-    public static bool Covers(double sinceLast, double sinceShown) => sinceLast < Time || (sinceLast < Pace && sinceShown < ReadingTime);
+    public static bool Covers(double sinceLast, double beforeThat, double sinceShown) =>
+        sinceLast < Pause || (beforeThat < Pace && (sinceLast < Time || (sinceLast < Pace && sinceShown < ReadingTime)));
 }
