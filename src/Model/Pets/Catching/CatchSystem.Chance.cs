@@ -6,17 +6,18 @@ namespace Murvel.Model.Pets;
 /// <content>Whether a catch is possible, how likely it is, and the roll.</content>
 public sealed partial class CatchSystem
 {
-    /// <summary>The chance that is shown before a throw, or the reason why there is none.</summary>
+    /// <summary>The chance of a single roll, or the reason why there is none.</summary>
     public CatchChance PredictCatchChance(CatchContext context) => FindObstacle(context) is { } obstacle
         ? new CatchChance(0, obstacle)
         : new CatchChance(CalculateRawCatchChance(context), CatchResult.Undefined);
 
-    /// <summary>The same for the ball in the player's equipment; null without one.</summary>
+    /// <summary>The chance of a throw with the ball in the player's equipment, as it is shown; null without one.</summary>
     public CatchChance? PredictCatchChance(CharacterModel target) =>
         world.Player.Character.EquipCells.CatchBallCell?.Stack is { } ball && !ball.IsEmpty()
         && ball.GetDescription().WeaponDescription?.AttackActionDescription is CatchBallWeaponAttackActionDescription action
-            ? PredictCatchChance(new CatchContext(
-                target, world.Player, action.MaxCatchStepCount, action.CatchPower, ball.Id, GetCatchingTries(target)))
+            ? WithRerolls(
+                PredictCatchChance(new CatchContext(target, world.Player, action.MaxCatchStepCount, action.CatchPower, ball.Id, Tries: 0)),
+                GetCatchingTries(target))
             : null;
 
     /// <summary>Decides a catch. Each earlier escape of the target earns another roll, up to a limit.</summary>
@@ -26,12 +27,12 @@ public sealed partial class CatchSystem
         if (decision.Result == CatchResult.Undefined)
         {
             var caught = RollCatch(decision.Chance);
-            for (var reroll = 0; !caught && reroll < Math.Min(Description.TriesRerollMax, context.Tries); reroll++)
+            for (var reroll = 0; !caught && reroll < GetRerolls(context.Tries); reroll++)
                 caught = RollCatch(decision.Chance);
             decision = decision with { Result = caught ? CatchResult.Success : CatchResult.Miss };
         }
 
-        return WithInstruction(decision, context.MaxStepCount);
+        return WithInstruction(decision, context.MaxStepCount, context.Tries);
     }
 
     public float CalculateRawCatchChance(CatchContext context)
@@ -87,6 +88,12 @@ public sealed partial class CatchSystem
     private PetCodexRecordDescription? GetCodexRecord(CharacterModel target) =>
         target.AvatarDescription.PetSkin is { } skin ? world.References.CodexBook.CodexPets.GetValueOrDefault(skin) : null;
 
-    private CatchChance WithInstruction(CatchChance decision, int maxStepCount) =>
-        decision with { Instruction = CatchProcessInstruction.Calculate(decision, maxStepCount, Description, world) };
+    private int GetRerolls(int tries) => Math.Min(Description.TriesRerollMax, tries);
+
+    /// <summary>With the rolls that earlier escapes have earned.</summary>
+    private CatchChance WithRerolls(CatchChance chance, int tries) =>
+        chance with { Chance = 1 - MathF.Pow(1 - chance.Chance, 1 + GetRerolls(tries)) };
+
+    private CatchChance WithInstruction(CatchChance decision, int maxStepCount, int tries = 0) =>
+        decision with { Instruction = CatchProcessInstruction.Calculate(WithRerolls(decision, tries), maxStepCount, Description, world) };
 }

@@ -95,6 +95,22 @@ public class CatchTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void TheChanceThatIsShownIsTheOneThatTheThrowHas(int escapes)
+    {
+        var lizard = _test.Spawn(Arena.Lizard);
+        lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 2);
+        var context = Context(lizard, 20) with { Tries = escapes };
+        var throws = Enumerable.Range(0, 2000).Select(_ => Catches.CalculateCatchChance(context)).ToList();
+
+        var shown = throws[0].Instruction!.ChanceByStep[0];
+        Assert.Equal(shown, throws.Average(static one => one.Result == CatchResult.Success ? 1 : 0), 0.04);
+        Assert.Equal(escapes > 0, shown > Predict(lizard).Chance);
+    }
+
+    [Theory]
     [InlineData(0.1, 2, false)]
     [InlineData(4, 2, false)]
     [InlineData(0.5, 30, false)]
