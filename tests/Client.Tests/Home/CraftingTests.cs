@@ -275,6 +275,27 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void OneKeyTakesWhatIsFinishedAtAllBenchesAsFarAsThereIsRoom()
+    {
+        using var play = WithBuilding("idle_wood_1", (Stone, 1));
+        var coppice = (RegularWorkbench)play.BuildingLike<WorkbenchBuildingModel>("idle_wood_1").Workbench;
+        var cell = coppice.OutputInventories!.Cells.First();
+        cell.Add(play.NewStack(Wood, 5));
+        play.Press(Key.U).Pass(0.3).Picture("take_all").Press(Key.E);
+        Assert.Equal((5, true), (play.Carried(Wood), cell.IsEmpty()));
+        Assert.DoesNotContain(ControlsWithKey(play), static button => button.ActiveSelf);
+
+        play.Bag.ClearCells();
+        foreach (var place in play.Bag.Cells)
+            place.Add(play.NewStack(Stone, play.References.InventoryStacks[Stone].MaxAmount));
+
+        cell.Add(play.NewStack(Wood, 5));
+        play.Press(Key.Escape).Press(Key.U).Pass(0.3).Press(Key.E).Frames().Picture("take_all_full");
+        Assert.Equal((0, 5), (play.Carried(Wood), cell.Stack?.GetAmount()));
+        Assert.Contains(play.All<Text>(), static text => text.Value == "ui_notify_inventory_is_full".ToLocalized());
+    }
+
+    [Fact]
     public void AnEstablishedBaseIsRunFromItsWindows()
     {
         using var play = PlaySession.InMidGame();

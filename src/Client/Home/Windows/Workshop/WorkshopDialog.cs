@@ -1,5 +1,7 @@
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -15,6 +17,7 @@ public sealed class WorkshopDialog : DialogPanelController
     public const string Id = "workshop";
 
     [Authored] private Text _title;
+    [Authored] private Button _takeAllButton;
     [Authored] private ScrollView _scroll;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private SceneObject _empty;
@@ -35,6 +38,15 @@ public sealed class WorkshopDialog : DialogPanelController
 
     public WorkshopTab CurrentTab => _context.Tab;
 
+    private World World => _manager.RunningWorld;
+
+    /// <summary>Workbenches in which products wait for the player. An egg is opened at its incubator, and a feeder holds food.</summary>
+    private IEnumerable<RegularWorkbench> Finished =>
+        from building in _context.Location.Buildings.Get<WorkbenchBuildingModel>()
+        let workbench = building.Workbench as RegularWorkbench
+        where workbench is not (null or IncubatorWorkbench or PetFeederWorkbench) && workbench.GetAvailableToTakeItemIndex() >= 0
+        select workbench;
+
     protected override bool TrySetContext(DialogContext context)
     {
         _context = (context as WorkshopDialogContext)!;
@@ -42,13 +54,14 @@ public sealed class WorkshopDialog : DialogPanelController
     }
 
     protected override DialogContext MakeDefaultContext() =>
-        new WorkshopDialogContext(_manager.RunningWorld.GlobalMap.GetHomeLocation()!, WorkshopTab.Workbenches);
+        new WorkshopDialogContext(World.GlobalMap.GetHomeLocation()!, WorkshopTab.Workbenches);
 
     protected override void OnInit()
     {
         _workbenches = new(_workbenchPrefab, _itemsRoot, _manager);
         _idles = new(_idlePrefab, _itemsRoot, _manager);
         _storages = new(_storagePrefab, _itemsRoot, _manager);
+        Listen(_takeAllButton, nameof(Button.Clicked), TakeAll);
     }
 
     protected override void OnShow()
@@ -56,6 +69,9 @@ public sealed class WorkshopDialog : DialogPanelController
         // An upgrade removes one building and adds another: the list waits for both.
         ListenWhileShown(_context.Location.Buildings, nameof(LocationBuildings.Added), (BuildingModel _) => { _isStale = true; });
         ListenWhileShown(_context.Location.Buildings, nameof(LocationBuildings.Removed), (BuildingModel _) => { _isStale = true; });
+        ListenWhileShown(World.WorldEventBus, nameof(WorldEventBus.OnCraftQueueChanged), UpdateTakeAll);
+        ListenWhileShown(World.WorldEventBus, nameof(WorldEventBus.OnCraftCompleted), (string _, int _) => UpdateTakeAll());
+        UpdateTakeAll();
         ShowTab(CurrentTab);
         _scroll.NormalizedPosition = _left.Context == _context ? _left.Position : Vector2.UnitY;
     }
@@ -79,6 +95,26 @@ public sealed class WorkshopDialog : DialogPanelController
             ShowTab(CurrentTab);
     }
 
+    private void UpdateTakeAll() => _takeAllButton.Owner.SetActive(
+        CurrentTab != WorkshopTab.Storages && World.GlobalMapMovement.IsNear(_context.Location.GlobalMapLocationId) && Finished.Any());
+
+    private void TakeAll()
+    {
+        var isFull = false;
+        foreach (var workbench in Finished.ToList())
+        {
+            var answer = TakeCraftResultReason.Ok;
+            while (answer == TakeCraftResultReason.Ok)
+                answer = workbench.TryTakeCraftResult(out _, out _, out _);
+            isFull |= answer == TakeCraftResultReason.NoFreeSpace;
+        }
+
+        _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
+        if (isFull)
+            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _takeAllButton.NoticePlace());
+        UpdateTakeAll();
+    }
+
     private void ShowTab(WorkshopTab tab)
     {
         HideRows();
@@ -88,7 +124,7 @@ public sealed class WorkshopDialog : DialogPanelController
             WorkshopTab.Idles => "mur_building_management_tab_idles",
             _ => "mur_building_management_tab_workbenches",
         };
-        var rows = new WorkshopRows(_manager.RunningWorld, _context.Location).Of(tab);
+        var rows = new WorkshopRows(World, _context.Location).Of(tab);
         _empty.SetActive(rows.Count == 0);
         _workbenches.Fill(tab == WorkshopTab.Workbenches ? rows : [], static (view, row) => view.Setup(row));
         _idles.Fill(tab == WorkshopTab.Idles ? rows : [], static (view, row) => view.Setup(row));
