@@ -127,7 +127,7 @@ public sealed class LootTests
         play.Bag.Add(play.NewStack(Scrap, had));
 
         play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
-        play.DoubleClick(play.CellWith(axe.Id)).DoubleClick(play.CellWith(Scrap));
+        play.Click(play.CellWith(axe.Id)).Pass(0.5).DoubleClick(play.CellWith(Scrap));
         var price = gunsmith.GetRepairPrice();
         Assert.Equal((price, had - price), (gunsmith.GetCurrentPriceAmount(), play.Bag.StackAmount(Scrap)));
 

@@ -55,7 +55,7 @@ public abstract class CellView<TCell> : ControllerBase,
         var isClick = pointer.Dragged is null && HasContent && !IsLocked;
         var isDouble = isClick && pointer.ClickTime - _lastClickTime < DoubleClickTime;
         _lastClickTime = isClick && !isDouble ? pointer.ClickTime : double.NegativeInfinity;
-        if (isDouble)
+        if (isClick && isDouble != ViewModel is { TakesSingleClicks: true })
             Activate();
     }
 
