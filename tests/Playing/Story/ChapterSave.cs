@@ -13,6 +13,7 @@ public static class ChapterSave
             throw new IOException($"{folder} isn't empty, and may hold somebody's progress.");
 
         player.ClaimAll();
+        player.Refresh();
         using var play = new PlaySession(new PlayOptions { From = player.Test, Folder = folder, Tutorial = true, Draws = false });
         play.World.BattlepassSystem.PinnedTask.PinStory();
         var expected = 0;

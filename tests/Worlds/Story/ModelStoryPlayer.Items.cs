@@ -47,6 +47,22 @@ public sealed partial class ModelStoryPlayer
         Loot(prey.Inventories, keep);
     }
 
+    /// <summary>Eats, mends and rests, as somebody does who has closed a chapter. On the way this player never sits down to a meal.</summary>
+    public void Refresh()
+    {
+        foreach (var worn in Hero.Equip.Cells.Select(cell => cell.Stack).OfType<DurabilityInventoryStack>())
+            worn.Durability = worn.MaxDurability;
+        foreach (var slot in Hero.Digestion.Slots)
+        {
+            slot.SetFood(References.InventoryStacks.Values.Where(food => food.Tier <= Tier && Hero.Digestion.CanConsumeToSlot(food, slot))
+                .OrderByDescending(food => food.Tier).ThenBy(food => food.Rarity).First());
+        }
+
+        Hero.Stats.Health.FullHeal(notify: false);
+        foreach (var pet in World.Player.Pets.Pets.AllPets)
+            pet.CharacterModel.Stats.Health.FullHeal(notify: false);
+    }
+
     protected override void TakeFromInbox(ShopV2InboxItem entry) => entry.TakeAndApply(entry.CalculateAmountToTake(Bag));
 
     protected override bool Wear(string item) => Hero.EquipItem(item);

@@ -25,7 +25,7 @@ public abstract partial class StoryPlayer
 
     protected IInventories Bag => Hero.Inventories;
 
-    private int Tier => Math.Min(4, Level / 20 + 1);
+    protected int Tier => Math.Min(4, Level / 20 + 1);
 
     private InventoryStackDescription Item(string id) => References.InventoryStacks[id];
 
