@@ -101,6 +101,27 @@ public class UseTests
     }
 
     [Fact]
+    public void WhoeverFacesABenchDoesNotMeanThePebbleBehindThem()
+    {
+        using var play = PlaySession.InMidGame();
+        var bench = play.Nearest<BuildingController>(static building => building.ControllerTag == "workbench");
+        var here = play.StandAt(bench).Character.Position;
+        var away = Vector3.Normalize((here - bench.Transform.Position) with { Y = 0 });
+        var pebble = play.Battle.Location.CreateResourceObject(new ResourceObjectSettingsProvider
+        {
+            World = play.World,
+            Location = play.Battle.Location,
+            ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_fiber_1"],
+            Position = here + away,
+        })!;
+
+        play.Character.SetDirectionTo(here - away);
+        Assert.Same(bench, play.Frames(3).Targets.UseTarget);
+        play.Character.SetDirectionTo(here + away);
+        Assert.Same(pebble, play.Frames(3).Targets.UseTarget?.GetLocationObject());
+    }
+
+    [Fact]
     public void TheKeyHeldToGatherOpensNothingWhenAllIsGathered()
     {
         using var play = PlaySession.InMidGame();

@@ -311,7 +311,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     /// <summary>
     /// Takes the nearest person, chest or building, unless something to gather is nearer. What can be gathered is everywhere: that the
-    /// task asks for it, or that it lies ahead, only puts it before others of its kind.
+    /// task asks for it only puts it before others of its kind, and a pebble behind the player counts as further away.
     /// </summary>
     private IUseTargetController? ChooseUseTarget()
     {
@@ -333,9 +333,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             if (contact is LocationResourceController resource)
             {
                 var isLoot = resource.ResourceModel.Description.InteractBehaviour is { TakeLootInventory: true };
-                var weight = pinnedRange + GetBehindLoss(contact) - (isLoot ? LootAdvantage : 0);
+                var behindLoss = GetBehindLoss(contact);
+                var weight = pinnedRange + behindLoss - (isLoot ? LootAdvantage : 0);
                 if (weight < findWeight)
-                    (find, findWeight, findRange) = (contact, weight, range);
+                    (find, findWeight, findRange) = (contact, weight, range + behindLoss);
             }
             else if (isPinned || range < StandingRange)
             {
