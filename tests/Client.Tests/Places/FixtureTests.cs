@@ -98,6 +98,24 @@ public sealed class FixtureTests
             && one.Model.Position.IsInRangeXZ(box.GetOrigin().Position, 2)), 5);
     }
 
+    [Fact]
+    public void WhoeverHasOpenedAPackingCaseEarlyIsNotSentThereAgain()
+    {
+        const string Quest = "mur_quest_story_t1_trades";
+        using var play = Safely("home_to_field");
+        play.World.QuestSystem.RemoveQuestWithData(Quest);
+        var box = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_packing_case_3");
+        play.StandAt(box).Press(Key.E);
+        play.Until(() => play.Player.Pets.Pets.GetPetByPresetId("preset_murvel_jelly_1") is not null, 5);
+
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+
+        quest.GetSubject(Quest + "_subject_burrkit")!.SetComplete();
+        play.Pass(1);
+
+        Assert.True(quest.IsComplete);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

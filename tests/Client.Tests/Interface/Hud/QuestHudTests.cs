@@ -95,12 +95,10 @@ public class QuestHudTests
     public void AWorkbenchOfALaterLevelSaysWhatOpensIt()
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(6));
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_rounds", replaceExisting: false)!;
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: false)!;
         Listen(play.Pass(1));
-        foreach (var step in quest.Subjects.Where(static step => step.Description.Group < 4))
-            step.SetComplete();
         var pinned = play.World.BattlepassSystem.PinnedTask;
-        pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_rounds_subject_smelter")!);
+        pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_footbridge_subject_smelter")!);
 
         Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Scrap Forge: Comes on page 7 of the Ship's Log"));
         Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
