@@ -55,6 +55,10 @@ public class QuestHudTests
         // Whatever has kept the first notice back, this is none of a new quest.
         play.Until(() => play.Shows("ui_hud_quest_updated".ToLocalized()), 10);
         Assert.Contains(step.GenerateDescription(), play.TextsIn(play.Hud.QuestBookHudWidget));
+
+        // Nor does it lose its tick when another step moves on.
+        quest.Subjects[1].CallUpdateProgress(notify: false);
+        Assert.Contains(play.Pass(0.3).All<PinnedQuestHudPanelSubjectItem>(), line => line.Subject == step && line.IsTicked);
     }
 
     [Fact]

@@ -38,6 +38,9 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     [NotAuthored]
     public QuestSubjectModel? Subject { get; private set; }
 
+    [NotAuthored]
+    public bool IsTicked { get; private set; }
+
     private int ConditionsVersion => (_conditionsProvider?.ConditionsVersion ?? 0) + (_logConditions?.ConditionsVersion ?? 0);
 
     /// <returns>The rows that its requirements take, at most the limit.</returns>
@@ -69,6 +72,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     /// <returns>Seconds that it takes.</returns>
     public float PlayCompleteAnimation()
     {
+        IsTicked = true;
         UpdateProgress();
         ShowRequirements(0);
         _title.Color = _amount.Color = _timer.Color = _successTextColor;
@@ -92,7 +96,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
 
     private int Show(string title, bool isTracked, IConditionsProvider? conditions, int rowLimit)
     {
-        (_conditionsProvider, _isTracked) = (conditions, isTracked);
+        (_conditionsProvider, _isTracked, IsTicked) = (conditions, isTracked, false);
         _animator.Sample("success", 0);
         _title.SetLocalizedText(title);
         _title.Color = _amount.Color = _timer.Color = isTracked ? _trackTitleColor : _defaultTitleColor;

@@ -35,14 +35,14 @@ public sealed class QuestNotifyPanel : HudPart
         var isNew = _known.Add(quest) && !quest.HasBegun;
         _status.Term = isNew ? "ui_hud_quest_new" : "ui_hud_quest_updated";
         Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(quest.Notification));
-        var steps = quest.SubjectsToAnnounce().Where(subject => !isNew || !subject.IsComplete).ToList();
-        List(steps);
+        _subjects.Fill(
+            quest.SubjectsToAnnounce().Where(subject => !isNew || !subject.IsComplete),
+            static (line, step) => line.Setup(step, isTracked: !step.IsComplete, rowLimit: 0));
 
         // What is taken out of a crate meanwhile is ticked as well.
         _questEvents.End();
-        _questEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => List(steps));
-        var done = _subjects.FirstOrDefault(static line => line.Owner.ActiveSelf && line.Subject is { IsComplete: true });
-        var stay = _animator.ClipLength("triggerShow") + (done?.PlayCompleteAnimation() ?? 0) + _delayBeforeHide;
+        _questEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => { TickOff(); });
+        var stay = _animator.ClipLength("triggerShow") + TickOff() + _delayBeforeHide;
         StopAll();
         Run(Play(stay));
         return stay + _animator.ClipLength("triggerHide");
@@ -68,8 +68,21 @@ public sealed class QuestNotifyPanel : HudPart
         _known.Clear();
     }
 
-    private void List(List<QuestSubjectModel> steps) =>
-        _subjects.Fill(steps, static (line, step) => line.Setup(step, isTracked: !step.IsComplete, rowLimit: 0));
+    /// <returns>Seconds that it takes.</returns>
+    private float TickOff()
+    {
+        var length = 0f;
+        foreach (var line in _subjects)
+        {
+            if (!line.Owner.ActiveSelf || line.IsTicked)
+                continue;
+            line.UpdateProgress();
+            if (line.Subject is { IsComplete: true })
+                length = line.PlayCompleteAnimation();
+        }
+
+        return length;
+    }
 
     private IEnumerator Play(float stay)
     {
