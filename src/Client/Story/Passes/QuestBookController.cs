@@ -10,6 +10,9 @@ namespace Murvel.Client.Story;
 /// <summary>Keeps the pinned task on what the player should do next, and has the news of quests shown.</summary>
 public sealed class QuestBookController : BattleBehaviour, IBattlePart
 {
+    /// <summary>What an arrival has changed. Their notices would hold the world still until they have been read.</summary>
+    private readonly List<Quest> _early = [];
+
     public QuestBookController(BattleController battle) : base(battle)
     {
         var quests = World.QuestSystem;
@@ -28,6 +31,12 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
     private QuestBookHudWidget QuestWidget => Hud.QuestBookHudWidget;
 
     private PinnedTaskModel Pinned => World.BattlepassSystem.PinnedTask;
+
+    public void AfterLoadingScreenVanishes()
+    {
+        _early.ForEach(Announce);
+        _early.Clear();
+    }
 
     private void OnQuestAdded(Quest quest)
     {
@@ -72,7 +81,15 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
     {
         if (World.QuestSystem.IsQuestHidden(quest))
             quest.Notification = QuestNotification.None;
-        else if (quest.CheckQuestNotifyHud())
+        else if (Battle.IsPlaying)
+            Announce(quest);
+        else if (!_early.Contains(quest))
+            _early.Add(quest);
+    }
+
+    private void Announce(Quest quest)
+    {
+        if (quest.CheckQuestNotifyHud())
             Battle.BattleDialogsPresenter.Add(new QuestNotifyPresenter(quest, QuestWidget));
     }
 
