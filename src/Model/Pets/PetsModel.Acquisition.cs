@@ -28,6 +28,7 @@ public sealed partial class PetsModel
         var health = pet.CharacterModel.Stats.Health;
         health.Set(Math.Clamp(caught.Stats.Health.Amount, 1, health.Maximum));
         PutInPocket(pet, via);
+        CaughtHere.Add(pet);
         PetAddedFromCatch?.Invoke(pet);
         return pet;
     }

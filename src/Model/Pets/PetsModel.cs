@@ -30,6 +30,7 @@ public sealed partial class PetsModel
         _world = world;
         _petCreationArgsBuilder = builder;
         _genderDice = new KarmicDiceModel(data.GenderKarmicDice);
+        world.WorldEventBus.OnEnterLocation += _ => CaughtHere.Clear();
         ValidatePetsData();
     }
 
@@ -44,6 +45,9 @@ public sealed partial class PetsModel
 
     /// <summary>In the order in which they were loaded or created.</summary>
     public List<PetModel> AllPets { get; } = [];
+
+    /// <summary>Those caught since the player came to the present location; some may have been let go since.</summary>
+    public HashSet<PetModel> CaughtHere { get; } = [];
 
     /// <summary>In the order that the player has chosen.</summary>
     public List<PetModel> AllPetsList { get; set; } = [];

@@ -50,6 +50,33 @@ public class ObjectiveKindTests
         Assert.True(subject.IsComplete);
     }
 
+    /// <summary>Of two murvels one was caught here, and the other, a gift, only counts where what the player has does.</summary>
+    [Theory]
+    [InlineData("count_caught", 1)]
+    [InlineData("autocomplete_has_in_storage", 2)]
+    public void MurvelsCaughtShortlyBeforeCount(string key, int expected)
+    {
+        var test = QuestFixture.Create([$$""" "type": "catch", "{{key}}": true, "amount": 3, "location_ids": ["mur_loc_farm_region_1_field"] """]);
+        test.Travel("home_to_field");
+        test.GivePet("cat_1");
+        test.Pets.GenerateCaughtPetModel(test.Spawn("mur_avatar_murvel_01_lizard_1"), null, "");
+
+        var subject = test.Start().Subjects[0];
+        Assert.Equal(expected, subject.GetCurrentAmount());
+    }
+
+    [Fact]
+    public void MurvelsThatComeAlongCountOnArrival()
+    {
+        var test = QuestFixture.Create([""" "type": "catch", "autocomplete_has_in_storage": true, "location_ids": ["mur_loc_farm_region_1_field"] """]);
+        test.GivePet("cat_1");
+        var subject = test.Start().Subjects[0];
+        Assert.False(subject.IsComplete);
+
+        test.Travel("home_to_field");
+        Assert.True(subject.IsComplete);
+    }
+
     [Theory]
     [MemberData(nameof(Names))]
     public void AKindCountsWhatItShouldAndLeavesNoListenerBehind(string name)

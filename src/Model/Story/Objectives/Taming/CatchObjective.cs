@@ -14,6 +14,9 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
     /// <summary>What the player already has counts too.</summary>
     public bool AutocompleteHasInStorage { get; } = node.GetBool("autocomplete_has_in_storage");
 
+    /// <summary>Those caught since the player came to the location count too, if they are still the player's.</summary>
+    public bool CountCaught { get; } = node.GetBool("count_caught");
+
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
     private sealed class Counter(CatchObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
@@ -45,8 +48,12 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
 
         public override void CatchUp()
         {
-            if (objective.AutocompleteHasInStorage && IsAtLocation)
+            if (!IsAtLocation)
+                return;
+            if (objective.AutocompleteHasInStorage)
                 RaiseTo(objective.CountOwned(World));
+            else if (objective.CountCaught)
+                RaiseTo(Pets.AllPets.Count(pet => Pets.CaughtHere.Contains(pet) && objective.Matches(pet)));
         }
 
         public override bool CheckRelationTo(CharacterModel character) =>
@@ -61,10 +68,6 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
                 Add(1);
         }
 
-        private void OnEnterLocation(LocationModel location)
-        {
-            if (IsTask)
-                Recount();
-        }
+        private void OnEnterLocation(LocationModel location) => Recount();
     }
 }
