@@ -91,7 +91,10 @@ internal sealed class StoryWalk(PlaySession play)
 
     private static bool IsLandmark(BuildingDescription building) => building.SubType.StartsWith("mur_landmark_");
 
-    /// <summary>Remembers a task for which neither an arrow nor a key shows the way. An invasion hides both.</summary>
+    /// <summary>
+    /// Remembers a task for which neither an arrow nor a key shows the way. An invasion hides both, and a call comes by itself once
+    /// nobody fights.
+    /// </summary>
     private void Note(string id, Objective objective, Action<PinnedTaskModel> pin)
     {
         var pinned = play.World.BattlepassSystem.PinnedTask;
@@ -110,7 +113,8 @@ internal sealed class StoryWalk(PlaySession play)
             play.Pass(0.5);
         }
 
-        bool IsLed() => play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 } or { Habitat: not null }
+        bool IsLed() => objective is FinishConversationObjective { LocationIds.Count: 0 }
+            || play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 } or { Habitat: not null }
             || pinned.FindWindow() != PinnedTaskWindow.None || !play.BattleUi.TaskPointers.IsVisible;
     }
 

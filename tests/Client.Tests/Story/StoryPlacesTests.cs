@@ -23,7 +23,7 @@ public sealed class StoryPlacesTests
     }
 
     /// <summary>
-    /// A call comes by itself, an incubator was only granted to this walk, and the ring opens at level 5. Two steps at the fair wait for the
+    /// An incubator was only granted to this walk, and the ring opens at level 5. Two steps at the fair wait for the
     /// Log's first catch, which the walk makes last. The diary's errands may wait for another day, and any fight counts for a sum of damage.
     /// </summary>
     private static bool IsFreeToWander(string step) =>

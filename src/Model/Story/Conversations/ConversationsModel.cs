@@ -7,10 +7,16 @@ namespace Murvel.Model.Story;
 /// <summary>Remembers which conversations the player has had, and finds the next that a character offers.</summary>
 public sealed class ConversationsModel
 {
+    /// <summary>Seconds in which somebody who comments on what has just happened has to be heard.</summary>
+    private const double Moment = 20;
+
     private readonly ConversationsData _data;
     private readonly World _world;
     private readonly Descriptions<ConversationDescription> _descriptions;
     private readonly Queue<(ConversationDescription Talk, ConversationLine Line)> _unheard = [];
+
+    /// <summary>When something was last said, or begun to be.</summary>
+    private double _saidTs;
 
     public ConversationsModel(ConversationsData data, World world)
     {
@@ -42,6 +48,7 @@ public sealed class ConversationsModel
     {
         foreach (var line in talk.Lines)
             _unheard.Enqueue((talk, line));
+        _saidTs = _world.TsNow.Now;
         FinishConversation(talk.Id);
         _world.WorldEventBus.SendConversationFinished(talk.Id);
     }
@@ -60,7 +67,11 @@ public sealed class ConversationsModel
     }
 
     /// <summary>Goes on to the line after that.</summary>
-    public void SetLineHeard() => _unheard.TryDequeue(out _);
+    public void SetLineHeard()
+    {
+        _unheard.TryDequeue(out _);
+        _saidTs = _world.TsNow.Now;
+    }
 
     public void Reset(string conversationId) => _data.Items.Remove(conversationId);
 
@@ -84,13 +95,18 @@ public sealed class ConversationsModel
         && (talk.StaticResourceId == "" || player.Resources[talk.StaticResourceId].Amount >= 1)
         && (talk.QuestCondition?.Check(player, _world) ?? true);
 
-    /// <summary>An opening ends with the first thing that is done for its quest, a call with the first for the quest after that.</summary>
+    /// <summary>
+    /// An opening says what to do, and ends with the first thing that is done for its quest. A call tells of what was done: it ends with
+    /// that moment, or with the first thing that is done for the quest after that.
+    /// </summary>
     private bool IsLeftBehind(ConversationDescription talk)
     {
         if (talk.QuestId == "" || _world.QuestSystem.GetQuest(talk.QuestId) is not { } quest)
             return false;
         if (talk.QuestSubjectId == "")
             return quest is not { IsActive: true, HasBegun: false };
+        if (_world.TsNow.Now > _saidTs + Moment)
+            return true;
         if (quest.IsActive)
             return false;
 
