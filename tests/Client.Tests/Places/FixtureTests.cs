@@ -139,7 +139,7 @@ public sealed class FixtureTests
     {
         using var play = Safely("home_to_field");
         var (flight, ui) = (play.Battle.LocationController.CreateLocationDecorObject(
-            "cutscene_arrival", play.Character.Position, Quaternion.Identity)!, play.Battle.BattleUiController);
+            "cutscene_arrival_forest", play.Character.Position, Quaternion.Identity)!, play.Battle.BattleUiController);
         var rig = flight.Owner.Get<CutsceneCameraFlightRig>()!;
         var eye = rig.Owner.Find("View")!.Transform;
         rig.StartFlight(Vector3.Zero, Vector3.UnitY, flyTime: 0, holdTime: 3, returnTime: 0);

@@ -59,8 +59,8 @@ public class TravelTests
     {
         using var play = PlaySession.InMidGame(static test => test.Profile.Player.VisitedLocations.Clear());
         play.Game.Scope.Enter();
-        play.Battle.ChangeLocation(play.References.NavigationMapRoutes["field_to_forest"]);
-        play.UntilDone(() => play.Shows("welcome_forest".ToLocalized())).Pass(0.6).Picture("travel_welcome");
+        play.Battle.ChangeLocation(play.References.NavigationMapRoutes["forest_to_lake"]);
+        play.UntilDone(() => play.Shows("welcome_lake".ToLocalized())).Pass(0.6).Picture("travel_welcome");
         Assert.True(play.Player.VisitedLocations.HasArrivedAt(play.Battle.Location.Id));
     }
 

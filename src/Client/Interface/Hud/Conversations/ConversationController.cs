@@ -146,6 +146,11 @@ public sealed class ConversationController : BattleHudPart
         Listen(Hero.States.AttackPressed, nameof(State.Changed), (State _) => { _lastBlowAt = Manager.TsNow.Now; });
         Listen(CameraSystem, nameof(CameraSystem.OnRotationEnd), OnRotationEnd);
         Listen(World.QuestSystem, nameof(QuestSystem.OnQuestAdded), OnQuestAdded);
+
+        // Whoever left before the latest quest was explained hears it now.
+        if (World.QuestSystem.GetActiveQuests().LastOrDefault(static quest => quest.Description.AfterTakenTalkToAvatarViewId.Length > 0) is { } latest
+            && latest.Subjects.All(static step => !step.IsComplete))
+            OnQuestAdded(latest);
     }
 
     protected override void OnDispose()
