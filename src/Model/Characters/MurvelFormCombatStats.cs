@@ -18,13 +18,15 @@ public sealed record MurvelFormCombatStats(
     float DamageBonus,
     CharacterPerks? Perks)
 {
-    public static MurvelFormCombatStats FromCharacter(CharacterModel source, World world)
+    /// <summary>As strong as the pet would be at the level of whoever takes its form, if that is higher.</summary>
+    public static MurvelFormCombatStats FromCharacter(CharacterModel source, int hostLevel, World world)
     {
         var stats = source.Stats;
         var post = BattleSystemFormulas.CalculateCharacterPostDamageMultiplier(source);
+        var level = Math.Max(source.Level, hostLevel);
         return new MurvelFormCombatStats(
-            source.Level,
-            stats.Strength.Amount,
+            level,
+            (int)(stats.Strength.Amount * MathF.Pow(1 + source.AvatarDescription.Stats.StrengthPowLevel, level - source.Level)),
             stats.Health.Percent,
             stats.CriticalChance.Amount,
             stats.CriticalDamage.Amount,

@@ -95,7 +95,7 @@ public sealed class TransformMurvelAbility(BattleController battle, MurvelAbilit
         if (description.ModelScale != 1)
             host.SetModelScaleFromStatusEffect((float)description.ModelScale);
         if (companion is not null)
-            host.SetFormCombatStats(MurvelFormCombatStats.FromCharacter(companion, Battle.World));
+            host.SetFormCombatStats(MurvelFormCombatStats.FromCharacter(companion, host.Level, Battle.World));
         else if (description.FormAvatar is { } form)
             host.SetFormCombatStats(MurvelFormCombatStats.FromAvatar(form, host.Level));
         host.UnbreakableWeaponAttacks = host.IgnoreWeaponSkillPointCost = true;

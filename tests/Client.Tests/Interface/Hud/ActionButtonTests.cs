@@ -40,7 +40,7 @@ public class ActionButtonTests
         if (pressesAgain)
             play.Up(Key.F).Pass(0.8).Down(Key.F);
 
-        Assert.Equal(pressesAgain, play.Pass(1.5).Up(Key.F).Pass(0.5).Character.IsDead || murvel.IsDead);
+        Assert.Equal(pressesAgain, play.Pass(5).Up(Key.F).Pass(0.5).Character.IsDead || murvel.IsDead);
     }
 
     [Fact]
@@ -275,18 +275,36 @@ public class ActionButtonTests
     }
 
     [Fact]
-    public void AClickChoosesAmongEnemies()
+    public void OfTwoThatGrazeTheOneAheadIsMeant()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var ahead = play.SpawnStill(HudMoves.Lizard, new Vector3(-3.6f, 0, 0));
+        var aside = play.SpawnStill(HudMoves.Lizard, new Vector3(0, 0, -2.2f));
+        foreach (var one in new[] { ahead, aside })
+        {
+            play.Character.SetDirectionTo(one.Model.Position);
+            Assert.Equal(one, play.Pass(0.3).Targets.EnemyTarget);
+        }
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void AClickChoosesAmongEnemies(float range)
     {
         using var play = PlaySession.AtHome().InTheOpen();
         var near = play.SpawnStill(HudMoves.Tripod, Beside);
-        var far = play.SpawnStill(HudMoves.Tripod, new Vector3(-4, 0, 0));
+        var far = play.SpawnStill(HudMoves.Tripod, new Vector3(-range, 0, 0));
         Assert.Equal(near, play.Pass(0.3).Targets.EnemyTarget);
 
         var place = play.BattleUi.MainCamera.WorldToScreen(far.Transform.Position + Vector3.UnitY);
         play.Click(new Vector2(place.X, place.Y)).Pass(0.3);
         Assert.Equal(far, play.Targets.EnemyTarget);
+        play.Down(Key.F).Until(() => far.Model.Stats.Health.Percent < 1, 6).Up(Key.F);
+        Assert.Equal(1, near.Model.Stats.Health.Percent);
 
         far.Model.Stats.Health.Kill();
+        play.PutAt(near.Model.Position - Beside);
         Assert.Equal(near, play.Pass(0.3).Targets.EnemyTarget);
     }
 

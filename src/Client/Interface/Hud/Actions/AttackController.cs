@@ -36,6 +36,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private UseController _useController = null!;
     private GameCharacterController? _currentTarget;
+    private GameCharacterController? _spared;
     private bool _isPressPassedToUse;
 
     /// <summary>The held key gathered when somebody attacked.</summary>
@@ -134,6 +135,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         if (_isPressPassedToUse)
             _useController.SetDefaultState();
         _isPressPassedToUse = _isInterrupted = false;
+        _spared = null;
         if (IsInited)
             SetPressed(false);
     }
@@ -189,8 +191,13 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         return false;
     }
 
-    /// <summary>A key that has been held all along doesn't end a murvel that staggers. Who presses it anew means to.</summary>
-    private bool SparesStaggering() => !_isDeliberate && _currentTarget is { } target && Player.Pets.CatchSystem.IsStaggering(target.Model);
+    /// <summary>A key that has been held all along doesn't end a murvel that staggers, nor when it is up again. Who presses it anew means to.</summary>
+    private bool SparesStaggering()
+    {
+        if (!_isDeliberate && _currentTarget is { } target && Player.Pets.CatchSystem.IsStaggering(target.Model))
+            _spared = target;
+        return _spared is { Model.Stats.Health.Amount: 1 } && _spared == _currentTarget;
+    }
 
     private void PutAwayBrokenWeapon()
     {

@@ -152,9 +152,10 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
 
     private void OnEnemyVisionChange(GameCharacterController? target)
     {
-        if (_hasTarget == target is not null)
+        var isMurvel = target is { Model.AvatarDescription.PetSkin: not null };
+        if (_hasTarget == isMurvel)
             return;
-        _hasTarget = target is not null;
+        _hasTarget = isMurvel;
         // Nobody has to think of it in the middle of a fight.
         if (_hasTarget)
             Hero.EquipCells.RefillCatchBalls();

@@ -162,7 +162,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Whom the player strikes stays the target while they fight, whoever else comes closer.</summary>
     public void Engage(GameCharacterController? enemy) => _engaged = enemy;
 
-    /// <summary>A click at an enemy makes it the target for as long as it is near.</summary>
+    /// <summary>A click at an enemy makes it the target for as long as it can be seen.</summary>
     public void Pick(TouchGesture click)
     {
         if (Manager.TouchController.IsFingerOverUIElement(click.FingerId))
@@ -170,7 +170,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
         var camera = Battle.BattleUiController.Container.MainCamera;
         var reach = PickRange * Battle.Stage.Screen.Height;
-        QueryCharacters(GetEnemyDetectionRadius());
+        QueryCharacters(FightRange);
         foreach (var character in _characters)
         {
             var middle = character.Transform.Position + new Vector3(0, character.Model.AvatarDescription.Height / 2, 0);
@@ -201,6 +201,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     private GameCharacterController? FindEnemy()
     {
+        if (_picked.Alive() && _picked.CheckEnemyAttack() && _picked.Model.Position.IsInRangeXZ(PlayerModel.Position, FightRange))
+            return _engaged = _picked;
+        _picked = null;
         var function = Player.Description.EnemyTargetSelection.GetFunction(Player.Experiments.SelectionWeightFunction);
         var (best, bestWeight, isEngagedNear) = ((GameCharacterController?)null, float.NegativeInfinity, false);
         QueryCharacters(GetEnemyDetectionRadius());
@@ -208,8 +211,6 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         {
             if (character.Model is not { IsPlayer: false, IsPet: false } model || !character.CheckEnemyAttack())
                 continue;
-            if (character == _picked)
-                return _engaged = character;
             isEngagedNear |= character == _engaged;
             if (IsLeftInPeace(model))
                 continue;
@@ -221,7 +222,6 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
                 (best, bestWeight) = (character, weight);
         }
 
-        _picked = null;
         if (isEngagedNear && IsStillMeant(_engaged!.Model, best?.Model))
             return _engaged;
         _engaged = null;
