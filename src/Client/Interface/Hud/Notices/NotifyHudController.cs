@@ -68,11 +68,19 @@ public sealed class NotifyHudController : HudPart
     public IEnumerable<string> ShownMessages => _lines.Where(static line => line.Owner.ActiveSelf).Select(static line => line.Message);
 
     /// <param name="limited">Dropped while the last limited message is still new.</param>
-    /// <param name="enemy">It is advice about this one: it takes the place of other advice, and goes when that one falls.</param>
+    /// <param name="enemy">It is advice about this one: it takes the place of other advice, and goes when that one falls. No message at all
+    /// takes it back.</param>
     public void Notify(string text, BattleUiNotifyHudType hudType, string? spritePath, bool limited, CharacterModel? enemy = null)
     {
-        if (!IsInited || !Owner.ActiveInTree || hudType == BattleUiNotifyHudType.None)
+        if (!IsInited || !Owner.ActiveInTree)
             return;
+        if (hudType == BattleUiNotifyHudType.None)
+        {
+            for (var i = 0; i < _lines.Length; i++)
+                _timeLeft[i] = enemy is not null && _enemies[i] == enemy ? 0 : _timeLeft[i];
+            return;
+        }
+
         var item = new NotifyHudItem(text, hudType, spritePath, enemy, Now);
         if (limited)
         {
