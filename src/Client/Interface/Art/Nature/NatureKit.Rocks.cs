@@ -30,7 +30,7 @@ internal sealed partial class NatureKit
     [NatureLook("stone_1_big", "stone_2", "stone_2_big", "stone_3", "stone_3_big", "abrasive_2_big")]
     private Shape Quarry() => id switch
     {
-        "stone_1_big" => Stone(1, Hex("#a8acb4"), Palette.Moss, 0.06f),
+        "stone_1_big" => Stone(1, Hex("#a8acb4")),
         "abrasive_2_big" => Strata(0.5f, 0.8f, 4, Hex("#e0b478"), Hex("#f0d4a0")),
         "stone_2" or "stone_2_big" => Stone(1, Hex("#d8ccb0")).Add(Studs(4, 0.4f, _ => Pebble(0.2f, Hex("#f4ecd8"))).Move(0, 0.26f, 0)),
         _ => Strew(6, 0.36f, i =>
