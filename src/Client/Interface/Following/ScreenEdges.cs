@@ -58,7 +58,7 @@ public sealed class ScreenEdges
                 if (taker.Covered?.Grow(Margin) is not { } taken || taken.Clip(area).IsEmpty)
                     continue;
                 isClear = false;
-                area = area with { Min = area.Min + GetWayOut(area, taken, screen) };
+                area = area with { Min = area.Min + GetWayOut(area, taken, screen, way: area.Min - start) };
             }
 
             if (isClear)
@@ -72,8 +72,8 @@ public sealed class ScreenEdges
 
     internal void Remove(EdgeTaker taker) => _takers.Remove(taker);
 
-    /// <summary>The shortest way to one side of what is taken that doesn't leave the screen.</summary>
-    private static Vector2 GetWayOut(Area area, Area taken, Vector2 screen)
+    /// <summary>The shortest way to one side of what is taken that neither leaves the screen nor leads back the way that it has come.</summary>
+    private static Vector2 GetWayOut(Area area, Area taken, Vector2 screen, Vector2 way)
     {
         var (best, shortest) = (Vector2.Zero, float.PositiveInfinity);
         Try(new Vector2(taken.Min.X - area.Max.X, 0));
@@ -82,11 +82,11 @@ public sealed class ScreenEdges
         Try(new Vector2(0, taken.Max.Y - area.Min.Y));
         return best;
 
-        void Try(Vector2 way)
+        void Try(Vector2 step)
         {
-            var (min, max) = (area.Min + way, area.Max + way);
-            if (way.Length() < shortest && min.X >= 0 && min.Y >= 0 && max.X <= screen.X && max.Y <= screen.Y)
-                (best, shortest) = (way, way.Length());
+            var (min, max) = (area.Min + step, area.Max + step);
+            if (step.Length() < shortest && Vector2.Dot(step, way) >= 0 && min.X >= 0 && min.Y >= 0 && max.X <= screen.X && max.Y <= screen.Y)
+                (best, shortest) = (step, step.Length());
         }
     }
 
