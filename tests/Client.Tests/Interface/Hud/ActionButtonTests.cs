@@ -151,6 +151,7 @@ public class ActionButtonTests
     public void AKeyWithoutAUseHereSaysWhy()
     {
         using var play = PlaySession.InMidGame();
+        Assert.True(play.Hud.CatchBallButtonController.Owner.ActiveInTree);
         Assert.Contains("ui_hud_catch_nobody".ToLocalized(), play.Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
 
         play.Travel("home_to_field").Press(Key.U).Frames(2);

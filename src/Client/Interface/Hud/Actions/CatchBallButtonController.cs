@@ -14,7 +14,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Throws the equipped catch ball at the enemy in sight.</summary>
-public sealed class CatchBallButtonController : CreatureButton, IPointerDownHandler
+public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandler
 {
     /// <summary>Seconds for which a throw counts as a held attack.</summary>
     private const float PressTime = 0.5f;
@@ -61,16 +61,8 @@ public sealed class CatchBallButtonController : CreatureButton, IPointerDownHand
             _waiting ??= Run(ThrowSoon(weapon, target));
     }
 
-    /// <summary>For the key while the button isn't there: a murvel may be about all the same.</summary>
-    public void PressUnseen()
-    {
-        Appear(FindMurvel() is not null);
-        OnPointerDown(new PointerEvent());
-    }
-
     protected override void OnInit()
     {
-        base.OnInit();
         _watch = new CellWatch(Hero.EquipCells.CatchBallCell, Refresh);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), OnEnemyVisionChange);
         Refresh();

@@ -18,8 +18,7 @@ public sealed class HudKeyAnswers : BattleHudPart
         var hud = BattleUi.Container.MainUiController.Container;
         foreach (var name in OfHome)
             Answer(name, () => !Battle.IsHome ? "ui_hud_key_home" : null);
-        PassOn(ButtonName.L3, hud.CatchBallButtonController, hud.CatchBallButtonController.PressUnseen);
-        PassOn(ButtonName.R1, hud.SneakController, hud.SneakController.Press);
+        Take(ButtonName.R1, () => TrySneak(hud.SneakController));
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
         foreach (var name in OfHome.Concat(OfLater))
             Answer(name, () => Player.BattlepassLevel < LastLevel ? "ui_hud_key_later" : null);
@@ -33,14 +32,13 @@ public sealed class HudKeyAnswers : BattleHudPart
         return true;
     });
 
-    /// <summary>The keys of buttons that stay away at home work all the same.</summary>
-    private void PassOn(ButtonName name, HudPart part, Action press) => Take(name, () =>
+    /// <summary>Its button stays away at home.</summary>
+    private static bool TrySneak(SneakController button)
     {
-        if (!part.IsKnown)
-            return false;
-        press();
-        return true;
-    });
+        if (button.IsKnown)
+            button.Press();
+        return button.IsKnown;
+    }
 
     private void Take(ButtonName name, Func<bool> tryAnswer)
     {
