@@ -75,6 +75,21 @@ public class ActionButtonTests
     }
 
     [Theory]
+    [InlineData("nexus_seed_1")]
+    [InlineData("bush_cage_1")]
+    [InlineData("primary_scrap_ship_wall")]
+    public void AHeldKeyGoesOnUntilSomethingToughIsBrokenPieceByPiece(string id)
+    {
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.Wear("mur_tools_axe_1");
+            test.Wear("mur_tools_pickaxe_1");
+        });
+        var tough = play.Nearest<LocationResourceController>(each => each.UseTargetId == "mur_resourse_object_" + id);
+        play.StandAt(tough).Down(Key.E).Until(() => tough.ResourceModel.Amount == 0, 15);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void AttackLeavesThePlantsToWhoeverStepsBackFromAnAngryEnemy(bool isAngry)

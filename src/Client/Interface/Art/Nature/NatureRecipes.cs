@@ -21,7 +21,12 @@ public static class NatureRecipes
 
     /// <summary>It stands on the origin and fills the footprint of its piece.</summary>
     [Recipe("mesh/nature")]
-    public static Mesh Make(string id, int seed = 0, Season season = Season.Thaw) =>
-        (Looks.GetValueOrDefault(id) ?? throw new FormatException($"nothing in nature is called '{id}'"))(new NatureKit(id, seed, season))
-            .ToMesh();
+    public static Mesh Make(string id, int seed = 0, Season season = Season.Thaw) => Draw(id, seed, season).ToMesh();
+
+    /// <summary>What breaks bit by bit has a mesh for each piece, in the order in which they go.</summary>
+    [Recipe("mesh/nature_piece")]
+    public static Mesh MakePiece(string id, int seed, int piece, int pieces) => Draw(id, seed, Season.Thaw).Piece(piece, pieces).ToMesh();
+
+    private static Shape Draw(string id, int seed, Season season) =>
+        (Looks.GetValueOrDefault(id) ?? throw new FormatException($"nothing in nature is called '{id}'"))(new NatureKit(id, seed, season));
 }
