@@ -157,7 +157,7 @@ public class UseTests
 
         play.StandAt(bush).Hold(Key.E, 1.5);
 
-        Assert.True(play.Shows("ui_notify_inventory_is_full".ToLocalized()));
+        Assert.True(play.Shows("ui_notify_inventory_is_full_pockets".ToLocalized()));
         Assert.True(bush.CheckUse());
     }
 

@@ -418,7 +418,7 @@ public class ActionButtonTests
 
         play.Press(Key.Q).Until(() => play.Hud.NotifyHud.ShownMessages.Any()).Pass(1.2);
 
-        Assert.Equal(["ui_notify_inventory_is_full".ToLocalized()], play.Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["ui_notify_inventory_is_full_pockets".ToLocalized()], play.Hud.NotifyHud.ShownMessages);
     }
 
     [Fact]

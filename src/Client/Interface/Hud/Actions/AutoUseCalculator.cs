@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
@@ -124,13 +125,13 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
             battle.BattleUiController.ShowHudNotify(GetAutoErrorMessage(_obstacle), BattleUiNotifyHudType.Fail, limited: true);
     }
 
-    private static string GetAutoErrorMessage(Obstacle obstacle) => (obstacle switch
+    private string GetAutoErrorMessage(Obstacle obstacle) => obstacle switch
     {
-        Obstacle.Filtered => "ui_auto_use_message_no_resources",
-        Obstacle.NoTool => "ui_notify_need_to_craft_tool",
-        Obstacle.NoSpace => "ui_notify_inventory_is_full",
-        _ => "ui_notify_no_resources",
-    }).ToLocalized();
+        Obstacle.Filtered => "ui_auto_use_message_no_resources".ToLocalized(),
+        Obstacle.NoTool => "ui_notify_need_to_craft_tool".ToLocalized(),
+        Obstacle.NoSpace => FullBackpack.GetText(battle),
+        _ => "ui_notify_no_resources".ToLocalized(),
+    };
 
     /// <returns>The fight has the player's attention.</returns>
     private bool ProcessAttack()

@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Shared.Factories;
@@ -63,8 +64,7 @@ public sealed class UseResourceBehavior(BattleController battle) : UseBehaviorBa
         if (resource.CheckInventoryRequirement(PlayerModel))
             return true;
 
-        var canStore = Battle.IsHome && World.GlobalMap.HomeBuilder?.BuilderPutAllHelperCanPlaceAnything() == true;
-        Notify((canStore ? "ui_notify_inventory_is_full_at_home" : "ui_notify_inventory_is_full").ToLocalized(), BattleUiNotifyHudType.Warning);
+        Notify(FullBackpack.GetText(Battle), BattleUiNotifyHudType.Warning);
         return false;
     }
 }
