@@ -47,7 +47,7 @@ public abstract partial class BuildingController
 
     public void Repair() => BuilderController.SetBuildingBroken(Building, broken: false, blast: false, showEffects: true);
 
-    void IBuildingUseTarget.ShowNotice(string text) => ShowNotify(text, NotifyHudType.Bad);
+    void IBuildingUseTarget.ShowNotice(string text) => ShowNotify(text, NotifyHudType.Neutral);
 
     /// <param name="text">Translated already.</param>
     public void ShowNotify(string text, NotifyHudType notifyType)

@@ -10,13 +10,11 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class ScreenEdges
 {
-    /// <summary>What has come clear of one thing may lie under the next.</summary>
-    private const int MostSteps = 3;
-
     /// <summary>Pixels between something and what comes out from under it: key caps stand at the edges of buttons.</summary>
     private const float Margin = 10;
 
     private readonly List<EdgeTaker> _takers = [];
+    private readonly List<Area> _taken = [];
 
     /// <summary>Nothing has its place in the area, in screen pixels.</summary>
     /// <param name="withReserved">Also nothing that has nothing to show at the moment.</param>
@@ -48,46 +46,49 @@ public sealed class ScreenEdges
     /// <summary>The shortest way, in pixels, that brings an area onto the screen and out from under what has its place there.</summary>
     public Vector2 GetWayClear(Area area, Vector2 screen)
     {
-        var start = area.Min;
-        area = area with { Min = Vector2.Clamp(area.Min, Vector2.Zero, Vector2.Max(screen - area.Size, Vector2.Zero)) };
-        for (var round = 0; round < MostSteps; round++)
+        _taken.Clear();
+        foreach (var taker in _takers)
         {
-            var isClear = true;
-            foreach (var taker in _takers)
-            {
-                if (taker.Covered?.Grow(Margin) is not { } taken || taken.Clip(area).IsEmpty)
-                    continue;
-                isClear = false;
-                area = area with { Min = area.Min + GetWayOut(area, taken, screen, way: area.Min - start) };
-            }
-
-            if (isClear)
-                break;
+            if (taker.Covered is { } covered)
+                _taken.Add(covered.Grow(Margin));
         }
 
-        return area.Min - start;
+        // On each axis the nearest free place is where the area wants to be, or right beside something.
+        var room = Vector2.Max(screen - area.Size, Vector2.Zero);
+        var wanted = Vector2.Clamp(area.Min, Vector2.Zero, room);
+        var (best, shortest) = (wanted, float.PositiveInfinity);
+        for (var i = -1; i < 2 * _taken.Count; i++)
+        {
+            for (var j = -1; j < 2 * _taken.Count && shortest > 0; j++)
+            {
+                var place = new Vector2(GetSide(i, 0), GetSide(j, 1));
+                var way = Vector2.DistanceSquared(place, wanted);
+                if (way < shortest && place == Vector2.Clamp(place, Vector2.Zero, room) && IsClear(area with { Min = place }))
+                    (best, shortest) = (place, way);
+            }
+        }
+
+        return best - area.Min;
+
+        float GetSide(int index, int axis) => index < 0 ? wanted[axis]
+            : index % 2 == 0 ? _taken[index / 2].Min[axis] - area.Size[axis]
+            : _taken[index / 2].Max[axis];
     }
 
     internal void Add(EdgeTaker taker) => _takers.Add(taker);
 
     internal void Remove(EdgeTaker taker) => _takers.Remove(taker);
 
-    /// <summary>The shortest way to one side of what is taken that neither leaves the screen nor leads back the way that it has come.</summary>
-    private static Vector2 GetWayOut(Area area, Area taken, Vector2 screen, Vector2 way)
+    /// <summary>It may touch what is taken.</summary>
+    private bool IsClear(Area area)
     {
-        var (best, shortest) = (Vector2.Zero, float.PositiveInfinity);
-        Try(new Vector2(taken.Min.X - area.Max.X, 0));
-        Try(new Vector2(taken.Max.X - area.Min.X, 0));
-        Try(new Vector2(0, taken.Min.Y - area.Max.Y));
-        Try(new Vector2(0, taken.Max.Y - area.Min.Y));
-        return best;
-
-        void Try(Vector2 step)
+        foreach (var taken in _taken)
         {
-            var (min, max) = (area.Min + step, area.Max + step);
-            if (step.Length() < shortest && Vector2.Dot(step, way) >= 0 && min.X >= 0 && min.Y >= 0 && max.X <= screen.X && max.Y <= screen.Y)
-                (best, shortest) = (step, step.Length());
+            if (!taken.Clip(area.Grow(-0.5f)).IsEmpty)
+                return false;
         }
+
+        return true;
     }
 
     /// <summary>Where the way enters the area; 1 if it doesn't, or begins in it.</summary>

@@ -76,4 +76,18 @@ public class FollowTests
             Assert.DoesNotContain(taken, area => area.Contains(element.Transform.Position.AsVector2()));
         }
     }
+
+    [Fact]
+    public void WordsComeOutFromUnderTheHudWhereverTheyBegin()
+    {
+        using var play = PlaySession.InMidGame().Pass(1);
+        var (edges, screen, size) = (play.Game.UiManager.Edges, play.Stage.Screen.Size, new Vector2(0.3f, 0.07f));
+        for (var i = 0; i < 400; i++)
+        {
+            var area = new Area(new Vector2(i % 20, i / 20) / 20 * screen, size * screen);
+            area = area with { Min = area.Min + edges.GetWayClear(area, screen) };
+            Assert.True(edges.IsFree(area.Grow(-1), withReserved: false), $"{area} lies under the HUD.");
+            Assert.Equal(area.Min, Vector2.Clamp(area.Min, Vector2.Zero, screen - area.Size));
+        }
+    }
 }

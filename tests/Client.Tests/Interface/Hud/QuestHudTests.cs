@@ -104,7 +104,7 @@ public class QuestHudTests
         var pinned = play.World.BattlepassSystem.PinnedTask;
         pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_footbridge_subject_smelter")!);
 
-        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Scrap Forge: Comes on page 7 of the Ship's Log"));
+        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Scrap Forge: The plans are on page 7 of the Ship's Log"));
         Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
         Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
 
