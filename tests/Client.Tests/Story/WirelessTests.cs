@@ -92,4 +92,13 @@ public sealed class WirelessTests
 
         Assert.Equal(hasMurvel, play.World.Conversations.GetUnheardLine() is null);
     }
+    [Fact]
+    public void WhoeverLeavesBeforeTheirQuestIsExplainedHearsItNextTime()
+    {
+        using var play = PlaySession.AtHome();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_murcorp", replaceExisting: true)!;
+        play.Pass(1).World.Conversations.Reset(quest.Id + "_opening");
+
+        play.Restart().Until(() => play.World.Conversations.IsComplete(quest.Id + "_opening"), 5);
+    }
 }
