@@ -212,6 +212,17 @@ public class QuestSystemTests
     }
 
     [Fact]
+    public void ASavedQuestIsOverIfTheDesignHasDroppedWhatItStillWaitedFor()
+    {
+        var test = Create([Waves, Waves]);
+        test.Profile.Player.Quests.Quests["q"] = new QuestData { IsActive = true, Subjects = [new() { IsComplete = true }, new() { IsComplete = true }, new()] };
+
+        test.Restart();
+
+        Assert.True(test.Quest().IsComplete);
+    }
+
+    [Fact]
     public void OneQuestIsTrackedAndStaysNoted()
     {
         var test = Create([Waves, Meals], """ "track_on_start": true """,
