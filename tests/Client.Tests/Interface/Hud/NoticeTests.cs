@@ -107,6 +107,19 @@ public class NoticeTests
     }
 
     [Fact]
+    public void PagesOfTheLogThatFillUpTogetherAreOnePieceOfNews()
+    {
+        var recipes = new TestWorld().References.Technologies.SortedTechnologiesForDialog;
+        var queue = new BattleNotificationQueue();
+
+        queue.AddNotification(new LogPageNotificationModel([recipes[0], recipes[1]]));
+        queue.AddNotification(new LogPageNotificationModel([recipes[1], recipes[2]]));
+
+        Assert.Equal(recipes.Take(3), ((LogPageNotificationModel)queue.Dequeue()!).Taught);
+        Assert.False(queue.HasNotifications);
+    }
+
+    [Fact]
     public void AFloatingNoteRisesAndReturnsToItsPool()
     {
         using var play = PlaySession.AtHome();

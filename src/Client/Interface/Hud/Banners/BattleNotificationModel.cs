@@ -17,6 +17,9 @@ public abstract class BattleNotificationModel
     /// <summary>It is still worth showing.</summary>
     public virtual bool IsActual() => true;
 
+    /// <summary>Takes another one in, which is then told along with this one.</summary>
+    public virtual bool TryJoin(BattleNotificationModel other) => false;
+
     /// <summary>Of a template with a <see cref="NotifyView"/>.</summary>
     public abstract string GetViewAddress();
 }

@@ -11,6 +11,8 @@ public sealed class BattleNotificationQueue
 
     public void AddNotification(BattleNotificationModel model)
     {
+        if (_notifications.Exists(waiting => waiting.TryJoin(model)))
+            return;
         _notifications.Insert(model.IsTop ? 0 : _notifications.Count, model);
         Changed?.Invoke();
     }

@@ -22,9 +22,18 @@ public sealed class LogPageNotifyView : NotifyView
 
 public sealed class LogPageNotificationModel(IReadOnlyList<TechnologyDescription> taught) : BattleNotificationModel
 {
-    public IReadOnlyList<TechnologyDescription> Taught => taught;
+    public IReadOnlyList<TechnologyDescription> Taught { get; private set; } = taught;
 
     public override float AnimationDuration => 6;
+
+    /// <summary>Pages that fill up one after the other are one piece of news.</summary>
+    public override bool TryJoin(BattleNotificationModel other)
+    {
+        if (other is not LogPageNotificationModel page)
+            return false;
+        Taught = [.. Taught.Union(page.Taught)];
+        return true;
+    }
 
     public override string GetViewAddress() => "@LogPageNotify";
 }
