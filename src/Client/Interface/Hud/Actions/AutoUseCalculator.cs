@@ -20,6 +20,7 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
 
     /// <summary>Weights, in metres of walking.</summary>
     private const float UseTargetBonus = 10;
+    private const float TaskBonus = 25;
     private const float RepeatPenalty = 3;
 
     /// <summary>A resource that is this much nearer than the rest of the way is worth turning to.</summary>
@@ -109,13 +110,16 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         _obstacle = Obstacle.NoResources;
         _resourcesFilter.Clear();
         var atHand = (Targets.UseTarget as LocationResourceController)?.ResourceModel;
+        var task = world.BattlepassSystem.PinnedTask.GetTaskTrackingListeners().ResourceObjectListener;
         foreach (var resource in battle.Location.ResourceObjects.AsSpan())
         {
             if (resource is null)
                 continue;
             var chosen = _resourceHarvestStats.GetValueOrDefault(resource);
-            if (chosen <= MaxTimesChosen && Qualifies(resource))
-                _resourcesFilter.Add(resource, (resource == atHand ? UseTargetBonus : 0) - RepeatPenalty * chosen - RangeTo(resource));
+            if (chosen > MaxTimesChosen || !Qualifies(resource))
+                continue;
+            var bonus = (resource == atHand ? UseTargetBonus : 0) + (task?.CheckRelationTo(resource) == true ? TaskBonus : 0);
+            _resourcesFilter.Add(resource, bonus - RepeatPenalty * chosen - RangeTo(resource));
         }
         _resourcesFilter.SortItems();
         _resourceGatherPool.Clear();
