@@ -99,6 +99,7 @@ public class ActionButtonTests
         var (enemy, isHit) = (play.SpawnStill(HudMoves.Tripod, new Vector3(0, 0, -6.5f), level: 20).Model, false);
         enemy.OnHit += _ => isHit = true;
         enemy.States.Agro.Set(isAngry);
+        play.Character.SetDirectionTo(play.Character.Position + Vector3.UnitZ);
         Assert.Null(play.Pass(0.3).Targets.EnemyTarget);
 
         play.HoldUntil(Key.F, () => isHit || !play.Character.Inventories.IsEmpty());
@@ -106,10 +107,12 @@ public class ActionButtonTests
         Assert.Equal(isAngry, isHit);
     }
 
+    /// <summary>Which way from the plant the murvel stands and the player looks.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AttackMeansWhoeverStandsAheadRatherThanAPlantBehind(bool isAhead)
+    [InlineData(1, 1, true)]
+    [InlineData(-1, -1, true)]
+    [InlineData(1, -1, false)]
+    public void AttackMeansWhoeverStandsAheadRatherThanAPlant(int murvelSide, int view, bool isAhead)
     {
         using var play = PlaySession.AtHome().InTheOpen();
         var plant = play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character));
@@ -121,9 +124,9 @@ public class ActionButtonTests
 
         play.StandAt(plant).PutAt(play.Character.Position + 1.2f * Vector3.Normalize(play.Character.Position - plant.Transform.Position));
         var away = Vector3.Normalize(play.Character.Position - plant.Transform.Position) with { Y = 0 };
-        var (murvel, isHit) = (play.SpawnStill(HudMoves.Lizard, 5.4f * away).Model, false);
+        var (murvel, isHit) = (play.SpawnStill(HudMoves.Lizard, 5.4f * murvelSide * away).Model, false);
         murvel.OnHit += _ => isHit = true;
-        play.Character.SetDirectionTo(play.Character.Position + (isAhead ? away : -away));
+        play.Character.SetDirectionTo(play.Character.Position + view * away);
         Assert.Equal((null, plant), (play.Frames(2).Targets.EnemyTarget, play.Targets.UseTarget));
 
         play.HoldUntil(Key.F, () => isHit || !play.Character.Inventories.IsEmpty());

@@ -35,6 +35,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres by which somebody behind a wall, or behind the player's back, counts as further away.</summary>
     private const float HiddenLoss = 4;
 
+    /// <summary>Whoever stands within some 35 degrees of where the player looks is ahead.</summary>
+    private const float AheadCosine = 0.82f;
+
     /// <summary>Metres within which the attack key stands in for the use key.</summary>
     private const float HandRange = 3.5f;
 
@@ -141,12 +144,17 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>What grows or lies within reach, for which any key will do. Chests, benches and people have one of their own.</summary>
     public bool IsFindNear() => UseTarget is LocationResourceController target && GetRangeToTarget(target) < HandRange;
 
-    /// <summary>Somebody to strike is nearer than what could be gathered. Whatever lies behind the player's back counts as further away.</summary>
+    /// <summary>
+    /// Somebody to strike stands ahead of a player who only happens to pass a plant, or is nearer than what could be gathered. Whatever lies
+    /// behind the player's back counts as further away.
+    /// </summary>
     public bool IsSomebodyBeforeFind()
     {
         if (UseTarget is not { } find || Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true || FindAnybody() is not { } somebody)
             return false;
-        var isBehind = Vector3.Dot(find.GetOrigin().Position - PlayerModel.Position, PlayerModel.Forward) < 0;
+        if (!IsLoot(find) && GetCosineTo(somebody.Model.Position) > AheadCosine && !IsHidden(somebody.Model))
+            return true;
+        var isBehind = GetCosineTo(find.GetOrigin().Position) < 0;
         return GetRangeTo(somebody) < GetRangeToTarget(find) + (isBehind ? HiddenLoss : 0);
     }
 
@@ -351,11 +359,17 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         return Battle.PlayerController.UseBehaviors.IsPassing(chosen) ? null : chosen;
     }
 
-    private float GetBehindLoss(IUseTargetController target)
+    private float GetBehindLoss(IUseTargetController target) => BehindLoss * (0.5f - (0.5f * GetCosineTo(target.GetOrigin().Position)));
+
+    /// <summary>1 straight ahead of the player, -1 right behind.</summary>
+    private float GetCosineTo(Vector3 place)
     {
-        var way = (target.GetOrigin().Position - PlayerModel.Position).xz();
-        return way == Vector2.Zero ? 0 : BehindLoss * (0.5f - (0.5f * Vector2.Dot(PlayerModel.Forward.xz(), Vector2.Normalize(way))));
+        var way = (place - PlayerModel.Position).xz();
+        return way == Vector2.Zero ? 1 : Vector2.Dot(PlayerModel.Forward.xz(), Vector2.Normalize(way));
     }
+
+    private static bool IsLoot(IUseTargetController target) =>
+        target is LocationResourceController { ResourceModel.Description.InteractBehaviour: { TakeLootInventory: true } };
 
     /// <summary>A big thing is as near as its edge.</summary>
     private float GetRangeToTarget(IUseTargetController target)
