@@ -26,8 +26,9 @@ public sealed class BattleNotificationController : BattleHudPart
     /// <summary>One lies over the middle of the screen.</summary>
     public bool IsShowing { get; private set; }
 
+    /// <summary>What somebody says has its moment; a banner can come after it.</summary>
     private bool MustWait =>
-        Battle.HasDialogs() || IsOutOfPlace || Manager.UiManager.Announcements > 0
+        Battle.HasDialogs() || IsOutOfPlace || Manager.UiManager.Announcements > 0 || World.Conversations.GetUnheardLine() is not null
         || (Targets.EnemyTarget is not null && !Player.SpiritCaveModel.IsActive);
 
     /// <summary>Somebody talks or fights, or a film runs.</summary>
