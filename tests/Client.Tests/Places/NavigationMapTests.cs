@@ -40,6 +40,7 @@ public sealed class NavigationMapTests
         var exits = play.All<NavigationMapLocationMarkerItem>().SelectMany(static item => item.Owner.Down<Text>()).Select(static name => name.Value).ToList();
         Assert.Contains("Clan Grounds", exits);
         Assert.DoesNotContain("Meltwater Meadow", exits);
+        Assert.Contains("Mrs Fairly", exits);
         var regrowth = Assert.Single(field.Owner.Down<LocationResetTimerController>()).Owner.Down<Text>();
         Assert.Matches("[0-9]+m", Assert.Single(regrowth).Value);
         play.Press(Key.M);

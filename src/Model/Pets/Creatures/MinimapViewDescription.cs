@@ -3,7 +3,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Pets;
 
-/// <summary>A character's icons on the minimap, alive and as loot, by how it stands to the player.</summary>
+/// <summary>A character's icons on the minimap and the map, alive and as loot, by how it stands to the player.</summary>
 public sealed class MinimapViewDescription : Description
 {
     public MinimapViewDescription(string id, RawNode node)
@@ -21,6 +21,7 @@ public sealed class MinimapViewDescription : Description
 
         Defender = node.GetAddress("defender_minimap_icon");
         LootOpened = node.GetAddress("loot_opened_minimap_icon");
+        MapIcon = node.GetAddress("map_icon");
     }
 
     public string RelationAlly { get; }
@@ -31,4 +32,7 @@ public sealed class MinimapViewDescription : Description
     public string RelationEnemyLoot { get; }
     public string Defender { get; }
     public string LootOpened { get; }
+
+    /// <summary>A picture for the map of the island; empty for those who aren't shown there.</summary>
+    public string MapIcon { get; }
 }

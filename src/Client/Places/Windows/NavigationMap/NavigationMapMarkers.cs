@@ -265,15 +265,16 @@ public sealed class NavigationMapMarkers : ControllerBase
         return location.ToMap(default) - Vector2.UnitX.Rotate(angle) * EntranceRing;
     }
 
-    /// <summary>Workbenches and houses, the largest first, as far as they don't cover each other or the teleport in the middle.</summary>
+    /// <summary>The player's cottage, then workbenches and houses, the largest first, as far as they don't cover each other or the teleport in the middle.</summary>
     private void ShowHomeBuildings()
     {
         var world = _manager.RunningWorld;
         var home = world.References.GlobalMapLocations[world.GlobalMapMovement.HomeLocationId];
         var buildings = (IsHidden(home) ? null : world.GlobalMap.GetHomeLocation())?.Buildings.Values ?? [];
         List<BuildingModel> shown = [];
-        foreach (var building in buildings.Where(static one => one is WorkbenchBuildingModel or MurvelHouseBuildingModel)
-            .OrderByDescending(CountCells))
+        foreach (var building in buildings
+            .Where(static one => one is PersonalTentBuildingModel or WorkbenchBuildingModel or MurvelHouseBuildingModel)
+            .OrderByDescending(static one => one is PersonalTentBuildingModel).ThenByDescending(CountCells))
         {
             if (building.Position.Length() >= BuildingSpacing
                 && shown.TrueForAll(other => Vector3.Distance(other.Position, building.Position) >= BuildingSpacing))
@@ -303,6 +304,11 @@ public sealed class NavigationMapMarkers : ControllerBase
                 Stage.Log.Warning($"Landmark position is zero:{landmark.Description?.Id}");
             else if (landmark.GetIconPath() is [_, ..] icon)
                 yield return (icon, landmark.Position, null, false);
+        }
+        foreach (var (who, view) in battle.Characters)
+        {
+            if (who is { IsDead: false, IsPet: false, AvatarView: { MinimapView.MapIcon: [_, ..] icon } look })
+                yield return (icon, who.Position, look.Name, followed.Contains(view));
         }
         foreach (var goal in followed)
             yield return ("icon/tack", goal.GetOrigin().Position, null, true);
