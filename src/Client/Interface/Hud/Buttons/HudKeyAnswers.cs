@@ -11,7 +11,7 @@ public sealed class HudKeyAnswers : BattleHudPart
     private static readonly ButtonName[] OfHome = [ButtonName.L2, ButtonName.Workshop, ButtonName.PutAll];
 
     private static readonly ButtonName[] OfLater =
-        [ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat];
+        [ButtonName.L1, ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat];
 
     protected override void OnInit()
     {
