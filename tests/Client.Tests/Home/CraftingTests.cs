@@ -307,7 +307,7 @@ public sealed class CraftingTests
         play.Press(Key.Right).Stage.Ui.Select(panel.Owner);
         play.Press(Key.Enter).Frames().Press(Key.Enter);
         Assert.Null(workers.GetBoundPet(sawhorse));
-        play.Press(Key.Enter).Press(Key.Escape);
+        play.Press(Key.Enter);
         Assert.Same(worker, workers.GetBoundPet(sawhorse));
         Assert.Same(panel.Owner, play.Stage.Ui.Selected);
 

@@ -57,7 +57,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     protected override void Build(WorkerAssignmentTooltipModel model)
     {
         _currentModel = model;
-        ListenWhileShown(Workers, nameof(Workers.WorkerChanged), (PetModel _) => Rebuild());
+        ListenWhileShown(Workers, nameof(Workers.WorkerChanged), OnWorkerChanged);
         ListenWhileShown(World.Player.Pets.Pets, nameof(PetsModel.PetAddedFromShop), (PetModel _) => Rebuild());
         Rebuild();
     }
@@ -73,6 +73,15 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         var top = root.ToLocal(new Vector2(position.X, position.Y)).Y + targetRect.Max.Y;
         var bottom = root.ToLocal(Stage.Screen.SafeArea.Min).Y + ScreenGap;
         Rect.LocalPosition = Rect.LocalPosition with { Y = Math.Max(top - Rect.Size.Y, bottom) };
+    }
+
+    /// <summary>Once somebody has the place the choice is made, and the keys belong to the workbench again.</summary>
+    private void OnWorkerChanged(PetModel pet)
+    {
+        if (pet.WorkbenchInstanceId == _currentModel?.Building?.InstanceId)
+            Manager.UiManager.TooltipsController.Hide();
+        else
+            Rebuild();
     }
 
     private void Rebuild()

@@ -26,7 +26,8 @@ public sealed class WorkbenchCraftLeftPanelButtonModel(RightPanelButtonDescripti
 
     public override string GetIcon() => IconOf(Crafter);
 
-    public override IInventoryStack? GetProducedStack() => IsStoreShown ? null : Jammed?.GetItemStack(0);
+    /// <summary>The workbench's own page shows it large enough.</summary>
+    public override IInventoryStack? GetProducedStack() => IsStoreShown || IsCurrent ? null : Jammed?.GetItemStack(0);
 
     public override DialogContext? GetContext()
     {
