@@ -44,6 +44,7 @@ public sealed class CraftDialog : DialogPanelController
     [Authored] private SceneObject _warningBox;
     [Authored] private Animator _craftAnimator;
     [Authored] private Text _craftCompleteText;
+    [Authored] private Image _craftedIcon;
 
     private WorkbenchCraftDialogContext? _wbContext;
     private LocationModel _location = null!;
@@ -184,6 +185,7 @@ public sealed class CraftDialog : DialogPanelController
         _recipeController.Icon.SetAlpha(0.5f);
         _buttonsPanelController.SetBlockedByCraftingAnimation(true);
         _craftCompleteText.SetLocalizedText("craft_dialog_item_added".ToLocalized(recipeName.ToLocalized()));
+        _craftedIcon.Sprite = _recipeController.Icon.Sprite;
         _craftAnimator.Owner.SetActive(true);
         _craftAnimator.SetTrigger("craft");
         yield return Wait.Seconds(CraftAnimationHammersTimeStamp);
