@@ -14,6 +14,8 @@ public sealed class BattleNotificationController : BattleHudPart
 
     private readonly Dictionary<string, NotifyView> _notifyViewsCache = [];
 
+    private readonly HashSet<BattleNotificationModel> _cutShort = [];
+
     private NotificationProvider[] _providers = [];
     private Routine? _notifyRoutine;
 
@@ -82,8 +84,8 @@ public sealed class BattleNotificationController : BattleHudPart
             var end = Stage.Time.Now + model.AnimationDuration;
             while (Stage.Time.Now < end && !IsOutOfPlace)
                 yield return null;
-            // That comes first, and the banner again after it, unless there was time to read it.
-            if (Stage.Time.Now < end - model.AnimationDuration / 2)
+            // That comes first, and the banner once more after it, unless there was time to read it.
+            if (Stage.Time.Now < end - model.AnimationDuration / 2 && _cutShort.Add(model))
                 Queue.AddNotification(model);
             else
                 model.SetNotified();
