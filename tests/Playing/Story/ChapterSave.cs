@@ -1,3 +1,5 @@
+using Murvel.Model.Story;
+using Murvel.Worlds;
 using Murvel.Worlds.Story;
 
 namespace Murvel.Playing.Story;
@@ -14,6 +16,7 @@ public static class ChapterSave
 
         player.ClaimAll();
         player.Refresh();
+        StandAtGate(player.Test);
         using var play = new PlaySession(new PlayOptions { From = player.Test, Folder = folder, Tutorial = true, Draws = false });
         play.World.BattlepassSystem.PinnedTask.PinStory();
         var expected = 0;
@@ -24,6 +27,17 @@ public static class ChapterSave
             if (play.GoldOnServer != expected)
                 throw new PlayException($"After {entry} the server has {play.GoldOnServer} gold, not {expected}.");
         }
+    }
+
+    /// <summary>Whoever has just pulled a season's pin stands at the gate that it has opened.</summary>
+    private static void StandAtGate(TestWorld test)
+    {
+        var next = test.World.QuestSystem.GetActiveQuests().Select(static quest => quest.GetOpenSubject()?.Description.Objective)
+            .OfType<VisitLocationObjective>().FirstOrDefault()?.LocationIds[0];
+        var here = test.World.GlobalMapMovement.GlobalMapLocationDescription.Id;
+        string Name(string? id) => id?.Split('_')[^1] ?? "";
+        if (test.References.NavigationMapRoutes.ContainsKey($"{Name(next)}_to_{Name(here)}"))
+            test.Travel($"{Name(next)}_to_{Name(here)}");
     }
 
     private static void Book(PlaySession play, GoldEntry entry)
