@@ -30,10 +30,11 @@ internal sealed class MapLabels
 
     /// <summary>Takes the free place that is nearest to the wanted one.</summary>
     /// <param name="within">It must lie there as a whole.</param>
+    /// <param name="steps">How far it may go.</param>
     /// <returns>Its middle; null if there is no room.</returns>
-    public Vector2? Place(Vector2 wanted, Vector2 size, Area? within = null)
+    public Vector2? Place(Vector2 wanted, Vector2 size, Area? within = null, int steps = Steps)
     {
-        for (var step = 0; step <= Steps; step++)
+        for (var step = 0; step <= steps; step++)
         {
             foreach (var way in Ways)
             {
@@ -49,14 +50,18 @@ internal sealed class MapLabels
         return null;
     }
 
-    /// <summary>Puts the name of an icon below it, or where else there is room; without any it is hidden.</summary>
+    /// <summary>
+    /// Puts the name of an icon below it, else above it, where no other icon comes between, or where else there is room; without any it is
+    /// hidden.
+    /// </summary>
     /// <param name="name">A child of the icon.</param>
     /// <param name="at">The icon's middle.</param>
     public void PlaceName(Text? name, Vector2 at)
     {
         if (name is not { Value.Length: > 0 })
             return;
-        var place = Place(at - Vector2.UnitY * NameDrop, name.PreferredSize);
+        var (size, drop) = (name.PreferredSize, Vector2.UnitY * NameDrop);
+        var place = Place(at - drop, size, steps: 1) ?? Place(at + drop, size, steps: 1) ?? Place(at - drop, size);
         name.Enabled = place is not null;
         if (place is { } center)
             name.Rect.AnchoredPosition = center - at;
