@@ -15,7 +15,7 @@ internal static class HomeSample
     private static readonly (string Id, string Product)[] Workshops =
     [
         ("equipworkbench", "mur_weapon_melee_sword_1_common"), ("healworkbench", "mur_consumable_heal_tonic_1"),
-        ("universalworkbench", "mur_backpack_1_common"),
+        ("universalworkbench", "mur_tools_murdice_1"),
     ];
 
     private static readonly (string Id, string Item)[] Warehouses =
