@@ -294,6 +294,20 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void WhoeverBarsTheWayToAnEnemyIsStruck()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (far, isHit) = (play.SpawnStill(HudMoves.Tripod, new Vector3(-8, 0, 0), level: 20).Model, false);
+        far.States.Agro.Activate();
+        play.Down(Key.F).Until(() => play.Character.Position.IsInRangeXZ(far.Position, 7));
+        var near = play.SpawnStill(HudMoves.Tripod, new Vector3(-1.2f, 0, 0), level: 20).Model;
+        near.OnHit += _ => isHit = true;
+        near.States.Agro.Activate();
+        play.Until(() => isHit, 2);
+        Assert.Equal(1, far.Stats.Health.Percent);
+    }
+
+    [Fact]
     public void OfTwoThatGrazeTheOneAheadIsMeant()
     {
         using var play = PlaySession.AtHome().InTheOpen();

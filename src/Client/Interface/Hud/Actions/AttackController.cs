@@ -101,7 +101,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
         if (HeroController.Command.IsCurrentOwner(_commandLock))
         {
-            if (Hero.Actions.Peek() is not WeaponAttackAction && WouldWalkOntoMark())
+            if (Hero.Actions.Peek() is not WeaponAttackAction && (WouldWalkOntoMark() || IsBarred()))
                 HeroController.Command.Stop();
             return;
         }
@@ -190,6 +190,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
         return false;
     }
+
+    /// <summary>On the way to one enemy another has come within reach.</summary>
+    private bool IsBarred() => Targets.FindFoe() is { } foe && foe != _currentTarget && Hero.TargetInWeaponRange(foe.Model);
 
     /// <summary>A key that has been held all along doesn't end a murvel that staggers, nor when it is up again. Who presses it anew means to.</summary>
     private bool SparesStaggering()

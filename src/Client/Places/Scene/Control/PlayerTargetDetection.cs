@@ -236,9 +236,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         return best;
     }
 
-    /// <summary>Who doesn't strike back gives way to somebody who attacks.</summary>
-    private bool IsStillMeant(CharacterModel engaged, CharacterModel? other) =>
-        engaged.States.Agro.Activated || (PlayerModel.States.AttackPressed.Activated && other is not { States.Agro.Activated: true });
+    /// <summary>Who doesn't strike back gives way to somebody who attacks, and who is out of reach to somebody who attacks and isn't.</summary>
+    private bool IsStillMeant(CharacterModel engaged, CharacterModel? other) => other is not { States.Agro.Activated: true }
+        ? engaged.States.Agro.Activated || PlayerModel.States.AttackPressed.Activated
+        : engaged.States.Agro.Activated && (PlayerModel.TargetInWeaponRange(engaged) || !PlayerModel.TargetInWeaponRange(other));
 
     private bool IsLeftInPeace(CharacterModel model) =>
         Manager.TsNow.Now < _lastCombatTs + PeaceTime && Manager.TsNow.Now > _chosenAnewTs + PeaceTime
