@@ -79,6 +79,18 @@ public class FollowPointer : ControllerBase
 
     protected virtual Vector3? GetTargetPosition() => _targetTransform.Alive() ? _targetTransform.Position : _targetPosition;
 
+    /// <summary>Puts the icon itself onto a place that is seen, and points it along a way on the ground.</summary>
+    protected void PlaceIcon(Vector3 place, Vector3 way)
+    {
+        if (_camera is null)
+            return;
+
+        var seen = Flat(_camera.WorldToScreen(place));
+        Turn(Flat(_camera.WorldToScreen(place + (0.5f * Vector3.Normalize(way)))) - seen);
+        Root.Position = new Vector3(seen, 0);
+        Root.Position += Root.Position - PointerIcon.Transform.Position;
+    }
+
     /// <summary>An arrow there would lie neither beyond the border nor under what has its place at the edges.</summary>
     protected bool IsOpen(Vector3 place)
     {
@@ -134,7 +146,12 @@ public class FollowPointer : ControllerBase
 
         way *= GetFreeShare(border, way);
         root.Position = new Vector3(border.Center + way, 0);
+        Turn(way);
+    }
+
+    private void Turn(Vector2 way)
+    {
         if (Rotate)
-            root.Rotation = Angles.FromEuler(0, 0, -float.RadiansToDegrees(MathF.Atan2(way.X, way.Y)));
+            Root.Rotation = Angles.FromEuler(0, 0, -float.RadiansToDegrees(MathF.Atan2(way.X, way.Y)));
     }
 }

@@ -6,11 +6,14 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Goes along the guiding line while that leads to its target: across the land the two would part.</summary>
+/// <summary>The head of the guiding line while that leads to its target: across the land the two would part.</summary>
 public sealed class TaskFollowPointer : FollowPointer
 {
     /// <summary>Metres between the looked at points of the line.</summary>
     private const float Step = 1;
+
+    /// <summary>Halvings of the last step: the head glides along the line.</summary>
+    private const int Halvings = 6;
 
     /// <summary>Metres at which the player has arrived. The arrow would only cover them.</summary>
     private const float Arrival = 2.2f;
@@ -20,30 +23,47 @@ public sealed class TaskFollowPointer : FollowPointer
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (IsShown && Compass is { IsShown: true, Points: [var goal, .., var start] } && goal.IsInRangeXZ(start, Arrival))
+        if (!IsShown || Compass is not { IsShown: true, Points: [var goal, .., var start] } compass)
+            return;
+        if (goal.IsInRangeXZ(start, Arrival))
             ActivateIcons(false);
+        else if (compass.Goal == GetTargetPosition() && IsOpen(start))
+            FollowLine(compass.Points);
     }
 
-    /// <summary>Where the line leaves the screen, or the arrow's range.</summary>
-    protected override Vector3? GetTargetPosition()
+    /// <summary>As far as the line stays on the screen, and in the arrow's range.</summary>
+    private void FollowLine(IReadOnlyList<Vector3> points)
     {
-        var target = base.GetTargetPosition();
-        if (target is not { } goal || Compass is not { IsShown: true } compass || compass.Goal != goal)
-            return target;
-
-        var points = compass.Points;
-        var reach = RangeFromCenter > 0 ? RangeFromCenter : float.PositiveInfinity;
-        for (var i = points.Count - 1; i > 0; i--)
+        var (tip, way) = (points[^1], Vector3.UnitZ);
+        for (var i = points.Count - 2; i >= 0; i--)
         {
-            var (from, to) = (points[i], points[i - 1]);
-            for (var way = 0f; way < Vector3.Distance(from, to); way += Step)
+            while (tip != points[i])
             {
-                var place = from.MoveTowards(to, way);
-                if (!place.IsInRangeXZ(points[^1], reach) || !IsOpen(place))
-                    return place;
+                way = points[i] - tip;
+                var next = tip.MoveTowards(points[i], Step);
+                if (!IsWithin(next))
+                {
+                    PlaceIcon(Approach(tip, next), way);
+                    return;
+                }
+
+                tip = next;
             }
         }
 
-        return target;
+        PlaceIcon(tip, way);
+
+        bool IsWithin(Vector3 place) => (RangeFromCenter <= 0 || place.IsInRangeXZ(points[^1], RangeFromCenter)) && IsOpen(place);
+
+        Vector3 Approach(Vector3 inside, Vector3 outside)
+        {
+            for (var i = 0; i < Halvings; i++)
+            {
+                var middle = (inside + outside) / 2;
+                (inside, outside) = IsWithin(middle) ? (middle, outside) : (inside, middle);
+            }
+
+            return inside;
+        }
     }
 }

@@ -77,6 +77,30 @@ public class FollowTests
         }
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(60)]
+    public void TheGuidingLinesHeadLiesOnTheLine(float metres)
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var (element, icon, compass) = (Element(play), Element(play).Add<Image>(), play.Battle.BattleUiController.Container.TutorialUi.Compass);
+        icon.Owner.Attach(element);
+        ((Rect)icon.Transform).AnchoredPosition = new Vector2(0, -64);
+        var pointer = element.Add<TaskFollowPointer>(made => (made.PointerIcon, made.Compass) = (icon, compass));
+        pointer.Init(play.Battle);
+        var goal = play.Character.Position + new Vector3(-0.8f, 0, -0.6f) * metres;
+        compass.SetSrc(play.Battle.PlayerCharacter.Transform);
+        compass.SetDst(goal);
+        pointer.Follow(null, hideIfVisible: false, goal);
+        play.Frames(3);
+
+        var line = compass.Points.Select(point => play.BattleUi.MainCamera.WorldToScreen(point).AsVector2()).ToList();
+        var head = icon.Transform.Position.AsVector2();
+        var range = line.Zip(line.Skip(1), (from, to) =>
+            Vector2.Distance(head, Vector2.Lerp(from, to, Math.Clamp(Vector2.Dot(head - from, to - from) / (to - from).LengthSquared(), 0, 1)))).Min();
+        Assert.True(pointer.IsShown && range < 3, $"It is {range} pixels away.");
+    }
+
     [Fact]
     public void WordsComeOutFromUnderTheHudWhereverTheyBegin()
     {
