@@ -59,8 +59,8 @@ internal sealed partial class NatureKit
     [NatureLook("murdice_2")]
     private Shape DiceNest() =>
         Shape.Band(9, (0.36f, 0), (0.56f, 0.12f), (0.48f, 0.26f), (0.3f, 0.14f)).Roughen(seed, 0.04f, 0.2f).Paint(Palette.Straw)
-        .Speckle(seed, 0.12f).Add(Block(0.4f, 0.4f, 0.4f, Hex("#f08cc8"), 0.07f).Move(0, -0.2f, 0)
-            .Add(Circle(4, _ => Shape.Ball(0.07f, 0).Move(0, 0, 0.19f)).Add(Shape.Ball(0.07f, 0).Move(0, 0.19f, 0)).Paint(Color.White))
+        .Speckle(seed, 0.12f).Add(Block(0.4f, 0.4f, 0.4f, Palette.DarkIron, 0.07f).Move(0, -0.2f, 0)
+            .Add(Circle(4, _ => Shape.Ball(0.07f, 0).Move(0, 0, 0.19f)).Add(Shape.Ball(0.07f, 0).Move(0, 0.19f, 0)).Paint(Hex("#ffe08c")).Shining())
             .Turn(25, 30, 20).Move(0, 0.34f, 0));
 
     [NatureLook("chemical_4")]
