@@ -6,21 +6,20 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Places;
 
 /// <summary>
-/// Opens the buildings and rocks in front of the player and of whoever the player fights, as leaves open.
+/// Opens the buildings, rocks and cliffs in front of the player and of whoever the player fights, as leaves open.
 /// What the player works on stays whole, also while a fight interrupts the work.
 /// </summary>
 public sealed class RoofSightController(BattleController battle) : IBattlePart
 {
-    /// <summary>Metres. What is lower hides nobody, and what is broader is ground or a wall that closes a valley.</summary>
+    /// <summary>Metres. What is lower hides nobody.</summary>
     private const float LeastHeight = 1.3f;
-    private const float MostBreadth = 14;
 
     /// <summary>Metres along the sight within which something can stand in the way, and between two looks.</summary>
     private const float Reach = 9;
     private const float Step = 0.75f;
 
-    /// <summary>Of the opening, compared with that in leaves.</summary>
-    private const float Width = 0.6f;
+    /// <summary>Of the opening, compared with that in leaves. In a fight it is as wide as theirs, so that marked ground is seen.</summary>
+    private const float CalmWidth = 0.6f;
 
     /// <summary>Seconds.</summary>
     private const double Interval = 0.15;
@@ -62,7 +61,7 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
                 && renderer.Bounds is var box && box.Overlaps(sight) && !material.HasKeyword(SeeThrough) && Hides(box, from, way)
                 && Array.IndexOf(_work, renderer) < 0)
             {
-                renderer.OwnOverrides().Set(SeeThrough, Width);
+                renderer.OwnOverrides().Set(SeeThrough, battle.Player.IsCombatState() ? 1 : CalmWidth);
                 _open.Add(renderer);
             }
         }
@@ -70,7 +69,7 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
 
     private static bool Hides(Bounds box, Vector3 from, Vector3 way)
     {
-        if (box.Size.Y < LeastHeight || Math.Max(box.Size.X, box.Size.Z) > MostBreadth)
+        if (box.Size.Y < LeastHeight)
             return false;
         for (var along = Step; along < Reach; along += Step)
         {
