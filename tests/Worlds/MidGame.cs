@@ -23,6 +23,9 @@ public static class MidGame
         Equip(test);
         FinishCalendar(test);
         test.Advance(2);
+        // Otherwise the talk that explains the latest quest would begin on arrival.
+        foreach (var quest in test.World.QuestSystem.GetActiveQuests().ToList())
+            test.TalkTo(test.References.AvatarsView.GetValueOrDefault(quest.Description.AfterTakenTalkToAvatarViewId));
         test.StopBattle();
         return test;
     }
