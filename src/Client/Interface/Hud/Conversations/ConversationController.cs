@@ -26,6 +26,11 @@ public sealed class ConversationController : BattleHudPart
     /// <summary>Seconds in which the player sees what the last blow has done, before somebody speaks up.</summary>
     private const double Aftermath = 2;
 
+    /// <summary>Seconds without a window, a film or a fight before a quest's own talk begins.</summary>
+    private const float Calm = 0.5f;
+
+    private const float Beat = 0.1f;
+
     private readonly UiLock _uiLock = new("conversation");
 
     [Authored] private ConversationPanel _panel;
@@ -171,12 +176,18 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-        while (!Battle.IsPlaying || Battle.HasDialogs() || CameraSystem.ShowsSight || BattleUi.IsInCutscene || IsFightFresh())
-            yield return Wait.Seconds(0.1f);
+
+        // A film may begin a moment after the window before it has closed.
+        for (var calm = 0f; calm < Calm; calm = IsDisturbed() ? 0 : calm + Beat)
+            yield return Wait.Seconds(Beat);
+
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)
             Begin(conversation.Id);
     }
+
+    private bool IsDisturbed() =>
+        !Battle.IsPlaying || Battle.HasDialogs() || CameraSystem.ShowsSight || BattleUi.IsInCutscene || IsFightFresh();
 
     private bool IsFightFresh()
     {
