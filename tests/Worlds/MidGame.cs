@@ -23,9 +23,6 @@ public static class MidGame
         Equip(test);
         FinishCalendar(test);
         test.Advance(2);
-        // Otherwise the talk that explains the latest quest would begin on arrival.
-        foreach (var quest in test.World.QuestSystem.GetActiveQuests().ToList())
-            test.TalkTo(test.References.AvatarsView.GetValueOrDefault(quest.Description.AfterTakenTalkToAvatarViewId));
         test.StopBattle();
         return test;
     }
@@ -63,11 +60,14 @@ public static class MidGame
         calendar.VipClaimedDays.AddRange(Enumerable.Range(1, days));
     }
 
-    /// <summary>Completes the quests and the tasks of the story pass in their order, without doing what they ask. The diary is still to do.</summary>
+    /// <summary>
+    /// Completes the quests and the tasks of the story pass in their order, without doing what they ask, until the first raid is over.
+    /// The diary is still to do.
+    /// </summary>
     private static void ForceStory(TestWorld test)
     {
-        var diary = test.References.SettlerDiaryCommon.ShowTriggerQuestId;
-        for (int turn = 0; turn < 400 && (test.Player.BattlepassLevel < Level || !test.World.QuestSystem.IsRewardCollected(diary)); turn++)
+        string[] last = [test.References.SettlerDiaryCommon.ShowTriggerQuestId, "mur_quest_context_invasion"];
+        for (int turn = 0; turn < 400 && (test.Player.BattlepassLevel < Level || !last.All(test.World.QuestSystem.IsRewardCollected)); turn++)
         {
             var subjects = test.World.QuestSystem.GetActiveQuests()
                 .Where(quest => quest.Description.Category != QuestCategory.Diary).SelectMany(quest => quest.Subjects).Where(subject => subject.IsActive);
