@@ -26,7 +26,7 @@ public sealed class ConversationController : BattleHudPart
     /// <summary>Seconds in which the player sees what the last blow has done, before somebody speaks up.</summary>
     private const double Aftermath = 2;
 
-    /// <summary>Seconds without a window, a film or a fight before a quest's own talk begins.</summary>
+    /// <summary>Seconds after a window, a film or a fight before a quest's own talk begins.</summary>
     private const float Calm = 0.5f;
 
     private const float Beat = 0.1f;
@@ -178,8 +178,12 @@ public sealed class ConversationController : BattleHudPart
         yield return Wait.FrameEnd;
 
         // A film may begin a moment after the window before it has closed.
-        for (var calm = 0f; calm < Calm; calm = IsDisturbed() ? 0 : calm + Beat)
+        var calm = IsDisturbed() ? 0 : Calm;
+        while (calm < Calm)
+        {
             yield return Wait.Seconds(Beat);
+            calm = IsDisturbed() ? 0 : calm + Beat;
+        }
 
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)
