@@ -127,6 +127,18 @@ public class StoryContentTests
         bool IsActive(string quest) => _test.World.QuestSystem.GetActiveQuest(quest) is not null;
     }
 
+    /// <summary>The Almanac used to come after the first shifts: older saves can be past the letter without it.</summary>
+    [Theory]
+    [InlineData("murcorp")]
+    [InlineData("shifts")]
+    public void TheAlmanacFollowsTheLetterAndReachesOlderSavesToo(string quest)
+    {
+        _test.StartBattle();
+        foreach (var subject in _test.Start("mur_quest_story_t2_" + quest).Subjects)
+            subject.SetComplete();
+        Assert.True(_test.World.QuestSystem.HasActiveQuest("mur_quest_side_seasonpath"));
+    }
+
     [Fact]
     public void MrsFairlyTakesUpAStoryThatBrokeOff()
     {
