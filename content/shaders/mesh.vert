@@ -35,6 +35,9 @@ uniform float _Cards;                   // 1: one mesh holds many plants, and th
 
 #ifdef FLAT_SHADOW
 uniform vec4 _SunDirection;
+#endif
+
+#if defined(FLAT_SHADOW) || defined(GROUND_MARK)
 #include "heights.glsl"
 #endif
 
@@ -65,6 +68,12 @@ void main()
 #ifdef FLAT_SHADOW
     worldPosition.xz += _SunDirection.xz * max(worldPosition.y - groundHeight(worldPosition.xz), 0.0) / max(-_SunDirection.y, 0.4);
     worldPosition.y = groundHeight(worldPosition.xz);
+#endif
+#ifdef GROUND_MARK
+    // One on a bridge stays level.
+    float middle = groundHeight(vec2(row0.w, row2.w));
+    if (row1.w < middle + 0.5)
+        worldPosition.y += groundHeight(worldPosition.xz) - middle;
 #endif
     uv = inUv * _BaseMap_ST.xy + _BaseMap_ST.zw;
     tint = inColor;

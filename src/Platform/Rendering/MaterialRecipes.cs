@@ -86,6 +86,15 @@ public static class MaterialRecipes
         return material;
     }
 
+    /// <summary>An area on the ground, whole on slopes too. Its mesh needs corners within the area for that.</summary>
+    [Recipe("mat/ground_mark")]
+    public static Material GroundMark(Color color)
+    {
+        var material = Marker(color);
+        material.Shader = "ground_mark";
+        return material;
+    }
+
     /// <summary>Soft particles as bright as the day: smoke, dust, spray.</summary>
     [Recipe("mat/smoke")]
     public static Material Smoke()

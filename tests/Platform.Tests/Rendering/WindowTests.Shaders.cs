@@ -22,6 +22,7 @@ public sealed partial class WindowTests
         { "lit", "_Mur_PlayerLightColor", [2, 2, 2, 2] },
         { "lit", "_BRK_BLINKING", [1] },
         { "unlit", "_TintColor", [1, 0, 0, 1] },
+        { "ground_mark", "_HeightMap_ST", [1, 1, 0.5f, 0.5f] },
         { "coat", "_CoatColor", [1, 0, 0, 1] },
         { "shell", "_DissolveT", [0] },
         { "water", "REFLECTION_WATER", [1] },
@@ -41,6 +42,8 @@ public sealed partial class WindowTests
         globals.Set("_BendingTargetPositionArr", [new Vector4(0.1f, 1, 0, 0)]);
         globals.Set("_LeavesSeeThroughPlayerPosition", new Vector4(0, 1, 3, 0));
         globals.Set("_Mur_PlayerLightPosition", new Vector4(0, 1, -2, 10));
+        globals.Set("_HeightMap", new Texture(2, 1, [0, 0, 0, 255, 255, 255, 255, 255]));
+        globals.Set("_HeightMapData", 2);
         globals.Set("_ReflectionTex", new Texture(1, 1, [255, 0, 0, 255]));
         var before = Photograph().Pixels;
         Assert.Equal(before, Photograph().Pixels);

@@ -16,17 +16,21 @@ public static class AreaFieldRecipes
     [Recipe("mesh/area_sector")]
     public static Mesh Sector(int angle = 360, float inner = 0, float height = 0)
     {
-        var (steps, above) = (Math.Max(angle / 10, 2), height * Vector3.UnitY);
-        var vertices = new Vertex[2 * (steps + 1)];
+        // A full one has rings, so that it can bend with the ground.
+        var (steps, rings, above) = (Math.Max(angle / 10, 2), inner < 0.5f ? 6 : 1, height * Vector3.UnitY);
+        var vertices = new List<Vertex>();
         var indices = new List<int>();
         for (var i = 0; i <= steps; i++)
         {
             var outwards = CharacterMath.RotateY(Vector3.UnitZ, angle * ((float)i / steps - 0.5f));
-            vertices[2 * i] = new Vertex(outwards * inner + above, Vector3.UnitY, default, uint.MaxValue);
-            vertices[2 * i + 1] = new Vertex(outwards + above, Vector3.UnitY, default, uint.MaxValue);
-            if (i < steps)
-                indices.AddRange([2 * i, 2 * i + 1, 2 * i + 3, 2 * i, 2 * i + 3, 2 * i + 2]);
+            for (var ring = 0; ring <= rings; ring++)
+            {
+                var (corner, next) = (vertices.Count, vertices.Count + rings + 1);
+                vertices.Add(new Vertex(outwards * float.Lerp(inner, 1, (float)ring / rings) + above, Vector3.UnitY, default, uint.MaxValue));
+                if (i < steps && ring < rings)
+                    indices.AddRange([corner, corner + 1, next + 1, corner, next + 1, next]);
+            }
         }
-        return new Mesh(vertices, [.. indices]);
+        return new Mesh([.. vertices], [.. indices]);
     }
 }

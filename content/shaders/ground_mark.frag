@@ -1,0 +1,2 @@
+// A flat sign on the ground that climbs the terrain's slopes.
+#include "unlit.frag"
