@@ -373,6 +373,42 @@ public class ActionButtonTests
     }
 
     [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 0)]
+    [InlineData(true, 0.4)]
+    [InlineData(false, 0.4)]
+    public void TheAttackKeyLeadsIntoNoMarkedGround(bool isHeld, double secondsBeforeMark)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(-7, 0, 0), level: 20).Model;
+        enemy.States.Agro.Activate();
+        play.Pass(0.3).Down(Key.F).Frames(2);
+        if (!isHeld)
+            play.Up(Key.F);
+        play.Pass(secondsBeforeMark);
+        var middle = enemy.Position + new Vector3(2.2f, 0, 0);
+        var mark = play.Game.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null)!;
+        mark.Init(play.Game, selfDestructible: true, middle, Vector3.Zero, duration: 3, radius: 2, angle: 360);
+        mark.IsWorthLeaving = true;
+
+        play.Pass(2.8);
+        Assert.InRange(Vector3.Distance(play.Character.Position, middle), 2, 3.5f);
+        play.Up(Key.F).Pass(0.5).Down(Key.F).Until(() => play.Character.Position.IsInRangeXZ(middle, 1), 4);
+    }
+
+    [Fact]
+    public void TheAttackKeyLeadsOffTheEdgeOfMarkedGround()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(-7, 0, 0), level: 20).Model;
+        enemy.States.Agro.Activate();
+        var mark = play.Game.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null)!;
+        mark.Init(play.Game, selfDestructible: true, play.Character.Position + new Vector3(1.5f, 0, 0), Vector3.Zero, duration: 5, radius: 2, angle: 360);
+        mark.IsWorthLeaving = true;
+        play.Pass(0.3).Down(Key.F).Until(() => play.Character.Position.IsInRangeXZ(enemy.Position, 4), 3);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(0.7)]
     public void ABlowIsNotTakenForAnAnswerInATalkThatBeginsInAFight(double secondsSinceBlow)

@@ -80,7 +80,17 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     public void CallUpdate()
     {
-        if (!IsInited || !_pressed)
+        if (!IsInited)
+            return;
+        // A single press leads up to an enemy too, long after the key was let go.
+        var isWalking = HeroController.Command.IsCurrentOwner(_commandLock) && Hero.Actions.Peek() is not WeaponAttackAction;
+        if (isWalking && (WouldWalkOntoMark() || (_pressed && IsBarred())))
+        {
+            HeroController.Command.Stop();
+            return;
+        }
+
+        if (!_pressed)
             return;
         if (_isPressPassedToUse)
         {
@@ -99,14 +109,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             return;
         }
 
-        if (HeroController.Command.IsCurrentOwner(_commandLock))
-        {
-            if (Hero.Actions.Peek() is not WeaponAttackAction && (WouldWalkOntoMark() || IsBarred()))
-                HeroController.Command.Stop();
-            return;
-        }
-
-        if (IsHeroHeld || IsHeroBusy || !Hero.IsPossibleToStartAttack())
+        if (HeroController.Command.IsCurrentOwner(_commandLock) || IsHeroHeld || IsHeroBusy || !Hero.IsPossibleToStartAttack())
             return;
         PutAwayBrokenWeapon();
         CreateAttack();
@@ -184,7 +187,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         var step = Hero.Position + StepLength * Vector3.Normalize(way);
         foreach (var mark in Battle.Marks)
         {
-            if ((mark.IsWorthLeaving || mark.IsEnemy) && mark.GetWayOut(step, Hero.Radius, reaction: 0) is not null && mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null)
+            // From the edge the way may also lead off it.
+            if ((mark.IsWorthLeaving || mark.IsEnemy) && mark.GetWayOut(step, Hero.Radius, reaction: 0) is { } wayOut && Vector3.Dot(wayOut, way) <= 0
+                && mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null)
                 return true;
         }
 
