@@ -95,6 +95,8 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         BuildingController { IsFriendly: false } => "ui_hud_use",
         LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 } => "ui_hud_gather",
         LocationResourceController or GameCharacterController { Model.IsDead: true } => "ui_hud_take",
+        // After a greeting the stall only sells.
+        { ControllerTag: "shop_v2_kiosk" } => "ui_buy_button",
         GameCharacterController { ControllerTag: not "defend" } => "ui_hud_talk",
         { ControllerTag: "route" or "teleport" or "spirit_cave_entrance" or "personal_tent" } => "ui_hud_go",
         {
@@ -119,13 +121,13 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
 
     private UseSprites KindOf(IUseTargetController? target) => target?.ControllerTag switch
     {
-        "trader" or "canyon_challenge_shaman" or "rings_jeweler" or "amulets_jeweler" or "quest_pool" or "finish_quest" =>
-            UseSprites.TraderSprite,
+        "trader" or "canyon_challenge_shaman" or "rings_jeweler" or "amulets_jeweler" or "quest_pool" or "finish_quest"
+            or "shop_v2_kiosk" => UseSprites.TraderSprite,
         "pet_building" or "quest_board" or "route" or "workbench" or "spirit_cave_hub_altar" or "merger" or "spirit_cave_altar"
             or "pet_console" or "postbox" or "collection" or "nexus" or "incubator" or "teleport" or "spirit_cave_entrance"
             or "canyon_challenge_altar" or "repair" or "wall" => UseSprites.WorkbenchSprite,
         "summoning_stone" or "defend" => UseSprites.DefendSprite,
-        "conversation" or "shop_v2_kiosk" => UseSprites.ConversationSprite,
+        "conversation" => UseSprites.ConversationSprite,
         "ai_chat" when !Player.AIChat.IsRequestLimit() => UseSprites.ConversationSprite,
         "chest" or "decoration" when target is BuildingController { IsFriendly: true, Building.IsBroken: true } =>
             UseSprites.WorkbenchSprite,
