@@ -18,7 +18,6 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
     private const float RimShare = 0.018f;
     private const float Margin = 0.045f;
 
-    private static readonly Vector3 ToLight = Vector3.Normalize(new Vector3(-0.4f, 0.7f, -0.6f));
     private static readonly Vector3 Shadow = new(0.66f, 0.62f, 0.72f);
     private static readonly Vector3 Sunlit = new(1.08f, 1.06f, 1);
     private static readonly Vector3 Rim = new(0.18f, 0.13f, 0.11f);
@@ -48,6 +47,9 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
 
     /// <summary>The ball that fills the picture; without one the whole mesh does.</summary>
     public (Vector3 Center, float Radius)? Focus { get; init; }
+
+    /// <summary>The direction from which the light comes, as the viewer sees it: z leads away from him.</summary>
+    public Vector3 ToLight { get; init; } = Vector3.Normalize(new Vector3(-0.4f, 0.7f, -0.6f));
 
     /// <summary>See <see cref="Color.ShiftHue"/>.</summary>
     public float HueShift { get; init; }

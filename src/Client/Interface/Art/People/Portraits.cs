@@ -8,6 +8,9 @@ namespace Murvel.Client.Interface;
 /// <summary>Pictures of those who speak, drawn from their own meshes.</summary>
 public static class Portraits
 {
+    // Lower than the light on things, whose shadow on a chin looks like stubble.
+    private static readonly Vector3 ToLight = Vector3.Normalize(new Vector3(-0.45f, 0.3f, -0.85f));
+
     /// <summary>Head and shoulders; the parameters are those of <see cref="Humans.Human"/>.</summary>
     [Recipe("portrait/human")]
     public static Sprite Human(
@@ -19,5 +22,8 @@ public static class Portraits
         Bust(() => MachineRecipes.Machine(MachineKind.Barometer, expression), height: 1.48f, radius: 0.44f, size: 256);
 
     private static Sprite Bust(Func<Mesh> build, float height, float radius, int size) =>
-        new MeshPicture(build) { Yaw = 16, Pitch = 2, Focus = (new Vector3(0, height, 0), radius) }.ToSprite(size);
+        new MeshPicture(build)
+        {
+            Yaw = 16, Pitch = 2, Focus = (new Vector3(0, height, 0), radius), ToLight = ToLight,
+        }.ToSprite(size);
 }
