@@ -118,20 +118,14 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         if (recipe.RecipeType == RecipeType.Simple)
             CelebrateHandicraft(recipe);
         else
-            TellOfOrder(recipe, rules.Workbench!);
+        {
+            Manager.AnalyticsManager.SendProduction(recipe.Id);
+            _longTermOperationRequested = true;
+        }
         Refresh();
     }
 
     private CraftRules RulesFor(RecipeDescription recipe) => new(World, Location, Building, recipe);
-
-    private void TellOfOrder(RecipeDescription recipe, WorkbenchBuildingModel building)
-    {
-        Manager.AnalyticsManager.SendProduction(recipe.Id);
-        _longTermOperationRequested = true;
-        if (Building is null)
-            Manager.UiManager.NotifyManager.ShowGood(
-                "ui_craft_queued_at".ToLocalized(building.Description.GetName()), _button.NoticePlace());
-    }
 
     private void CelebrateHandicraft(RecipeDescription recipe)
     {
