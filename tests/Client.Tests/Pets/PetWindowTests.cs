@@ -10,6 +10,7 @@ using Murvel.Model.Home;
 using Murvel.Model.Pets;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
 using Murvel.Platform.Ui;
 
@@ -181,9 +182,14 @@ public sealed class PetWindowTests
         for (var tries = 0; tries < 12 && pets.AllPets.Count == count; tries++)
         {
             wild.Model.Hurt((int)wild.Model.Stats.Health.Amount - 1);
-            play.Pass(0.5).Press(Key.V).Until(() => catching.IsCatchProcessing).Pass(0.6).Picture("catch_ring");
-            Assert.Contains(play.BattleUi.CatchProcessWidget.Owner.Down<Text>(), static text => text.Value.EndsWith('%'));
-            play.Until(() => !catching.IsCatchProcessing);
+            var promised = "";
+            play.Pass(0.5).Press(Key.V).Until(() =>
+            {
+                promised = play.All<CatchChanceView>().Select(ChanceIn).FirstOrDefault() ?? promised;
+                return catching.IsCatchProcessing;
+            });
+            Assert.Equal(promised, ChanceIn(play.Pass(0.6).Picture("catch_ring").BattleUi.CatchProcessWidget));
+            Assert.Equal(promised, ChanceIn(play.Until(() => !catching.IsCatchProcessing).BattleUi.CatchProcessWidget));
         }
 
         var fanfare = play.Game.AssetManager.Load<AudioClip>(play.References.AudioViews[catching.Description.Sounds!.PetCaught].Path);
@@ -207,6 +213,8 @@ public sealed class PetWindowTests
 
         Assert.InRange(play.Restart().Pass(3).All<Text>().Count(static text => text.Value == "Nimbus"), 0, 1);
     }
+
+    private static string? ChanceIn(Component view) => view.Owner.Down<Text>().Find(static text => text.Value.EndsWith('%'))?.Value;
 
     private static IEnumerable<PetModel> Shown(PlaySession play) =>
         play.All<PetVaultCellController>().Select(static cell => cell.Model).OfType<PetModel>();

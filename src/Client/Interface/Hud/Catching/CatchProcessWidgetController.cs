@@ -16,7 +16,8 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>
-/// The ring over a creature that is being caught: the chance climbs and falls until the outcome, which is settled already.
+/// The ring over a creature that is being caught. Its number is the chance of this throw, and it fills or empties with the outcome, which
+/// is settled already.
 /// </summary>
 public sealed class CatchProcessWidgetController : BattleHudPart
 {
@@ -84,7 +85,8 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private IEnumerator Display(CatchChance chance)
     {
         var (rules, sound) = (Catching.Description, Manager.SoundManager);
-        SetProgress(0, isWhole: false);
+        SetProgress(0);
+        _chanceText.Value = chance.Instruction is { ChanceByStep: [var real, ..] } ? CatchSystem.FormatCatchChance(real) : "";
         _animator.SetTrigger(chance.IsErrorResult ? "Error" : "Active");
         if (chance.IsErrorResult)
         {
@@ -102,14 +104,14 @@ public sealed class CatchProcessWidgetController : BattleHudPart
                 sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
             for (var time = 0f; time < rules.CatchStepDuration && !_isSettled; time += Stage.Time.Delta)
             {
-                SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)), isWhole: value == 0);
+                SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)));
                 yield return null;
             }
         }
 
         if (_isSettled && !chance.IsErrorResult)
         {
-            SetProgress(chance.Result == CatchResult.Success ? 1 : 0, isWhole: true);
+            SetProgress(chance.Result == CatchResult.Success ? 1 : 0);
             yield return Wait.Seconds(SmoothTime);
         }
 
@@ -142,11 +144,8 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         yield return 1;
     }
 
-    private void SetProgress(float value, bool isWhole)
-    {
+    private void SetProgress(float value) =>
         (_progressBar.FillAmount, _progressBar.Color) = (value, Color.Lerp(_lowColor, _highColor, value));
-        _chanceText.Value = isWhole ? $"{(int)(value * 100)}%" : CatchSystem.FormatCatchChance(value);
-    }
 
     private void PlayOutcome(bool isCaught)
     {
