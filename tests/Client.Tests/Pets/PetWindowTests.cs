@@ -200,6 +200,23 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void AfterAnEscapeTheBestDieOfTheBagIsInHand()
+    {
+        using var play = PlaySession.InMidGame(static test =>
+        {
+            test.Give("mur_tools_murdice_1", 3);
+            test.Give("mur_tools_murdice_3", 3);
+        });
+        Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
+
+        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
+        play.Pass(6);
+
+        Assert.Equal("mur_tools_murdice_3", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
+        Assert.Equal(12, play.Carried("mur_tools_murdice_2"));
+    }
+
+    [Fact]
     public void ACompanionIsNamedOnce()
     {
         using var play = PlaySession.InMidGame();

@@ -1,10 +1,12 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
@@ -65,6 +67,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         _watch = new CellWatch(Hero.EquipCells.CatchBallCell, Refresh);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), OnEnemyVisionChange);
+        Listen(Player.Pets.CatchSystem, nameof(CatchSystem.OnCatchComplete), OnCatchComplete);
         Refresh();
         OnEnemyVisionChange(Targets.EnemyTarget);
     }
@@ -152,6 +155,15 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         if (_hasTarget)
             Hero.EquipCells.RefillCatchBalls();
         Animate();
+    }
+
+    /// <summary>Whoever has broken free gets the best ball of the bag next.</summary>
+    private void OnCatchComplete(CatchChance chance, PetModel? pet)
+    {
+        if (chance.Result == CatchResult.Miss
+            && Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true)
+                .MaxBy(static cell => cell.Stack!.GetDescription().Tier) is { } best)
+            EquipEffectiveness.PutOnNew(best, World);
     }
 
     private void Animate() => _animator.SetTrigger(_hasTarget ? "Show" : "Hide");

@@ -3,7 +3,6 @@ using System.Numerics;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
-using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
@@ -118,22 +117,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         PlayOutcome(chance.Result == CatchResult.Success);
         _target = null;
         _root.SetActive(false);
-        if (chance.Result != CatchResult.Success)
-            TellOfBetterBall();
-    }
-
-    /// <summary>New balls go into the backpack while there are others in their slot.</summary>
-    private void TellOfBetterBall()
-    {
-        var (equip, best) = (Player.Character.EquipCells.CatchBallCell?.Stack?.GetDescription(), (InventoryStackDescription?)null);
-        foreach (var cell in Player.Character.Inventories.Cells)
-        {
-            if (cell.Stack?.GetDescription() is { IsCatchBall: true } ball && ball.Tier > (best ?? equip)?.Tier)
-                best = ball;
-        }
-        if (best is not null)
-            BattleUi.ShowHudNotify(
-                "ui_hud_better_murdice_hint".ToLocalized(best.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Warning, best.Sprite);
     }
 
     /// <summary>From 0 to 1, a value for each frame.</summary>
