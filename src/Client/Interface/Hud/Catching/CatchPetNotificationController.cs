@@ -13,7 +13,6 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     [Authored] private Image _icon;
     [Authored] private BackRaritySpriteController _bgRarity;
     [Authored] private Text _name;
-    [Authored] private Image _rating;
     [Authored] private SceneObject _shinyFrame;
 
     /// <summary>Shown for a pet that can't come along from here.</summary>
@@ -31,8 +30,7 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
 
     protected override void OnInit()
     {
-        _statusWidget = new StatusWidget(Manager, "", 4).AddPetIcon(_icon).AddPetRarity(_bgRarity).AddPetName(_name)
-            .AddPetRating(_rating, forCard: false);
+        _statusWidget = new StatusWidget(Manager, "", 3).AddPetIcon(_icon).AddPetRarity(_bgRarity).AddPetName(_name);
         Listen(_button, nameof(Button.Clicked), OnClick);
     }
 
