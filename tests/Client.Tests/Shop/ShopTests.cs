@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Shop;
+using Murvel.Shared.Data;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
@@ -22,6 +23,17 @@ public sealed class ShopTests
         play.Press(Key.Escape).Frames(2).Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
         Assert.Null(play.Frames(2).TopWindow);
         Assert.True(play.Shows("ui_shop_bank_closed".ToLocalized()));
+    }
+
+    [Fact]
+    public void TheKeyThatTakesAllDeliveriesTakesASingleOneToo()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(15));
+        play.Player.ShopInbox.Add(play.NewStack(Tonic, 2), ShopV2InboxItemType.Default);
+
+        play.OpenShop().Pass(0.5).Press(Key.R).Pass(0.5);
+
+        Assert.Equal((2, 0), (play.Carried(Tonic) + play.Character.Equip.StackAmount(Tonic), InInbox(play, Tonic)));
     }
 
     [Fact]

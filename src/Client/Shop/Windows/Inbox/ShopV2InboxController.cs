@@ -69,7 +69,7 @@ public sealed class ShopV2InboxController : ControllerBase
             item.InitializeTimerOnWatch();
         _list.SetItems(items);
         _emptyPanel.SetActive(items.Count == 0);
-        _takeAllButton.Owner.SetActive(Inbox.GetTakeableItems(_isShop).Count > 1);
+        _takeAllButton.Owner.SetActive(Inbox.GetTakeableItems(_isShop).Count > 0);
     }
 
     private void TakeAll()
