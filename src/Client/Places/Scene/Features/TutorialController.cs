@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Pets;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Pets;
@@ -11,10 +12,8 @@ public sealed class TutorialController : BattleBehaviour, IBattlePart
 {
     private bool _introMusicHandled;
 
-    public TutorialController(BattleController battle) : base(battle) => Listen(
-        Player.Pets.PetPocket, nameof(PetPocketModel.OnAdded),
-        (PetModel pet) =>
-            battle.BattleDialogsPresenter.Add(new AvatarFightClassInfoDialogPresenter(Manager, pet.AvatarDescription.FightClass)));
+    public TutorialController(BattleController battle) : base(battle) =>
+        Listen(Player.Pets.PetPocket, nameof(PetPocketModel.OnAdded), (PetModel pet) => ExplainFightClass(pet.AvatarDescription.FightClass));
 
     /// <summary>None without music of its own, and once that has been dealt with.</summary>
     private VideoDescription? Intro =>
@@ -36,5 +35,15 @@ public sealed class TutorialController : BattleBehaviour, IBattlePart
         _introMusicHandled = true;
         if (Sound.CurrentMusicId == intro.MusicSoundId)
             Sound.FadeOutCurrentMusic(intro.MusicFadeOutDuration, () => Sound.PlayMusic(locationTheme, loop: true));
+    }
+
+    /// <summary>In the murvels' window the class stands before the player's eyes. Later it would come out of the blue.</summary>
+    private void ExplainFightClass(AvatarFightClassDescription? fightClass)
+    {
+        var explanation = new AvatarFightClassInfoDialogPresenter(Manager, fightClass);
+        if (Manager.DialogsManager.GetFullscreenDialog() is not PetConsoleDialog)
+            Battle.BattleDialogsPresenter.Add(explanation);
+        else if (explanation.CanShow())
+            explanation.Show();
     }
 }
