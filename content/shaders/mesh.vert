@@ -70,10 +70,8 @@ void main()
     worldPosition.y = groundHeight(worldPosition.xz);
 #endif
 #ifdef GROUND_MARK
-    // One on a bridge stays level.
-    float middle = groundHeight(vec2(row0.w, row2.w));
-    if (row1.w < middle + 0.5)
-        worldPosition.y += groundHeight(worldPosition.xz) - middle;
+    // Below 0 is water, and bridges cross it.
+    worldPosition.y += max(groundHeight(worldPosition.xz), 0.0) - max(groundHeight(vec2(row0.w, row2.w)), 0.0);
 #endif
     uv = inUv * _BaseMap_ST.xy + _BaseMap_ST.zw;
     tint = inColor;
