@@ -52,6 +52,24 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.True(waited.Lost > 0.15 && struck.Lost < 0.4 * waited.Lost, row);
     }
 
+    /// <summary>Whoever stands still pays for it, but can afford to learn: in the first meadow without any gear, and in the second valley in the first one's gear.</summary>
+    [Theory]
+    [InlineData(0, 3, "murvel_01_lizard_1")]
+    [InlineData(1, 17, "machine_glass")]
+    public void ATrickThatStrikesHomeTakesLessThanAFifthOfTheHealth(int tier, int level, string enemyId)
+    {
+        using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen();
+        var (hero, taken) = (play.Character, 0);
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level);
+        enemy.Model.Hit(new HitParams { Damage = 1, Attacker = hero });
+        hero.OnHit += hit => taken += hit.Damage;
+        play.Until(() => taken > 0, 15, enemyId);
+        // Embers go on burning, and nothing else may strike meanwhile.
+        enemy.Afflict("stun", 5);
+        play.Pass(4.5);
+        Assert.InRange((double)taken / hero.Stats.Health.Maximum, 0.08, 0.2);
+    }
+
     /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
     private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers, double patience = 0)
     {
@@ -93,7 +111,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     private static void Outfit(TestWorld test, int tier, int level)
     {
         test.Player.SetLevel(level);
-        foreach (var item in new[] { "armor_hat", "armor_body", "armor_boots", "weapon_melee_sword" })
+        foreach (var item in tier > 0 ? ["armor_hat", "armor_body", "armor_boots", "weapon_melee_sword"] : Array.Empty<string>())
             test.Wear($"mur_{item}_{tier}_common");
     }
 }

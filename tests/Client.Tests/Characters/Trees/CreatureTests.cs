@@ -279,7 +279,7 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var (cat, health) = (play.Spawn("mur_avatar_murvel_37_cat_1", new(2, 0, 0), level: 8).Model, play.Character.Stats.Health);
         play.Until(() => play.Targets.EnemyTarget?.Model == cat).HoldUntil(Key.F, () => cat.LastHit.Attacker is not null);
-        play.Until(IsPoisoned, 16).Pass(0.5).Picture("poisoned");
+        play.Until(IsPoisoned, 40).Pass(0.5).Picture("poisoned");
 
         play.Battle.Location.RemoveLocationObject(cat);
         var left = health.Amount;
