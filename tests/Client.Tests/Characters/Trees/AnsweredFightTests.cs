@@ -13,6 +13,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     {
         { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
         { 1, 6, ["murvel_52_salamander_1", "murvel_13_beaver_1"] },
+        { 1, 18, ["machine_glass"] },
         { 2, 22, ["machine_crawler", "murvel_46_stone_1"] },
         { 3, 42, ["machine_hailer"] },
         { 4, 62, ["machine_sentry", "machine_camera"] },
