@@ -17,10 +17,10 @@ public sealed partial class CameraSystemController
     /// <summary>Metres from the player; slams are dodged well within it.</summary>
     private const float GiantRange = 14;
 
-    /// <summary>Metres towards the camera, where the picture shows half as much as beyond the player.</summary>
+    /// <summary>Metres towards the camera from the authored distance, where the picture shows half as much as beyond the player.</summary>
     private const float LowestView = 4.5f;
 
-    private const float GiantDistanceScale = 1.25f;
+    private const float GiantDistanceScale = 1.5f;
 
     /// <summary>How far the camera looks from the player's feet towards the giant's head.</summary>
     private const float GiantShare = 0.45f;
@@ -64,6 +64,6 @@ public sealed partial class CameraSystemController
     private bool IsLow(Vector3 place)
     {
         var ahead = Vector3.Normalize(CameraTransform.Forward with { Y = 0 });
-        return Vector3.Dot(_character.Position - place, ahead) > LowestView;
+        return Vector3.Dot(_character.Position - place, ahead) > LowestView * _zoom;
     }
 }

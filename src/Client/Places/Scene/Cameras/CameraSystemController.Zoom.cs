@@ -9,6 +9,9 @@ public sealed partial class CameraSystemController
     private const float Nearest = 0.42f;
     private const float Furthest = 1.3f;
 
+    /// <summary>So near that fights and faces fill the picture, and all that threatens the player is still in it.</summary>
+    private const float Usual = 0.82f;
+
     /// <summary>Degrees downwards from the nearest place, where houses are seen as one who walks past sees them, with the sky above.</summary>
     private const float NearestPitch = 14;
 
@@ -18,8 +21,8 @@ public sealed partial class CameraSystemController
     /// <summary>A notch of the wheel.</summary>
     private const float ZoomStep = 0.9f;
 
-    /// <summary>Of the usual distance.</summary>
-    private float _zoom = 1;
+    /// <summary>Of the authored distance.</summary>
+    private float _zoom = Usual;
     private float _tilt;
 
     /// <summary>Else a mode, a conversation or a cutscene has it.</summary>
@@ -32,7 +35,7 @@ public sealed partial class CameraSystemController
         ? (NearestPitch - PitchAngle) * Math.Clamp((1 - _depth / CameraDistance) / (1 - Nearest), 0, 1)
         : 0;
 
-    private void LoadZoom() => _zoom = Math.Clamp(Stage.Preferences.GetFloat(ZoomKey, 1), Nearest, Furthest);
+    private void LoadZoom() => _zoom = Math.Clamp(Stage.Preferences.GetFloat(ZoomKey, Usual), Nearest, Furthest);
 
     private void WatchWheel()
     {
