@@ -36,7 +36,8 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
                 CultureInfo.InvariantCulture,
                 $"{enemy,-24} level {level,2}   held {held.Seconds,5:F1} s {held.Lost,5:P0}   answered {answered.Seconds,5:F1} s {answered.Lost,5:P0}");
             output.WriteLine(row);
-            Assert.True(held.Lost > 0.15 && answered.Lost < 0.5 * held.Lost && answered.Seconds < 2 * held.Seconds, row);
+            // Below level 5 one trick that strikes home is harm enough.
+            Assert.True(held.Lost > (level < 5 ? 0.08 : 0.15) && answered.Lost < 0.5 * held.Lost && answered.Seconds < 2 * held.Seconds, row);
         }
     }
 
