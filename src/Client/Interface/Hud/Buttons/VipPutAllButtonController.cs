@@ -12,9 +12,6 @@ namespace Murvel.Client.Interface;
 /// <summary>At home, puts all that can be stored into the base's storage at once. The design can keep that for VIPs.</summary>
 public sealed class VipPutAllButtonController : HudButtonController, ITooltipInfoProvider
 {
-    /// <summary>Names for which a notice has room.</summary>
-    private const int MostNames = 3;
-
     [Authored] private Image _icon;
     [Authored] private SceneObject _lock;
 
@@ -55,7 +52,7 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
         if (result == BuilderPutAllHelper.PutResult.Ok)
             notices.ShowGood(TermOf(result).ToLocalized(), this.NoticePlace());
         else if (result == BuilderPutAllHelper.PutResult.Fail)
-            notices.ShowBad(TermOf(result).ToLocalized(NameWhatIsLeft()), this.NoticePlace());
+            notices.ShowBad(TermOf(result).ToLocalized(CountWhatIsLeft()), this.NoticePlace());
         else
             notices.ShowBad(TermOf(result).ToLocalized(), this.NoticePlace());
     }
@@ -66,12 +63,8 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
             UpdateState();
     }
 
-    private string NameWhatIsLeft()
-    {
-        var left = Hero.Inventories.GetAllStacks().Select(static stack => stack.GetDescription()).Where(static item => item.VipPutAll);
-        var names = left.Distinct().Select(item => item.GetName(Player.BattlepassLevel).ToLocalized()).ToList();
-        return string.Join(", ", names.Take(MostNames)) + (names.Count > MostNames ? ", …" : "");
-    }
+    private int CountWhatIsLeft() =>
+        Hero.Inventories.GetAllStacks().Select(static stack => stack.GetDescription()).Where(static item => item.VipPutAll).Distinct().Count();
 
     private string TermOf(BuilderPutAllHelper.PutResult result) => result switch
     {
