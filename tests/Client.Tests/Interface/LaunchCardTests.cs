@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Platform.Input;
 using Murvel.Playing.Visits;
+using Murvel.Worlds;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -9,7 +10,7 @@ public sealed class LaunchCardTests
     [Fact]
     public void EveryLadderThatBeginsIsAnnouncedOnceAndNotUnderAWindow()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(RunsChallenges);
         var ladders = play.Game.LadderManager;
         play.Game.DialogsManager.Get<SettingsDialog>()!.Show();
         play.Until(() => ladders.GetLaddersToNotifyStart().Count > 0).Pass(6);
@@ -30,11 +31,23 @@ public sealed class LaunchCardTests
     [Fact]
     public void ACardThatHasBeenReadDoesNotComeBackInTheNextLocation()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(RunsChallenges);
         var seen = play.Until(() => play.All<LadderStartNotificationWidget>().Count > 0, 20).All<LadderStartNotificationWidget>()[0].Ladder!;
 
         play.Pass(4).Travel("home_to_field");
 
         Assert.False(play.Game.LadderManager.NeedStartNotify(seen.Id));
     }
+
+    [Fact]
+    public void WhoOnlyWentToTheArenaForTheStoryHearsOfNoSeason()
+    {
+        using var play = PlaySession.InMidGame(static test => test.Profile.Player.CanyonChallenge.AttemptsCount = 1);
+        play.Until(() => play.Game.LadderManager.Ladders.Count(static ladder => ladder.State.IsRunning) > 1);
+
+        Assert.Empty(play.Game.LadderManager.GetLaddersToNotifyStart());
+    }
+
+    private static void RunsChallenges(TestWorld test) =>
+        (test.Profile.Player.CanyonChallenge.AttemptsCount, test.Profile.Player.SpiritCave.AttemptsCount) = (2, 1);
 }
