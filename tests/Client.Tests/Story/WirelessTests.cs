@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Tests.Story;
 
@@ -33,6 +34,21 @@ public sealed class WirelessTests
             }
             Assert.True(step.IsComplete, stepId);
         }
+    }
+
+    [Fact]
+    public void ACallIsOverForItsQuestOnlyOnceItIsHeard()
+    {
+        using var play = PlaySession.AtHome();
+        var other = new SceneObject(play.Stage, "other").Add<Announcement>();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_incubator_2", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.TakeWhile(step => step != call).ToList().ForEach(static step => step.SetComplete());
+        Assert.False(play.Pass(5).World.Conversations.IsComplete(quest.Id + "_conversation_1"));
+
+        other.Owner.Destroy();
+        play.Until(() => play.Shows("quest_tutorial_t1_incubator_2_conversation_1_1".ToLocalized()), 5);
+        Assert.True(call.IsComplete);
     }
 
     [Fact]

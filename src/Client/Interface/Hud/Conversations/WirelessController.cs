@@ -30,6 +30,9 @@ public sealed class WirelessController : BattleHudPart
     private double _heard;
     private double _nextAt;
 
+    /// <summary>Whether somebody who calls now is heard now.</summary>
+    public bool IsFree => !IsOutOfPlace && Manager.UiManager.Announcements == 0;
+
     /// <summary>Nobody listens in a fight, and other boxes have their say first.</summary>
     private bool IsOutOfPlace =>
         !Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene || Battle.Leisure is { IsFighting: true } || Player.IsCombatState();
@@ -49,7 +52,7 @@ public sealed class WirelessController : BattleHudPart
             if (now >= _endsAt || IsOutOfPlace)
                 FallSilent();
         }
-        else if (World.Conversations.GetUnheardLine() is not { } line || IsOutOfPlace || Manager.UiManager.Announcements > 0)
+        else if (World.Conversations.GetUnheardLine() is not { } line || !IsFree)
         {
             _nextAt = now + Pause;
         }
