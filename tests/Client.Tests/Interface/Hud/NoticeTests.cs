@@ -120,6 +120,24 @@ public class NoticeTests
     }
 
     [Fact]
+    public void APageOfTheLogJoinsTheOneOnTheScreen()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var recipes = play.World.References.Technologies.SortedTechnologiesForDialog;
+        var banner = play.BattleUi.BattleNotificationController;
+        var shown = 0;
+        banner.OnStartNotification += () => shown++;
+
+        banner.Queue.AddNotification(new LogPageNotificationModel([recipes[0]]));
+        play.Until(() => banner.IsShowing, 5).Pass(4);
+        banner.Queue.AddNotification(new LogPageNotificationModel([recipes[1]]));
+
+        Assert.True(play.Pass(4).Shows($"{recipes[0].GetLocalizedName(play.World)}, {recipes[1].GetLocalizedName(play.World)}"));
+        play.Pass(5);
+        Assert.Equal((1, false), (shown, banner.IsShowing));
+    }
+
+    [Fact]
     public void AFloatingNoteRisesAndReturnsToItsPool()
     {
         using var play = PlaySession.AtHome();

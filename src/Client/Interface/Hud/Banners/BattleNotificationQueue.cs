@@ -17,6 +17,10 @@ public sealed class BattleNotificationQueue
         Changed?.Invoke();
     }
 
+    /// <summary>Lets the one on the screen take in those that belong to it.</summary>
+    /// <returns>Whether it has more to tell now.</returns>
+    public bool JoinTo(BattleNotificationModel shown) => _notifications.RemoveAll(shown.TryJoin) > 0;
+
     /// <summary>Takes the first one that is still worth showing, and drops those before it.</summary>
     public BattleNotificationModel? Dequeue()
     {
