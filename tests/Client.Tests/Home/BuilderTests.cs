@@ -193,6 +193,19 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void BesideThePlotItOpensAtTheNearestPartOfThatAndBuildsThere()
+    {
+        using var play = PlaySession.AtHome();
+        play.PutAt(new(-30, 0, 10)).Pass(1).Picture("before").Press(Key.B).Pass(1).Picture("opened");
+        var (edge, camera) = (play.World.NexusTree.BuilderAllowancePersist!.Size / -2f, play.Battle.CameraSystemController);
+        var seen = camera.FollowPosition;
+        Assert.InRange(Vector2.Distance(seen.xz(), new Vector2(edge, 10)), 0, 3);
+
+        play.ChooseBuilding(Workbench).Picture("chosen");
+        Assert.Equal((true, seen), (play.Builder.HasDraft, camera.FollowPosition));
+    }
+
+    [Fact]
     public void TheViewStaysWhileThereIsRoomOnIt()
     {
         using var play = OnAPlot();

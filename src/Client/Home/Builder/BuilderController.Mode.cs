@@ -122,19 +122,20 @@ public sealed partial class BuilderController
         _followPosition = LocationController.LocationTerrain.SampleTerrain3(CameraSystem.ClampCameraPosition(_followPosition));
         _builderModeExecutionGripPosition?.SetPosition(_followPosition);
         CameraSystem.FollowPosition = _followPosition;
-        var (center, half) = (CenterOf(_gridRect), SizeOf(_gridRect).ToV3() / 2);
-        _zoneFollowTarget.Position = Vector3.Clamp(_followPosition, center - half, center + half);
+        _zoneFollowTarget.Position = NearestOnPlot(_followPosition);
     }
+
+    /// <summary>In the middle of a cell at its edge. The grounds of a clan have no plot, and leave the point as it is.</summary>
+    private Vector3 NearestOnPlot(Vector3 point) => _gridRect.SizeX == 0 ? point
+        : Vector3.Clamp(point, CenterOf(new(_gridRect.Position, 1, 1)), CenterOf(new(_gridRect.Max, 1, 1))) with { Y = point.Y };
 
     private void EnterMode()
     {
         var (touches, zoom) = (_manager.TouchController, BattleController.TouchZoomController);
         CameraSystem.PitchAngle = PitchAngle;
-        CameraSystem.FollowPosition = _followPosition = CameraSystem.Transform.Position;
 
-        // Far from the open ground there is nothing to see or to do.
-        if (!LocationModel.Description.GetBuilderGridPosition(_followPosition).IsInRect(_gridRect))
-            CameraSystem.FollowPosition = _followPosition = CenterOf(_gridRect) with { Y = _followPosition.Y };
+        // Whoever stands beside the open ground sees the part of it that is nearest.
+        CameraSystem.FollowPosition = _followPosition = NearestOnPlot(CameraSystem.Transform.Position);
         _input.Add(touches, nameof(touches.OnSwipe), OnSwipe);
         _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
         _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);
