@@ -58,7 +58,12 @@ public sealed class BuilderTests
     {
         using var play = OnAPlot();
         // The player comes from the other side of the home.
-        play.PutAt(new(-40, 0, -16)).Pass(0.5);
+        play.PutAt(new(-40, 0, -16)).Pass(0.5).Press(Key.B).Pass(1);
+
+        // While the view still moves there, a click was meant for something else.
+        play.Builder.StartBuilding(play.References.Buildings["mur_construction_idle_wood_1"]);
+        play.Frames(2).Click(new Vector2(play.Stage.Screen.Width, play.Stage.Screen.Height) / 2).Frames(2);
+        Assert.True(play.Builder.HasDraft);
         play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(6, 1));
         play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
     }

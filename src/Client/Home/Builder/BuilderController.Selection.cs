@@ -110,6 +110,11 @@ public sealed partial class BuilderController
         {
             // Letting go would take the next one for the end of a row.
             _isDrawing = false;
+
+            // The click was meant for what has moved away from under the mouse.
+            if (CameraSystem.IsPanning)
+                return;
+
             // What has only one place is built there, wherever the click falls. The second half of a double click doesn't build the next one too.
             if (cell.IsInRect(DraftCells) || !_isParked)
                 Ui.BuildButtons.Confirm();

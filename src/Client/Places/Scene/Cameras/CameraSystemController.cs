@@ -75,6 +75,8 @@ public sealed partial class CameraSystemController : ControllerBase
 
     public Transform CameraTransform => LocationCamera.Transform;
 
+    public bool IsPanning => _smoothPan is not null;
+
     private Vector3 FollowTarget => ClampCameraPosition(!FollowCharacter ? FollowPosition
         : _followCharacterOffset + (ShowsSight ? Vector3.Lerp(_character.Position, _sight, SightShare)
         : Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position));
