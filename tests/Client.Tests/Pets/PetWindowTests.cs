@@ -200,6 +200,20 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void TheCameraLeansTowardsWhoeverFightsTheBall()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 6 * Vector3.UnitX).Model;
+        wild.Hurt((int)wild.Stats.Health.Amount - 1);
+        float Away() => Vector3.Distance(play.Battle.CameraSystemController.Transform.Position, wild.Position);
+
+        play.Pass(0.5).Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
+        var before = Away();
+        play.Pass(1);
+        Assert.InRange(Away(), 0.4f * before, 0.7f * before);
+    }
+
+    [Fact]
     public void AfterAnEscapeTheBestDieOfTheBagIsInHand()
     {
         using var play = PlaySession.InMidGame(static test =>

@@ -23,6 +23,9 @@ public sealed partial class CameraSystemController : ControllerBase
     /// <summary>Square metres a frame, below which the rig counts as standing.</summary>
     private const float MovingThreshold = 0.001f;
 
+    /// <summary>How far the camera looks from the player towards whoever fights the ball, who may have run to the picture's edge.</summary>
+    private const float CatchShare = 0.5f;
+
     [Authored] private Vector3 _followCharacterOffset;
 
     private GameManager _manager = null!;
@@ -79,6 +82,7 @@ public sealed partial class CameraSystemController : ControllerBase
 
     private Vector3 FollowTarget => ClampCameraPosition(!FollowCharacter ? FollowPosition
         : _followCharacterOffset + (ShowsSight ? Vector3.Lerp(_character.Position, _sight, SightShare)
+        : IsWithPlayer && _battleController.Player.Pets.CatchSystem.Held is { } held ? Vector3.Lerp(_character.Position, held.Position, CatchShare)
         : Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position));
 
     /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
