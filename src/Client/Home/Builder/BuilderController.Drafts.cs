@@ -201,9 +201,8 @@ public sealed partial class BuilderController
             keepsView = true;
             if (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, CenterOf(new(middle, 1, 1)), out var seen, isSeen))
                 return seen;
-            var onPlot = LocationModel.Description.GetBuilderGridPosition(NearestOnPlot(CenterOf(new(middle, 1, 1))));
-            if (onPlot.IsInRect(_gridRect) && IsInView(CenterOf(new(onPlot, 1, 1))))
-                return onPlot;
+            if (middle.IsInRect(_gridRect))
+                return middle;
         }
 
         keepsView = false;
