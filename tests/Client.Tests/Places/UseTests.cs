@@ -122,6 +122,26 @@ public class UseTests
     }
 
     [Fact]
+    public void WhoeverWalksUpToAChestDoesNotMeanTheGrassBesideTheWay()
+    {
+        using var play = PlaySession.AtHome();
+        var chest = Chest(play, Tutor);
+        var here = play.PutAt(chest.GetOrigin().Position + new Vector3(0, 0, 2.4f)).Frames().Character.Position;
+        var grass = play.Battle.Location.CreateResourceObject(new ResourceObjectSettingsProvider
+        {
+            World = play.World,
+            Location = play.Battle.Location,
+            ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_fiber_1"],
+            Position = here + new Vector3(1.2f, 0, 0),
+        })!;
+
+        play.Character.SetDirectionTo(chest.GetOrigin().Position);
+        Assert.Same(chest, play.Frames(3).Targets.UseTarget);
+        play.Character.SetDirectionTo(grass.Position);
+        Assert.Same(grass, play.Frames(3).Targets.UseTarget?.GetLocationObject());
+    }
+
+    [Fact]
     public void TheKeyHeldToGatherOpensNothingWhenAllIsGathered()
     {
         using var play = PlaySession.InMidGame();

@@ -27,6 +27,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres within which somebody means a person, a chest or a building that no task asks for. Whatever grows is picked up from further off.</summary>
     private const float StandingRange = 4.5f;
 
+    /// <summary>Metres by which a person or chest that the player walks up to counts as nearer than the grass beside it.</summary>
+    private const float MeetingAdvantage = 1.5f;
+
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
     private const float BehindLoss = 1.5f;
 
@@ -351,8 +354,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             {
                 var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage
                     : contact is InteractibleDecorationBuildingController && isPinnedNear ? range + PinnedAdvantage : pinnedRange;
+                var isMet = contact is GameCharacterController or LocationChestController && GetCosineTo(contact.GetOrigin().Position) > AheadCosine;
                 if (weight < bestWeight)
-                    (best, bestWeight, bestRange) = (contact, weight, pinnedRange);
+                    (best, bestWeight, bestRange) = (contact, weight, pinnedRange - (isMet ? MeetingAdvantage : 0));
             }
         }
 
