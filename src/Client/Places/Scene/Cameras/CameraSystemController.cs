@@ -8,6 +8,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
@@ -82,7 +83,8 @@ public sealed partial class CameraSystemController : ControllerBase
 
     private Vector3 FollowTarget => ClampCameraPosition(!FollowCharacter ? FollowPosition
         : _followCharacterOffset + (ShowsSight ? Vector3.Lerp(_character.Position, _sight, SightShare)
-        : IsWithPlayer && _battleController.Player.Pets.CatchSystem.Held is { } held ? Vector3.Lerp(_character.Position, held.Position, CatchShare)
+        : IsWithPlayer && _battleController.Player.Pets.CatchSystem.Held is { } held && held.Position.IsInRangeXZ(_character.Position, GiantRange)
+            ? Vector3.Lerp(_character.Position, held.Position, CatchShare)
         : Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position));
 
     /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
