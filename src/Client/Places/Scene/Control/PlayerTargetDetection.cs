@@ -328,7 +328,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private IUseTargetController? ChooseUseTarget()
     {
         var (best, bestWeight, bestRange) = ((IUseTargetController?)null, float.PositiveInfinity, float.PositiveInfinity);
-        var (find, findWeight, findRange) = (best, bestWeight, bestRange);
+        var (find, findWeight, findRange, isBestMet) = (best, bestWeight, bestRange, false);
 
         // Nobody sits down on the bench beside what the task has led them to.
         var isPinnedNear = false;
@@ -356,11 +356,12 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
                     : contact is InteractibleDecorationBuildingController && isPinnedNear ? range + PinnedAdvantage : pinnedRange;
                 var isMet = contact is GameCharacterController or LocationChestController && GetCosineTo(contact.GetOrigin().Position) > AheadCosine;
                 if (weight < bestWeight)
-                    (best, bestWeight, bestRange) = (contact, weight, pinnedRange - (isMet ? MeetingAdvantage : 0));
+                    (best, bestWeight, bestRange, isBestMet) = (contact, weight, pinnedRange, isMet);
             }
         }
 
-        var chosen = findRange < bestRange ? find : best;
+        var advantage = isBestMet && find is not null && !IsLoot(find) ? MeetingAdvantage : 0;
+        var chosen = findRange < bestRange - advantage ? find : best;
         return Battle.PlayerController.UseBehaviors.IsPassing(chosen) ? null : chosen;
     }
 
