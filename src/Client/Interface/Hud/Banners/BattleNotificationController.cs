@@ -87,6 +87,7 @@ public sealed class BattleNotificationController : BattleHudPart
                 yield return null;
                 if (!Queue.JoinTo(model))
                     continue;
+                _cutShort.Remove(model);
                 view.Show(model);
                 end = Stage.Time.Now + model.AnimationDuration;
             }
