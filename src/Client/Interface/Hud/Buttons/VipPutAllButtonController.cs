@@ -51,8 +51,6 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
         var (result, notices) = (BuilderPutAllHelper.PutAll(Battle.Location.Builder), Manager.UiManager.NotifyManager);
         if (result == BuilderPutAllHelper.PutResult.Ok)
             notices.ShowGood(TermOf(result).ToLocalized(), this.NoticePlace());
-        else if (result == BuilderPutAllHelper.PutResult.Fail)
-            notices.ShowBad(TermOf(result).ToLocalized(CountWhatIsLeft()), this.NoticePlace());
         else
             notices.ShowBad(TermOf(result).ToLocalized(), this.NoticePlace());
     }
@@ -63,16 +61,20 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
             UpdateState();
     }
 
-    private int CountWhatIsLeft() =>
-        Hero.Inventories.GetAllStacks().Select(static stack => stack.GetDescription()).Where(static item => item.VipPutAll).Distinct().Count();
-
     private string TermOf(BuilderPutAllHelper.PutResult result) => result switch
     {
         BuilderPutAllHelper.PutResult.Ok => "ui_vip_button_sort_all_nothing_done",
         BuilderPutAllHelper.PutResult.Fail => "ui_vip_button_sort_all_storage_full",
         BuilderPutAllHelper.PutResult.UnderConstruction => "ui_vip_button_sort_all_storage_under_construction",
         BuilderPutAllHelper.PutResult.Broken => "ui_vip_button_sort_all_storage_broken",
-        _ when Hero.Inventories.GetAllStacks().Any(static stack => stack.GetDescription().VipPutAll) => "ui_vip_button_sort_all_no_store",
+        _ when Carries(HasStore) => "ui_vip_button_sort_all_storage_full",
+        _ when Carries(static _ => true) => "ui_vip_button_sort_all_no_store",
         _ => "ui_vip_button_sort_all_nothing_to_put",
     };
+
+    private bool Carries(Func<InventoryStackDescription, bool> fits) =>
+        Hero.Inventories.GetAllStacks().Any(stack => stack.GetDescription() is { VipPutAll: true } item && fits(item));
+
+    private bool HasStore(InventoryStackDescription item) =>
+        Battle.Location.Buildings.Get<WarehouseBuildingModel>().Any(store => store.WarehouseInventory.FindCell(item) is not null);
 }
