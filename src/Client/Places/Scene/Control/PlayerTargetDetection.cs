@@ -342,11 +342,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             var range = GetRangeToTarget(contact);
             var isPinned = Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) == true;
             var pinnedRange = range - (isPinned ? PinnedAdvantage : 0);
-            if (contact is LocationResourceController resource)
+            if (contact is LocationResourceController)
             {
-                var isLoot = resource.ResourceModel.Description.InteractBehaviour is { TakeLootInventory: true };
                 var behindLoss = GetBehindLoss(contact);
-                var weight = pinnedRange + behindLoss - (isLoot ? LootAdvantage : 0);
+                var weight = pinnedRange + behindLoss - (IsLoot(contact) ? LootAdvantage : 0);
                 if (weight < findWeight)
                     (find, findWeight, findRange) = (contact, weight, range + behindLoss);
             }
