@@ -7,7 +7,7 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Blinks, and moves the mouth of whoever speaks. It works on top of the pose, which shuts the mouth and opens the eyes.</summary>
+/// <summary>Blinks, and moves the mouth of whoever speaks, which droops at sad words. It works on top of the pose, which shuts the mouth and opens the eyes.</summary>
 public sealed class FaceMotion : Component, IPoseListener
 {
     /// <summary>Seconds.</summary>
@@ -22,15 +22,18 @@ public sealed class FaceMotion : Component, IPoseListener
     private const float LeastOpen = 0.3f;
 
     private static readonly Vector3 ToFace = Vector3.UnitZ * FaceBones.Depth;
+    private static readonly Vector3 OverFrown = Vector3.UnitZ * 0.02f;
 
     private Transform? _lids;
     private Transform? _speech;
+    private Transform? _frown;
+    private GameCharacterController? _character;
     private HeadTurn? _head;
     private double _nextBlink;
 
     public void OnAnimatorIK(int layer)
     {
-        if (_lids is null || _speech is null)
+        if (_lids is null || _speech is null || _frown is null)
             return;
 
         var now = Stage.Time.Now;
@@ -39,19 +42,29 @@ public sealed class FaceMotion : Component, IPoseListener
         if (now >= _nextBlink)
             _lids.LocalPosition += ToFace;
 
+        var isSad = IsSad();
+        if (isSad)
+            _frown.LocalPosition += ToFace;
+
         if (now >= _head?.SpeaksUntil)
             return;
         var phase = (float)(now * Syllables % 100);
         var open = MathF.Abs(MathF.Sin(phase * MathF.PI)) * (0.55f + 0.9f * Noise.At(phase * 0.6f, 0.5f));
         if (open < LeastOpen)
             return;
-        _speech.LocalPosition += ToFace;
+        _speech.LocalPosition += isSad ? ToFace + OverFrown : ToFace;
         _speech.LocalScale = new Vector3(1.15f - 0.3f * open, open, 1);
     }
 
     protected override void OnStart()
     {
         var skeleton = Get<Skeleton>()!;
-        (_lids, _speech, _head) = (skeleton.Find(FaceBones.Lids), skeleton.Find(FaceBones.Speech), Get<HeadTurn>());
+        (_lids, _speech, _frown) = (skeleton.Find(FaceBones.Lids), skeleton.Find(FaceBones.Speech), skeleton.Find(FaceBones.Frown));
+        (_head, _character) = (Get<HeadTurn>(), Owner.Up<GameCharacterController>());
     }
+
+    /// <summary>The player feels with those who speak from afar.</summary>
+    private bool IsSad() =>
+        _character is { PreviewMode: false, IsDisposed: false, BattleController.BattleUiController.Container.ConversationController: { Current: { } talk } open }
+        && open.CurrentTarget == _character && talk.Lines[open.Step].PortraitEmotion == "negative";
 }

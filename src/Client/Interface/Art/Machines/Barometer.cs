@@ -37,6 +37,8 @@ internal static class Barometer
             .Move(Eye).Mirrored()), FaceBones.Lids);
         body.Add(OnFace(Group(Disc(Tones.Red, default, 0.2f, 0.02f), Disc(Color.Parse("#5f2326"), new(0, 0, 0.01f), 0.15f, 0.02f)).Move(Mouth)),
             FaceBones.Speech);
+        body.Add(OnFace(Group(Disc(Tones.Linen, default, 0.26f, 0.02f), Arc(Tones.Red, 0.2f, -0.1f).Move(0, 0.05f, 0.01f)).Move(Mouth)),
+            FaceBones.Frown);
         body.Mount("rotor", Band(Tones.Brass, -0.12f, 0, 0.012f, 0.012f, 4), Propeller(Tones.Snow, 4, 0.24f));
     }
 

@@ -100,6 +100,7 @@ public static class BodyParts
             PutOnHead(body, Faces.Face(features, expression));
             PutOnHead(body, Faces.ClosedLids(features), FaceBones.Lids);
             PutOnHead(body, Faces.OpenMouth(), FaceBones.Speech);
+            PutOnHead(body, Faces.Frown(features), FaceBones.Frown);
         }
         else if (Others.TryGetValue(name, out var add))
             add(body);

@@ -73,6 +73,10 @@ internal static class Faces
         Oval(Mouth, 0.1f, 0.078f, 0.02f), Oval(Throat, 0.084f, 0.062f, 0.026f),
         Block(Tones.Snow, new(0, 0.04f, 0.022f), 0.1f, 0.022f, 0.02f)), 0, MouthHeight));
 
+    /// <summary>It covers the usual lips while somebody says what is sad.</summary>
+    public static Shape Frown(Features features) => Wait(OnSkin(Group(
+        Oval(Dye.Skin, 0.115f, 0.055f, 0.024f), Lips(features, Expression.Negative).Move(0, 0, 0.02f)), 0, 0.215f));
+
     public static Shape Moustache() => Shape
         .Tube(5, (new(0, 0.29f, 0.43f), 0.035f), (new(0.11f, 0.27f, 0.42f), 0.055f), (new(0.22f, 0.25f, 0.38f), 0.04f),
             (new(0.32f, 0.33f, 0.35f), 0))
