@@ -109,4 +109,28 @@ public sealed class ConversationCameraTests
         play.Pass(1);
         Assert.Equal(ActiveEquipment.Weapon, hands.CurrentActiveEquipment);
     }
+
+    [Fact]
+    public void FacesFollowTheWordsAndEscapeGoesOnToTheEnd()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
+        var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView == talk.AvatarView);
+        var frown = speaker.ActiveSkeleton.Skeleton.Find(FaceBones.Frown)!;
+        play.World.Conversations.Reset(talk.Id);
+        play.PutAt(speaker.Model.Position + new Vector3(0, 0, 2)).Pass(1);
+        var usual = frown.LocalPosition.Z;
+
+        play.BattleUi.ConversationController.Show(talk.Id);
+        foreach (var line in talk.Lines)
+        {
+            play.Pass(2).Picture(line.LocalizationId);
+            Assert.Equal(line.PortraitEmotion == "negative", frown.LocalPosition.Z > usual);
+            play.Press(Key.Escape);
+        }
+
+        play.Pass(1);
+        Assert.False(play.BattleUi.ConversationController.IsActive);
+        Assert.True(play.World.Conversations.IsComplete(talk.Id));
+    }
 }

@@ -17,7 +17,7 @@ public sealed partial class BattleUiController
 
     public void ResetDpadState() => Container.DpadController.SetEnabled(IsInteractible);
 
-    /// <summary>Leaves a mode or a conversation.</summary>
+    /// <summary>Leaves a mode, or goes on in a conversation: one that is cut off would only begin again later.</summary>
     /// <returns>False when there was neither.</returns>
     public bool HandleBack()
     {
@@ -28,7 +28,7 @@ public sealed partial class BattleUiController
         else if (State != BattleUiState.Default)
             SetState(BattleUiState.Default);
         else if (Container.ConversationController.IsActive)
-            Container.ConversationController.Hide(withDelay: false);
+            Container.ConversationController.OnNextButtonClick();
         else
             return Container.MainUiController.Container is var hud && (hud.EmotionsController.CloseWheel() || hud.Drawer.Close());
         return true;
