@@ -138,6 +138,28 @@ public class NoticeTests
     }
 
     [Fact]
+    public void APageThatJoinsABannerBetweenTwoFightsIsNotLostWithIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var recipes = play.World.References.Technologies.SortedTechnologiesForDialog;
+        var banner = play.BattleUi.BattleNotificationController;
+        banner.Queue.AddNotification(new LogPageNotificationModel([recipes[0]]));
+        for (var fight = 0; fight < 2; fight++)
+        {
+            play.Until(() => banner.IsShowing, 5);
+            var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(6, 0, 0)).Model;
+            enemy.States.Agro.Activate();
+            play.Until(() => !banner.IsShowing, 1);
+            if (fight == 0)
+                banner.Queue.AddNotification(new LogPageNotificationModel([recipes[1]]));
+            enemy.Stats.Health.Kill();
+        }
+
+        play.Until(() => banner.IsShowing, 5);
+        Assert.True(play.Shows(recipes[1].GetLocalizedName(play.World)));
+    }
+
+    [Fact]
     public void AFloatingNoteRisesAndReturnsToItsPool()
     {
         using var play = PlaySession.AtHome();

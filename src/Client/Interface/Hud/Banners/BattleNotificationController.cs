@@ -14,8 +14,6 @@ public sealed class BattleNotificationController : BattleHudPart
 
     private readonly Dictionary<string, NotifyView> _notifyViewsCache = [];
 
-    private readonly HashSet<BattleNotificationModel> _cutShort = [];
-
     private NotificationProvider[] _providers = [];
     private Routine? _notifyRoutine;
 
@@ -87,13 +85,15 @@ public sealed class BattleNotificationController : BattleHudPart
                 yield return null;
                 if (!Queue.JoinTo(model))
                     continue;
-                _cutShort.Remove(model);
                 view.Show(model);
                 end = Stage.Time.Now + model.AnimationDuration;
             }
             // That comes first, and the banner once more after it, unless there was time to read it.
-            if (Stage.Time.Now < end - model.AnimationDuration / 2 && _cutShort.Add(model))
+            if (Stage.Time.Now < end - model.AnimationDuration / 2 && !model.WasCutShort)
+            {
+                model.WasCutShort = true;
                 Queue.AddNotification(model);
+            }
             else
                 model.SetNotified();
             view.Hide();
