@@ -31,6 +31,9 @@ public sealed class PinnedQuestPanel : HudPart
     /// <summary>Objectives and their requirements together.</summary>
     [Authored] private int _maxVisibleLines = 6;
 
+    /// <summary>What comes later would only cover the world.</summary>
+    [Authored] private int _maxObjectives = 3;
+
     private InstantiableUiList<PinnedQuestHudPanelSubjectItem> _questSubjects = null!;
     private Quest? _currentQuest;
     private Routine? _completion;
@@ -145,7 +148,7 @@ public sealed class PinnedQuestPanel : HudPart
         var group = quest.GetCurrentGroup();
         var open = quest.Subjects.Where(subject => !subject.IsComplete && subject.Description.Group <= group);
         var (budget, lines) = (_maxVisibleLines, 0);
-        foreach (var subject in open.OrderBy(subject => subject != Pinned.QuestSubject).TakeWhile(_ => budget > 0))
+        foreach (var subject in open.OrderBy(subject => subject != Pinned.QuestSubject).Take(_maxObjectives).TakeWhile(_ => budget > 0))
         {
             var isPinned = subject == Pinned.QuestSubject;
             budget -= 1 + _questSubjects[lines++].Setup(subject, isPinned, isPinned ? budget - 1 : 0);
