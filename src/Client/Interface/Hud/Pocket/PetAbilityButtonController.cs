@@ -1,14 +1,16 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
+using Murvel.Model.Places;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows how far the ability of the pet that is out has charged, and casts it.</summary>
+/// <summary>Shows how far the ability of the pet that is out has charged, and casts it. At home it stays away until there is somebody to fight.</summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
     private const string KnownForm = "hud_known_form";
@@ -28,6 +30,8 @@ public sealed class PetAbilityButtonController : BattleHudPart
     protected override void OnInit()
     {
         Listen(Player.Pets.Pets, nameof(PetsModel.SpawnedPetChanged), ShowAbility);
+        Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), (GameCharacterController? _) => ShowAbility());
+        Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), ShowAbility);
         Listen(_button, nameof(Button.Clicked), OnPressed);
         ShowAbility();
     }
@@ -54,7 +58,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         var ability = Player.Pets.Pets.SpawnedPet?.MurvelAbility;
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
-        SetWanted(ability is not null);
+        SetWanted(ability is not null && (!Battle.IsHome || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
     }
 
     private void OnPressed()
