@@ -33,16 +33,21 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Metres at which an enemy is worth sneaking past.</summary>
     private const float CreatureRange = 14;
 
+    /// <summary>Metres within which all enemies are in the picture.</summary>
+    private const float ChoiceRange = 9;
+
     /// <summary>What is gathered by hand before the button that does it by itself.</summary>
     private const int HandGathered = 12;
 
     /// <summary>What is best tried out at once, on whoever the player fights.</summary>
-    private static readonly string[] FightTerms = [AbilityTerm, ChainTerm, CatchTerm];
+    private static readonly string[] FightTerms = [AbilityTerm, ChainTerm, CatchTerm, ChoiceTerm];
 
     private const string CatchTerm = "tutorial_new_catching";
     private const string AbilityTerm = "tutorial_new_ability";
 
     private const string ChainTerm = "tutorial_new_chain";
+
+    private const string ChoiceTerm = "tutorial_new_choice";
 
     private const string SneakTerm = "tutorial_new_sneak";
 
@@ -68,6 +73,7 @@ public sealed class HudIntroductions : BattleHudPart
         Explain("catching", hud.CatchBallButtonController, HasStaggeringMurvel, "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
+        Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
         Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
@@ -139,13 +145,13 @@ public sealed class HudIntroductions : BattleHudPart
         // It has been obeyed, or it's too late for that.
         if ((_isLineSeen && (Manager.DialogsManager.HasDialogs || Manager.UiManager.TooltipsController.Shown is not null))
             || (shown.Term == SneakTerm && Player.IsCombatState()) || (shown.Term == CatchTerm && !HasStaggeringMurvel())
-            || (shown.Term == AbilityTerm && Targets.EnemyTarget is null))
+            || (shown.Term is AbilityTerm or ChoiceTerm && Targets.EnemyTarget is null))
         {
             EndLine();
             return;
         }
 
-        var isInterrupted = !BattleUi.IsInteractible || (shown.Term == ChainTerm && IsOnMark()) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
+        var isInterrupted = !BattleUi.IsInteractible || (shown.Term is ChainTerm or ChoiceTerm && IsOnMark()) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
             || (Targets.EnemyTarget is not null && shown.Term != SneakTerm && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
         if (_isLineSeen && Drawer.Holds(shown.Part.Owner))
@@ -183,6 +189,21 @@ public sealed class HudIntroductions : BattleHudPart
         Player.Level >= 3 && Targets.EnemyTarget is { Model.Stats.Vulnerability.Amount: > 0 } && !IsOnMark()
         && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
 
+    /// <summary>The attack key goes for one of several, and the player has a mouse at hand.</summary>
+    private bool HasChoice()
+    {
+        if (Targets.EnemyTarget is null || Manager.GamepadManager.GamepadType != GamepadType.Keyboard || IsOnMark())
+            return false;
+        var enemies = 0;
+        foreach (var other in Battle.Location.Characters.GetValues())
+        {
+            if (IsAggressive(other) && Vector3.DistanceSquared(other.Position, Hero.Position) <= ChoiceRange * ChoiceRange)
+                enemies++;
+        }
+
+        return enemies > 1;
+    }
+
     private bool IsOnMark()
     {
         foreach (var mark in Battle.Marks)
@@ -194,12 +215,14 @@ public sealed class HudIntroductions : BattleHudPart
         return false;
     }
 
+    private bool IsAggressive(CharacterModel other) =>
+        other is { IsPlayer: false, IsPet: false, IsDead: false } && Hero.GetRelationTo(other).Attitude == Attitude.Aggressive;
+
     private bool HasUnwaryEnemy()
     {
         foreach (var other in Battle.Location.Characters.GetValues())
         {
-            if (other is { IsPlayer: false, IsPet: false, IsDead: false, SpottedPlayer: false }
-                && Hero.GetRelationTo(other).Attitude == Attitude.Aggressive
+            if (IsAggressive(other) && !other.SpottedPlayer
                 && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
                 return true;
         }
