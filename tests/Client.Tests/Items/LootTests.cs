@@ -38,7 +38,7 @@ public sealed class LootTests
         Assert.Equal((10, 15, 0), (bag.StackAmount(Scrap), bag.StackAmount(Wood), bag.EmptyCellsCount()));
         Assert.Equal(Sword, Assert.Single(loot.GetAllStacks()).Id);
         Assert.IsType<LootDialog>(play.TopWindow);
-        Assert.True(play.Shows("There is no room for the rest."));
+        Assert.True(play.Shows("No room left. Drag an item onto one of yours to swap them."));
     }
 
     [Theory]

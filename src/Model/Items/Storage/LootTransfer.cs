@@ -7,6 +7,9 @@ namespace Murvel.Model.Items;
 /// <summary>Moves whole stacks between inventories. Loot is reported once, when it reaches the player.</summary>
 public static class LootTransfer
 {
+    /// <summary>More than the rarest material.</summary>
+    private const int GearWorth = 10;
+
     /// <summary>Moves as much as fits; true if that was all. What a full backpack refuses is worn if its place is empty.</summary>
     public static bool Move(World world, IInventoryCell cell, IInventories target)
     {
@@ -124,11 +127,17 @@ public static class LootTransfer
     /// <summary>Food, for one, stays in the backpack until somebody chooses it.</summary>
     private static bool IsPutAtHand(IInventoryCell cell) => cell.Stack?.GetDescription().QuickLootEquip == true;
 
-    /// <summary>Rare things first, and gear that is no better than what the player wears last.</summary>
-    private static int GetWorth(IInventoryStack? stack, CharacterModel player) => stack switch
+    /// <summary>New or better gear first, then rare things, and gear that the player has no use for last.</summary>
+    private static int GetWorth(IInventoryStack? stack, CharacterModel player) => stack?.GetDescription() switch
     {
         null => 0,
-        DurabilityInventoryStack when player.FindEquipInventoryCell(stack)?.Stack?.GetDescription().Tier >= stack.GetDescription().Tier => 0,
-        _ => stack.GetDescription() is { IsQuestItem: true } ? int.MaxValue : (int)stack.GetDescription().Rarity,
+        { IsQuestItem: true } => int.MaxValue,
+        var item when stack is DurabilityInventoryStack gear => IsSpare(gear, player) ? 0 : GearWorth + (int)item.Rarity,
+        var item => (int)item.Rarity,
     };
+
+    /// <summary>Broken, worse than what is worn in its place, or owned already.</summary>
+    private static bool IsSpare(DurabilityInventoryStack gear, CharacterModel player) => gear.IsBroken
+        || player.FindEquipInventoryCell(gear)?.Stack?.GetDescription().Tier > gear.GetDescription().Tier
+        || player.Equip.StackAmount(gear.Id) + player.Inventories.StackAmount(gear.Id) > 0;
 }

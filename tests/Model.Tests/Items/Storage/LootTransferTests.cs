@@ -39,6 +39,37 @@ public sealed class LootTransferTests
         IInventoryStack New(string id) => test.References.InventoryStacks[id].CreateStack(test.World);
     }
 
+    [Fact]
+    public void AFullBackpackTakesANewWeaponBeforePlanksAndSwapsLootForWhatItHolds()
+    {
+        const string rifle = "mur_weapon_range_rifle_1_common";
+        const string plank = "mur_resourse_secondary_plank_1";
+        var test = new TestWorld();
+        var chest = test.Home.Buildings.Get<ContainerBuildingModel>().First().Inventories;
+        var equip = test.Player.Character.Equip;
+        chest.ClearCells();
+        equip.ClearCells();
+        test.Bag.ClearCells();
+        while (equip.Add(test.NewStack("mur_weapon_melee_sword_1_common")))
+        {
+        }
+
+        while (test.Bag.EmptyCellsCount() > 1)
+            test.Bag.Add(test.NewStack(Axe));
+        chest.Add(test.NewStack(plank));
+        chest.Add(test.NewStack(rifle));
+        chest.SetTakeOnly(true);
+
+        LootTransfer.MoveAll(test.World, chest, test.Bag);
+        Assert.Equal((1, 1), (test.Bag.StackAmount(rifle), chest.StackAmount(plank)));
+
+        var (left, own) = (chest.Cells.First(static cell => cell.Stack is not null), test.Bag.Cells.First());
+        Assert.False(test.Bag.CheckDragItemTo(own, left));
+        Assert.True(chest.CheckDragItemTo(left, own));
+        chest.DragItemTo(test.Player.Character, left, test.Bag, own, moveRemainingAmount: true);
+        Assert.Equal((1, 1), (test.Bag.StackAmount(plank), chest.StackAmount(Axe)));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
@@ -86,8 +87,19 @@ public class InventoryDragDropHandler
         if ((slot.Inventories == Character.Inventories ? LootInventories : Character.Inventories) is not { } target)
             return;
 
+        var amount = cell.Stack?.GetAmount();
         if (LootTransfer.Move(Manager.RunningWorld, cell, target))
+        {
             InventorySlotsController.SelectClosestSlot(slot.View, Manager);
+            return;
+        }
+
+        if (cell.Stack?.GetAmount() != amount)
+            return;
+        var refusal = cell.IsPutOnly || !cell.CheckRemove(null) ? "ui_stack_blocked_needed"
+            : target == Character.Inventories ? "ui_loot_no_room_for_rest"
+            : "ui_loot_blocked_one";
+        Manager.UiManager.NotifyManager.ShowBad(refusal.ToLocalized(), slot.View.NoticePlace());
     }
 
     /// <summary>Null for a cell that isn't on the screen.</summary>
