@@ -133,7 +133,9 @@ public static partial class BattleSystemFormulas
         if (target.IsGhost)
             damage *= 1 + GetStat(parameters.WeaponStack, "ghost_damage");
 
-        resolution.IsEffective = ElementBattleSystemFormulas.CheckEffectiveVs(weapon, target);
+        // A player who has waited until the target was off guard sees that it was worth it.
+        resolution.IsEffective = ElementBattleSystemFormulas.CheckEffectiveVs(weapon, target)
+            || (character is { IsPlayer: true } && target.Stats.Vulnerability.Amount > 0);
         if (character != null)
         {
             var form = character.FormCombatStats;
