@@ -16,6 +16,9 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
     /// <summary>Cells by which a new building moves aside, so that nothing to gather and no road lies in front of it.</summary>
     private const int ClearReach = 6;
 
+    /// <summary>Cells between a place of arrival and the camera that a building would hide it from.</summary>
+    private const int ArrivalView = 3;
+
     /// <summary>The place on the grid of a building that the location's design puts somewhere.</summary>
     public void GenerateAlignedGridCoords(
         BuildingDescription description, Vector3 position, Quaternion rotation, out BuilderGridPosition pos, out int rotationIndex)
@@ -61,7 +64,7 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 
     /// <summary>
     /// Searches in rings around a point for a place that fits, whether or not the player can pay. A clear one nearby comes before one
-    /// among plants and stones. A road is built over, and the nexus built in, only where there is no other place.
+    /// among plants and stones. Roads, the nexus, doors and places of arrival are built up only where there is no other place.
     /// </summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
     /// <param name="suits">Leaves out places that would do otherwise.</param>
@@ -76,14 +79,7 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         resultPos = default;
         BuilderGridPosition? overgrown = null;
         BuilderGridPosition? inTheWay = null;
-        var open = (location.GenContext?.Result.ItemsList ?? []).Where(static item => item.GenItem.ItemId == RoadId)
-            .Select(item => locationDescription.GetBuilderGridPosition(item.Postion)).ToHashSet();
-        foreach (var nexus in location.Buildings.Get<NexusBuildingModel>())
-        {
-            foreach (var cell in BuilderGridRect.Footprint(nexus, locationDescription))
-                open.Add(cell);
-        }
-
+        var open = FindOpenGround(location);
         var plants = location.ResourceObjects.ToList().Select(thing => locationDescription.GetBuilderGridPosition(thing.Position)).ToHashSet();
         for (int radius = 0; radius < Math.Max(box.SizeX, box.SizeZ); radius++)
         {
@@ -101,7 +97,8 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
                 if (!Fits(description, cell, location) || !grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint))
                     continue;
                 inTheWay ??= cell;
-                if (!IsClear(footprint.Grow(1), open))
+                if (!IsClear(footprint.Grow(1), open)
+                    || (HasDoor(description) && !grid.IsRectFree(BuilderGridModel.Layer.Placement, GroundBeforeDoor(footprint, 0))))
                     continue;
                 if (IsClear(footprint.Grow(1), plants))
                     return true;
@@ -118,6 +115,51 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         grid.TryGetFirstBuilderAllowanceObject(out var area)
             ? DenseGridScan(SearchBox(area.Bounds.Extents, description), description, location)
             : default;
+
+    /// <summary>Where people come and go, and whoever arrives wants to be seen.</summary>
+    private HashSet<BuilderGridPosition> FindOpenGround(LocationModel location)
+    {
+        HashSet<BuilderGridPosition> open = [];
+        foreach (var item in location.GenContext?.Result.ItemsList ?? [])
+        {
+            var cell = locationDescription.GetBuilderGridPosition(item.Postion);
+            if (item.GenItem.ItemId == RoadId)
+                open.Add(cell);
+            for (int step = 0; step < ArrivalView && item.GenItem.ItemType == ItemType.EntranceSlot; step++)
+                open.Add(cell.Shift(-step, -step));
+        }
+
+        foreach (var building in location.Buildings.Values)
+        {
+            var footprint = BuilderGridRect.Footprint(building, locationDescription);
+            if (building is NexusBuildingModel)
+                Add(footprint);
+            else if (building.AlignToGrid && HasDoor(building.Description))
+                Add(GroundBeforeDoor(footprint, building.RotatorRotationIndex));
+        }
+
+        return open;
+
+        void Add(BuilderGridRect area)
+        {
+            foreach (var cell in area)
+                open.Add(cell);
+        }
+    }
+
+    /// <summary>Whether somebody lives there, or will once it is built.</summary>
+    private static bool HasDoor(BuildingDescription description) =>
+        description is PersonalTentBuildingDescription or MurvelHouseBuildingDescription or PetHouseBuildingDescription
+        || (description is ConstructionBuildingDescription { NextTier: { } built } && HasDoor(built));
+
+    /// <summary>The row of cells along the front, which looks towards lower z until the building is turned.</summary>
+    private static BuilderGridRect GroundBeforeDoor(BuilderGridRect footprint, int rotationIndex) => rotationIndex switch
+    {
+        0 => new(footprint.Position.Shift(0, -1), footprint.SizeX, 1),
+        1 => new(footprint.Position.Shift(-1, 0), 1, footprint.SizeZ),
+        2 => new(footprint.Position.Shift(0, footprint.SizeZ), footprint.SizeX, 1),
+        _ => new(footprint.Position.Shift(footprint.SizeX, 0), 1, footprint.SizeZ),
+    };
 
     private static bool IsClear(BuilderGridRect area, HashSet<BuilderGridPosition> taken)
     {

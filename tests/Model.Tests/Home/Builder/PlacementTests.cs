@@ -221,6 +221,39 @@ public class PlacementTests
         Assert.Equal(new BuilderGridPosition(32, 33), api.GetFreeCellCoords(new(32, 32), test.Home));
     }
 
+    [Theory]
+    [InlineData(0, 1, -1)]
+    [InlineData(1, -1, 1)]
+    [InlineData(2, 1, 3)]
+    [InlineData(3, 3, 1)]
+    public void ADraftKeepsOffDoorsteps(int turns, int x, int z)
+    {
+        var test = BareBase();
+        var (cottage, fence) = (new BuilderGridPosition(24, 24), test.References.Buildings[Fence]);
+        test.Home.BuilderWriter.SetBuilding(cottage, turns, test.References.Buildings["mur_building_personal_tent_1"]);
+        var doorstep = cottage.Shift(x, z);
+
+        Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(
+            new Vector2(100), fence, test.Home, test.Home.Description.GetBuilderWorldPosition(doorstep, 1, 1, 0.5f, 0.5f, 0), out var place));
+
+        Assert.Equal(2, Math.Max(Math.Abs(place.X - doorstep.X), Math.Abs(place.Z - doorstep.Z)));
+    }
+
+    [Fact]
+    public void ADraftHidesNobodyWhoArrives()
+    {
+        var test = BareBase();
+        var (house, location) = (test.References.Buildings["mur_building_house_earth_1"], test.Home.Description);
+        var arrival = test.Home.GenContext!.Result.ItemsList.Where(static item => item.GenItem.ItemType == ItemType.EntranceSlot)
+            .MinBy(static item => item.Postion.Length())!.Postion;
+
+        Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(100), house, test.Home, arrival - new Vector3(3, 0, 3), out var place));
+
+        var footprint = BuilderGridRect.Footprint(house, place, 0);
+        Assert.All(Enumerable.Range(0, 3), step =>
+            Assert.False(location.GetBuilderGridPosition(arrival).Shift(-step, -step).IsInRect(footprint.Grow(1))));
+    }
+
     [Fact]
     public void ADraftPrefersAPlaceWithoutStonesBesideIt()
     {
