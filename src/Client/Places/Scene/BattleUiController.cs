@@ -78,6 +78,9 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
         if (state == State)
             return;
 
+        // Whoever works at what was planned goes on with it while they open or close the plan.
+        var goesOn = (State == BattleUiState.Builder || state == BattleUiState.Builder)
+            && _battleController.PlayerController.BenchBehaviour is { IsAtWork: true };
         ShowMode(State, false);
         State = state;
         ShowMode(state, true);
@@ -87,7 +90,8 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
             UnlockUi(_stateUiLock);
         else
             LockUi(_stateUiLock);
-        ResetAutoMode();
+        if (!goesOn)
+            ResetAutoMode();
     }
 
     public void LockUi(UiLock uiLock)

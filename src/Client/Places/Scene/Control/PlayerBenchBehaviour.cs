@@ -36,6 +36,9 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     public PlayerBenchBehaviour(BattleController battle) : base(battle) =>
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnCraftCompleted), OnMade);
 
+    /// <summary>On the way to a bench or site, or at work there.</summary>
+    public bool IsAtWork => Owner.Command.IsCurrentOwner(this);
+
     private PlayerUseBehaviors Uses => Battle.PlayerController.UseBehaviors;
 
     private bool IsIdle =>
