@@ -68,6 +68,38 @@ public sealed class BuilderTests
         play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASiteIsPaidWholeWhereTheStoresHoldAll(bool hasAll)
+    {
+        using var play = OnAPlot();
+        var (home, site) = (play.Battle.Location, play.References.Buildings["mur_collection_functional_incubator_0"]);
+        var (storage, (item, later)) = (home.Builder.StorageInventories, site.UpgradeRecipe!.Ingredients.First());
+        var now = site.BuildRecipe!.Ingredients.GetValueOrDefault(item);
+        if (!hasAll)
+            storage.RemoveStackAmount(item, storage.StackAmount(item) - now - later + 1, allowPayFromInbox: false);
+        var owned = storage.StackAmount(item);
+
+        play.ChooseBuilding(site.Id).ClickCell(play.CellAt(6, -10)).Press(Key.F).Frames(2);
+
+        Assert.Equal(
+            (hasAll ? site.NextTier!.Id : site.Id, owned - now - (hasAll ? later : 0)),
+            (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, storage.StackAmount(item)));
+    }
+
+    [Fact]
+    public void ThePlayerFinishesTheSitesThoughThePlanIsOpenedAndClosed()
+    {
+        using var play = OnAPlot();
+        play.ChooseBuilding("mur_collection_functional_incubator_0").ClickCell(play.CellAt(6, -10)).Press(Key.F);
+        play.ChooseBuilding("mur_construction_production_well_1").ClickCell(play.CellAt(-8, 0)).Press(Key.F).Pass(3);
+        for (var i = 0; i < 3; i++)
+            play.Press(Key.B).Pass(1);
+
+        play.Until(() => play.Battle.Location.Buildings.Values.All(static building => !building.IsUnderConstruction()), 60);
+    }
+
     [Fact]
     public void WhatWasJustBuiltIsThereAfterTheGameWasKilled()
     {
@@ -456,7 +488,7 @@ public sealed class BuilderTests
         play.ClickCell(play.CellAt(6, -10)).Press(Key.F);
         foreach (var tier in (string[])["hut_2", "hut_3"])
         {
-            play.ChooseBuilding(tier).ClickCell(play.CellAt(12, -4)).Picture(tier).Press(Key.E).Frames(2);
+            play.ChooseBuilding(tier).ClickCell(play.CellAt(12, -4)).Picture(tier).Press(Key.F).Frames(2);
             Assert.Equal((tier, false), (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, play.Builder.HasDraft));
         }
     }

@@ -140,7 +140,17 @@ public sealed partial class BuilderController
     {
         if (Draft is not { BuildingDescriptionView: var description })
             return;
-        SendPlayerTo(_builderConsole.BuildBuilding(_selectCoords, Draft.RotationIndex, description, allowPayFromInbox: false));
+        var building = _builderConsole.BuildBuilding(_selectCoords, Draft.RotationIndex, description, allowPayFromInbox: false);
+
+        // Nobody has to carry to a site what the stores hold already.
+        if (building is CollectionBuildingModel { Collection: { CanBeFinalized: true } collection }
+            && collection.CanBeFilledFrom(Model.StorageInventories))
+        {
+            collection.Complete(notify: true);
+            building = _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
+        }
+
+        SendPlayerTo(building);
         if (description is not CollectionBuildingDescription { NextTier: null })
             _manager.AnalyticsManager.SendBuilding(description.Id);
         BattleController.Player.DemandingSave.SetLogicSave();
