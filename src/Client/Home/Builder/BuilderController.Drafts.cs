@@ -238,7 +238,7 @@ public sealed partial class BuilderController
             return;
         var cells = BuilderGridRect.Footprint(target, LocationModel.Description);
         var keepsView = UsesMouse && IsInView(CenterOf(cells));
-        CreateDraft(description, cells.Position, target.RotatorRotationIndex, BuildButtonsUiState.Edit, target, keepsView);
+        CreateDraft(description, cells.Position, target.RotatorRotationIndex, BuildButtonsUiState.Build, target, keepsView);
         ShowZone(cells);
     }
 

@@ -11,10 +11,10 @@ namespace Murvel.Client.Home;
 
 public enum BuildButtonsUiState
 {
-    /// <summary>The draft of a new building.</summary>
+    /// <summary>The draft of a new building, or of the next tier of one in its place.</summary>
     Build,
 
-    /// <summary>A selected building, or the draft of an upgrade in place.</summary>
+    /// <summary>A selected building.</summary>
     Edit,
     Move,
 }
@@ -51,10 +51,12 @@ public sealed class BuildButtonsController : BattleHudPart
         (Item, State) = (view, state);
         Hint.Forget();
         var (description, storage) = (view.BuildingDescriptionView, Battle.Location.Builder.StorageInventories);
-        IsForSale = state == BuildButtonsUiState.Build
+        var isInPlace = state == BuildButtonsUiState.Build && view.Model is not null;
+        IsForSale = state == BuildButtonsUiState.Build && !isInPlace
             && !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World));
         _root.SetActive(true);
-        _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
+        var name = description.View.Name.ToLocalized("");
+        _buildingName.SetLocalizedText(isInPlace ? "builder_own_place".ToLocalized(name) : name);
         _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);
 
         if (state == BuildButtonsUiState.Edit && !Battle.BuilderController.UsesMouse)

@@ -2,7 +2,7 @@ using Murvel.Model.Home;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Builds the draft, or ends a move. Of what is put up in numbers, such as a fence, the next piece is in the hand at once.</summary>
+/// <summary>Builds the draft, in place of the tier before if it stands over that, or ends a move. Of what is put up in numbers, such as a fence, the next piece is in the hand at once.</summary>
 public sealed class OkBuildButton : BuildButtonControllerBase
 {
     /// <summary>A building of which there are fewer is placed once: who wants another chooses it again.</summary>
@@ -22,6 +22,12 @@ public sealed class OkBuildButton : BuildButtonControllerBase
         if (State == BuildButtonsUiState.Move)
         {
             BuilderController.TranslateBuilding();
+            return;
+        }
+
+        if (view.Model is not null)
+        {
+            BuilderController.UpgradeBuilding();
             return;
         }
 

@@ -9,7 +9,7 @@ public sealed class RotateBuildButton : BuildButtonControllerBase
         IsMovable ? Battle.Location.Builder.CheckRemoveBuilding(view.Model, checkRecipe: false) : CheckBuilding.Ok;
 
     protected override bool CheckIsVisible(BuildingController view) =>
-        (State != BuildButtonsUiState.Edit || IsMovable) && !view.BuildingDescriptionView.DisallowRotation;
+        (view.Model is null || IsMovable) && !view.BuildingDescriptionView.DisallowRotation;
 
     protected override void ApplyAction(BuildingController view)
     {
