@@ -279,10 +279,11 @@ public sealed partial class BuilderController
     }
 
     /// <summary>What was just placed may need hands; the player sets to work there while the next thing is being planned.</summary>
-    private void SendPlayerTo(BuildingModel? site)
+    private void SendPlayerTo(BuildingModel built)
     {
-        if (site?.IsUnderConstruction() == true)
-            BattleController.PlayerController.BenchBehaviour?.OnOrdered(site);
+        if (built.IsUnderConstruction())
+            BattleController.PlayerController.BenchBehaviour?.OnOrdered(built);
+        Ui.BuilderUi.Explain(built);
     }
 
     private void UpdateDraftStateDependencies()

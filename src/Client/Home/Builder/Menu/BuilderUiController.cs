@@ -5,6 +5,7 @@ using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Model.Story;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -30,6 +31,8 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private FollowPoint _pointer;
     [Authored] private UiAnimator _notifyAnimation;
     [Authored] private Text _notifyText;
+    [Authored] private Color _refusalColor;
+    [Authored] private Color _newsColor;
     [Authored] private BuilderUiTabController _tabPrefab;
     [Authored] private SceneObject _tabsRoot;
     [Authored] private BuildPanelController _panelPrefab;
@@ -79,6 +82,17 @@ public sealed class BuilderUiController : BattleHudPart
             tab.Panel.SelectFirstItem();
         else
             tab.Panel.ResetSelection();
+    }
+
+    /// <summary>Says what comes of what was just built, where that isn't plain to see.</summary>
+    public void Explain(BuildingModel built)
+    {
+        if (built is CollectionBuildingModel { Collection.IsCompleted: false })
+            Notify("builder_next_collection".ToLocalized(), _newsColor);
+        else if (Battle.PlayerController.BenchBehaviour?.CanBuild(built) == true)
+            Notify("builder_next_work".ToLocalized(), _newsColor);
+        else if (built is MurvelHouseBuildingModel)
+            Notify("builder_next_house".ToLocalized(), _newsColor);
     }
 
     /// <summary>Marks a building's card and brings it into view.</summary>
@@ -179,7 +193,7 @@ public sealed class BuilderUiController : BattleHudPart
         var (tab, panel) = (_tabPrefab.Copy(_tabsRoot), _panelPrefab.Copy(_panelsRoot));
         tab.Init(Manager, Battle, panel, description);
         Listen(tab, nameof(tab.OnClick), (BuilderUiTabController clicked) => SelectTab(clicked));
-        Listen(panel, nameof(panel.OnNotify), Notify);
+        Listen(panel, nameof(panel.OnNotify), (string refusal) => Notify(refusal, _refusalColor));
         _tabs.Add(tab);
     }
 
@@ -214,8 +228,9 @@ public sealed class BuilderUiController : BattleHudPart
         Builder.ResetEditing();
     }
 
-    private void Notify(string text)
+    private void Notify(string text, Color color)
     {
+        _notifyText.Color = color;
         _notifyText.SetLocalizedText(text);
         _notifyAnimation.Stop();
         _notifyAnimation.SetTrigger("SpecialMessage");
