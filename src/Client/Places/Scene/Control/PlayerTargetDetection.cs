@@ -359,7 +359,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             }
         }
 
-        var advantage = isBestMet && find is not null && !IsLoot(find) ? MeetingAdvantage : 0;
+        var isFindMeant = find is not null && (IsLoot(find) || Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true);
+        var advantage = isBestMet && !isFindMeant ? MeetingAdvantage : 0;
         var chosen = findRange < bestRange - advantage ? find : best;
         return Battle.PlayerController.UseBehaviors.IsPassing(chosen) ? null : chosen;
     }
