@@ -157,13 +157,20 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         Animate();
     }
 
-    /// <summary>Whoever has broken free gets the best ball of the bag next.</summary>
+    /// <summary>Whoever has broken free gets the best ball of the bag next, and the player is told.</summary>
     private void OnCatchComplete(CatchChance chance, PetModel? pet)
     {
-        if (chance.Result == CatchResult.Miss
-            && Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true)
-                .MaxBy(static cell => cell.Stack!.GetDescription().Tier) is { } best)
-            EquipEffectiveness.PutOnNew(best, World);
+        if (chance.Result != CatchResult.Miss
+            || Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true)
+                .MaxBy(static cell => cell.Stack!.GetDescription().Tier) is not { } best)
+            return;
+        var before = Hero.EquipCells.CatchBallCell?.Stack?.Id;
+        EquipEffectiveness.PutOnNew(best, World);
+        if (Hero.EquipCells.CatchBallCell?.Stack is { } now && now.Id != before)
+        {
+            var ball = now.GetDescription();
+            BattleUi.ShowHudNotify("ui_hud_better_murdice".ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite);
+        }
     }
 
     private void Animate() => _animator.SetTrigger(_hasTarget ? "Show" : "Hide");

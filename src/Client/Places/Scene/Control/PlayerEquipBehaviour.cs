@@ -67,11 +67,15 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
             foreach (var cell in inventories.Cells)
             {
                 if (cell.Stack is { } stack && !TooltipModel.IsBroken(stack) && _carried.Add(stack.Id) && isBag && !_carriedBefore.Contains(stack.Id)
-                    && (stack.IsEquipment() || stack.GetDescription().ToolDescription is not null))
+                    && !IsSpare(stack) && (stack.IsEquipment() || stack.GetDescription().ToolDescription is not null))
                     _arrived.Enqueue(stack.Id);
             }
         }
     }
+
+    /// <summary>Rare balls aren't thrown at whoever comes along while there are others in hand.</summary>
+    private bool IsSpare(IInventoryStack stack) =>
+        stack.GetDescription().IsCatchBall && PlayerModel.EquipCells.CatchBallCell?.Stack is { } inHand && inHand.Id != stack.Id;
 
     private static string BrokenTerm(InventoryStackDescription item) => item switch
     {
