@@ -22,7 +22,8 @@ internal static class Headgear
 
     public static Shape MistHood() => Hood(Tones.Rust, Tones.Brass).Add(
         Shape.Tube(6, (new(0, 0.9f, -0.2f), 0.3f), (new(0, 1.06f, -0.55f), 0.16f), (new(0, 0.82f, -0.86f), 0)).Paint(Tones.Rust),
-        Plate(Tones.Chrome, 0.05f, new(0, 0), new(-0.2f, 0.1f), new(-0.36f, 0.44f), new(-0.06f, 0.28f)).Turn(0, 0, -8).Move(0.44f, 0.74f, 0.16f).Mirrored())
+        Plate(Tones.Chrome, 0.05f, new(0, 0), new(-0.2f, 0.1f), new(-0.36f, 0.44f), new(-0.06f, 0.28f)).Turn(0, -35, 0).Move(0.42f, 0.74f, 0.12f)
+            .Mirrored())
         .Speckle(3, 0.05f);
 
     public static Shape FrostVisor() => Hood(Tones.Blue, Tones.Snow, trim: 0.12f).Add(
