@@ -49,7 +49,13 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
         if (!IsVisible || !Marker.IsVisibleOnScreen)
             return;
         var markers = BattleUi.Container.CharacterMarkers;
-        change = change with { IsReflect = hit.IsReflect, IsEffective = hit.IsEffective, DefenceElement = Model.AvatarDescription.Element };
+        change = change with
+        {
+            IsReflect = hit.IsReflect,
+            IsEffective = hit.IsEffective,
+            IsOffGuard = hit.Attacker is { IsPlayer: true } && Model.StatusEffects.GetByType<OffGuardStatusEffect>() is not null,
+            DefenceElement = Model.AvatarDescription.Element,
+        };
 
         var numbers = Model.IsPlayer ? markers.PlayerNumbers
             : hit.Attacker is { IsCurrentPet: true } && !change.IsHeal ? markers.PetNumbers
