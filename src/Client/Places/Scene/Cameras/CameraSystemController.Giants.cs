@@ -20,6 +20,9 @@ public sealed partial class CameraSystemController
     /// <summary>Metres towards the camera from the authored distance, where the picture shows half as much as beyond the player.</summary>
     private const float LowestView = 4.5f;
 
+    /// <summary>The same while the camera leans towards the one who attacks.</summary>
+    private const float LowestInFight = 8;
+
     private const float GiantDistanceScale = 1.5f;
 
     /// <summary>How far the camera looks from the player's feet towards the giant's head.</summary>
@@ -48,22 +51,23 @@ public sealed partial class CameraSystemController
         _near.Clear();
         _battleController.LocationGrid.QueryCharacters(_character.Position, GiantRange, _near);
         GameCharacterController? found = null;
+        _foes.Clear();
         foreach (var one in _near)
         {
             if (one.Model is not { IsPet: false, IsPlayer: false, States.Agro.Activated: true } foe)
                 continue;
-            if (one == _giant)
-                return;
-            if (foe.Height >= GiantHeight || IsLow(foe.Position))
-                found ??= one;
+            _foes.Add(one);
+            // One who has come close is in the picture again.
+            if (foe.Height >= GiantHeight || IsLow(foe.Position, one == _giant ? LowestView : LowestInFight))
+                found = one == _giant ? one : found ?? one;
         }
 
         _giant = found;
     }
 
-    private bool IsLow(Vector3 place)
+    private bool IsLow(Vector3 place, float lowest)
     {
         var ahead = Vector3.Normalize(CameraTransform.Forward with { Y = 0 });
-        return Vector3.Dot(_character.Position - place, ahead) > LowestView * _zoom;
+        return Vector3.Dot(_character.Position - place, ahead) > lowest * _zoom;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class CameraSystemController
 
     /// <summary>Degrees by which the camera looks down less: the nearer it is, the lower it stands, and so it does before a sight.</summary>
     private float WantedTilt => ShowsSight ? SightPitch - PitchAngle : IsWithPlayer && Giant is null
-        ? (NearestPitch - PitchAngle) * Math.Clamp((1 - _depth / CameraDistance) / (1 - Nearest), 0, 1)
+        ? (NearestPitch - PitchAngle) * Math.Clamp((1 - _depth / (CameraDistance * FightScale)) / (1 - Nearest), 0, 1)
         : 0;
 
     private void LoadZoom() => _zoom = Math.Clamp(Stage.Preferences.GetFloat(ZoomKey, Usual), Nearest, Furthest);

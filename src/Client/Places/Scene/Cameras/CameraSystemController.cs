@@ -85,7 +85,7 @@ public sealed partial class CameraSystemController : ControllerBase
         : _followCharacterOffset + (ShowsSight ? Vector3.Lerp(_character.Position, _sight, SightShare)
         : IsWithPlayer && _battleController.Player.Pets.CatchSystem.Held is { } held && held.Position.IsInRangeXZ(_character.Position, GiantRange)
             ? Vector3.Lerp(_character.Position, held.Position, CatchShare)
-        : Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position));
+        : Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position + _lean));
 
     /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
     public static float GetDistanceScale(int width, int height)
@@ -172,8 +172,9 @@ public sealed partial class CameraSystemController : ControllerBase
         UpdateShake();
         AwaitSight();
         WatchGiants();
+        FollowFight();
         WatchWheel();
-        var distance = ZoomedDistance * (ShowsSight ? SightDistanceScale : Giant is not null ? GiantDistanceScale : 1);
+        var distance = ZoomedDistance * (ShowsSight ? SightDistanceScale : Giant is not null ? GiantDistanceScale : FightScale);
         Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, distance, smoothing));
 
         var wasMoving = _isMoving;
