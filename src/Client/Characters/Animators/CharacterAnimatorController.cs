@@ -22,6 +22,7 @@ public sealed class CharacterAnimatorController : ControllerBase
     private bool _manualLateUpdate;
     private Vector3 _hitVector;
     private Vector3 _hitVectorLerp;
+    private float _pushPerDegree;
     private bool _isHandsEmpty;
 
     /// <summary>The graph for windows, if it differs.</summary>
@@ -148,9 +149,14 @@ public sealed class CharacterAnimatorController : ControllerBase
 
     public void LockAnimatedObject(string id, bool lockItem) => AnimatedObjectsController?.LockItem(id, lockItem);
 
-    /// <summary>Bends the spine along a blow, by at most <paramref name="maxLength"/> degrees.</summary>
-    public void StartHitReaction(Vector3 direction, float maxLength) =>
+    /// <summary>Bends the spine along a blow, and pushes the body out of its place for a moment. Its character stays where it is.</summary>
+    /// <param name="maxLength">Degrees.</param>
+    /// <param name="push">Metres.</param>
+    public void StartHitReaction(Vector3 direction, float maxLength, float push)
+    {
         _hitVector = (Vector3.Transform(direction, Angles.FromEuler(0, 90, 0)) * 40).ClampLength(maxLength);
+        _pushPerDegree = push / maxLength;
+    }
 
     public void ResetHitReaction() => _hitVector = _hitVectorLerp = default;
 
@@ -229,8 +235,11 @@ public sealed class CharacterAnimatorController : ControllerBase
         _hitVectorLerp = Vector3.Lerp(_hitVectorLerp, _hitVector, Math.Min(delta * BendEasing, 1));
 
         // Without the animator nothing would take the bend back before the next frame adds it again.
-        if (_hitVectorLerp.Length() > 0.1f && SkeletonContainer.Animator.Enabled)
-            HitReactionSpineBone.Rotation = Angles.FromEuler(_hitVectorLerp) * HitReactionSpineBone.Rotation;
+        if (_hitVectorLerp.Length() <= 0.1f || !SkeletonContainer.Animator.Enabled)
+            return;
+        HitReactionSpineBone.Rotation = Angles.FromEuler(_hitVectorLerp) * HitReactionSpineBone.Rotation;
+        if (SkeletonContainer.Skeleton.Find("hips") is { } hips)
+            hips.Position += Vector3.Transform(_hitVectorLerp with { Y = 0 }, Angles.FromEuler(0, -90, 0)) * _pushPerDegree;
     }
 
     private EquipmentController? Loaded(ActiveEquipment equipment) => equipment switch

@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Story;
 using Murvel.Model.Characters;
@@ -177,5 +178,7 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
             Container.DamageVignet.Show(health.Amount);
         else if (IsEnabled && health.Amount < LowHealth * health.Maximum)
             ShowDamageVignette();
+        else if (IsEnabled && hit.Damage >= GameCharacterController.HardHit * health.Maximum)
+            Container.DamageVignet.ShowLightly();
     }
 }

@@ -9,6 +9,8 @@ namespace Murvel.Client.Interface;
 /// <summary>Reddens the edges of the screen when the player is hurt.</summary>
 public sealed class DamageVignetController : Component
 {
+    private const float LightPhase = 0.5f;
+
     [Authored] private CanvasGroup _canvasGroup;
 
     /// <summary>Says what the red means to whoever doesn't see the place.</summary>
@@ -23,6 +25,13 @@ public sealed class DamageVignetController : Component
     public void Show()
     {
         _phase = 1;
+        _words.Owner.SetActive(false);
+    }
+
+    /// <summary>For a hit that leaves the player well: less red, and gone sooner.</summary>
+    public void ShowLightly()
+    {
+        _phase = Math.Max(_phase, LightPhase);
         _words.Owner.SetActive(false);
     }
 
