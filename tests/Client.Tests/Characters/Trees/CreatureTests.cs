@@ -295,6 +295,7 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var boss = play.Spawn("mur_avatar_boss_1", new(8, 0, 0), level: 18).Model;
         var (stood, health) = (play.Character.Position, play.Character.Stats.Health);
+        boss.Hit(new HitParams { Damage = 1, Attacker = play.Character });
         play.Until(() => play.All<CircleAreaFieldController>().Count > 0, 5).Pass(0.9).Picture("boss-warns");
         Assert.True(play.All<CircleAreaFieldController>()[0].Transform.Position.IsInRangeXZ(stood, 0.5f));
 
