@@ -27,7 +27,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres within which somebody means a person, a chest or a building that no task asks for. Whatever grows is picked up from further off.</summary>
     private const float StandingRange = 4.5f;
 
-    /// <summary>Metres by which a person or chest that the player walks up to counts as nearer than the grass beside it.</summary>
+    /// <summary>Metres by which a person, a chest or a building of the task counts as nearer than the grass beside it once the player walks up to it.</summary>
     private const float MeetingAdvantage = 1.5f;
 
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
@@ -353,7 +353,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             {
                 var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage
                     : contact is InteractibleDecorationBuildingController && isPinnedNear ? range + PinnedAdvantage : pinnedRange;
-                var isMet = contact is GameCharacterController or LocationChestController && GetCosineTo(contact.GetOrigin().Position) > AheadCosine;
+                var isMet = (isPinned || contact is GameCharacterController or LocationChestController) && GetCosineTo(contact.GetOrigin().Position) > AheadCosine;
                 if (weight < bestWeight)
                     (best, bestWeight, bestRange, isBestMet) = (contact, weight, pinnedRange, isMet);
             }
