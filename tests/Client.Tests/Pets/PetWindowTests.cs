@@ -214,7 +214,7 @@ public sealed class PetWindowTests
     }
 
     [Fact]
-    public void AfterAnEscapeTheBestDieOfTheBagIsInHand()
+    public void AfterAnEscapeTheBestDieOfTheBagIsInHandUntilThePlayerPutsItAway()
     {
         using var play = PlaySession.InMidGame(static test =>
         {
@@ -228,6 +228,13 @@ public sealed class PetWindowTests
 
         Assert.Equal("mur_tools_murdice_3", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
         Assert.Equal(12, play.Carried("mur_tools_murdice_2"));
+
+        var bag = play.Character.Inventories;
+        play.Character.EquipStackFromInventoryCell(bag, bag.Cells.First(static cell => cell.Stack?.Id == "mur_tools_murdice_2"));
+        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
+        play.Pass(6);
+
+        Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
     }
 
     [Fact]

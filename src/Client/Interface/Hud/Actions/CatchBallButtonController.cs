@@ -18,6 +18,8 @@ namespace Murvel.Client.Interface;
 /// <summary>Throws the equipped catch ball at the enemy in sight.</summary>
 public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandler
 {
+    private const string BroughtPrefix = "brought_";
+
     /// <summary>Seconds for which a throw counts as a held attack.</summary>
     private const float PressTime = 0.5f;
 
@@ -157,17 +159,23 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         Animate();
     }
 
-    /// <summary>Whoever has broken free gets the best ball of the bag next, and the player is told.</summary>
+    /// <summary>
+    /// Whoever has broken free gets the best ball of the bag next, and the player is told. Each kind is brought once: whoever puts it away
+    /// again has chosen.
+    /// </summary>
     private void OnCatchComplete(CatchChance chance, PetModel? pet)
     {
         if (chance.Result != CatchResult.Miss
             || Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true)
-                .MaxBy(static cell => cell.Stack!.GetDescription().Tier) is not { } best)
+                .MaxBy(static cell => cell.Stack!.GetDescription().Tier) is not { Stack: { } found } best
+            || Stage.Preferences.GetInt(BroughtPrefix + found.Id) > 0)
             return;
         var before = Hero.EquipCells.CatchBallCell?.Stack?.Id;
         EquipEffectiveness.PutOnNew(best, World);
         if (Hero.EquipCells.CatchBallCell?.Stack is { } now && now.Id != before)
         {
+            Stage.Preferences.Set(BroughtPrefix + now.Id, 1);
+            Stage.Preferences.Save();
             var ball = now.GetDescription();
             BattleUi.ShowHudNotify("ui_hud_better_murdice".ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite);
         }
