@@ -126,7 +126,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         var canTake = loot is not null && LootTransfer.CanTakeAny(loot, World.Player.Character);
         var canPut = loot is not null && LootTransfer.AnyStackMove(Own, loot);
         _takeAllButton.SetBlocked(
-            GetRefusal(loot, canTake, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_notify_inventory_is_full")?.ToLocalized());
+            GetRefusal(loot, canTake, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_loot_no_room_for_rest")?.ToLocalized());
         _putAllButton.SetBlocked(
             GetRefusal(Own, canPut, tutorial.DialogButtonsHidden, "ui_loot_blocked_nothing", "ui_loot_blocked_nothing")?.ToLocalized());
         _sortButton.SetBlocked(loot is null || loot.IsEmpty() ? "ui_loot_blocked_empty".ToLocalized() : null);
