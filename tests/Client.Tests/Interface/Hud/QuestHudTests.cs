@@ -275,11 +275,10 @@ public class QuestHudTests
         play.Pass(1.5).Picture("hud_conversation").Press(Key.E);
         Assert.Equal(1, panel.Step);
 
-        play.Press(Key.Escape).Frames(2);
-        Assert.Equal((false, false), (panel.IsActive, play.World.Conversations.IsComplete(talk.Id)));
+        play.Pass(1.5).Press(Key.Escape).Frames(2);
+        Assert.Equal((2, false), (panel.Step, play.World.Conversations.IsComplete(talk.Id)));
         Assert.Null(play.TopWindow);
 
-        panel.Show(talk.Id);
         Listen(play).Pass(1);
         Assert.True(play.World.Conversations.IsComplete(talk.Id));
         Assert.Equal((false, true), (play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));
