@@ -238,6 +238,25 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void AMurvelFitsIntoItsPictureTheFirstTimeToo()
+    {
+        using var play = PlaySession.AtHome();
+        play.Player.Pets.Pets.AddPetFromReward("preset_murvel_lizard_1", topUpOffer: false, "", "");
+        var first = Look();
+        Assert.Equal(first.Z, Look().Z, 0.01f);
+
+        Vector3 Look()
+        {
+            play.Pass(0.5).Open(new StatsDialogContext(PetConsoleDialog.Id)).Window<PetConsoleDialog>();
+            play.Pass(0.5).Picture("pet_first");
+            var camera = play.All<Pet3dController>().First(one => one.Owner.IsWithin(play.TopWindow!.Owner)).UI3DSceneController.Camera;
+            var place = camera.Transform.LocalPosition;
+            play.Press(Key.Escape).UntilPlaying();
+            return place;
+        }
+    }
+
+    [Fact]
     public void ACompanionIsNamedOnce()
     {
         using var play = PlaySession.InMidGame();

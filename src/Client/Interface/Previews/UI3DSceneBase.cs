@@ -24,6 +24,9 @@ public abstract class UI3DSceneBase : ControllerBase
 
     private RenderTextureImage? _image;
 
+    /// <summary>The framed model's box, beside the stage's own place, and the picture's aspect that it was framed for.</summary>
+    private (Vector3 Center, Vector3 Size, float Aspect)? _framed;
+
     public Camera Camera => _camera;
 
     public int Ui3dLayerIndex => Layers.Find("UI3d");
@@ -82,11 +85,24 @@ public abstract class UI3DSceneBase : ControllerBase
         if (boxes.Count == 0)
             return default;
         var all = Bounds.Of([.. boxes.SelectMany(static box => (Vector3[])[box.Min, box.Max])]);
-        var breadth = Math.Max(all.Size.X, all.Size.Z);
-        var half = Math.Max(all.Size.Y, _breadth * breadth / Math.Min(1, _camera.Aspect)) / 2 * (1 + _margin);
-        var distance = half / MathF.Tan(float.DegreesToRadians(_camera.FieldOfView / 2)) + breadth / 2;
-        _camera.Transform.Position = all.Center - _camera.Transform.Forward * distance;
+        Aim(all.Center, all.Size);
         return all;
+    }
+
+    /// <summary>A window may get its size only after it has shown its model.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (_framed is { } framed && framed.Aspect != _camera.Aspect)
+            Aim(framed.Center + Transform.Position, framed.Size);
+    }
+
+    private void Aim(Vector3 center, Vector3 size)
+    {
+        _framed = (center - Transform.Position, size, _camera.Aspect);
+        var breadth = Math.Max(size.X, size.Z);
+        var half = Math.Max(size.Y, _breadth * breadth / Math.Min(1, _camera.Aspect)) / 2 * (1 + _margin);
+        var distance = half / MathF.Tan(float.DegreesToRadians(_camera.FieldOfView / 2)) + breadth / 2;
+        _camera.Transform.Position = center - _camera.Transform.Forward * distance;
     }
 
     /// <summary>None when there is no such template.</summary>
