@@ -9,7 +9,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>The player's look and name. It edits a copy; the first two applications are free, later ones cost gold.</summary>
+/// <summary>The player's look and name. It edits a copy; the first two applications are free, later ones cost what the design data ask.</summary>
 [TypeKey<DialogController>(CustomizationDialog.Id)]
 public sealed class CustomizationDialog : DialogPanelController
 {
@@ -37,7 +37,9 @@ public sealed class CustomizationDialog : DialogPanelController
 
     private Player Player => _manager.RunningPlayer;
 
-    private int Price => Player.FreeCustomizationsLimitReached ? _manager.RunningWorld.References.ShopV2Common.CustomizationGoldPrice : 0;
+    private int UsualPrice => _manager.RunningWorld.References.ShopV2Common.CustomizationGoldPrice;
+
+    private int Price => Player.FreeCustomizationsLimitReached ? UsualPrice : 0;
 
     private UnconfirmedPayment Payment => new(_manager, $"customization_{Player.CustomizationsApplied}");
 
@@ -89,7 +91,7 @@ public sealed class CustomizationDialog : DialogPanelController
         _topArmorToggle.Owner.SetActive(!isBarber);
         _topArmorToggle.IsOn = false;
         _applyLabel.Term = !Player.FirstTimeCustomizationApplied ? "ui_customization_button_confirm"
-            : Price == 0 ? "ui_button_shop_free_price"
+            : Price < UsualPrice ? "ui_button_shop_free_price"
             : "ui_customization_apply";
         _priceRoot.SetActive(Price > 0);
         _priceLabel.ShowNumber(Price);
