@@ -284,6 +284,16 @@ public sealed class JournalTests
         Assert.Equal(story.Level, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(45, 3)]
+    public void OnlyLinesThatGiveSomethingAreShown(int page, int lines)
+    {
+        using var play = PlaySession.InMidGame();
+        play.Open(new BattlepassDialogContext(levelToScroll: page)).Pass(0.6).Picture($"log_{page}");
+        Assert.Equal(lines, play.All<BattlepassLevelRewardLineButtonController>().Count(static one => one.Owner.ActiveInTree));
+    }
+
     [Fact]
     public void ASeasonsLevelsAndLinesAreBoughtAndClaimedAndATaskIsSwapped()
     {

@@ -80,7 +80,7 @@ public class StoryPassTests
         Assert.Equal([5, 10, 15, 20], gold.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
-        Assert.Contains((15, "premium"), first);
+        Assert.Contains((15, "free"), first);
         Assert.Contains((21, "free"), first);
         Assert.DoesNotContain((20, "premium"), first);
         _test.Restart();

@@ -209,14 +209,16 @@ public sealed class BattlepassDialog : DialogPanelController
             return;
 
         var level = _levelsScrollListAdapter.LeftLevel;
+        var leftmost = pass.Levels.GetLevel(level);
+        var tier = leftmost.GetBattlepassStoryTier();
         _currentLevelButton.Owner.SetActive(level > Math.Max(1, pass.LevelInProgress));
         foreach (var (header, line) in _levelRewardLineButtons.Zip(World.References.BattlepassLines.Values))
         {
             var isUnlocked = pass.LevelRewards.IsLevelRewardLineUnlocked(level, line.Id);
-            var tier = pass.Levels.GetLevel(level).GetBattlepassStoryTier();
+            header.Owner.SetActive(leftmost.Lines[line.Id].Rewards.Count > 0);
             header.Setup(
                 pass, isUnlocked ? new(line, tier, null) : BattlepassLevelRewardLineParameters.ForSale(pass, line, tier, World), isUnlocked,
-                pass.Description.AlwaysUnlock(level, line.Id, World.References));
+                pass.Description.AlwaysUnlock(level, line.Id, World.References), isOnly: !leftmost.HasSeveralLines);
         }
     }
 

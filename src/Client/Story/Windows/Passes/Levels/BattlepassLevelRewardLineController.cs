@@ -12,31 +12,33 @@ namespace Murvel.Client.Story;
 public sealed class BattlepassLevelRewardLineController : ControllerBase
 {
     [Authored] private RewardItemController _rewardPrefab;
-    [Authored] private SceneObject _upperRow;
-    [Authored] private SceneObject _lowerRow;
+    [Authored] private GridLayout _rewardsRoot;
     [Authored] private Button _claimRewardButton;
     [Authored] private SceneObject _collected;
     [Authored] private SceneObject _locked;
     [Authored] private SceneObject _inProgress;
 
-    private InstantiableUiList<RewardItemController> _upper = null!;
-    private InstantiableUiList<RewardItemController> _lower = null!;
+    private InstantiableUiList<RewardItemController> _rewards = null!;
     private BattlepassLine? _model;
 
     public void Init(GameManager manager)
     {
-        (_upper, _lower) = (new(_rewardPrefab, _upperRow, manager), new(_rewardPrefab, _lowerRow, manager));
+        _rewards = new(_rewardPrefab, _rewardsRoot.Owner, manager);
         Listen(_claimRewardButton, nameof(Button.Clicked), () => _model?.Battlepass.ClaimRewards(manager));
     }
 
+    /// <summary>The only line of a level has the height of all.</summary>
+    public static int CountColumns(BattlepassLine line) =>
+        Math.Min(line.Rewards.Count, Math.Max(2, (int)Math.Ceiling(line.Rewards.Count / (line.Level.HasSeveralLines ? 2.0 : 4.0))));
+
+    /// <summary>Without rewards it takes no room.</summary>
     public void Setup(BattlepassLine? line)
     {
         _model = line;
         var rewards = line?.Rewards ?? [];
-        var inUpperRow = rewards.Count <= 2 ? rewards.Count : (rewards.Count + 1) / 2;
-        _upper.Fill(rewards.Take(inUpperRow), Show);
-        _lower.Fill(rewards.Skip(inUpperRow), Show);
-        _lowerRow.SetActive(rewards.Count > 2);
+        Owner.SetActive(rewards.Count > 0);
+        _rewardsRoot.Columns = line is null ? 0 : CountColumns(line);
+        _rewards.Fill(rewards, Show);
         _claimRewardButton.Owner.SetActive(line is { CanCollect: true });
         _collected.SetActive(rewards.Count > 0 && line!.IsCollected);
         _locked.SetActive(rewards.Count > 0 && !line!.IsUnlocked);

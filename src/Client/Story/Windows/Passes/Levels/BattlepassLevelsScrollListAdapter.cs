@@ -65,7 +65,7 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
         for (var i = 0; i < _cells.Count; i++)
         {
             var level = _battlepass.Levels.GetLevel(_cells[i].Level);
-            var columns = Math.Max(2, (level.Lines.Values.Max(static line => line.Rewards.Count) + 1) / 2);
+            var columns = Math.Max(2, level.Lines.Values.Max(BattlepassLevelRewardLineController.CountColumns));
             sizes[i] = level.IsInfinite || _cells[i].Kind != BattlepassLevelCell.Kinds.Level ? _bannerSize : columns * _columnSize
                 + _edgeSize;
         }
