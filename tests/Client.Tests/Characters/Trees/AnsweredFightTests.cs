@@ -48,7 +48,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         using var play = PlaySession.AtHome(static test => Outfit(test, tier: 1, level: 6)).InTheOpen();
         play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool["knows_arming"] = true;
         var waited = Fight(play, "machine_drone", level: 6, answers: false, patience: 7);
-        var struck = Fight(play, "machine_drone", level: 6, answers: false);
+        var struck = Fight(play, "machine_drone", level: 6, answers: true);
         var row = string.Create(CultureInfo.InvariantCulture, $"waited {waited.Lost:P0}, struck {struck.Lost:P0} in {struck.Seconds:F1} s");
         output.WriteLine(row);
         Assert.True(waited.Lost > 0.15 && struck.Lost < 0.4 * waited.Lost, row);
