@@ -37,6 +37,6 @@ public record struct HitParams
 
     public bool IsReflect { get; set; }
 
-    /// <summary>The attack's element beats the target's, or the player has struck somebody who was off guard.</summary>
+    /// <summary>The attack's element beats the target's.</summary>
     public bool IsEffective { get; set; }
 }

@@ -133,9 +133,7 @@ public static partial class BattleSystemFormulas
         if (target.IsGhost)
             damage *= 1 + GetStat(parameters.WeaponStack, "ghost_damage");
 
-        // A player who has waited until the target was off guard sees that it was worth it.
-        resolution.IsEffective = ElementBattleSystemFormulas.CheckEffectiveVs(weapon, target)
-            || (character is { IsPlayer: true } && target.Stats.Vulnerability.Amount > 0);
+        resolution.IsEffective = ElementBattleSystemFormulas.CheckEffectiveVs(weapon, target);
         if (character != null)
         {
             var form = character.FormCombatStats;

@@ -87,17 +87,6 @@ public class DamageTests
     }
 
     [Fact]
-    public void ABlowOfThePlayersIsShownAsEffectiveOnWhoeverIsOffGuard()
-    {
-        var (target, other) = (_test.Spawn(Arena.Lizard), _test.Spawn(Arena.Lizard));
-        Assert.False(Strike(Player, target, "fist").IsEffective);
-
-        target.Stats.Vulnerability.SetModifierFromOffGuard(0.7f);
-        Assert.True(Strike(Player, target, "fist").IsEffective);
-        Assert.False(Strike(other, target, "murvel_brawler_earth").IsEffective);
-    }
-
-    [Fact]
     public void AnElementBeatsOnlyTheNextAndABorrowedFormBringsItsOwnNumbers()
     {
         var (earth, fire) = (_test.Spawn(Arena.Lizard), _test.References.Avatars.Values.First(avatar => avatar.Element?.Id == "fire"));
