@@ -146,8 +146,10 @@ public sealed partial class BuilderController
         if (building is CollectionBuildingModel { Collection: { CanBeFinalized: true } collection }
             && collection.CanBeFilledFrom(Model.StorageInventories))
         {
-            collection.Complete(notify: true);
-            building = _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
+            var supply = new CollectionSupply(_builderConsole, building, module: null, BattleController.World);
+            supply.BringAll(Model.StorageInventories);
+            if (supply.Complete())
+                building = _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
         }
 
         SendPlayerTo(building);
