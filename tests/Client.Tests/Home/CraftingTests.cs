@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Client.Shop;
 using Murvel.Client.Story;
 using Murvel.Client.Tests.Characters;
 using Murvel.Model.Home;
@@ -265,7 +266,7 @@ public sealed class CraftingTests
     {
         using var play = PlaySession.InMidGame();
         play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches));
-        play.Click(play.All<Text>().First(static text => text.Value == "Armoury Bench")).Pass(0.5);
+        play.Click(play.All<WorkbenchCraftProgressItemController>()[0]).Pass(0.5); // A click anywhere in its row opens it.
         Assert.IsNotType<WorkshopDialog>(play.TopWindow);
 
         play.Press(Key.Escape).Pass(0.5);
@@ -293,6 +294,22 @@ public sealed class CraftingTests
         play.Press(Key.Escape).Press(Key.U).Pass(0.3).Press(Key.E).Frames().Picture("take_all_full");
         Assert.Equal((0, 5), (play.Carried(Wood), cell.Stack?.GetAmount()));
         Assert.Contains(play.All<Text>(), static text => text.Value == "ui_notify_inventory_is_full".ToLocalized());
+    }
+
+    [Fact]
+    public void AnEggThatIsReadyIsOpenedFromTheListOfBenches()
+    {
+        using var play = PlaySession.InMidGame();
+        var building = play.WorkbenchOf<IncubatorWorkbench>();
+        var incubator = (IncubatorWorkbench)building.Workbench;
+        play.Bag.Add(play.NewStack(incubator.Description.Recipes[0].ResultId));
+        play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.6).Press(Key.E).Pass(1).Press(Key.Escape).Pass(0.6);
+        play.Skip(incubator.GetHatchTimeToFinishSeconds() + 1).Until(incubator.HasOutput);
+        var pets = play.Player.Pets.Pets.AllPets.Count;
+
+        play.Press(Key.U).Pass(0.6).Picture("egg_ready").Press(Key.E).Window<GachaOpenDialog>();
+
+        Assert.Equal((pets + 1, false), (play.Player.Pets.Pets.AllPets.Count, incubator.HasOutput()));
     }
 
     [Fact]

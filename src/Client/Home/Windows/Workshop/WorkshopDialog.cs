@@ -40,11 +40,11 @@ public sealed class WorkshopDialog : DialogPanelController
 
     private World World => _manager.RunningWorld;
 
-    /// <summary>Workbenches in which products wait for the player. An egg is opened at its incubator, and a feeder holds food.</summary>
+    /// <summary>Workbenches in which products wait for the player. A feeder holds food for the murvels.</summary>
     private IEnumerable<RegularWorkbench> Finished =>
         from building in _context.Location.Buildings.Get<WorkbenchBuildingModel>()
         let workbench = building.Workbench as RegularWorkbench
-        where workbench is not (null or IncubatorWorkbench or PetFeederWorkbench) && workbench.GetAvailableToTakeItemIndex() >= 0
+        where workbench is not (null or PetFeederWorkbench) && workbench.GetAvailableToTakeItemIndex() >= 0
         select workbench;
 
     protected override bool TrySetContext(DialogContext context)
@@ -100,18 +100,24 @@ public sealed class WorkshopDialog : DialogPanelController
 
     private void TakeAll()
     {
-        var isFull = false;
-        foreach (var workbench in Finished.ToList())
+        string? refusal = null;
+        foreach (var workbench in Finished.Where(static workbench => workbench is not IncubatorWorkbench).ToList())
         {
             var answer = TakeCraftResultReason.Ok;
             while (answer == TakeCraftResultReason.Ok)
                 answer = workbench.TryTakeCraftResult(out _, out _, out _);
-            isFull |= answer == TakeCraftResultReason.NoFreeSpace;
+            if (answer == TakeCraftResultReason.NoFreeSpace)
+                refusal = "ui_notify_inventory_is_full";
         }
 
+        // What hatches is shown in a window of its own, so eggs are opened one at a time.
+        var incubator = Finished.OfType<IncubatorWorkbench>().FirstOrDefault();
+        if (incubator?.TryTakeCraftResult(out _, out _, out _) == TakeCraftResultReason.NoFreeSpace)
+            refusal ??= "ui_hint_result_no_space";
+
         _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
-        if (isFull)
-            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _takeAllButton.NoticePlace());
+        if (refusal is not null)
+            _manager.UiManager.NotifyManager.ShowBad(refusal.ToLocalized(), _takeAllButton.NoticePlace());
         UpdateTakeAll();
     }
 

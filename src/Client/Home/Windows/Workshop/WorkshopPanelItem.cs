@@ -18,6 +18,10 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
     [Authored] private Text _infoText;
     [Authored] private WorkshopConstructionProgressController _constructionProgress;
     [Authored] private Button _clickButton;
+
+    /// <summary>The whole row, for the mouse; keys go to the one within it.</summary>
+    [Authored] private Button _rowButton;
+
     [Authored] private Button _buildButton;
     [Authored] private Button _completeButton;
     [Authored] private WorkbenchPart[]? _parts;
@@ -34,6 +38,7 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         foreach (var part in _parts ?? [])
             part.Init(manager);
         Listen(_clickButton, nameof(Button.Clicked), HandleClicked);
+        Listen(_rowButton, nameof(Button.Clicked), HandleClicked);
         Listen(_buildButton, nameof(Button.Clicked), HandleBuildClicked);
         Listen(_completeButton, nameof(Button.Clicked), HandleCompleteClicked);
         Listen(_constructionProgress, nameof(_constructionProgress.ConstructionFinished), () => Setup(_row!));
@@ -57,7 +62,7 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         else
             _heading.ShowUnbuilt(row.Description.ResolveFinalBuilding());
         _activeState.SetActive(isActive);
-        _clickButton.Interactable = (isActive && row.Kind == WorkshopRowKind.Built) || IsForHands(row.Building);
+        _clickButton.Interactable = _rowButton.Interactable = (isActive && row.Kind == WorkshopRowKind.Built) || IsForHands(row.Building);
         _buildButton.Owner.SetActive(canBuild);
         _completeButton.Owner.SetActive(isComplete);
         _constructionProgress.Setup(isInProcess ? row.Building : null);
