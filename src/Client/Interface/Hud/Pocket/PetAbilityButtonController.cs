@@ -25,6 +25,9 @@ public sealed class PetAbilityButtonController : BattleHudPart
 
     private int _shownSeconds = -1;
 
+    /// <summary>What the player is told of the murvel's form once the fight is over.</summary>
+    private (string Text, string Icon)? _formNews;
+
     private PetAbilityCaster Caster => Battle.PetController.Abilities;
 
     protected override void OnInit()
@@ -32,6 +35,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
         Listen(Player.Pets.Pets, nameof(PetsModel.SpawnedPetChanged), ShowAbility);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), (GameCharacterController? _) => ShowAbility());
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), ShowAbility);
+        Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => TellOfForm());
         Listen(_button, nameof(Button.Clicked), OnPressed);
         ShowAbility();
     }
@@ -68,19 +72,30 @@ public sealed class PetAbilityButtonController : BattleHudPart
         else if (IsHeroHeld || IsHeroBusy)
             return;
         else if (Caster.TryCast())
+        {
+            NoteForm();
             TellOfForm();
+        }
         else if (Caster.Ability is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
     }
 
     /// <summary>Whoever takes their murvel's form for the first time is told what has become of them.</summary>
+    private void NoteForm()
+    {
+        if (Player.Pets.Pets.SpawnedPet is { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
+            && Stage.Preferences.GetInt(KnownForm) == 0)
+            _formNews = ("ui_hud_ability_form".ToLocalized(pet.LocalizedName), ability.Icon);
+    }
+
+    /// <summary>Nobody reads in the middle of a fight.</summary>
     private void TellOfForm()
     {
-        if (Player.Pets.Pets.SpawnedPet is not { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
-            || Stage.Preferences.GetInt(KnownForm) > 0)
+        if (_formNews is not { } news || Player.IsCombatState())
             return;
+        _formNews = null;
         Stage.Preferences.Set(KnownForm, 1);
         Stage.Preferences.Save();
-        BattleUi.ShowHudNotify("ui_hud_ability_form".ToLocalized(pet.LocalizedName), BattleUiNotifyHudType.Success, ability.Icon);
+        BattleUi.ShowHudNotify(news.Text, BattleUiNotifyHudType.Success, news.Icon);
     }
 }
