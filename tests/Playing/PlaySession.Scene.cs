@@ -103,7 +103,7 @@ public sealed partial class PlaySession
         ?? throw Failure($"There is no such {typeof(T).Name}.");
 
     /// <summary>Puts a new creature on the ground, at an offset from the player.</summary>
-    public GameCharacterController Spawn(string avatarId, Vector3 offset, int level = 1)
+    public GameCharacterController Spawn(string avatarId, Vector3 offset, int level = 1, int rank = 1)
     {
         Game.Scope.Enter();
         var creature = Battle.Location.Characters.CreateAvatar(new CharacterSettings
@@ -113,7 +113,7 @@ public sealed partial class PlaySession
             TsNow = Game.TsNow.Now,
             Position = Game.PathfindingManager.SnapOnNavMesh(Character.Position + offset),
             InitialLevel = level,
-            InitialRank = 1,
+            InitialRank = rank,
         })!;
         Frames();
         return Battle.Characters[creature];

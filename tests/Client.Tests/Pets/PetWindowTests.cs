@@ -237,6 +237,20 @@ public sealed class PetWindowTests
         Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
     }
 
+    [Theory]
+    [InlineData(1, 1, "mur_tools_murdice_1")]
+    [InlineData(40, 14, "mur_tools_murdice_3")]
+    public void ADieThatCannotHoldTheMurvelMakesRoomForOneThatCan(int level, int rank, string thrown)
+    {
+        using var play = PlaySession.InMidGame(static test => test.Wear("mur_tools_murdice_1", 3)).InTheOpen();
+        play.Bag.Add(play.NewStack("mur_tools_murdice_3", 3));
+        play.Spawn("mur_avatar_murvel_01_lizard_1", 4 * Vector3.UnitX, level, rank);
+
+        play.Pass(0.5).Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
+
+        Assert.Equal(2, play.Character.Equip.StackAmount(thrown));
+    }
+
     [Fact]
     public void AMurvelFitsIntoItsPictureTheFirstTimeToo()
     {

@@ -12,8 +12,11 @@ public sealed partial class CatchSystem
         : new CatchChance(CalculateRawCatchChance(context), CatchResult.Undefined);
 
     /// <summary>The chance of a throw with the ball in the player's equipment, as it is shown; null without one.</summary>
-    public CatchChance? PredictCatchChance(CharacterModel target) =>
-        world.Player.Character.EquipCells.CatchBallCell?.Stack is { } ball && !ball.IsEmpty()
+    public CatchChance? PredictCatchChance(CharacterModel target) => PredictCatchChance(target, world.Player.Character.EquipCells.CatchBallCell?.Stack);
+
+    /// <summary>The same with any ball.</summary>
+    public CatchChance? PredictCatchChance(CharacterModel target, IInventoryStack? ball) =>
+        ball is not null && !ball.IsEmpty()
         && ball.GetDescription().WeaponDescription?.AttackActionDescription is CatchBallWeaponAttackActionDescription action
             ? WithRerolls(
                 PredictCatchChance(new CatchContext(target, world.Player, action.MaxCatchStepCount, action.CatchPower, ball.Id, Tries: 0)),

@@ -40,6 +40,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private IInventoryStack? Ball => Hero.EquipCells.CatchBallCell?.Stack;
 
+    private IEnumerable<IInventoryCell> SpareBalls => Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true);
+
     public void PlayNexusUpgrade() => _animator.SetTrigger("NexusUpgrade");
 
     public void OnPointerDown(PointerEvent pointer)
@@ -49,6 +51,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         Hero.EquipCells.RefillCatchBalls();
         // Nobody means the machine that stands before the murvel.
         var target = FindMurvel() ?? Targets.EnemyTarget;
+        if (target is not null)
+            ReplaceWeakBall(target.Model);
         if (Ball is not { } ball)
             Refuse(HasBallsInInbox() ? "ui_hud_murdices_in_inbox_hint" : "ui_hud_empty_murdices_hint");
         else if (target is { Model.AvatarDescription.PetSkin: null })
@@ -165,20 +169,36 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     /// </summary>
     private void OnCatchComplete(CatchChance chance, PetModel? pet)
     {
-        if (chance.Result != CatchResult.Miss
-            || Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true)
-                .MaxBy(static cell => cell.Stack!.GetDescription().Tier) is not { Stack: { } found } best
-            || Stage.Preferences.GetInt(BroughtPrefix + found.Id) > 0)
-            return;
-        var before = Hero.EquipCells.CatchBallCell?.Stack?.Id;
-        EquipEffectiveness.PutOnNew(best, World);
-        if (Hero.EquipCells.CatchBallCell?.Stack is { } now && now.Id != before)
+        if (chance.Result == CatchResult.Miss
+            && SpareBalls.MaxBy(static cell => cell.Stack!.GetDescription().Tier) is { Stack: { } found } best
+            && Stage.Preferences.GetInt(BroughtPrefix + found.Id) == 0
+            && Bring(best))
         {
-            Stage.Preferences.Set(BroughtPrefix + now.Id, 1);
+            Stage.Preferences.Set(BroughtPrefix + found.Id, 1);
             Stage.Preferences.Save();
-            var ball = now.GetDescription();
-            BattleUi.ShowHudNotify("ui_hud_better_murdice".ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite);
         }
+    }
+
+    /// <summary>A ball that can't hold the murvel would be lost, so the plainest one that can is thrown instead.</summary>
+    private void ReplaceWeakBall(CharacterModel target)
+    {
+        if (!CanHold(Ball) && SpareBalls.Where(cell => CanHold(cell.Stack)).MinBy(static cell => cell.Stack!.GetDescription().Tier) is { } better)
+            Bring(better);
+
+        bool CanHold(IInventoryStack? ball) =>
+            Player.Pets.CatchSystem.PredictCatchChance(target, ball) is { Result: not CatchResult.FailByCatchPower };
+    }
+
+    /// <summary>Takes a better ball in hand, and tells the player.</summary>
+    private bool Bring(IInventoryCell cell)
+    {
+        var before = Ball?.Id;
+        EquipEffectiveness.PutOnNew(cell, World);
+        if (Ball is not { } now || now.Id == before)
+            return false;
+        var ball = now.GetDescription();
+        BattleUi.ShowHudNotify("ui_hud_better_murdice".ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite);
+        return true;
     }
 
     private void Animate() => _animator.SetTrigger(_hasTarget ? "Show" : "Hide");
