@@ -1,7 +1,9 @@
 using System.Numerics;
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Pets;
 
@@ -17,9 +19,7 @@ public sealed class PetAbilityTests
         foreach (var pet in presets.Where(pet => pet.HasMurvelAbility).DistinctBy(pet => pet.MurvelAbility!.Description).ToList())
         {
             var (ability, id) = (pet.MurvelAbility!, pet.MurvelAbility!.Description.Id);
-            pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
-            pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
-            pets.Pets.SpawnPet(pet);
+            BringOut(play, pet);
             var enemy = play.Spawn("mur_avatar_machine_crawler", 1.8f * (pet.CharacterModel.Position - player.Position));
             enemy.BehaviorTrees!.RemoveIntegration();
             player.Stats.Health.Set(10);
@@ -59,9 +59,7 @@ public sealed class PetAbilityTests
         var pets = play.Player.Pets;
         var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(pet => pet.MurvelAbility?.Description is ChargeAttackMurvelAbilityDescription { CastSource: not "player" });
-        pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
-        pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
-        pets.Pets.SpawnPet(pet);
+        BringOut(play, pet);
         var murvel = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(1.5f, 0, -1), level: 20);
         murvel.BehaviorTrees!.RemoveIntegration();
         pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
@@ -81,11 +79,10 @@ public sealed class PetAbilityTests
         looks.ApplyV2(Gender.Female, looks.SkinColor, looks.HairColor, [.. looks.Bodyparts]);
         var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription { ModelScale: > 1 });
-        pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
-        pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
-        pets.Pets.SpawnPet(pet);
+        BringOut(play, pet);
         var (ability, own) = (pet.MurvelAbility!, body.ActiveSkeleton);
         var size = own.Transform.LocalScale;
+        play.Spawn("mur_avatar_machine_crawler", 2 * Vector3.UnitX).BehaviorTrees!.RemoveIntegration();
         ability.AddEnergy(ability.MaxEnergy);
         play.Frames(2).Press(Key.LeftShift).Until(() => body.ActiveSkeleton != own && !ability.IsTransitioning, 3).Pass(1);
 
@@ -99,5 +96,34 @@ public sealed class PetAbilityTests
 
         Assert.Same(own, body.ActiveSkeleton);
         Assert.Equal(size, own.Transform.LocalScale);
+    }
+
+    [Fact]
+    public void WhatAFormDoesIsToldWhenTheFightIsOver()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription);
+        BringOut(play, pet);
+        var enemy = play.Spawn("mur_avatar_machine_crawler", 2 * Vector3.UnitX);
+        enemy.BehaviorTrees!.RemoveIntegration();
+        var news = "ui_hud_ability_form".ToLocalized(pet.CharacterModel.LocalizedName);
+        bool IsTold() => play.All<Text>().Any(text => text.Value == news);
+
+        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
+        enemy.Model.States.Agro.Activate();
+        play.Until(play.Player.IsCombatState).Press(Key.LeftShift).Until(() => pet.MurvelAbility.IsBusy, 3).Pass(1);
+        Assert.False(IsTold());
+
+        play.Battle.Location.RemoveLocationObject(enemy.Model);
+        play.Until(IsTold, 5).Picture("form_told");
+    }
+
+    private static void BringOut(PlaySession play, PetModel pet)
+    {
+        var pets = play.Player.Pets;
+        pets.PetPocket.Pocket.ToList().ForEach(pets.PetPocket.TryRemoveFromPocket);
+        pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
+        pets.Pets.SpawnPet(pet);
     }
 }
