@@ -25,7 +25,7 @@ public sealed partial class GameCharacterController
     /// <summary>Metres by which a blow pushes somebody of a person's size out of place, and a critical one.</summary>
     private const float Push = 0.25f, HardPush = 0.5f;
 
-    /// <summary>Seconds for which the struck one is white, before that fades.</summary>
+    /// <summary>Seconds for which the struck one is white, or the player red, before that fades.</summary>
     private const double FlashTime = 0.05;
 
     /// <summary>Of the camera.</summary>
@@ -61,7 +61,7 @@ public sealed partial class GameCharacterController
     /// <param name="isHard">Critical, the last one, or a trick that strikes home.</param>
     private void ShowWeight(bool isHard)
     {
-        Animation.MaterialController.Effects.Play(this, "material_effects/flash", FlashTime);
+        Animation.MaterialController.Effects.Play(this, Model.IsPlayer ? "material_effects/struck" : "material_effects/flash", FlashTime);
         if (!isHard)
             return;
         ShakeCamera(KickPower, KickTime);
