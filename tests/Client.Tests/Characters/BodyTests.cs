@@ -192,6 +192,18 @@ public class BodyTests
     }
 
     [Fact]
+    public void WhoeverFightsReelsWhileOffGuard()
+    {
+        using var play = PlaySession.AtHome();
+        var machines = Directory.GetFiles(Path.Combine(TestContent.Folder, "animators", "machines"))
+            .Select(static file => "machines/" + Path.GetFileNameWithoutExtension(file));
+
+        Assert.All(
+            ["biped", "murvels/actions", .. machines],
+            kind => Assert.NotEmpty(play.Stage.Assets.Load<AnimatorGraph>(kind)!.Find("ActionReel")?.Clips ?? []));
+    }
+
+    [Fact]
     public void RestingBodiesAllocateNothing()
     {
         using var play = PlaySession.AtHome(options: new PlayOptions { Draws = false });
