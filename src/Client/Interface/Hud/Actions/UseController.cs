@@ -106,9 +106,11 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
         _ => "ui_hud_use",
     };
 
-    /// <summary>The picture that the target's design names, if it has one.</summary>
+    /// <summary>The picture that the target's design names, or else the tool that it takes.</summary>
     private string? OwnIconOf(IUseTargetController? target) => target switch
     {
+        LocationResourceController { ResourceModel: { Description: { UseIcon: "", ToolTag.Length: > 0 } } resource } =>
+            (resource.FindTagTool(Hero, out _, out var tool) ? tool.GetDescription() : resource.FindToolDescription())?.Sprite,
         LocationResourceController resource => resource.ResourceModel.Description.UseIcon,
         LocationDragboxController { DragboxModel.Description: { } box } => HeroController.HasDragbox ? box.PutIcon : box.UseIcon,
         IUseTargetBehaviorDesignerConsumer scripted when target.ControllerTag == "behavior_designer" => scripted.UseSpritePath,
