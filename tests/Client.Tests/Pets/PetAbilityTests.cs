@@ -60,7 +60,7 @@ public sealed class PetAbilityTests
         var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(pet => pet.MurvelAbility?.Description is ChargeAttackMurvelAbilityDescription { CastSource: not "player" });
         BringOut(play, pet);
-        var murvel = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(1.5f, 0, -1), level: 20);
+        var murvel = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(1.5f, 0, -1), level: 5);
         murvel.BehaviorTrees!.RemoveIntegration();
         pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
         Assert.Equal(murvel, play.Pass(0.5).Targets.EnemyTarget);
