@@ -138,6 +138,27 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void CardsKeepTheirPlacesUntilTheMenuIsOpenedAgain()
+    {
+        using var play = OnAPlot();
+        play.Press(Key.B).Pass(1);
+        var (once, tab) = (play.References.Buildings["mur_collection_functional_incubator_0"], play.All<BuilderUiTabController>());
+        play.ChooseBuilding(once.Id).ClickCell(play.CellAt(6, -10));
+        var cards = Cards();
+
+        play.Press(Key.F).Pass(1).Picture("built");
+        Assert.Equal(cards, Cards());
+        play.Click(tab.First(other => other.BuilderTabId != once.BuilderTabId)).Frames(2);
+        play.Click(tab.First(own => own.BuilderTabId == once.BuilderTabId)).Frames(2);
+        Assert.Equal(cards, Cards());
+
+        play.Press(Key.B).Pass(1).Press(Key.B).Pass(1);
+        Assert.Equal(cards.Where(id => id != once.Id), Cards());
+
+        List<string> Cards() => [.. play.All<BuildPanelItemController>().Select(static card => card.BuildingDescription.Id)];
+    }
+
+    [Fact]
     public void ADraftIsRedAndSaysWhyUntilItCanBeBuilt()
     {
         using var play = OnAPlot(rich: false);

@@ -56,10 +56,13 @@ public sealed class BuildPanelController : BattleHudPart
         Listen(_laterButton, nameof(Button.Clicked), ShowLater);
     }
 
-    /// <summary>Opening the menu counts as seeing what is new; the cards say so until it is opened again.</summary>
+    /// <summary>
+    /// The menu opens, which closes the gaps in the row and counts as seeing what is new; the cards say so until it is opened again.
+    /// </summary>
     /// <returns>Whether anything is.</returns>
-    public bool TakeNewMarks()
+    public bool Renew()
     {
+        _items.ForEach(static item => item.Owner.SetActive(false));
         _newBuildings.Clear();
         _newBuildings.UnionWith(_sortedBuildingList.Where(building => Manager.NewBuildings?.RemoveNewItemMark(building.Id) == true));
         return _newBuildings.Count > 0;
@@ -113,7 +116,7 @@ public sealed class BuildPanelController : BattleHudPart
     protected override void OnUpdate()
     {
         if (_isStale && IsInited)
-            UpdateItems(keepsCards: true);
+            UpdateItems();
     }
 
     private void MarkStale() => _isStale = true;
@@ -125,14 +128,15 @@ public sealed class BuildPanelController : BattleHudPart
             ResetSelection();
     }
 
-    /// <param name="keepsCards">No card leaves its place to another, on which the player may be about to click.</param>
-    private void UpdateItems(bool keepsCards = false)
+    /// <summary>No card leaves its place to another, on which the player may be about to click, until the menu is opened again.</summary>
+    private void UpdateItems()
     {
         (_isStale, ActiveItemsCount) = (false, 0);
         foreach (var building in _sortedBuildingList.Skip(_items.Count))
         {
             var card = _itemPrefab.Copy(_scroll.Content!.Owner);
             card.Init(Manager, Battle, building);
+            card.Owner.SetActive(false);
             Listen(card, nameof(card.OnClick), OnItemSelected);
             _items.Add(card);
         }
@@ -140,7 +144,7 @@ public sealed class BuildPanelController : BattleHudPart
         var later = 0;
         foreach (var item in _items)
         {
-            var isListed = CheckBuildingAvailable(item.BuildingDescription) || (keepsCards && item.Owner.ActiveSelf);
+            var isListed = CheckBuildingAvailable(item.BuildingDescription) || item.Owner.ActiveSelf;
             var isFolded = isListed && !_showsLater && item != _currentItem && item.IsFarOff(SoonLevels);
             item.Owner.SetActive(isListed && !isFolded);
             later += isFolded ? 1 : 0;

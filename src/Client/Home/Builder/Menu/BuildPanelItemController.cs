@@ -36,6 +36,7 @@ public sealed class BuildPanelItemController : BattleHudPart
     [Authored] private SceneObject _unavailablePanel;
     [Authored] private SceneObject _enoughResourcesMarker;
     [Authored] private Color _lockedTint;
+    [Authored] private SceneObject _usedUpShade;
 
     public event Action<BuildPanelItemController>? OnClick;
 
@@ -86,6 +87,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         _availablePanel.SetActive(canBuild && isLeft);
         _unavailablePanel.SetActive(!canBuild);
         _buildPanelTooltipInfo.Owner.SetActive(canBuild);
+        _usedUpShade.SetActive(canBuild && !isLeft);
         _enoughResourcesMarker.SetActive(canBuild && isLeft && hasEnough);
         _icon.Color = canBuild ? Color.White : _lockedTint;
         _newBadge.SetActive(isNew && isLeft);
