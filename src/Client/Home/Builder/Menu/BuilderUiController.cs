@@ -152,7 +152,7 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_rightItemButton, nameof(Button.Clicked), () => StepItem(1));
         Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), CloseIfAttacked);
-        Listen(World.BattlepassSystem.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), SelectWanted);
+        Listen(World.BattlepassSystem.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), SelectWantedNext);
         foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
         _rootGo.SetActive(false);
@@ -175,6 +175,13 @@ public sealed class BuilderUiController : BattleHudPart
         _emptyWarningGo.SetActive(_currentTab is not { Panel.ActiveItemsCount: > 0 });
         _pointer.Owner.SetActive(Builder is { IsSteered: true, HasDraft: false });
         _pointer.Follow(Builder.Pointer);
+    }
+
+    /// <summary>The row never moves from under a mouse that is about to choose a card.</summary>
+    private void SelectWantedNext()
+    {
+        if (!Builder.UsesMouse || !((Rect)_panelsRoot.Transform).Contains(Stage.Input.MousePosition))
+            SelectWanted();
     }
 
     /// <summary>Marks what the followed task asks for, also when that was just built and the next thing is wanted.</summary>
