@@ -61,16 +61,16 @@ public sealed class BackpackTests
     [Fact]
     public void WhatIsFoundGoesOnIfNothingAsGoodIsWornAndStaysOffOnceItIsTakenOff()
     {
-        const string Ring = "mur_ring_1";
+        const string Ring = "mur_ring_1", Tonic = "mur_consumable_heal_tonic_1";
         using var play = PlaySession.AtHome(static test =>
         {
             test.Wear("mur_tools_pickaxe_1");
             test.Wear("mur_tools_murdice_2", 5);
         });
-        foreach (var item in new[] { Ring, "mur_tools_pickaxe_2", "mur_tools_murdice_1" })
+        foreach (var item in new[] { Ring, Tonic, "mur_tools_pickaxe_2", "mur_tools_murdice_1" })
             play.Bag.Add(play.NewStack(item));
         play.Pass(0.5);
-        Assert.Equal((1, 1, 0), (Worn(Ring), Worn("mur_tools_pickaxe_2"), Worn("mur_tools_murdice_1")));
+        Assert.Equal((1, 1, 1, 0), (Worn(Ring), Worn(Tonic), Worn("mur_tools_pickaxe_2"), Worn("mur_tools_murdice_1")));
 
         play.Character.EquipCells.Unequip(play.Character.Equip.Cells.Single(static cell => cell.Stack?.Id == Ring));
         Assert.Equal(0, play.Pass(0.5).Character.Equip.StackAmount(Ring));

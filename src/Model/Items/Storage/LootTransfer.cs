@@ -39,9 +39,9 @@ public static class LootTransfer
         {
             // What is worn or at hand takes no room in the backpack, and that goes to the best of the rest.
             cells = [.. cells.OrderByDescending(cell => GetWorth(cell.Stack, player))];
-            if (!world.Tutorial.CheckTutorialAutoEquipDisabled())
+            foreach (var cell in cells.Where(IsPutAtHand))
             {
-                foreach (var cell in cells.Where(IsPutAtHand))
+                if (!world.Tutorial.CheckTutorialAutoEquipDisabled(cell.Stack!.GetDescription()))
                     Move(world, cell, player.Equip);
             }
         }

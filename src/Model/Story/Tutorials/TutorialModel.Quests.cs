@@ -1,3 +1,5 @@
+using Murvel.Model.Items;
+
 namespace Murvel.Model.Story;
 
 /// <content>The fixed first quests, during which other systems hold back.</content>
@@ -33,8 +35,9 @@ public sealed partial class TutorialModel
     public bool CheckQuestSubjectsIncomplete(string questId, string subjectId1, string subjectId2) =>
         IsSubjectOpen(questId, subjectId1) || IsSubjectOpen(questId, subjectId2);
 
-    /// <summary>The player is being taught to put on armor, so crafted gear isn't put on by itself.</summary>
-    public bool CheckTutorialAutoEquipDisabled() => IsEnabled && world.QuestSystem.HasActiveQuest(ArmorQuestId);
+    /// <summary>The player is being taught to put on armor, so new gear isn't put on by itself. Medicine is at hand all the same.</summary>
+    public bool CheckTutorialAutoEquipDisabled(InventoryStackDescription item) =>
+        IsEnabled && !item.Tags.Contains("medicine") && world.QuestSystem.HasActiveQuest(ArmorQuestId);
 
     /// <summary>The player is making a first weapon of their own, which takes the place of the one that was found.</summary>
     public bool CheckFirstWeaponQuest() => IsEnabled && world.QuestSystem.HasActiveQuest(FirstWeaponQuestId);

@@ -46,8 +46,8 @@ public static class EquipEffectiveness
     public static void PutOnNew(IInventoryCell cell, World world)
     {
         var player = world.Player.Character;
-        if (!world.Tutorial.CheckTutorialAutoEquipDisabled()
-            && cell.Stack is { } made && !TooltipModel.IsBroken(made)
+        if (cell.Stack is { } made && !TooltipModel.IsBroken(made)
+            && !world.Tutorial.CheckTutorialAutoEquipDisabled(made.GetDescription())
             && !made.GetDescription().Tags.Contains("food")
             && player.FindEquipInventoryCell(made) is { } place
             && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)

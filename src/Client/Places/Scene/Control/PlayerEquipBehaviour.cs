@@ -7,7 +7,10 @@ using Murvel.Model.Items;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Tells of equipment that breaks, replaces it where it can, takes broken pieces off, and puts on what is found and better.</summary>
+/// <summary>
+/// Tells of equipment that breaks, replaces it where it can, and takes broken pieces off. Puts on what is found and better, and medicine into
+/// an empty quick slot.
+/// </summary>
 /// <remarks>Things break in the middle of a hit, so cells are only changed at the next tick.</remarks>
 public sealed class PlayerEquipBehaviour : PlayerBehaviour
 {
@@ -67,11 +70,15 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
             foreach (var cell in inventories.Cells)
             {
                 if (cell.Stack is { } stack && !TooltipModel.IsBroken(stack) && _carried.Add(stack.Id) && isBag && !_carriedBefore.Contains(stack.Id)
-                    && !IsSpare(stack) && (stack.IsEquipment() || stack.GetDescription().ToolDescription is not null))
+                    && !IsSpare(stack) && IsWorn(stack.GetDescription()))
                     _arrived.Enqueue(stack.Id);
             }
         }
     }
+
+    /// <summary>Whether it belongs on the body or in a quick slot rather than into the bag.</summary>
+    private static bool IsWorn(InventoryStackDescription item) =>
+        item.IsEquipment() || item.ToolDescription is not null || item.Tags.Contains("medicine");
 
     /// <summary>Rare balls aren't thrown at whoever comes along while there are others in hand.</summary>
     private bool IsSpare(IInventoryStack stack) =>
