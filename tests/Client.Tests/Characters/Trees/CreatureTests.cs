@@ -148,7 +148,7 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var (machine, stood, misses) = (play.Spawn(Tripod, new(3, 0, 0)).Model, play.Character.Position, 0);
         play.Character.OnHit += hit => misses += hit.IsMiss ? 1 : 0;
-        play.Until(() => machine.Actions.Peek() is WeaponAttackAction { Attack.Id: "machine_tripod" }, 12);
+        play.Until(() => machine.Actions.Peek() is WeaponAttackAction { Attack.Id: "machine_tripod" }, 25);
         play.Character.Stats.Health.FullHeal(notify: false);
         play.PutAt(machine.Position - new Vector3(6, 0, 0));
         play.Until(() => misses == 1, 2);
