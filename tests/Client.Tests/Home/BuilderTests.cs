@@ -337,16 +337,22 @@ public sealed class BuilderTests
 
     /// <summary>Whichever way the mouse strays, the row is straight, without gaps, and all of it lies along itself.</summary>
     [Theory]
-    [InlineData(0, 3)]
-    [InlineData(3, 0)]
-    public void AFenceIsDrawnWithTheMouse(int x, int z)
+    [InlineData(0, 3, false)]
+    [InlineData(3, 0, false)]
+    [InlineData(3, 0, true)]
+    public void AFenceIsDrawnWithTheMouse(int x, int z, bool isBlocked)
     {
         using var play = OnAPlot();
         var (builder, from) = (play.Builder, play.CellAt(6, -10));
+        if (isBlocked)
+            play.Battle.Location.BuilderWriter.SetBuilding(from.Shift(1, 0), 0, play.References.Buildings[Bench]);
         play.ChooseBuilding(Fence).ClickCell(from).Drag(OnScreen(0, 0), OnScreen(x == 0 ? 1 : x, z == 0 ? 1 : z)).Frames(2).Picture("row");
 
         var row = Enumerable.Range(0, 4).Select(i => builder.GetBuildingControllerAt(from.Shift(i * Math.Sign(x), i * Math.Sign(z)))).ToList();
+        if (isBlocked)
+            Assert.Equal(2, row.RemoveAll(static piece => piece?.UseTargetId == Bench));
         Assert.All(row, piece => Assert.Equal((Fence, x == 0 ? 1 : 0), (piece?.UseTargetId, piece?.Building.RotatorRotationIndex)));
+        Assert.Equal(isBlocked, play.Shows("Another building is in the way"));
 
         Vector2 OnScreen(int dx, int dz)
         {

@@ -57,6 +57,8 @@ public sealed partial class BuilderController
                 Turn(isAlongX);
             if (CanFinishBuilding())
                 Ui.BuildButtons.Confirm();
+            else if (CheckDraft() == CheckBuilding.Place && !HasPieceAt(_selectCoords))
+                Ui.BuilderUi.ExplainGap(DescribeObstacle());
             if (!IsRowPiece)
                 return;
             _isParked = false;

@@ -95,6 +95,9 @@ public sealed class BuilderUiController : BattleHudPart
             Notify("builder_next_house".ToLocalized(), _newsColor);
     }
 
+    /// <summary>Says why a piece of a row is left out.</summary>
+    public void ExplainGap(string term) => Notify(term.ToLocalized(), _refusalColor);
+
     /// <summary>Marks a building's card and brings it into view.</summary>
     public void SelectItem(string builderTabId, string itemId)
     {
