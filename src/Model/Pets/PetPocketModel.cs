@@ -83,7 +83,7 @@ public sealed class PetPocketModel(World world)
     {
         if (Canyon.IsChallengeActive(world.Player.Vips.Global.IsActive))
             return AvailableSetToPocketResult.CanyonChallengeActive;
-        if (!Pets.IsHome && !Canyon.IsPlayerAtLocation)
+        if (!Pets.IsHome && !Canyon.IsPlayerAtLocation && !Pets.CaughtHere.Contains(pet))
             return AvailableSetToPocketResult.UnavailableOutHome;
         if (pet.InPocket)
             return AvailableSetToPocketResult.AlreadyInPocket;

@@ -21,14 +21,12 @@ public sealed partial class PetsModel
     public static int ClampLvl(AvatarDescription avatar, int level, int rank) =>
         Math.Max(1, Math.Min(level, avatar.Ranks?.GetRank(rank).LevelCapacity ?? level));
 
-    /// <summary>The pet keeps the wounds of the fight, and goes into the pocket if it may.</summary>
+    /// <summary>The pet is well at once, and goes into the pocket if there is room.</summary>
     public PetModel GenerateCaughtPetModel(CharacterModel caught, AnalyticsMurvelGainedContext? context, string via)
     {
         var pet = GeneratePetModelFromCharacter(caught, context, via, "catch");
-        var health = pet.CharacterModel.Stats.Health;
-        health.Set(Math.Clamp(caught.Stats.Health.Amount, 1, health.Maximum));
-        PutInPocket(pet, via);
         CaughtHere.Add(pet);
+        PutInPocket(pet, via);
         PetAddedFromCatch?.Invoke(pet);
         return pet;
     }

@@ -27,6 +27,21 @@ public sealed class PetPocketTests
     }
 
     [Fact]
+    public void OnlyWhoIsCaughtComesAlongFarFromHome()
+    {
+        var resting = _test.GivePet("cat_1");
+        _test.World.GlobalMapMovement.SetLocation(_test.References.GlobalMapLocations["mur_loc_farm_region_1_field"], 0, null);
+        PetModel Catch(string avatar) => _test.Pets.GenerateCaughtPetModel(_test.Spawn(avatar), null, "");
+        var (first, second) = (Catch("mur_avatar_murvel_01_lizard_1"), Catch("mur_avatar_murvel_22_lynx_1"));
+        Assert.Equal((first, false), (_test.Pets.CurrentPet, second.InPocket));
+
+        Assert.False(Pocket.TryTakeSlot(resting, first));
+        Assert.True(Pocket.TryTakeSlot(second, first));
+        Assert.Equal([second], Pocket.Pocket);
+        Assert.Equal(AvailableSetToPocketResult.PocketLimitReached, Pocket.CanAddNewToPocket(first));
+    }
+
+    [Fact]
     public void ABrokenBandLocksItsSlotsAndGapsClose()
     {
         var band = WearBand();

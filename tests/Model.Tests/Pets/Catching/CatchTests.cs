@@ -75,7 +75,7 @@ public class CatchTests
         _test.Reload();
         var pet = _test.Pets.AllPets.Skip(pets).Single().CharacterModel;
         Assert.Equal(Arena.Lizard, pet.AvatarId);
-        Assert.InRange(pet.Stats.Health.Percent, lizard.Stats.Health.Percent, 0.5);
+        Assert.Equal(pet.Stats.Health.Maximum, pet.Stats.Health.Amount);
         Assert.True(Catches.CheckTargetExplored(pet));
     }
 

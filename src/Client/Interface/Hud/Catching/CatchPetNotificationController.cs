@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Client.Pets;
 using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
@@ -15,8 +16,8 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     [Authored] private Text _name;
     [Authored] private SceneObject _shinyFrame;
 
-    /// <summary>Shown for a pet that can't come along from here.</summary>
-    [Authored] private SceneObject _waits;
+    /// <summary>Why the pet doesn't come along.</summary>
+    [Authored] private Text _waits;
 
     private StatusWidget _statusWidget = null!;
     private PetModel? _petModel;
@@ -25,7 +26,8 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     {
         _statusWidget.SetPetModel(_petModel = pet);
         _shinyFrame.SetActive(pet.CharacterModel.Customization.IsShiny);
-        _waits.SetActive(!pet.InPocket && !Battle.IsHome);
+        _waits.Owner.SetActive(!pet.InPocket);
+        _waits.SetLocalizedText(GetReasonToWait(pet));
     }
 
     protected override void OnInit()
@@ -35,6 +37,19 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     }
 
     protected override void OnDispose() => _statusWidget.Dispose();
+
+    private string GetReasonToWait(PetModel pet)
+    {
+        var pocket = Player.Pets.PetPocket;
+        return pocket.CanAddNewToPocket(pet) switch
+        {
+            AvailableSetToPocketResult.PocketLimitReached when pocket.Pocket is [var companion] =>
+                "ui_pet_caught_one_place".ToLocalized(companion.Name),
+            AvailableSetToPocketResult.PocketLimitReached => "ui_pet_caught_no_place".ToLocalized(),
+            AvailableSetToPocketResult.DuplicatedProtoPet => "ui_pocket_slot_same_murvel_species_error".ToLocalized(),
+            _ => "ui_pet_caught_waits".ToLocalized(),
+        };
+    }
 
     private void OnClick()
     {
