@@ -48,17 +48,6 @@ public class UseTests
     }
 
     [Fact]
-    public void APressTooManyInAWindowUsesNothingBehindIt()
-    {
-        using var play = PlaySession.AtHome();
-        play.StandAt(Chest(play, Tutor)).Press(Key.Tab).Until(() => play.TopWindow is not null).Pass(1);
-        play.Press(Key.Escape).Until(() => play.TopWindow is null).Press(Key.E).Frames(2);
-        Assert.True(play.Character.Actions.IsEmpty);
-        play.Pass(0.6).Press(Key.E).Frames(2);
-        Assert.False(play.Character.Actions.IsEmpty);
-    }
-
-    [Fact]
     public void ACrateBurstsIntoTheBag()
     {
         using var play = PlaySession.AtHome(test => test.Bag.ClearCells());

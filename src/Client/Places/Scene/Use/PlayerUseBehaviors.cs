@@ -93,8 +93,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
             // Another press while a chest opens would begin that anew.
             if (PlayerModel.Actions.Peek() is UnlockLootObjectAction)
                 singleTapProcessed = true;
-            // Nor was a press too many in a window that has closed meant for what stands behind it. A held key acts a little later.
-            else if (!isUsing && Manager.DialogsManager is { HasDialogs: false, SinceClosed: >= PressHabit.Pause } && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false }
+            else if (!isUsing && !Manager.DialogsManager.HasDialogs && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false }
                 && HasTarget(CurrentTarget))
                 singleTapProcessed = Press(CurrentTarget);
             if (_hasUsed)
@@ -115,7 +114,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 
     /// <summary>Presses are ignored for a moment: the last of those that led through a conversation uses nothing.</summary>
     public void Rest() =>
-        (_restUntil, _halt, _hasGoneOn) = (Battle.Stage.Time.Now + PressHabit.ReadingTime + PressHabit.Pause, PlayerModel.Position, false);
+        (_restUntil, _halt, _hasGoneOn) = (Battle.Stage.Time.Now + PressHabit.ReadingTime, PlayerModel.Position, false);
 
     /// <summary>Whoever has just come in, or was talked to there, hasn't come to leave: a press too many leads through no exit before the next step.</summary>
     public bool IsPassing(IUseTargetController? target) => !_hasGoneOn && target is LocationRouteDecorController;
