@@ -10,6 +10,9 @@ namespace Murvel.Client.Characters;
 public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallThrowAction thrown, BattleController battle)
     : FlightLocationAction(flight, thrown.Character, thrown.WeaponDescription, battle)
 {
+    /// <summary>The share of its health above which a murvel breaks free because nobody has tired it.</summary>
+    private const float Lively = 0.5f;
+
     protected override void Land(CharacterModel target)
     {
         var catching = Battle.Manager.Player!.Pets.CatchSystem;
@@ -29,6 +32,7 @@ public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallTh
             CatchResult.FailByFullPetVault => ("ui_notify_murvel_catch_failure_full_storage", BattleUiNotifyHudType.Warning),
             CatchResult.FailByNoPetSkin => ("ui_hud_murvel_catch_status_no_pet_error", BattleUiNotifyHudType.Fail),
             CatchResult.FailByCatchImmune => ("ui_hud_murvel_catch_status_protected_error", BattleUiNotifyHudType.Fail),
+            CatchResult.Miss when target?.Stats.Health.Percent > Lively => ("ui_notify_murvel_catch_failure_lively", BattleUiNotifyHudType.Fail),
             _ => ("ui_notify_murvel_catch_failure", BattleUiNotifyHudType.Fail),
         };
         var needed = result == CatchResult.FailByCatchPower && target is not null ? $" {(int)target.Stats.CatchResistance.Amount}" : "";

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Model.Characters;
+using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Model.Tests.Characters;
 
@@ -151,7 +152,7 @@ public class CatchTests
     [InlineData(0.3, 10, 0.325)]
     [InlineData(0, 10, 0.65)]
     [InlineData(0.3, 20, 0.5125)]
-    [InlineData(0, 1000, 0.95)]
+    [InlineData(0, 1000, 0.9)]
     public void TheChanceGrowsWithWoundsAndSurplusPower(float health, int power, double chance) =>
         Assert.Equal(chance, CatchFormulas.CalculateBaseChance(health, 0, power, 10, _test.References.CatchSystem), 1e-5);
 
@@ -164,9 +165,12 @@ public class CatchTests
     {
         _test.Player.SetLevel(level);
         var lizard = _test.Spawn(Arena.Lizard, level: level, rank: rank);
-        lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 4);
+        var ball = (CatchBallWeaponAttackActionDescription)_test.References.Weapons[$"mur_tools_murdice_{tier}"].AttackActionDescription;
 
-        Assert.InRange(Predict(lizard, 20 * tier).Chance, 0.4, 0.9);
+        // Whoever doesn't weaken it needs a lot of luck, and as many balls.
+        Assert.InRange(Predict(lizard, ball.CatchPower).Chance, 0.02, 0.2);
+        lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 4);
+        Assert.InRange(Predict(lizard, ball.CatchPower).Chance, 0.4, 0.9);
     }
 
     [Fact]
