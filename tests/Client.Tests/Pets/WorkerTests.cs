@@ -1,4 +1,6 @@
 using System.Numerics;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
@@ -96,6 +98,21 @@ public sealed class WorkerTests
             preset => preset.ProtoPet == tired.ProtoPetDescription).Id, topUpOffer: false, "", "");
         play.Pass(1).Picture("newcomer-works");
         Assert.Same(newcomer, workers.GetBoundPet(coppice));
+    }
+
+    [Fact]
+    public void ANewcomerWhoOnlyLacksABedIsAnnounced()
+    {
+        using var play = WithWoodcutter(out var homeless, out _);
+        var home = play.Battle.Location;
+        var house = home.Buildings.Get<MurvelHouseBuildingModel>().Single();
+        home.BuilderWriter.RemoveBuildingAt(house.GetGridPosition(home.Description));
+        play.Pass(5);
+
+        play.Player.Pets.Pets.AddPetFromReward(play.References.PetsPresets.Values.First(
+            preset => preset.ProtoPet == homeless.ProtoPetDescription).Id, topUpOffer: false, "", "");
+        play.Pass(1).Picture("newcomer-without-bed");
+        Assert.Single(play.All<NotifyHudItemController>(), notice => notice.Message.Contains(house.Description.GetName(), StringComparison.Ordinal));
     }
 
     [Fact]

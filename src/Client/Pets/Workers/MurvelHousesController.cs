@@ -10,16 +10,19 @@ namespace Murvel.Client.Pets;
 
 /// <summary>
 /// Sends free pets with a bed to the workbenches that have nobody: to a new one at once, to the others when the player comes home, and
-/// when a pet or a house is added.
+/// when a pet or a house is added. Of each pet that only lacks a bed the player is told once.
 /// </summary>
 public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 {
     /// <summary>Seconds after the homecoming in which other things are to be said.</summary>
     private const double Settling = 3;
 
+    private const string BedlessPrefix = "bedless_";
+
     /// <summary>The player has called them off work. They rest until the next homecoming.</summary>
     private readonly HashSet<PetModel> _resting = [];
     private readonly List<PetModel> _started = [];
+    private (PetModel Pet, WorkbenchBuildingModel Workbench)? _bedless;
     private bool _mayHaveVacancies = true;
     private double _settledIn = Settling;
 
@@ -67,13 +70,17 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
         if (workbench.Workbench.Description.WorkTask is not { } task || Workers.GetBoundPet(workbench) is not null)
             return;
 
-        var best = Player.Pets.Pets.AllPets
+        var able = Player.Pets.Pets.AllPets
             .Where(pet => !pet.InPocket && pet.CheckPetForBoundWorkbench() && pet.WorkTasks.ContainsKey(task))
             .Where(pet => isNew || !_resting.Contains(pet))
-            .Where(pet => Workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element))
-            .MaxBy(pet => pet.WorkTasks[task].Level);
-        if (best is null)
+            .OrderByDescending(pet => pet.WorkTasks[task].Level).ToList();
+        if (able.Find(pet => Workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element)) is not { } best)
+        {
+            if (able.Find(pet => Battle.Stage.Preferences.GetInt(BedlessPrefix + pet.PetInstanceId) == 0) is { } bedless)
+                _bedless = (bedless, workbench);
             return;
+        }
+
         Workers.SetWorkerBoundWorkbench(best, workbench);
         _started.Add(best);
     }
@@ -84,6 +91,17 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
             Notify("ui_notify_worker_started".ToLocalized(only.Name, workbench.Description.GetName()), BattleUiNotifyHudType.Success);
         else if (_started.Count > 0)
             Notify("ui_notify_workers_started".ToLocalized(string.Join(", ", _started.Select(static pet => pet.Name))), BattleUiNotifyHudType.Success);
+        else if (_bedless is var (pet, vacancy))
+            AskForBed(pet, vacancy);
         _started.Clear();
+        _bedless = null;
+    }
+
+    private void AskForBed(PetModel pet, WorkbenchBuildingModel vacancy)
+    {
+        var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>().First(house => house.Element == pet.AvatarDescription.Element);
+        Notify("ui_notify_worker_bedless".ToLocalized(pet.Name, vacancy.Description.GetName(), house.GetName()), BattleUiNotifyHudType.Warning);
+        Battle.Stage.Preferences.Set(BedlessPrefix + pet.PetInstanceId, 1);
+        Battle.Stage.Preferences.Save();
     }
 }
