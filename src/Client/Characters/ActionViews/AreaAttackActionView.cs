@@ -49,6 +49,9 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
         Field?.IsEnemy = Model is { IsPlayer: false, IsPet: false };
         Field?.IsWorthLeaving = Field.IsEnemy && Action.Attack is { SkillPointCost: > 0 };
         Listen(Model, nameof(Model.OnDeath), HideField);
+        // Among several it shows whose mark it is.
+        if (Field is { IsWorthLeaving: true })
+            Character.Animation.MaterialController.Effects.Play(Character, "material_effects/threatening", Action.AttackDamagePeriod);
         var player = Battle.Player.Character;
         _threatensPlayer = (Action.Target is null || Action.Target == player) && Model.GetRelationTo(player).Attitude != Attitude.Friendly
             && player.Position.IsInRangeXZ(position, radius);
