@@ -12,7 +12,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     public static TheoryData<int, int, string[]> Meetings => new()
     {
         { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
-        { 1, 6, ["murvel_52_salamander_1", "murvel_13_beaver_1"] },
+        { 1, 6, ["machine_drone", "machine_semaphore", "murvel_52_salamander_1", "murvel_13_beaver_1"] },
         { 1, 18, ["machine_glass"] },
         { 2, 22, ["machine_crawler", "murvel_46_stone_1"] },
         { 3, 42, ["machine_hailer"] },
@@ -41,19 +41,6 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>A drone wants the opposite: it has to be struck before its charges are armed.</summary>
-    [Fact]
-    public void WhoGoesForADroneAtOnceIsSparedItsCharges()
-    {
-        using var play = PlaySession.AtHome(static test => Outfit(test, tier: 1, level: 6)).InTheOpen();
-        play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool["knows_arming"] = true;
-        var waited = Fight(play, "machine_drone", level: 6, answers: false, patience: 7);
-        var struck = Fight(play, "machine_drone", level: 6, answers: true);
-        var row = string.Create(CultureInfo.InvariantCulture, $"waited {waited.Lost:P0}, struck {struck.Lost:P0} in {struck.Seconds:F1} s");
-        output.WriteLine(row);
-        Assert.True(waited.Lost > 0.15 && struck.Lost < 0.4 * waited.Lost, row);
-    }
-
     /// <summary>Whoever stands still pays for it, but can afford to learn: in the first meadow without any gear, and in the second valley in the first one's gear.</summary>
     [Theory]
     [InlineData(0, 3, "murvel_01_lizard_1")]
@@ -73,7 +60,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     }
 
     /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
-    private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers, double patience = 0)
+    private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers)
     {
         var (hero, health, taken, feet) = (play.Character, play.Character.Stats.Health, 0, new Footwork(play));
         play.PutAt(new Vector3(10, 0, -16)).Pass(0.5);
@@ -92,8 +79,6 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
 
         bool IsOver()
         {
-            if (play.Game.TsNow.Now < start + patience)
-                return false;
             if (answers)
                 feet.Answer(enemy);
             else
