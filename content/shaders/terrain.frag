@@ -1,7 +1,8 @@
 // Ground. Of the vertex colours, green is grass, which lies over red for stone, which lies over earth; blue is sand, over all of them.
-// The texture coordinates hold the share of ice, and a tone from -1 (lush) to 1 (sunburnt). Noise breaks up the borders.
+// The texture coordinates hold the share of ice, and the tone of the grass. Noise breaks up the borders.
 #include "light.glsl"
 #include "reflection.glsl"
+#include "meadow.glsl"
 in vec3 worldPosition;
 in vec3 worldNormal;
 in vec2 uv;
@@ -84,11 +85,13 @@ void main()
     // Over long ways the grass changes its colour, and the patches in it their size, so that no two places look alike.
     vec2 drift = texture(_NoiseMap, worldPosition.xz * 0.013).rg - 0.48;
 #endif
-    float spots = clamp((detail.g - 0.5 + uv.y * 0.12 + drift.g * 0.35) * 50.0, -0.5, 0.5);
+    float tone = clamp(uv.y, -1.0, 1.0);
+    float spots = clamp((detail.g - 0.5 + tone * 0.12 + drift.g * 0.35) * 50.0, -0.5, 0.5);
 
     vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
     bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
-    vec3 grass = _GroundColor0.rgb * (1.0 + drift.r * (0.4 + 0.6 * _Tufts) * vec3(1.1, 0.25, -0.5) + _Tone.rgb * uv.y * 1.5 + _Tone.a * spots + _Tufts * 0.75 * above * (detail.b - 0.5));
+    vec3 grass = meadow(_GroundColor0.rgb * (1.0 + _Tone.rgb * tone * 1.5), uv.y + rough * 0.2);
+    grass *= 1.0 + drift.r * (0.4 + 0.6 * _Tufts) * vec3(1.1, 0.25, -0.5) + _Tone.a * spots + _Tufts * 0.75 * above * (detail.b - 0.5);
     grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a * above);
     float green = covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0);
 #ifndef PLAIN

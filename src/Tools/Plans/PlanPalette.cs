@@ -11,6 +11,7 @@ internal static class PlanPalette
     [
         ("terrain_road", "#c9ae7c"), ("terrain_clearing", "#bfae85"), ("terrain_yard", "#bfae85"),
         ("terrain_sand", "#e3d8b0"), ("terrain_scree", "#9c968c"),
+        ("terrain_hay", "#e8c84c60"), ("terrain_lush", "#2c8c4860"), ("terrain_furrow", "#c9ae7c"), ("terrain_dry_stream", "#e3d8b0"),
         ("terrain_hill", "#ffffff30"), ("terrain_stream", "#7fbfe0"), ("terrain_ice", "#b5e0f2"), ("terrain_ford", "#a6cfd0"),
         ("terrain_water", "#3f7fbf"), ("bridge_", "#7a4e26"), ("wall_hedge", "#2f5a2a"), ("wall_thicket", "#21421f"),
         ("wall_frost", "#667f99"), ("wall_", "#55483f"), ("prop_lantern", "#ffe27a"), ("prop_glow", "#7fe8ff"), ("prop_", "#3a3a44"),

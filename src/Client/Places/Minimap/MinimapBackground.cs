@@ -88,7 +88,7 @@ public sealed class MinimapBackground
             {
                 var place = _ground.SampleTerrain3((new Vector2(x + 0.5f, y + 0.5f) / _scale - _size / 2).ToV3(0));
                 var color = _ground is Terrain terrain && _palettes.Count > 0
-                    ? Mix(_palettes[Math.Min(terrain.SampleBiomTexture(place), _palettes.Count - 1)], terrain.GetVertexColor(place))
+                    ? Mix(_palettes[Math.Min(terrain.SampleBiomTexture(place), _palettes.Count - 1)], terrain.GetVertexColor(place), terrain.ToneAt(place))
                     : new Color(0.5f, 0.5f, 0.5f);
                 color = Lit(color, _ground.NormalAt(place));
                 if (_water is { } blue && _waterPlane - place.Y is > 0 and var depth)
@@ -101,10 +101,11 @@ public sealed class MinimapBackground
     }
 
     /// <summary>The layers lie over each other as they do on the terrain.</summary>
-    private static Color Mix(Color[] palette, Vector4 blend)
+    private static Color Mix(Color[] palette, Vector4 blend, float tone)
     {
+        var grass = palette[0] * new Color(1 + 0.15f * tone, 1, 1 - 0.04f * tone);
         var bare = Color.Lerp(Color.Lerp(palette[1], palette[2], Covers(blend.X)), palette[3], Covers(blend.Z));
-        return Color.Lerp(Color.Lerp(bare, palette[0], Covers(blend.Y)), Ice, Covers(blend.W));
+        return Color.Lerp(Color.Lerp(bare, grass, Covers(blend.Y)), Ice, Covers(blend.W));
     }
 
     private void PaintMesh(Mesh mesh, Matrix world, Color tint)

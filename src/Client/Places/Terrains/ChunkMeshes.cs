@@ -12,7 +12,7 @@ public static class ChunkMeshes
 {
     /// <summary>
     /// One part for each biome. The vertex colours hold the blend, with stone along the seams of biomes, and an alpha of 0 on border
-    /// chunks; the texture coordinates hold the share of ice and a tone from -1 to 1.
+    /// chunks; the texture coordinates hold the share of ice and the tone of the grass.
     /// </summary>
     /// <param name="resolution">Squares along a side.</param>
     public static Mesh Ground(Terrain terrain, Vector3 center, int resolution, bool isBorder)
@@ -23,7 +23,7 @@ public static class ChunkMeshes
         {
             var world = center + new Vector3(i % side - resolution / 2f, 0, i / side - resolution / 2f) * step;
             var blend = IsSeam(terrain, world, step) ? Vector4.UnitX : terrain.GetVertexColor(world);
-            var tone = ToneAt(terrain, world);
+            var tone = terrain.ToneAt(world);
             var color = new Color(blend.X, blend.Y, blend.Z, isBorder ? 0 : 1);
             vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, terrain.NormalAt(world, step), new Vector2(blend.W, tone),
                 color.Packed);
@@ -31,9 +31,6 @@ public static class ChunkMeshes
         var indices = Triangles(resolution, vertices, hasSeams: terrain.Materials.Count > 1);
         return terrain.Materials.Count < 2 ? new Mesh(vertices, indices, [0]) : SplitByBiom(terrain, center, vertices, indices);
     }
-
-    /// <summary>From -1 where the ground is lush to 1 where it is sunburnt.</summary>
-    public static float ToneAt(Terrain terrain, Vector3 world) => Noise.Layered(terrain.Noise.ShiftC + world with { Y = 0 } * 0.07f, 2);
 
     /// <summary>The triangles of the ground that lie above a height: what is below is too deep to wade.</summary>
     public static Mesh Above(Mesh ground, float height)

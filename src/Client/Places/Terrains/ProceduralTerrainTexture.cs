@@ -96,6 +96,22 @@ public sealed class ProceduralTerrainTexture
         return map;
     }
 
+    /// <summary>What the stamps add to the tone of the grass. Null where none does.</summary>
+    public TerrainMap? DrawTones()
+    {
+        var shapes = _stamps.Where(static shape => shape.Stamp.Tone != 0).ToList();
+        if (shapes.Count == 0)
+            return null;
+        var map = NewMap();
+        foreach (var shape in shapes)
+        {
+            var stamp = shape.Stamp;
+            Draw(map, shape, stamp.PaintMargin + stamp.PaintFade, _description.TerrainMixMapDistortion, (ref point, distance) =>
+                point.X = float.Lerp(point.X, stamp.Tone, Ease(0.5f - (distance - stamp.PaintMargin) / stamp.PaintFade)));
+        }
+        return map;
+    }
+
     /// <summary>Black, red, green and blue for the biomes of the regions.</summary>
     public TerrainMap DrawBioms(Voronoi? voronoi, IReadOnlyList<int> distribution)
     {

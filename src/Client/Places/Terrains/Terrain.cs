@@ -34,6 +34,7 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
     private TerrainMap? _heightMap;
     private TerrainMap? _mixMap;
     private TerrainMap? _biomMask;
+    private TerrainMap? _tones;
     private Texture? _heightTexture;
 
     public LocationTerrainDescription Description => description;
@@ -64,8 +65,12 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
         ? -description.TerrainHeight * HeightMapMidValue
         : description.TerrainHeightSamplingOffset;
 
-    public void SetTerrainMasks(TerrainMap? heightMap, TerrainMap? mixMap, TerrainMap? biomMask) =>
-        (_heightMap, _mixMap, _biomMask, _heightTexture) = (heightMap, mixMap, biomMask, null);
+    public void SetTerrainMasks(TerrainMap? heightMap, TerrainMap? mixMap, TerrainMap? biomMask, TerrainMap? tones = null) =>
+        (_heightMap, _mixMap, _biomMask, _tones, _heightTexture) = (heightMap, mixMap, biomMask, tones, null);
+
+    /// <summary>From -1 where the grass is lush to 1 where it is sunburnt, and beyond where stamps make it another kind.</summary>
+    public float ToneAt(Vector3 world) =>
+        Platform.Mathematics.Noise.Layered(noise.ShiftC + world with { Y = 0 } * 0.07f, 2) + (_tones?.Sample(world).X ?? 0);
 
     public override float SampleTerrain1(Vector3 position)
     {

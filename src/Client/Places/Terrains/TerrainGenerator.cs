@@ -92,7 +92,7 @@ public sealed class TerrainGenerator(Stage stage, LocationModel location, Locati
             _ => null,
         };
         terrain.SetTerrainMasks(heights, mix,
-            HasBioms ? painter.DrawBioms(location.GenContext?.Voronoi, _description.BiomDistribution) : null);
+            HasBioms ? painter.DrawBioms(location.GenContext?.Voronoi, _description.BiomDistribution) : null, painter.DrawTones());
 
         TerrainMap? Load(string address) => address.Length > 0 && stage.Assets.Load<Texture>(address) is { } texture
             ? TerrainMap.Of(texture, terrain.Grid.PlayableSize)

@@ -32,7 +32,7 @@ public sealed class TerrainGrass(Terrain terrain, LocationDescription location, 
             cards.Add(new GrassInfo(
                 world - center, Angles.FromEuler(Lean, random.Range(30f, 60f), 0),
                     random.Range(location.GrassScale.X, location.GrassScale.Y) * lushness,
-                ChunkMeshes.ToneAt(terrain, world), isBorder, Math.Min(terrain.SampleBiomTexture(world), biomCount - 1)));
+                terrain.ToneAt(world), isBorder, Math.Min(terrain.SampleBiomTexture(world), biomCount - 1)));
         }
         return GenerateGrassMesh([.. cards.OrderBy(static card => card.BiomId)], random);
     }
@@ -59,7 +59,7 @@ public sealed class TerrainGrass(Terrain terrain, LocationDescription location, 
                 vertices[first + corner] = new Vertex(
                     card.Position + Vector3.Transform(new Vector3(at.X - 0.5f, at.Y, 0) * card.Size, card.Rotation), Vector3.UnitY,
                     (picture + (isMirrored ? at with { X = 1 - at.X } : at)) / 2,
-                        new Color(at.Y, card.Tone / 2 + 0.5f, 1, card.IsBorder ? 1 : 0).Packed);
+                        new Color(at.Y, card.Tone / 4 + 0.5f, 1, card.IsBorder ? 1 : 0).Packed);
             }
             indices.AddRange([first, first + 2, first + 1, first + 2, first + 3, first + 1]);
         }

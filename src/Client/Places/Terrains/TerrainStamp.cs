@@ -31,6 +31,9 @@ public sealed class TerrainStamp : Component
 
     public StampPaint Paint { get; set; }
 
+    /// <summary>What it adds to the tone of the grass: -2.5 makes it deep and dark, 2.5 makes it hay.</summary>
+    public float Tone { get; set; }
+
     /// <summary>Metres by which the paint reaches beyond the footprint.</summary>
     public float PaintMargin { get; set; }
 

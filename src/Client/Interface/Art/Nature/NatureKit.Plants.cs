@@ -103,6 +103,22 @@ internal sealed partial class NatureKit
         .Paint(Hex("#58a050").Shade(Any(-0.1f, 0.12f))).Move(0, Any(0.06f, 0.15f), 0)).Add(Strew(9, 1.8f, _ => Tuft(Any(0.24f, 0.44f))))
             .LitFromAbove();
 
+    /// <summary>Several of them make one blue field.</summary>
+    [NatureLook("cover_bluebells")]
+    private Shape Bluebells() => Strew(16, 1.5f, i =>
+    {
+        var petals = Hex(i % 3 == 0 ? "#8c8cf8" : "#6470e8");
+        return Rod(Vector3.Zero, At(0, 0.34f, 0.06f), 0.014f, Palette.DarkLeaf, 3)
+            .Add(Many(3, bell => Shape.Cone(5, 0.075f, 0.13f).Paint(petals).Move(0, 0.2f + bell * 0.07f, 0.07f - bell * 0.02f)))
+            .Scale(Any(0.8f, 1.25f));
+    }).Add(Strew(7, 1.6f, _ => Tuft(Any(0.22f, 0.34f)))).LitFromAbove();
+
+    /// <summary>A row of cut hay, along x.</summary>
+    [NatureLook("cover_windrow")]
+    private Shape Windrow() =>
+        Shape.Tube(7, (At(-1.5f, -0.06f, 0), 0.2f), (At(-0.6f, 0.02f, 0.08f), 0.34f), (At(0.5f, 0, -0.08f), 0.36f), (At(1.5f, -0.06f, 0), 0.2f))
+        .Scale(1, 0.75f, 1).Roughen(seed, 0.07f, 0.3f).Paint(Palette.Straw).Speckle(seed, 0.12f);
+
     [NatureLook("cover_fern")]
     private Shape Fern() => Rosette(8, 0.75f, 0.2f, Hex("#548c3c")).Add(Rosette(6, 0.45f, 0.15f, Hex("#68a044")).Move(0.75f, 0, 0.4f))
         .Add(Strew(6, 1.7f, _ => Tuft())).LitFromAbove();
@@ -171,6 +187,19 @@ internal sealed partial class NatureKit
 
     [NatureLook("cover_pebbles")]
     private Shape Pebbles() => Strew(6, 0.7f, i => Pebble(0.24f - i * 0.025f, _colors.Scree));
+
+    [NatureLook("cover_flagstones")]
+    private Shape Flagstones() => Strew(5, 0.95f, _ =>
+    {
+        var (size, color) = (Any(0.32f, 0.44f), Color.Lerp(_colors.Stone, _colors.Sand, 0.4f).Shade(Any(-0.06f, 0.1f)));
+        return Shape.Lathe(6, (size, -0.06f), (size * 0.9f, 0.05f)).Map(point => point * Bulge(point)).Scale(1.15f, 1, 0.9f).Paint(color);
+    });
+
+    /// <summary>What a stream has rolled round, and now and then a dry tuft.</summary>
+    [NatureLook("cover_cobbles")]
+    private Shape Cobbles() =>
+        Strew(13, 1.9f, i => Pebble(Any(0.22f, 0.4f) * (i % 5 == 0 ? 1.7f : 1), Hex(i % 3 == 0 ? "#e4dccc" : "#8c98a4")))
+        .Add(seed % 2 == 0 ? Blades(6, 0.8f, 0.08f, Hex("#b8a860"), 0.3f).Move(1.7f, 0, 0) : new Shape()).LitFromAbove();
 
     [NatureLook("cover_snow_patch")]
     private Shape SnowPatch() =>
