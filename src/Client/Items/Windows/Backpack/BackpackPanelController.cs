@@ -63,7 +63,14 @@ public sealed class BackpackPanelController : ControllerBase
         _inventorySlots.Init(_manager, Own);
         _gamepadHints.Setup(GamepadInventoryHints.Mode.Other);
         _currencyController.Init(_manager);
-        _currencyController.SetAllowed(!world.Tutorial.TutorialUi.DialogButtonsHidden);
+
+        // Somebody who has just been given a backpack needs no more than to use what is in it.
+        var isFirst = world.Tutorial.TutorialUi.DialogButtonsHidden;
+        _currencyController.SetAllowed(!isFirst);
+        _sortBackpackButton.Owner.SetActive(!isFirst);
+        foreach (var button in _stackButtons)
+            button.Owner.SetActive(!isFirst || button is UseStackButtonController);
+
         _currencyController.Show();
 
         ListenWhileShown(ui.InventoryViewModel, nameof(InventoryViewModel.OnSelected), OnSelected);

@@ -193,13 +193,11 @@ public sealed class TutorialUiText : ControllerBase
         if (_anchorKey.Alive() && _anchorKey.Owner.ActiveInTree)
             area = area.Union(_anchorKey.ScreenArea());
         ChooseSide(anchor.Owner, area, scale);
-        var (way, edge) = EdgeAt(_side, area, scale);
         ChoosePlace(area, scale);
         if (_detour is not { } detour)
         {
             _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_side);
-            var room = Math.Max(0, AlongEdge(_side, area.Size) / 2 - ArrowRoom / 2 * scale);
-            _arrowRoot.Position = new Vector3(edge + way * _arrowOffset * scale + Math.Clamp(_shift, -room, room) * Across(way), 0);
+            _arrowRoot.Position = new Vector3(ArrowAt(_side, area, scale, _shift), 0);
             _textRect.Position = new Vector3(CenterAt(_side, area, scale, _shift), 0);
             return;
         }
@@ -231,16 +229,19 @@ public sealed class TutorialUiText : ControllerBase
             .Where(static letters => !letters.IsEmpty).ToList();
         var pictures = root.Down<Image>().Where(image => !image.Owner.IsWithin(anchor) && !anchor.IsWithin(image.Owner))
             .Select(static image => image.Rect.ScreenArea()).Where(IsSmall).ToList();
-        var least = float.PositiveInfinity;
+        var (size, arrowSize, least) = (_textRect.Size * scale, _arrowRoot.Size * scale, float.PositiveInfinity);
         foreach (var side in Sides)
         {
-            var reach = Math.Max(0, AlongEdge(side, area.Size + _textRect.Size * scale) / 2 - ArrowRoom * scale);
+            var reach = Math.Max(0, AlongEdge(side, area.Size + size) / 2 - ArrowRoom * scale);
             for (var step = -ShiftSteps; step <= ShiftSteps; step++)
             {
                 var shift = reach * step / ShiftSteps;
-                var size = _textRect.Size * scale;
                 var bubble = new Area(CenterAt(side, area, scale, shift) - size / 2, size);
-                var cost = (AnchorWeight * Covered(bubble, area)) + (TextWeight * written.Sum(letters => Covered(bubble, letters)))
+                var arrow = new Area(ArrowAt(side, area, scale, shift) - arrowSize / 2, arrowSize);
+
+                // Of a word that is partly covered, nothing can be read.
+                var hidden = written.Where(letters => Covered(bubble, letters) + Covered(arrow, letters) > 0);
+                var cost = (AnchorWeight * Covered(bubble, area)) + (TextWeight * hidden.Sum(static letters => Covered(letters, letters)))
                     + pictures.Sum(picture => Covered(bubble, picture)) + (side == _position ? 0 : 1) + MathF.Abs(step);
                 if (cost < least)
                     (least, _side, _shift) = (cost, side, shift);
@@ -305,6 +306,13 @@ public sealed class TutorialUiText : ControllerBase
             _ => Vector2.UnitX,
         };
         return (way, anchor.Center + way * (anchor.Size + new Vector2(0, _offset.Y * scale)) / 2);
+    }
+
+    /// <summary>Between the text and the anchor, on whose edge it stays.</summary>
+    private Vector2 ArrowAt(TextPosition side, Area anchor, float scale, float shift)
+    {
+        var ((way, edge), room) = (EdgeAt(side, anchor, scale), Math.Max(0, AlongEdge(side, anchor.Size) / 2 - ArrowRoom / 2 * scale));
+        return edge + way * _arrowOffset * scale + Math.Clamp(shift, -room, room) * Across(way);
     }
 
     /// <summary>Of the text, within the screen.</summary>
