@@ -136,10 +136,14 @@ public sealed partial class ShopV2Inbox
     /// <summary>What the player can take as it is, while boxes have to be opened.</summary>
     public List<ShopV2InboxItem> GetTakeableItems(bool isShop) => GetFilteredItems(isShop).FindAll(static item => !item.IsLootbox(out _));
 
-    /// <summary>
-    /// Takes all that needn't be opened, as far as there is room. Materials and eggs are of no use in the valleys, and wait for the player
-    /// at home.
-    /// </summary>
+    /// <summary>Of those, what is of use here: materials and eggs wait for the player at home.</summary>
+    public List<ShopV2InboxItem> GetUsefulItems(bool isShop)
+    {
+        var isHome = _world.GlobalMapMovement.IsNearHomeLocation;
+        return GetTakeableItems(isShop).FindAll(item => isHome || item.GetStackDescription() is not ({ VipPutAll: true } or { PetEggId.Length: > 0 }));
+    }
+
+    /// <summary>Takes all that is of use here, as far as there is room.</summary>
     /// <returns>Whether there was room for everything.</returns>
     public bool TakeAll(bool isShop)
     {
@@ -195,12 +199,6 @@ public sealed partial class ShopV2Inbox
     }
 
     public void CallItemTaken(IInventoryStack stack, int amount) => ItemTaken?.Invoke(stack, amount);
-
-    private List<ShopV2InboxItem> GetUsefulItems(bool isShop)
-    {
-        var isHome = _world.GlobalMapMovement.IsNearHomeLocation;
-        return GetTakeableItems(isShop).FindAll(item => isHome || item.GetStackDescription() is not ({ VipPutAll: true } or { PetEggId.Length: > 0 }));
-    }
 
     /// <summary>Equipment takes an entry apiece, since each piece has stats of its own.</summary>
     private int CalculateMaxAmount(string? stackId) =>

@@ -30,7 +30,7 @@ public sealed class GachaTests
 
         play.OpenBackpack().UseFromBag(box.Id).Window<GachaOpenDialog>();
         Assert.True(play.Shows("It holds one of these"));
-        play.Press(Key.E).Press(Key.E).Pass(0.5).Click("skipButton").Frames();
+        play.Press(Key.E).Press(Key.E).Frames();
         Assert.Equal(2, play.Carried(box.Id));
         Assert.Empty(play.All<GachaStrip>());
         Assert.False(play.Shows("It holds one of these"));

@@ -31,7 +31,7 @@ public sealed class ShopTests
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(15));
         play.Player.ShopInbox.Add(play.NewStack(Tonic, 2), ShopV2InboxItemType.Default);
 
-        play.OpenShop().Pass(0.5).Press(Key.R).Pass(0.5);
+        play.OpenShop().Pass(0.5).Press(Key.E).Pass(0.5);
 
         Assert.Equal((2, 0), (play.Carried(Tonic) + play.Character.Equip.StackAmount(Tonic), InInbox(play, Tonic)));
     }

@@ -10,6 +10,9 @@ namespace Murvel.Client.Interface;
 /// <summary>Shows short notes over everything else, at the place on the screen that they are about.</summary>
 public sealed class NotifyManager : ManagerBase
 {
+    /// <summary>Part of the screen's height that they keep from its edges.</summary>
+    private const float ScreenMargin = 0.02f;
+
     [Authored] private SceneObject _notifiesRoot;
     [Authored] private LabelNotifyController _simpleNotify;
     [Authored] private LabelNotifyController _goodNotify;
@@ -45,7 +48,8 @@ public sealed class NotifyManager : ManagerBase
 
         label.Show(message);
         Stage.Ui.RebuildAll();
-        var half = Vector2.Min(((Rect)label.Transform).ScreenArea().Size, Stage.Screen.Size) / 2;
+        var margin = new Vector2(ScreenMargin * Stage.Screen.Size.Y);
+        var half = Vector2.Min(((Rect)label.Transform).ScreenArea().Size / 2 + margin, Stage.Screen.Size / 2);
         var onScreen = Vector2.Clamp(new Vector2(position.X, position.Y), half, Stage.Screen.Size - half);
         label.Transform.Position = new Vector3(onScreen, label.Transform.Position.Z);
     }

@@ -21,6 +21,9 @@ public sealed class ShopV2InboxController : ControllerBase
     [Authored] private Text _emptyLabel;
     [Authored] private Button _takeAllButton;
 
+    /// <summary>Says that some of it is for the player's home.</summary>
+    [Authored] private SceneObject _homeHint;
+
     private GameManager _manager = null!;
     private Routine? _lifetimeWatcher;
     private bool _isShop;
@@ -56,7 +59,7 @@ public sealed class ShopV2InboxController : ControllerBase
 
         _lifetimeWatcher?.Stop();
         EndListeningWhileShown();
-        _list.SetItems([]);
+        _list.SetItems([], withKey: null);
         Inbox.SetWatched(_isShop);
     }
 
@@ -67,19 +70,20 @@ public sealed class ShopV2InboxController : ControllerBase
         var items = Inbox.GetFilteredItems(_isShop).OrderByDescending(static item => item.GetOrdersSortingOrder()).ToList();
         foreach (var item in items.Where(static item => item.SetTimeOnWatch))
             item.InitializeTimerOnWatch();
-        _list.SetItems(items);
+
+        // Once there is nothing left to take, the same key opens the boxes.
+        var useful = Inbox.GetUsefulItems(_isShop).Count;
+        _list.SetItems(items, withKey: useful > 0 ? null : items.Find(static item => item.IsLootbox(out _)));
         _emptyPanel.SetActive(items.Count == 0);
-        _takeAllButton.Owner.SetActive(Inbox.GetTakeableItems(_isShop).Count > 0);
+        _takeAllButton.Owner.SetActive(useful > 0);
+        _homeHint.SetActive(Inbox.GetTakeableItems(_isShop).Count > useful);
     }
 
     private void TakeAll()
     {
         _manager.SoundManager.PlayClickSound();
-        var (notices, place) = (_manager.UiManager.NotifyManager, _takeAllButton.Transform.Position);
         if (!Inbox.TakeAll(_isShop))
-            notices.ShowBad("ui_notify_inventory_is_full".ToLocalized(), place);
-        else if (Inbox.GetTakeableItems(_isShop).Count > 0)
-            notices.ShowGood("deliveries_for_home".ToLocalized(), place);
+            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _takeAllButton.Transform.Position);
     }
 
     private IEnumerator WatchLifetimes()

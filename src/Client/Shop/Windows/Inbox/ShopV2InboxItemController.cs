@@ -23,6 +23,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
     [Authored] private Text _origin;
     [Authored] private Button _button;
     [Authored] private Text _buttonLabel;
+    [Authored] private SceneObject _buttonKey;
     [Authored] private CellCommonController _cellCommon;
     [Authored] private TooltipProviderController _tooltip;
     [Authored] private TimerCoroutineController _timer;
@@ -41,7 +42,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         Listen(_button, nameof(Button.Clicked), Take);
     }
 
-    public void Show(ShopV2InboxItem item)
+    public void Show(ShopV2InboxItem item, bool hasKey)
     {
         Hide();
         Model = item;
@@ -53,6 +54,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
 
         var isBox = item.IsLootbox(out var box);
         _buttonLabel.Term = isBox ? "ui_loot_box_open_button" : "ui_store_take_button";
+        _buttonKey.SetActive(hasKey);
         _highlight.Register(_manager.SceneController, box?.Id ?? item.Id);
         ShowAbout(item);
         _amountLabel.ShowNumber(item.Count, "x");
