@@ -138,7 +138,7 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void CardsKeepTheirPlacesUntilTheMenuIsOpenedAgain()
+    public void CardsKeepTheirPlacesWhateverIsBuilt()
     {
         using var play = OnAPlot();
         play.Press(Key.B).Pass(1);
@@ -153,7 +153,7 @@ public sealed class BuilderTests
         Assert.Equal(cards, Cards());
 
         play.Press(Key.B).Pass(1).Press(Key.B).Pass(1);
-        Assert.Equal(cards.Where(id => id != once.Id), Cards());
+        Assert.Equal(cards, Cards());
 
         List<string> Cards() => [.. play.All<BuildPanelItemController>().Select(static card => card.BuildingDescription.Id)];
     }

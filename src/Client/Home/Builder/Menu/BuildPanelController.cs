@@ -15,7 +15,7 @@ namespace Murvel.Client.Home;
 public sealed class BuildPanelController : BattleHudPart
 {
     /// <summary>Levels of the story ahead of the player. What comes later is folded away.</summary>
-    private const int SoonLevels = 8;
+    private const int SoonLevels = 3;
 
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
@@ -56,13 +56,10 @@ public sealed class BuildPanelController : BattleHudPart
         Listen(_laterButton, nameof(Button.Clicked), ShowLater);
     }
 
-    /// <summary>
-    /// The menu opens, which closes the gaps in the row and counts as seeing what is new; the cards say so until it is opened again.
-    /// </summary>
+    /// <summary>Opening the menu counts as seeing what is new; the cards say so until it is opened again.</summary>
     /// <returns>Whether anything is.</returns>
-    public bool Renew()
+    public bool TakeNewMarks()
     {
-        _items.ForEach(static item => item.Owner.SetActive(false));
         _newBuildings.Clear();
         _newBuildings.UnionWith(_sortedBuildingList.Where(building => Manager.NewBuildings?.RemoveNewItemMark(building.Id) == true));
         return _newBuildings.Count > 0;
@@ -128,7 +125,7 @@ public sealed class BuildPanelController : BattleHudPart
             ResetSelection();
     }
 
-    /// <summary>No card leaves its place to another, on which the player may be about to click, until the menu is opened again.</summary>
+    /// <summary>What is built for good keeps its card while the player stays at the location, so that all others keep their places.</summary>
     private void UpdateItems()
     {
         (_isStale, ActiveItemsCount) = (false, 0);

@@ -41,7 +41,7 @@ public sealed class BuilderUiTabController : BattleHudPart
     }
 
     /// <summary>The menu opens.</summary>
-    public void Show() => _newBadge.SetActive(Panel.Renew());
+    public void Show() => _newBadge.SetActive(Panel.TakeNewMarks());
 
     public void SetActive(bool state)
     {
