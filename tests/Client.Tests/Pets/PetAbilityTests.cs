@@ -9,6 +9,8 @@ namespace Murvel.Client.Tests.Pets;
 
 public sealed class PetAbilityTests
 {
+    private const string Slip = "slip";
+
     [Fact]
     public void EveryAbilityCanBeCastAndLeavesThePlayerAsBefore()
     {
@@ -16,7 +18,7 @@ public sealed class PetAbilityTests
         var (pets, player, abilities) = (play.Player.Pets, play.Character, play.Battle.PetController.Abilities);
         var presets =
             play.References.PetsPresets.Keys.Select(id => pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[id], null));
-        foreach (var pet in presets.Where(pet => pet.HasMurvelAbility).DistinctBy(pet => pet.MurvelAbility!.Description).ToList())
+        foreach (var pet in presets.Where(pet => pet is { HasMurvelAbility: true, MurvelAbility.Description.Id: not Slip }).DistinctBy(pet => pet.MurvelAbility!.Description).ToList())
         {
             var (ability, id) = (pet.MurvelAbility!, pet.MurvelAbility!.Description.Id);
             BringOut(play, pet);
@@ -50,6 +52,26 @@ public sealed class PetAbilityTests
             player.StatusEffects.ClearStatusEffects();
             play.Battle.Location.RemoveLocationObject(enemy.Model);
         }
+    }
+
+    /// <summary>With the attack key held it leads off marked ground, and where the player walks otherwise.</summary>
+    [Fact]
+    public void TheSlipIsAlwaysAtHandAndCarriesThePlayerOutOfHarmsWay()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (player, abilities) = (play.Character, play.Battle.PetController.Abilities);
+        BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description.Id == Slip));
+        bool IsOnMark() => play.Battle.Marks.Any(mark => mark.IsWorthLeaving && mark.GetWayOut(player.Position, player.Radius, reaction: 0) is not null);
+
+        var start = player.Position;
+        play.Pass(0.5).Down(Key.D).Press(Key.LeftShift).Pass(0.4).Up(Key.D);
+        Assert.True(Vector3.Distance(start, player.Position) > 3);
+        Assert.False(abilities.CanCast);
+
+        play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
+        play.Down(Key.F).Until(() => IsOnMark() && abilities.CanCast, 30).Press(Key.LeftShift).Pass(0.4);
+        Assert.False(IsOnMark());
     }
 
     [Fact]

@@ -40,10 +40,11 @@ public sealed class HudIntroductions : BattleHudPart
     private const int HandGathered = 12;
 
     /// <summary>What is best tried out at once, on whoever the player fights.</summary>
-    private static readonly string[] FightTerms = [AbilityTerm, ChainTerm, CatchTerm, ChoiceTerm];
+    private static readonly string[] FightTerms = [AbilityTerm, SlipTerm, ChainTerm, CatchTerm, ChoiceTerm];
 
     private const string CatchTerm = "tutorial_new_catching";
     private const string AbilityTerm = "tutorial_new_ability";
+    private const string SlipTerm = "tutorial_new_slip";
 
     private const string ChainTerm = "tutorial_new_chain";
 
@@ -72,6 +73,7 @@ public sealed class HudIntroductions : BattleHudPart
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
         Explain("catching", hud.CatchBallButtonController, HasStaggeringMurvel, "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
+        Explain("slip", hud.PetAbilityButton, () => IsOnMark() && Battle.PetController.Abilities is { CanCast: true, Ability.Description.IsSlip: true }, "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
@@ -145,7 +147,7 @@ public sealed class HudIntroductions : BattleHudPart
         // It has been obeyed, or it's too late for that.
         if ((_isLineSeen && (Manager.DialogsManager.HasDialogs || Manager.UiManager.TooltipsController.Shown is not null))
             || (shown.Term == SneakTerm && Player.IsCombatState()) || (shown.Term == CatchTerm && !HasStaggeringMurvel())
-            || (shown.Term is AbilityTerm or ChoiceTerm && Targets.EnemyTarget is null))
+            || (shown.Term is AbilityTerm or SlipTerm or ChoiceTerm && Targets.EnemyTarget is null))
         {
             EndLine();
             return;
@@ -180,7 +182,7 @@ public sealed class HudIntroductions : BattleHudPart
         && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
-    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && Battle.PetController.Abilities.CanCast;
+    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && Battle.PetController.Abilities is { CanCast: true, Ability.Description.IsSlip: false };
 
     /// <summary>
     /// Far enough into a weapon's chain of blows that its last one is worth staying for, and the enemy sees stars: nobody has to step aside.

@@ -19,17 +19,22 @@ public sealed class ChargeAttackMurvelAbility(
     private float Range => (float)description.TargetRange;
 
     public bool HasTarget(CharacterModel host, CharacterModel companion) =>
-        MurvelChargeCaster.FindTarget(Battle, description.CastFromPlayer() ? host : companion, Range) is not null;
+        description.IsSlip || MurvelChargeCaster.FindTarget(Battle, description.CastFromPlayer() ? host : companion, Range) is not null;
 
     public override bool CanCast(CharacterModel host, CharacterModel? companion) =>
         companion is not null && Attack is { } attack
         && (!description.CastFromPlayer() || attack.Weapon.AttackActionDescription is ScenarioWeaponAttackActionDescription);
 
+    public override void PlaySummonFx(CharacterModel host, CharacterModel? companion) =>
+        base.PlaySummonFx(host, description.IsSlip ? null : companion);
+
     public override void Cast(CharacterModel host, CharacterModel? companion)
     {
         if (!CanCast(host, companion) || companion is null || Attack is not { } attack)
             return;
-        if (description.CastFromPlayer())
+        if (description.IsSlip)
+            MurvelSlip.Cast(Battle, attack);
+        else if (description.CastFromPlayer())
             MurvelChargeCaster.CastFromPlayer(Battle, companion, attack, Range, Model.GetDamageModifier());
         else
             CastFromCompanion(companion, attack);

@@ -22,6 +22,9 @@ public abstract class MurvelAbilityDescription(string id, RawNode node, Referenc
     /// <summary>It spends its energy over time instead of at once.</summary>
     public virtual bool ChannelsEnergy => false;
 
+    /// <summary>It carries the player off, and needs neither energy nor an enemy.</summary>
+    public virtual bool IsSlip => false;
+
     public static double ScaleByLevel(double baseValue, double perLevel, int level) => baseValue + perLevel * (level - 1);
 
     public virtual double GetDamageModifier(int level) => 1;

@@ -10,7 +10,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows how far the ability of the pet that is out has charged, and casts it. At home it stays away until there is somebody to fight.</summary>
+/// <summary>Shows how far the ability of the pet that is out has charged, and casts it. At home, all but the slip stays away until there is somebody to fight.</summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
     private const string KnownForm = "hud_known_form";
@@ -19,6 +19,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
     [Authored] private Image _icon;
     [Authored] private Image _shade;
     [Authored] private Image _readyFrame;
+    [Authored] private Text _caption;
 
     /// <summary>For as long as the player has the murvel's form.</summary>
     [Authored] private Text _secondsLeft;
@@ -44,7 +45,8 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         if (!IsInited || !Battle.IsPlaying || Caster.Ability is not { } ability)
             return;
-        _shade.FillAmount = (float)Math.Max(1 - ability.EnergyNormalized, ability.CooldownNormalized);
+        var missing = ability.Description.IsSlip ? 0 : 1 - ability.EnergyNormalized;
+        _shade.FillAmount = (float)Math.Max(missing, ability.CooldownNormalized);
         _readyFrame.Enabled = Caster.CanCast;
         ShowSeconds(ability.IsActive ? (int)Math.Ceiling(ability.EnergyNormalized * ability.Description.DurationSeconds) : 0);
     }
@@ -62,7 +64,9 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         var ability = Player.Pets.Pets.SpawnedPet?.MurvelAbility;
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
-        SetWanted(ability is not null && (!Battle.IsHome || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
+        var isSlip = ability is { Description.IsSlip: true };
+        _caption.Term = isSlip ? "ui_hud_ability_slip" : "ui_hud_ability";
+        SetWanted(ability is not null && (!Battle.IsHome || isSlip || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
     }
 
     private void OnPressed()
