@@ -11,6 +11,11 @@ public sealed class XRayRenderPass : OverlayRenderPass
 {
     public List<Renderer> Renderers { get; } = [];
 
+    /// <summary>Of those who fight the player.</summary>
+    public List<Renderer> Foes { get; } = [];
+
+    public Material? FoeMaterial { get; set; }
+
     [NotAuthored]
     public Renderer? MainCharacterRenderer { get; set; }
 
@@ -19,15 +24,17 @@ public sealed class XRayRenderPass : OverlayRenderPass
     protected override void Fill(RenderQueue queue, Material material)
     {
         foreach (var renderer in Renderers)
-            Add(renderer);
-        Add(MainCharacterRenderer);
+            Add(renderer, material);
+        Add(MainCharacterRenderer, material);
+        foreach (var renderer in Foes)
+            Add(renderer, FoeMaterial ?? material);
 
-        void Add(Renderer? renderer)
+        void Add(Renderer? renderer, Material shown)
         {
             if (!renderer.Alive() || !renderer.IsRunning)
                 return;
             renderer.IsLastOfSolid = true;
-            queue.Add(renderer, material);
+            queue.Add(renderer, shown);
         }
     }
 
@@ -38,6 +45,7 @@ public sealed class XRayRenderPass : OverlayRenderPass
         {
             yield return Wait.FrameEnd;
             Renderers.Clear();
+            Foes.Clear();
             MainCharacterRenderer = null;
         }
     }

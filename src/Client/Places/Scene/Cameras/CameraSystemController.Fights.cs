@@ -32,6 +32,9 @@ public sealed partial class CameraSystemController
     /// <summary>From 0 to 1.</summary>
     private float _closeness;
 
+    /// <summary>Those near the player who fight the player. Some may have died or gone a moment ago.</summary>
+    public IReadOnlyList<GameCharacterController> Foes => _foes;
+
     private float FightScale => IsWithPlayer ? float.Lerp(1, NearestInFight, _closeness) : 1;
 
     private void FollowFight()

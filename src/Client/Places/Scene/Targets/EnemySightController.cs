@@ -8,7 +8,7 @@ namespace Murvel.Client.Places;
 
 /// <summary>
 /// Opens the leaves in front of whoever the player fights, talks with or looks for, as they open for the player. In a fight
-/// they open so far that marked ground is seen.
+/// they open so far that marked ground is seen, and all who fight the player show through what still hides them.
 /// </summary>
 public sealed class EnemySightController(BattleController battle) : IBattlePart
 {
@@ -27,6 +27,9 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
     /// <summary>Metres from the ground to the middle of a body.</summary>
     private const float UsualHeight = 0.8f;
 
+    /// <summary>Metres. Whoever is that far from the one before is somebody else, for whom leaves open anew.</summary>
+    private const float Jump = 1.5f;
+
     private static readonly PropertyId EnemyPosition = "_LeavesSeeThroughEnemyPosition";
 
     private Vector3 _watched;
@@ -39,13 +42,26 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
             : battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } target ? target
             : null;
         var watched = enemy?.Transform ?? (talk.IsActive ? null : FindWanted());
-        if (watched is not null)
-            _watched = watched.Position + new Vector3(0, enemy?.Model.AvatarDescription.Height / 2 ?? UsualHeight, 0);
+        var middle = watched?.Position + new Vector3(0, enemy?.Model.AvatarDescription.Height / 2 ?? UsualHeight, 0);
+        var opens = middle is { } place && (_width == 0 || Vector3.Distance(place, _watched) < Jump);
+        if (opens)
+            _watched = middle!.Value;
         var step = Width * battle.Stage.Time.Delta / OpeningTime;
-        _width = Math.Clamp(_width + (watched is null ? -step : step), 0, Width);
+        _width = Math.Clamp(_width + (opens ? step : -step), 0, Width);
         battle.Stage.Rendering.Globals.Set(EnemyPosition, new Vector4(_watched, _width));
         if (battle.PlayerCharacter.Get<LeavesSeeThroughController>() is { } leaves)
             leaves.Widening = Math.Clamp(leaves.Widening + (battle.Player.IsCombatState() ? 1 : -1) * battle.Stage.Time.Delta / OpeningTime, 0, 1);
+        if (!talk.IsActive)
+            ShowFoes();
+    }
+
+    private void ShowFoes()
+    {
+        foreach (var foe in battle.CameraSystemController.Foes)
+        {
+            if (foe.Alive() && !foe.Model.IsDead)
+                battle.Manager.XRayPass.Foes.AddRange(foe.ActiveSkeleton.AllRenderers);
+        }
     }
 
     private Transform? FindWanted()
