@@ -22,6 +22,31 @@ public sealed class RoofSightTests
     }
 
     [Fact]
+    public void WhatHidesThePlayerOpensAndClosesGently()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = new Vector3(-34, 0, 12);
+        play.PutAt(barge - new Vector3(7, 0, 7)).Pass(1);
+        var hull = play.All<MeshRenderer>().Where(renderer => renderer.Bounds.Contains(barge + 2 * Vector3.UnitY)).ToList();
+        var (last, widest) = (0f, 0f);
+
+        foreach (var place in new[] { barge + new Vector3(3, 0, 3), barge - new Vector3(7, 0, 7) })
+        {
+            play.PutAt(place);
+            for (var frame = 0; frame < 30; frame++)
+            {
+                var width = hull.Max(static part => part.Overrides?.GetFloat("_SeeThrough") ?? 0);
+                Assert.InRange(width, last - 0.35f, last + 0.35f); // Three frames have passed at the first look.
+                (last, widest) = (width, Math.Max(width, widest));
+                play.Frames();
+            }
+        }
+
+        Assert.True(widest > 0.5f);
+        Assert.Equal(0, last);
+    }
+
+    [Fact]
     public void ACliffOpensWhileItHidesThePlayerAndWiderInAFight()
     {
         using var play = PlaySession.InMidGame().Travel("foothill_to_canyon");

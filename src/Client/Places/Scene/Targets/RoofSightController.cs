@@ -21,35 +21,72 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
     /// <summary>Of the opening, compared with that in leaves. In a fight it is as wide as theirs, so that marked ground is seen.</summary>
     private const float CalmWidth = 0.6f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two looks, and in which something opens or closes.</summary>
     private const double Interval = 0.15;
+    private const float OpeningTime = 0.3f;
 
     private static readonly PropertyId SeeThrough = "_SeeThrough";
 
-    private readonly List<MeshRenderer> _open = [];
+    private readonly HashSet<MeshRenderer> _inTheWay = [];
+
+    /// <summary>With the width of each opening.</summary>
+    private readonly List<(MeshRenderer Renderer, float Width)> _open = [];
     private double _next;
     private Renderer[] _work = [];
 
     public void OnFrame()
     {
         var now = battle.Stage.Time.Now;
-        if (now < _next)
-            return;
-        _next = now + Interval;
-        Close();
+        if (now >= _next)
+        {
+            _next = now + Interval;
+            Look();
+        }
+
+        Advance();
+    }
+
+    public void Dispose()
+    {
+        _inTheWay.Clear();
+        _open.ForEach(static each => Close(each.Renderer));
+        _open.Clear();
+    }
+
+    private void Look()
+    {
+        _inTheWay.Clear();
         if (battle.BattleUiController.Container.ConversationController.IsActive)
             return;
         var targets = battle.PlayerController.TargetDetection;
         if (targets.UseTarget is LocationResourceController resource)
             _work = resource.Container.ResourceRenderers;
-        OpenBefore(battle.PlayerCharacter.Transform.Position);
+        FindBefore(battle.PlayerCharacter.Transform.Position);
         if (targets.EnemyTarget is { Model.States.Agro.Activated: true } enemy)
-            OpenBefore(enemy.Transform.Position);
+            FindBefore(enemy.Transform.Position);
     }
 
-    public void Dispose() => Close();
+    private void Advance()
+    {
+        var widest = battle.Player.IsCombatState() ? 1 : CalmWidth;
+        var step = battle.Stage.Time.Delta / OpeningTime;
+        for (var i = _open.Count - 1; i >= 0; i--)
+        {
+            var (renderer, width) = _open[i];
+            width = Math.Clamp(_inTheWay.Contains(renderer) ? widest : 0, width - step, width + step);
+            _open[i] = (renderer, width);
+            if (width > 0 && renderer.Alive())
+            {
+                renderer.OwnOverrides().Set(SeeThrough, width);
+                continue;
+            }
 
-    private void OpenBefore(Vector3 person)
+            Close(renderer);
+            _open.RemoveAt(i);
+        }
+    }
+
+    private void FindBefore(Vector3 person)
     {
         var from = person + Vector3.UnitY;
         var way = Vector3.Normalize(battle.CameraSystemController.CameraTransform.Position - from);
@@ -61,8 +98,9 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
                 && renderer.Bounds is var box && box.Overlaps(sight) && !material.HasKeyword(SeeThrough) && Hides(box, from, way)
                 && Array.IndexOf(_work, renderer) < 0)
             {
-                renderer.OwnOverrides().Set(SeeThrough, battle.Player.IsCombatState() ? 1 : CalmWidth);
-                _open.Add(renderer);
+                _inTheWay.Add(renderer);
+                if (!_open.Exists(each => each.Renderer == renderer))
+                    _open.Add((renderer, 0));
             }
         }
     }
@@ -80,14 +118,9 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
         return false;
     }
 
-    private void Close()
+    private static void Close(MeshRenderer renderer)
     {
-        foreach (var renderer in _open)
-        {
-            if (renderer.Alive())
-                renderer.RemoveOverride(SeeThrough);
-        }
-
-        _open.Clear();
+        if (renderer.Alive())
+            renderer.RemoveOverride(SeeThrough);
     }
 }
