@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
+using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
@@ -43,6 +44,51 @@ public sealed class ConversationCameraTests
         }
 
         Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
+    }
+
+    [Fact]
+    public void WhoeverLivesHereComesOverForATalkAndGoesBack()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
+        var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView == talk.AvatarView).Model;
+        var post = speaker.Position;
+        play.PutAt(post + new Vector3(10, 0, 10)).BattleUi.ConversationController.Show(talk.Id);
+
+        Assert.InRange(Vector3.Distance(speaker.Position, play.Pass(1).Character.Position), 1, 2);
+
+        play.BattleUi.ConversationController.Hide(withDelay: false);
+        Assert.Equal(post, speaker.Position);
+    }
+
+    [Fact]
+    public void MrsFairlyVisitsThePlayerWhereAChapterBegins()
+    {
+        using var play = PlaySession.AtHome();
+        play.Travel("home_to_field").BattleUi.ConversationController.Show("mur_quest_story_t2_technologia_opening");
+
+        var guest = play.Pass(1).Battle.Characters.Keys.Single(IsFairly);
+        Assert.InRange(Vector3.Distance(guest.Position, play.Character.Position), 1, 2);
+        Assert.True(guest.IsLeaving); // Should the game end here, the location forgets her.
+
+        play.BattleUi.ConversationController.Hide(withDelay: false);
+        Assert.DoesNotContain(play.Frames(2).Battle.Location.Characters.GetValues(), IsFairly);
+
+        static bool IsFairly(CharacterModel one) => one.AvatarId == "mur_npc_fairly";
+    }
+
+    [Fact]
+    public void WhoeverComesFromBehindStandsBesideThePersonToTalk()
+    {
+        using var play = PlaySession.AtHome();
+        var fairly = play.Battle.Characters.Values.Single(static each => each.Model.AvatarId == "mur_npc_fairly");
+        var beyond = Vector3.Normalize(new Vector3(1, 0, 1));
+        play.PutAt(fairly.Model.Position + 1.5f * beyond).Pass(0.5);
+        Assert.Equal(fairly, play.Targets.UseTarget);
+
+        play.Press(Key.E).Pass(2);
+
+        Assert.True(Vector3.Dot(play.Character.Position - fairly.Model.Position, beyond) < 0.6f);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class ConversationDescription : Description
         QuestCondition = QuestId == "" ? null : new QuestStatusRequirement(node);
         CameraSettingId = node.GetString("camera_setting_id");
         IsInPassing = node.GetBool("in_passing");
+        GuestId = node.GetId<AvatarDescription>("guest_id");
     }
 
     public List<ConversationLine> Lines { get; } = [];
@@ -57,6 +58,9 @@ public sealed class ConversationDescription : Description
 
     /// <summary>Nobody stops for it, unless the player walks up to the speaker: it is heard while the game goes on.</summary>
     public bool IsInPassing { get; }
+
+    /// <summary>A speaker who visits the player for it, wherever that is.</summary>
+    public string GuestId { get; }
 
     public void CacheDependencies(References references) => AvatarView?.ConversationIds.Add(Id);
 }

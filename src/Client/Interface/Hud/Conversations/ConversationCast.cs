@@ -14,6 +14,15 @@ public sealed class ConversationCast
     /// <summary>Metres. Whoever is further away speaks from afar, and the camera stays with the player.</summary>
     private const float Earshot = 6;
 
+    /// <summary>Metres. Whoever lives here and is further away comes over for the talk, to this distance.</summary>
+    private const float Near = 3;
+    private const float Beside = 1.7f;
+
+    /// <summary>Metres between two who have come over.</summary>
+    private const float LeastGap = 1.2f;
+
+    private const string Cloud = "fx/puff";
+
     private const float SecondsPerLetter = 0.045f;
 
     /// <summary>How much a head turns away from the others, towards the camera, and how much a body does.</summary>
@@ -25,17 +34,29 @@ public sealed class ConversationCast
 
     private readonly Dictionary<AvatarViewDescription, GameCharacterController> _participants = [];
     private readonly List<(CharacterModel Character, Vector3 Rotation)> _oldRotations = [];
+    private readonly List<(CharacterModel Character, Vector3 Position)> _oldPlaces = [];
+    private readonly BattleController _battle;
+    private CharacterModel? _guest;
     private readonly GameCharacterController _player;
     private readonly List<GameCharacterController> _here;
     private readonly List<CharacterModel> _everybody;
     private readonly Vector3 _middlePoint;
 
     /// <param name="speakers">None for the player.</param>
-    public ConversationCast(IEnumerable<AvatarViewDescription?> speakers, BattleController battle)
+    /// <param name="guest">A speaker who visits the player for it.</param>
+    public ConversationCast(IEnumerable<AvatarViewDescription?> speakers, BattleController battle, AvatarDescription? guest = null)
     {
-        _player = battle.PlayerCharacter;
+        (_battle, _player) = (battle, battle.PlayerCharacter);
+        if (guest is not null && battle.Characters.Keys.All(each => each.AvatarDescription != guest))
+            Invite(guest);
         foreach (var speaker in speakers.OfType<AvatarViewDescription>().Distinct())
             _participants[speaker] = battle.Characters.Values.FirstOrDefault(each => each.Model.AvatarView == speaker) ?? _player;
+        foreach (var one in _participants.Values.Distinct())
+        {
+            if (one.Model is { IsPlayer: false, AvatarDescription.Immobile: true } && Vector3.Distance(one.Model.Position, _player.Model.Position) > Near)
+                ComeOver(one.Model);
+        }
+
         _here = [.. _participants.Values.Append(_player).Distinct().Where(IsHere)];
         _everybody = [.. _here.Select(static each => each.Model)];
         _middlePoint = _everybody.Aggregate(Vector3.Zero, static (sum, each) => sum + each.Position) / _everybody.Count;
@@ -103,7 +124,58 @@ public sealed class ConversationCast
             _player.Animation.SetHandsEmpty(false);
         foreach (var (character, rotation) in _oldRotations)
             character.SetRotation(rotation);
+        foreach (var (character, position) in _oldPlaces)
+            Move(character, position);
+        if (_guest is null)
+            return;
+        ShowCloud(_guest.Position);
+        _battle.AddLocationObjectToRemoveList(_guest);
     }
+
+    private void Invite(AvatarDescription avatar)
+    {
+        if (FindPlaceBesidePlayer() is not { } place)
+            return;
+        _guest = _battle.Location.Characters.CreateAvatar(new CharacterSettings
+        {
+            Description = avatar, InitialPlaceToLocation = true, TsNow = _battle.Manager.TsNow.Now, Position = place, InitialLevel = 1, InitialRank = 1,
+        });
+        _guest.SetLeaving(true); // Also when the game ends in the middle of the talk.
+        ShowCloud(place);
+    }
+
+    /// <summary>Until the talk is over. If the game ends before that, the location puts everybody back.</summary>
+    private void ComeOver(CharacterModel one)
+    {
+        if (FindPlaceBesidePlayer() is not { } place)
+            return;
+        _oldPlaces.Add((one, one.Position));
+        Move(one, place);
+    }
+
+    private Vector3? FindPlaceBesidePlayer()
+    {
+        var middle = _player.Model.Position;
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            // First to the right of the player in the usual picture.
+            var place = middle + Vector3.Transform(Beside * Vector3.UnitZ, Angles.FromEuler(0, 135 + yaw, 0));
+            if (!_oldPlaces.Exists(other => Vector3.Distance(other.Character.Position, place) < LeastGap)
+                && _battle.Manager.PathfindingManager.MeasureWay(middle, place, 0.3f) is < 1.5f * Beside)
+                return place;
+        }
+
+        return null;
+    }
+
+    private void Move(CharacterModel one, Vector3 place)
+    {
+        ShowCloud(one.Position);
+        one.SetPosition(place);
+        ShowCloud(place);
+    }
+
+    private void ShowCloud(Vector3 place) => _battle.FxManager.Spawn(new FxSpawnArgs { PrefabPath = Cloud, Position = place });
 
     private static HeadTurn? HeadOf(GameCharacterController one) => one.ActiveSkeleton.Get<HeadTurn>();
 

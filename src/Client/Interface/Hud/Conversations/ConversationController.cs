@@ -79,7 +79,8 @@ public sealed class ConversationController : BattleHudPart
         var conversation = References.Conversations[conversationId];
         CancelSchedulledConversation();
         Hide(withDelay: false);
-        (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle), 0);
+        var guest = conversation.GuestId.Length > 0 ? References.Avatars[conversation.GuestId] : null;
+        (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle, guest), 0);
         var now = Manager.TsNow.Now;
         var isFighting = Hero.States.AttackPressed.Activated || Hero.Actions.Peek() is WeaponAttackAction || now < _lastBlowAt + CalmDown;
         _calmAt = isFighting ? now + CalmDown : 0;
