@@ -173,12 +173,18 @@ public sealed class PetWindowTests
         Assert.Equal(1, pet.Level);
     }
 
-    [Fact]
-    public void ACatchShowsItsRingAndThenTheMurvelWhichLeadsToTheConsole()
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(43, true)]
+    public void ACatchShowsItsRingAndThenTheMurvelWhichLeadsToTheConsole(int level, bool isStronger)
     {
-        using var play = PlaySession.InMidGame().InTheOpen();
+        using var play = PlaySession.InMidGame(test =>
+        {
+            if (isStronger)
+                test.Pocket.TryAddNewToPocket(test.GivePet("lizard_1"));
+        }).InTheOpen();
         var (pets, catching) = (play.Player.Pets.Pets, play.Player.Pets.CatchSystem);
-        var (wild, count) = (play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX), pets.AllPets.Count);
+        var (wild, count) = (play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX, level), pets.AllPets.Count);
         for (var tries = 0; tries < 12 && pets.AllPets.Count == count; tries++)
         {
             wild.Model.Hurt((int)wild.Model.Stats.Health.Amount - 1);
@@ -194,7 +200,9 @@ public sealed class PetWindowTests
 
         var fanfare = play.Game.AssetManager.Load<AudioClip>(play.References.AudioViews[catching.Description.Sounds!.PetCaught].Path);
         Assert.Contains(play.Pass(0.6).All<AudioSource>(), source => source.IsPlaying && source.Clip == fanfare);
-        play.Picture("caught").Click(play.All<CatchPetNotificationController>().Single());
+        var card = play.Picture($"caught-{level}").All<CatchPetNotificationController>().Single();
+        Assert.Equal(isStronger, card.Owner.Down<Text>().Any(static text => text.Value.StartsWith("Stronger than", StringComparison.Ordinal)));
+        play.Click(card);
         Assert.Same(pets.AllPets[^1], play.Window<PetConsoleDialog>().SelectedPet);
         Assert.Empty(play.BattleUi.CatchProcessWidget.Owner.Down<Text>());
     }

@@ -41,7 +41,12 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     private string GetReasonToWait(PetModel pet)
     {
         var pocket = Player.Pets.PetPocket;
-        return pocket.CanAddNewToPocket(pet) switch
+        var result = pocket.CanAddNewToPocket(pet);
+        if (result is AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet
+            && FindWeaker(pet, pocket) is { } weaker)
+            return "ui_pet_caught_stronger".ToLocalized(weaker.Name);
+
+        return result switch
         {
             AvailableSetToPocketResult.PocketLimitReached when pocket.Pocket is [var companion] =>
                 "ui_pet_caught_one_place".ToLocalized(companion.Name),
@@ -49,6 +54,15 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
             AvailableSetToPocketResult.DuplicatedProtoPet => "ui_pocket_slot_same_murvel_species_error".ToLocalized(),
             _ => "ui_pet_caught_waits".ToLocalized(),
         };
+    }
+
+    /// <summary>Whose place the newcomer would fill better: one of its own kind, as there can't be two, or else the weakest.</summary>
+    private static PetModel? FindWeaker(PetModel newcomer, PetPocketModel pocket)
+    {
+        var rival = pocket.Pocket.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription) ?? pocket.Pocket.MinBy(GetPower);
+        return rival is not null && GetPower(rival) < GetPower(newcomer) ? rival : null;
+
+        static float GetPower(PetModel pet) => pet.CharacterModel.Stats.Strength.Amount;
     }
 
     private void OnClick()
