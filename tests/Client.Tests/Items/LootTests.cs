@@ -41,6 +41,34 @@ public sealed class LootTests
         Assert.True(play.Shows("No room left. Drag an item onto one of yours to swap them."));
     }
 
+    [Fact]
+    public void KeysAloneSwapAFindForSomethingInAFullBag()
+    {
+        using var play = PlaySession.InMidGame();
+        var chest =
+            play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
+        var (bag, loot) = (play.Bag, chest.Inventories);
+        bag.ClearCells();
+        loot.ClearCells();
+        while (bag.EmptyCellsCount() > 0)
+            bag.Add(play.NewStack(Sword));
+        loot.Add(play.NewStack(Scrap, 10));
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5).Press(Key.Down);
+
+        Choose(Scrap);
+        Assert.Equal(0, bag.StackAmount(Scrap));
+        Choose(Sword);
+
+        Assert.Equal(10, bag.StackAmount(Scrap));
+        Assert.Equal(Sword, Assert.Single(loot.GetAllStacks()).Id);
+
+        void Choose(string item)
+        {
+            play.Stage.Ui.Select(play.All<InventoryCellController>().First(cell => cell.Cell?.Stack?.Id == item).Owner);
+            play.Frames(2).Press(Key.Enter).Pass(0.3).Picture("swap_" + item);
+        }
+    }
+
     [Theory]
     [InlineData("stats")]
     [InlineData("loot")]

@@ -11,6 +11,9 @@ public class InventoryDragDropHandler
 {
     private IInventoryCell? _selectedCell;
 
+    /// <summary>What there was no room for. It takes the place of the next stack that is chosen on the other side.</summary>
+    private IInventoryCell? _wantedCell;
+
     /// <param name="manager">The game.</param>
     /// <param name="lootInventories">The other side of the window.</param>
     /// <param name="useDoubleClick">A double click moves a stack to the other side.</param>
@@ -87,6 +90,14 @@ public class InventoryDragDropHandler
         if ((slot.Inventories == Character.Inventories ? LootInventories : Character.Inventories) is not { } target)
             return;
 
+        var wanted = FindSlot(_wantedCell);
+        _wantedCell = null;
+        if (wanted is { } other && other.Inventories == target && CanDrop(other, slot))
+        {
+            DropItem(other, slot, moveRemainingAmount: true);
+            return;
+        }
+
         var amount = cell.Stack?.GetAmount();
         if (LootTransfer.Move(Manager.RunningWorld, cell, target))
         {
@@ -96,8 +107,9 @@ public class InventoryDragDropHandler
 
         if (cell.Stack?.GetAmount() != amount)
             return;
+        _wantedCell = target == Character.Inventories ? cell : null;
         var refusal = cell.IsPutOnly || !cell.CheckRemove(null) ? "ui_stack_blocked_needed"
-            : target == Character.Inventories ? "ui_loot_no_room_for_rest"
+            : target == Character.Inventories ? "ui_loot_no_room_for_one"
             : "ui_loot_blocked_one";
         Manager.UiManager.NotifyManager.ShowBad(refusal.ToLocalized(), slot.View.NoticePlace());
     }
