@@ -12,7 +12,10 @@ namespace Murvel.Client.Interface;
 public sealed class WirelessController : BattleHudPart
 {
     /// <summary>Seconds beyond those of a speech bubble: the player looks at other things as well.</summary>
-    private const double Glance = 0.5;
+    private const double Glance = 1.5;
+
+    /// <summary>Share of the time for which a line stands still while the player walks, and has to look where.</summary>
+    private const double Distraction = 0.4;
 
     /// <summary>Seconds between two lines, and before the first.</summary>
     private const double Pause = 0.3;
@@ -49,6 +52,8 @@ public sealed class WirelessController : BattleHudPart
         var now = Stage.Time.Now;
         if (_plate.ActiveSelf)
         {
+            if (Hero.Movement.Direction is not null)
+                _endsAt += Stage.Time.Delta * Distraction;
             if (now >= _endsAt || IsOutOfPlace)
                 FallSilent();
         }
