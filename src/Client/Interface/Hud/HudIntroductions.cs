@@ -81,6 +81,7 @@ public sealed class HudIntroductions : BattleHudPart
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
         Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Left);
+        Explain("zoom", hud.MinimapController, () => !Battle.IsHome && Manager.GamepadManager.GamepadType == GamepadType.Keyboard, "minimap", TextPosition.Left);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches);
         Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1, "shop_button", TextPosition.Left);
         Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1);
