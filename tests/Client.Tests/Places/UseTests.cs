@@ -137,6 +137,8 @@ public class UseTests
 
         play.Character.SetDirectionTo(chest.GetOrigin().Position);
         Assert.Same(chest, play.Frames(3).Targets.UseTarget);
+        play.Character.SetDirectionTo(here + new Vector3(0.64f, 0, -0.77f));
+        Assert.Same(chest, play.Frames(3).Targets.UseTarget);
         play.Character.SetDirectionTo(grass.Position);
         Assert.Same(grass, play.Frames(3).Targets.UseTarget?.GetLocationObject());
     }

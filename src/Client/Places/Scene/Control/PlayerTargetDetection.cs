@@ -30,6 +30,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Metres by which a person, a chest or a building of the task counts as nearer than the grass beside it once the player walks up to it.</summary>
     private const float MeetingAdvantage = 1.5f;
 
+    /// <summary>Metres by which a person or a chest ahead counts as nearer than the house behind them.</summary>
+    private const float FacedAdvantage = 0.7f;
+
     /// <summary>Metres by which a tree or stone right behind the player counts as further away than one ahead.</summary>
     private const float BehindLoss = 1.5f;
 
@@ -353,15 +356,24 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             {
                 var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage
                     : contact is InteractibleDecorationBuildingController && isPinnedNear ? range + PinnedAdvantage : pinnedRange;
-                var isMet = (isPinned || contact is GameCharacterController or LocationChestController) && GetCosineTo(contact.GetOrigin().Position) > AheadCosine;
+                var isSmall = contact is GameCharacterController or LocationChestController;
+                if (isSmall && GetCosineTo(contact.GetOrigin().Position) > AheadCosine)
+                    weight -= FacedAdvantage;
                 if (weight < bestWeight)
-                    (best, bestWeight, bestRange, isBestMet) = (contact, weight, pinnedRange, isMet);
+                    (best, bestWeight, bestRange, isBestMet) = (contact, weight, pinnedRange, isPinned || isSmall);
             }
         }
 
-        var isFindMeant = find is not null && (IsLoot(find) || Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true);
-        var advantage = isBestMet && !isFindMeant ? MeetingAdvantage : 0;
-        var chosen = findRange < bestRange - advantage ? find : best;
+        if (find is not null && isBestMet && !IsLoot(find))
+        {
+            // Who looks that way means it, also while the task wants all that lies about.
+            var (toBest, toFind) = (GetCosineTo(best!.GetOrigin().Position), GetCosineTo(find.GetOrigin().Position));
+            var isFindWanted = Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true;
+            if (toBest > toFind || (toBest > AheadCosine && !isFindWanted))
+                bestRange -= MeetingAdvantage;
+        }
+
+        var chosen = findRange < bestRange ? find : best;
         return Battle.PlayerController.UseBehaviors.IsPassing(chosen) ? null : chosen;
     }
 
