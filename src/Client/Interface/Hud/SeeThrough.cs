@@ -12,7 +12,7 @@ namespace Murvel.Client.Interface;
 public sealed class SeeThrough : ControllerBase
 {
     /// <summary>Share of the plate's colour that is left.</summary>
-    private const float Thin = 0.45f;
+    private const float Thin = 0.7f;
 
     /// <summary>Seconds.</summary>
     private const float FadeTime = 0.3f;
