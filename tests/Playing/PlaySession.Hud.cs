@@ -25,7 +25,7 @@ public sealed partial class PlaySession
     {
         Until(() => BattleUi.ConversationController.IsActive, seconds: 12);
         for (var press = 0; press < 40 && BattleUi.ConversationController.IsActive; press++)
-            Press(Key.E).Frames(2);
+            Press(Key.E).Pass(0.3);
         return Until(() => !BattleUi.ConversationController.IsActive, seconds: 1).Pass(2);
     }
 }

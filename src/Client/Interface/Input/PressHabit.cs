@@ -16,7 +16,7 @@ public static class PressHabit
     public const float ReadingTime = 1f;
 
     /// <summary>Seconds between two presses of somebody who pages through a talk.</summary>
-    private const float Pace = 3.5f;
+    public const float Pace = 3.5f;
 
     /// <param name="sinceLast">Seconds since the last press, which did something else.</param>
     /// <param name="beforeThat">Seconds between that and the one before. A single press, which has opened a window, is no habit yet.</param>

@@ -161,6 +161,21 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void ALatePressAfterAConversationFellsNoTree()
+    {
+        using var play = PlaySession.AtHome(static test => test.Give("mur_tools_axe_1"));
+        var (talk, panel) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController);
+        play.StandAt(play.Resource("object_tree_1"));
+        panel.Show(talk.Id);
+        play.Pass(1).Press(Key.E).Until(() => !panel.IsActive, 1);
+
+        play.Pass(2).Press(Key.E).Pass(0.3);
+        Assert.True(play.Character.Actions.IsEmpty);
+        play.Pass(2).Press(Key.E).Pass(0.3);
+        Assert.False(play.Character.Actions.IsEmpty);
+    }
+
+    [Fact]
     public void ATalkInAGateLeadsNobodyThroughIt()
     {
         using var play = PlaySession.AtHome();
@@ -273,6 +288,10 @@ public class QuestHudTests
         play.Press(Key.E);
         Assert.Equal((0, true, false), (panel.Step, play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));
         play.Pass(1.5).Picture("hud_conversation").Press(Key.E);
+        Assert.Equal(1, panel.Step);
+
+        // Nobody has read that yet.
+        play.Pass(0.4).Press(Key.E);
         Assert.Equal(1, panel.Step);
 
         play.Pass(1.5).Press(Key.Escape).Frames(2);

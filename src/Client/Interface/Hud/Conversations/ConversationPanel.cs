@@ -36,6 +36,7 @@ public sealed class ConversationPanel : ControllerBase
 
     private string? _previousPortraitIcon;
     private float? _lowest;
+    private double _shownAt;
 
     public void Show(ConversationLine line, bool isLast, GameManager manager, Player player)
     {
@@ -60,16 +61,16 @@ public sealed class ConversationPanel : ControllerBase
         _hint.Term = isLast ? "finish_conversation" : "next_conversation";
         Run(ShowHintLater());
         _animator.SetTrigger("TextAppear");
+        _shownAt = Stage.Time.Now;
         ShowPortrait(line, speaker, manager);
     }
 
     /// <summary>Shows a line that is still appearing in full.</summary>
-    /// <returns>False when it was there already.</returns>
+    /// <returns>False when it has been there long enough for a press to mean the next one.</returns>
     public bool TrySkip()
     {
-        var isAppearing = _animator.IsIn("TextAppear");
         _animator.Sample("TextAppear", float.MaxValue);
-        return isAppearing;
+        return Stage.Time.Now < _shownAt + PressHabit.Time;
     }
 
     public void Hide(bool withDelay)

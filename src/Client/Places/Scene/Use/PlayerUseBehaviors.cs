@@ -21,7 +21,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>Where the player came in, or was talked to last.</summary>
     private Vector3? _halt;
     private bool _hasGoneOn;
-    private double _restUntil;
+    private double _restUntil = double.NegativeInfinity;
 
     /// <summary>What the button was used on last, and when it was held for that.</summary>
     private (IUseTargetController? Target, double Time) _lastUse = (null, double.NegativeInfinity);
@@ -116,8 +116,13 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void Rest() =>
         (_restUntil, _halt, _hasGoneOn) = (Battle.Stage.Time.Now + PressHabit.ReadingTime, PlayerModel.Position, false);
 
-    /// <summary>Whoever has just come in, or was talked to there, hasn't come to leave: a press too many leads through no exit before the next step.</summary>
-    public bool IsPassing(IUseTargetController? target) => !_hasGoneOn && target is LocationRouteDecorController;
+    /// <summary>
+    /// Whoever has just come in, or was talked to there, hasn't come to leave: a press too many leads through no exit before the next step.
+    /// Nor does it fell a tree or look through a telescope, unless that is the task, for as long as somebody may still be paging.
+    /// </summary>
+    public bool IsPassing(IUseTargetController? target) => !_hasGoneOn && (target is LocationRouteDecorController
+        || (target is LocationResourceController or BehaviourObjectController && Battle.Stage.Time.Now < _restUntil + PressHabit.Pace - PressHabit.ReadingTime
+            && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(target) != true));
 
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack
