@@ -156,6 +156,23 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void TwoEnemiesMakeTheirTricksInTurn()
+    {
+        using var play = PlaySession.AtHome(test => test.Player.SetLevel(6)).InTheOpen();
+        var machines = new[] { Tripod, "mur_avatar_machine_drone" }.Select((id, i) => play.Spawn(id, new(5, 0, 3 * i), level: 6).Model).ToList();
+        var seen = new HashSet<CharacterModel>();
+        for (var step = 0; step < 200; step++)
+        {
+            play.Pass(0.1).Character.Stats.Health.FullHeal(notify: false);
+            var busy = machines.FindAll(static machine => machine.Actions.Peek() is WeaponAttackAction { Attack.SkillPointCost: > 0 });
+            Assert.True(busy.Count < 2, $"at step {step}");
+            seen.UnionWith(busy);
+        }
+
+        Assert.Equal(2, seen.Count);
+    }
+
+    [Fact]
     public void AnOvergrownMurvelLivesAwayFromTheGate()
     {
         using var play = PlaySession.AtHome().Travel("field_to_forest");
