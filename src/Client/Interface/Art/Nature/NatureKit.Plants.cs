@@ -198,8 +198,8 @@ internal sealed partial class NatureKit
     /// <summary>What a stream has rolled round, and now and then a dry tuft.</summary>
     [NatureLook("cover_cobbles")]
     private Shape Cobbles() =>
-        Strew(13, 1.9f, i => Pebble(Any(0.22f, 0.4f) * (i % 5 == 0 ? 1.7f : 1), Hex(i % 3 == 0 ? "#e4dccc" : "#8c98a4")))
-        .Add(seed % 2 == 0 ? Blades(6, 0.8f, 0.08f, Hex("#b8a860"), 0.3f).Move(1.7f, 0, 0) : new Shape()).LitFromAbove();
+        Strew(11, 1.3f, i => Pebble(Any(0.22f, 0.4f) * (i % 5 == 0 ? 1.7f : 1), Hex(i % 3 == 0 ? "#e4dccc" : "#8c98a4")))
+        .Add(seed % 2 == 0 ? Blades(6, 0.8f, 0.08f, Hex("#b8a860"), 0.3f).Move(1.2f, 0, 0) : new Shape()).LitFromAbove();
 
     [NatureLook("cover_snow_patch")]
     private Shape SnowPatch() =>
