@@ -98,8 +98,12 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
                 HideWhole(body);
         }
 
+        // Creatures and sparks carry nothing: the lid of a chest would come and go as they move before it.
         for (var hidden = 0; hidden < _hidden.Count; hidden++)
-            HideWhatStandsOn(_hidden[hidden].Renderer.Bounds, renderers);
+        {
+            if (_hidden[hidden].Renderer is MeshRenderer { Material.Blending: Blending.Opaque } solid && solid.Bounds.Size.Y >= LeastHeight)
+                HideWhatStandsOn(solid.Bounds, renderers);
+        }
     }
 
     public void Dispose() => Show();
