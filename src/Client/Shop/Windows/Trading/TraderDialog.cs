@@ -163,6 +163,8 @@ public sealed partial class TraderDialog : DialogPanelController
                 UpdateSlots();
             }
 
+            // Nobody waits for new wares before some are sold out.
+            _timer.Owner.SetActive(_context.IsDovecote || _lots.Exists(static lot => lot.IsSold));
             _timer.SetStatusTimer(red: false, seconds, _context.IsDovecote ? "ui_dovecote_gold_trader_timer" : "ui_trader_new_goods");
             ShowAdsTimer();
             yield return Wait.Seconds(1);
