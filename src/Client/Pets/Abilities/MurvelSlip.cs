@@ -6,7 +6,7 @@ using Murvel.Model.Items;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>A gust that carries the player off by the metres of the attack's knockback, as far as nothing stands in the way.</summary>
+/// <summary>A gust that carries the player off by the metres of the attack's knockback, as far as nothing stands in the way. Whoever walks says where to.</summary>
 public static class MurvelSlip
 {
     public static void Cast(BattleController battle, AttackDescription attack)
@@ -14,21 +14,34 @@ public static class MurvelSlip
         var (player, action) = (battle.Player.Character, attack.Weapon.AttackActionDescription);
         if (player.Actions.Peek() is WeaponAttackAction blow)
             blow.Cancel();
-        battle.PlayerCharacter.Movement.HandleKnockback(action.Knockback * Vector3.Normalize(FindWay(battle, player)), action);
+        var way = player.Movement.Direction?.GetDirection() ?? FindWay(battle, player, action.Knockback);
+        battle.PlayerCharacter.Movement.HandleKnockback(action.Knockback * way, action);
     }
 
-    /// <summary>Where the player walks; else the shortest way off marked ground, or back from the enemy.</summary>
-    private static Vector3 FindWay(BattleController battle, CharacterModel player)
+    /// <summary>For whoever stands still: off marked ground, or else back from the enemy; another way if something bars that one.</summary>
+    private static Vector3 FindWay(BattleController battle, CharacterModel player, float metres)
     {
-        if (player.Movement.Direction is { } walk)
-            return walk.GetDirection();
-        foreach (var mark in battle.Marks)
+        var back = (player.Position - (battle.PlayerController.TargetDetection.EnemyTarget?.Model.Position ?? player.Position)) with { Y = 0 };
+        var way = Vector3.Normalize(GetWayOut(battle, player, player.Position) ?? (back == Vector3.Zero ? player.Forward : back));
+        var side = new Vector3(way.Z, 0, -way.X);
+        foreach (var other in new[] { way, -way, side, -side })
         {
-            if ((mark.IsWorthLeaving || mark.IsEnemy) && mark.GetWayOut(player.Position, player.Radius, reaction: 0) is { } wayOut)
-                return wayOut;
+            var end = battle.Manager.PathfindingManager.Raycast(player.Position, player.Position + metres * other);
+            if (GetWayOut(battle, player, end) is null)
+                return other;
         }
 
-        var back = (player.Position - (battle.PlayerController.TargetDetection.EnemyTarget?.Model.Position ?? player.Position)) with { Y = 0 };
-        return back == Vector3.Zero ? player.Forward : back;
+        return way;
+    }
+
+    private static Vector3? GetWayOut(BattleController battle, CharacterModel player, Vector3 place)
+    {
+        foreach (var mark in battle.Marks)
+        {
+            if ((mark.IsWorthLeaving || mark.IsEnemy) && mark.GetWayOut(place, player.Radius, reaction: 0) is { } way)
+                return way;
+        }
+
+        return null;
     }
 }
