@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
+using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
@@ -53,9 +54,11 @@ public sealed class ConversationCameraTests
         var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
         var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView == talk.AvatarView).Model;
         var post = speaker.Position;
-        play.PutAt(post + new Vector3(10, 0, 10)).BattleUi.ConversationController.Show(talk.Id);
+        var bystander = play.PutAt(post + new Vector3(10, 0, 10)).SpawnStill(HudMoves.Lizard, new Vector3(1.2f, 0, -1.2f)).Model;
+        play.BattleUi.ConversationController.Show(talk.Id);
 
         Assert.InRange(Vector3.Distance(speaker.Position, play.Pass(1).Character.Position), 1, 2);
+        Assert.True(Vector3.Distance(speaker.Position, bystander.Position) > 1);
 
         play.BattleUi.ConversationController.Hide(withDelay: false);
         Assert.Equal(post, speaker.Position);

@@ -14,11 +14,13 @@ public sealed class ConversationCast
     /// <summary>Metres. Whoever is further away speaks from afar, and the camera stays with the player.</summary>
     private const float Earshot = 6;
 
-    /// <summary>Metres. Whoever lives here and is further away comes over for the talk, to this distance.</summary>
+    /// <summary>Metres. Whoever lives here and is further away comes over for the talk.</summary>
     private const float Near = 3;
+
+    /// <summary>Metres from the player to whoever has come over.</summary>
     private const float Beside = 1.7f;
 
-    /// <summary>Metres between two who have come over.</summary>
+    /// <summary>Metres from there to anybody else.</summary>
     private const float LeastGap = 1.2f;
 
     private const string Cloud = "fx/puff";
@@ -36,11 +38,11 @@ public sealed class ConversationCast
     private readonly List<(CharacterModel Character, Vector3 Rotation)> _oldRotations = [];
     private readonly List<(CharacterModel Character, Vector3 Position)> _oldPlaces = [];
     private readonly BattleController _battle;
-    private CharacterModel? _guest;
     private readonly GameCharacterController _player;
     private readonly List<GameCharacterController> _here;
     private readonly List<CharacterModel> _everybody;
     private readonly Vector3 _middlePoint;
+    private CharacterModel? _guest;
 
     /// <param name="speakers">None for the player.</param>
     /// <param name="guest">A speaker who visits the player for it.</param>
@@ -160,7 +162,7 @@ public sealed class ConversationCast
         {
             // First to the right of the player in the usual picture.
             var place = middle + Vector3.Transform(Beside * Vector3.UnitZ, Angles.FromEuler(0, 135 + yaw, 0));
-            if (!_oldPlaces.Exists(other => Vector3.Distance(other.Character.Position, place) < LeastGap)
+            if (_battle.Characters.Keys.All(other => other.IsPlayer || Vector3.Distance(other.Position, place) >= LeastGap)
                 && _battle.Manager.PathfindingManager.MeasureWay(middle, place, 0.3f) is < 1.5f * Beside)
                 return place;
         }
