@@ -51,7 +51,7 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
         Listen(Model, nameof(Model.OnDeath), HideField);
         // Among several it shows whose mark it is.
         if (Field is { IsWorthLeaving: true })
-            Character.Animation.MaterialController.Effects.Play(Character, "material_effects/threatening", Action.AttackDamagePeriod);
+            Character.Animation.MaterialController.Effects.Play(this, "material_effects/threatening", Action.AttackDamagePeriod);
         var player = Battle.Player.Character;
         _threatensPlayer = (Action.Target is null || Action.Target == player) && Model.GetRelationTo(player).Attitude != Attitude.Friendly
             && player.Position.IsInRangeXZ(position, radius);
@@ -74,5 +74,6 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
     {
         Field?.Dispose();
         Field = null;
+        Character.Animation.MaterialController.Effects.Stop(this);
     }
 }
