@@ -17,8 +17,6 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
     /// <summary>Seconds after the homecoming in which other things are to be said.</summary>
     private const double Settling = 3;
 
-    private const string BedlessPrefix = "bedless_";
-
     /// <summary>The player has called them off work. They rest until the next homecoming.</summary>
     private readonly HashSet<PetModel> _resting = [];
     private readonly List<PetModel> _started = [];
@@ -34,6 +32,9 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
     }
 
     private PetWorkersModel Workers => Player.Pets.PetWorkers;
+
+    /// <summary>By the ids of the pets whose lack of a bed the player knows of.</summary>
+    private Dictionary<string, bool> KnownBedless => World.BehaviourScenarioStates.GetOrCreateState("bedless").Bool;
 
     public void EngineBasedUpdate(double dt)
     {
@@ -76,7 +77,7 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
             .OrderByDescending(pet => pet.WorkTasks[task].Level).ToList();
         if (able.Find(pet => Workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element)) is not { } best)
         {
-            if (able.Find(pet => Battle.Stage.Preferences.GetInt(BedlessPrefix + pet.PetInstanceId) == 0) is { } bedless)
+            if (able.Find(pet => !KnownBedless.ContainsKey(pet.PetInstanceId)) is { } bedless)
                 _bedless = (bedless, workbench);
             return;
         }
@@ -99,9 +100,9 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 
     private void AskForBed(PetModel pet, WorkbenchBuildingModel vacancy)
     {
-        var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>().First(house => house.Element == pet.AvatarDescription.Element);
+        var houses = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>();
+        var house = houses.First(house => house.Element == pet.AvatarDescription.Element);
         Notify("ui_notify_worker_bedless".ToLocalized(pet.Name, vacancy.Description.GetName(), house.GetName()), BattleUiNotifyHudType.Warning);
-        Battle.Stage.Preferences.Set(BedlessPrefix + pet.PetInstanceId, 1);
-        Battle.Stage.Preferences.Save();
+        KnownBedless[pet.PetInstanceId] = true;
     }
 }
