@@ -57,9 +57,10 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
 
     private void ShowFoes()
     {
-        foreach (var foe in battle.CameraSystemController.Foes)
+        var foes = battle.CameraSystemController.Foes;
+        for (var i = 0; i < foes.Count; i++)
         {
-            if (foe.Alive() && !foe.Model.IsDead)
+            if (foes[i] is var foe && foe.Alive() && !foe.Model.IsDead)
                 battle.Manager.XRayPass.Foes.AddRange(foe.ActiveSkeleton.AllRenderers);
         }
     }

@@ -99,10 +99,21 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
                 && Array.IndexOf(_work, renderer) < 0)
             {
                 _inTheWay.Add(renderer);
-                if (!_open.Exists(each => each.Renderer == renderer))
+                if (!IsOpen(renderer))
                     _open.Add((renderer, 0));
             }
         }
+    }
+
+    private bool IsOpen(MeshRenderer renderer)
+    {
+        foreach (var each in _open)
+        {
+            if (each.Renderer == renderer)
+                return true;
+        }
+
+        return false;
     }
 
     private static bool Hides(Bounds box, Vector3 from, Vector3 way)
