@@ -180,6 +180,7 @@ public class ActionButtonTests
     public void TheCatchKeyAsksForABallAndThrowsOne()
     {
         using var empty = PlaySession.AtHome();
+        empty.Player.ShopInbox.GetStackItems("mur_tools_murdice_1").ForEach(static gift => gift.DepleatAmount(gift.Count));
         Assert.Contains("ui_hud_empty_murdices_hint".ToLocalized(), empty.Press(Key.V).Frames(2).Hud.NotifyHud.ShownMessages);
 
         empty.Player.ShopInbox.Add(empty.NewStack("mur_tools_murdice_1", 3), ShopV2InboxItemType.Default);
