@@ -18,7 +18,8 @@ public sealed class PetAbilityTests
         var (pets, player, abilities) = (play.Player.Pets, play.Character, play.Battle.PetController.Abilities);
         var presets =
             play.References.PetsPresets.Keys.Select(id => pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[id], null));
-        foreach (var pet in presets.Where(pet => pet is { HasMurvelAbility: true, MurvelAbility.Description.Id: not Slip }).DistinctBy(pet => pet.MurvelAbility!.Description).ToList())
+        var striking = presets.Where(static pet => pet is { HasMurvelAbility: true, MurvelAbility.Description.Id: not Slip });
+        foreach (var pet in striking.DistinctBy(static pet => pet.MurvelAbility!.Description).ToList())
         {
             var (ability, id) = (pet.MurvelAbility!, pet.MurvelAbility!.Description.Id);
             BringOut(play, pet);
@@ -60,8 +61,7 @@ public sealed class PetAbilityTests
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         var (player, abilities) = (play.Character, play.Battle.PetController.Abilities);
-        BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(static pet => pet.MurvelAbility?.Description.Id == Slip));
+        BringOutWhoSlips(play);
         bool IsOnMark() => play.Battle.Marks.Any(mark => mark.IsWorthLeaving && mark.GetWayOut(player.Position, player.Radius, reaction: 0) is not null);
 
         var start = player.Position;
@@ -72,6 +72,18 @@ public sealed class PetAbilityTests
         play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
         play.Down(Key.F).Until(() => IsOnMark() && abilities.CanCast, 30).Press(Key.LeftShift).Pass(0.4);
         Assert.False(IsOnMark());
+    }
+
+    [Fact]
+    public void WhoeverFacesATreeSlipsPastIt()
+    {
+        using var play = PlaySession.AtHome();
+        BringOutWhoSlips(play);
+        var tree = play.Resource("object_tree_1");
+        play.StandAt(tree).Character.SetDirectionTo(tree.ResourceModel.Position);
+
+        var start = play.Pass(0.5).Character.Position;
+        Assert.True(Vector3.Distance(start, play.Press(Key.LeftShift).Pass(0.4).Character.Position) > 3);
     }
 
     [Fact]
@@ -140,6 +152,10 @@ public sealed class PetAbilityTests
         play.Battle.Location.RemoveLocationObject(enemy.Model);
         play.Until(IsTold, 5).Picture("form_told");
     }
+
+    private static void BringOutWhoSlips(PlaySession play) =>
+        BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description.Id == Slip));
 
     private static void BringOut(PlaySession play, PetModel pet)
     {

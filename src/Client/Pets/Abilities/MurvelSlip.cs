@@ -6,7 +6,9 @@ using Murvel.Model.Items;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>A gust that carries the player off by the metres of the attack's knockback, as far as nothing stands in the way. Whoever walks says where to.</summary>
+/// <summary>
+/// A gust that carries the player off by the metres of the attack's knockback, as far as nothing stands in the way. Whoever walks says where to.
+/// </summary>
 public static class MurvelSlip
 {
     public static void Cast(BattleController battle, AttackDescription attack)
@@ -24,14 +26,14 @@ public static class MurvelSlip
         var back = (player.Position - (battle.PlayerController.TargetDetection.EnemyTarget?.Model.Position ?? player.Position)) with { Y = 0 };
         var way = Vector3.Normalize(GetWayOut(battle, player, player.Position) ?? (back == Vector3.Zero ? player.Forward : back));
         var side = new Vector3(way.Z, 0, -way.X);
-        foreach (var other in new[] { way, -way, side, -side })
+        Vector3[] ways = [way, side, -side, -way];
+        return ways.Where(LeadsAway).FirstOrDefault(way);
+
+        bool LeadsAway(Vector3 other)
         {
             var end = battle.Manager.PathfindingManager.Raycast(player.Position, player.Position + metres * other);
-            if (GetWayOut(battle, player, end) is null)
-                return other;
+            return Vector3.Distance(player.Position, end) > metres / 2 && GetWayOut(battle, player, end) is null;
         }
-
-        return way;
     }
 
     private static Vector3? GetWayOut(BattleController battle, CharacterModel player, Vector3 place)
