@@ -73,7 +73,7 @@ public sealed class HudIntroductions : BattleHudPart
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
         Explain("catching", hud.CatchBallButtonController, HasStaggeringMurvel, "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
-        Explain("slip", hud.PetAbilityButton, () => IsOnMark() && Battle.PetController.Abilities is { CanCast: true, Ability.Description.IsSlip: true }, "pet_ability_button", TextPosition.Top);
+        Explain("slip", hud.PetAbilityButton, () => IsOnMark() && CanCast(isSlip: true), "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
@@ -183,7 +183,10 @@ public sealed class HudIntroductions : BattleHudPart
         && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
-    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && Battle.PetController.Abilities is { CanCast: true, Ability.Description.IsSlip: false };
+    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && CanCast(isSlip: false);
+
+    private bool CanCast(bool isSlip) =>
+        Battle.PetController.Abilities is { CanCast: true, Ability: { } ability } && ability.Description.IsSlip == isSlip;
 
     /// <summary>
     /// Far enough into a weapon's chain of blows that its last one is worth staying for, and the enemy sees stars: nobody has to step aside.

@@ -10,7 +10,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows how far the ability of the pet that is out has charged, and casts it. At home, all but the slip stays away until there is somebody to fight.</summary>
+/// <summary>
+/// Shows how far the ability of the pet that is out has charged, and casts it. At home, all but the slip stays away until there is somebody
+/// to fight.
+/// </summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
     private const string KnownForm = "hud_known_form";
