@@ -21,7 +21,10 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>Where the player came in, or was talked to last.</summary>
     private Vector3? _halt;
     private bool _hasGoneOn;
-    private double _restUntil = double.NegativeInfinity;
+    private double _restUntil;
+
+    /// <summary>Until then, whoever was talked to may still press the key to hear more.</summary>
+    private double _pagingUntil;
 
     /// <summary>What the button was used on last, and when it was held for that.</summary>
     private (IUseTargetController? Target, double Time) _lastUse = (null, double.NegativeInfinity);
@@ -113,16 +116,24 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     public void ResetTarget() => SetCurrentTarget(null);
 
     /// <summary>Presses are ignored for a moment: the last of those that led through a conversation uses nothing.</summary>
-    public void Rest() =>
-        (_restUntil, _halt, _hasGoneOn) = (Battle.Stage.Time.Now + PressHabit.ReadingTime, PlayerModel.Position, false);
+    public void Rest()
+    {
+        var now = Battle.Stage.Time.Now;
+        (_restUntil, _pagingUntil) = (now + PressHabit.ReadingTime, now + PressHabit.Pace);
+        (_halt, _hasGoneOn) = (PlayerModel.Position, false);
+    }
 
     /// <summary>
     /// Whoever has just come in, or was talked to there, hasn't come to leave: a press too many leads through no exit before the next step.
     /// Nor does it fell a tree or look through a telescope, unless that is the task, for as long as somebody may still be paging.
     /// </summary>
-    public bool IsPassing(IUseTargetController? target) => !_hasGoneOn && (target is LocationRouteDecorController
-        || (target is LocationResourceController or BehaviourObjectController && Battle.Stage.Time.Now < _restUntil + PressHabit.Pace - PressHabit.ReadingTime
-            && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(target) != true));
+    public bool IsPassing(IUseTargetController? target) => !_hasGoneOn && target switch
+    {
+        LocationRouteDecorController => true,
+        LocationResourceController or BehaviourObjectController =>
+            Battle.Stage.Time.Now < _pagingUntil && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(target) != true,
+        _ => false,
+    };
 
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack
