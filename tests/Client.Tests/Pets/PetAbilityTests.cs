@@ -62,7 +62,6 @@ public sealed class PetAbilityTests
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         var (player, abilities) = (play.Character, play.Battle.PetController.Abilities);
         BringOutWhoSlips(play);
-        bool IsOnMark() => play.Battle.Marks.Any(mark => mark.IsWorthLeaving && mark.GetWayOut(player.Position, player.Radius, reaction: 0) is not null);
 
         var start = player.Position;
         play.Pass(0.5).Down(Key.D).Press(Key.LeftShift).Pass(0.4).Up(Key.D);
@@ -70,8 +69,14 @@ public sealed class PetAbilityTests
         Assert.False(abilities.CanCast);
 
         play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
-        play.Down(Key.F).Until(() => IsOnMark() && abilities.CanCast, 30).Press(Key.LeftShift).Pass(0.4);
-        Assert.False(IsOnMark());
+        play.Down(Key.F).Until(() => abilities is { IsOnMark: true, CanCast: true }, 30).Press(Key.LeftShift).Pass(0.4);
+        Assert.False(abilities.IsOnMark);
+
+        // Off marked ground, others do so as well.
+        BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description is HealMurvelAbilityDescription));
+        play.Until(() => abilities is { IsOnMark: true, Ability.Description.IsSlip: true }, 30).Press(Key.LeftShift).Pass(0.4);
+        Assert.False(abilities.IsOnMark);
     }
 
     [Fact]

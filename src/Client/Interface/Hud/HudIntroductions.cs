@@ -73,7 +73,7 @@ public sealed class HudIntroductions : BattleHudPart
         Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
         Explain("catching", hud.CatchBallButtonController, HasStaggeringMurvel, "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
-        Explain("slip", hud.PetAbilityButton, () => IsOnMark() && CanCast(isSlip: true), "pet_ability_button", TextPosition.Top);
+        Explain("slip", hud.PetAbilityButton, () => Battle.PetController.Abilities.IsOnMark && CanCast(isSlip: true), "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
@@ -154,7 +154,7 @@ public sealed class HudIntroductions : BattleHudPart
             return;
         }
 
-        var isInterrupted = !BattleUi.IsInteractible || (shown.Term is ChainTerm or ChoiceTerm && IsOnMark()) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
+        var isInterrupted = !BattleUi.IsInteractible || (shown.Term is ChainTerm or ChoiceTerm && Battle.PetController.Abilities.IsOnMark) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
             || (Targets.EnemyTarget is not null && shown.Term != SneakTerm && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
         if (_isLineSeen && Drawer.Holds(shown.Part.Owner))
@@ -192,13 +192,13 @@ public sealed class HudIntroductions : BattleHudPart
     /// Far enough into a weapon's chain of blows that its last one is worth staying for, and the enemy sees stars: nobody has to step aside.
     /// </summary>
     private bool IsChaining() =>
-        Player.Level >= 3 && Targets.EnemyTarget is { Model.Stats.Vulnerability.Amount: > 0 } && !IsOnMark()
+        Player.Level >= 3 && Targets.EnemyTarget is { Model.Stats.Vulnerability.Amount: > 0 } && !Battle.PetController.Abilities.IsOnMark
         && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
 
     /// <summary>The attack key goes for one of several, and the player has a mouse at hand.</summary>
     private bool HasChoice()
     {
-        if (Targets.EnemyTarget is null || Manager.GamepadManager.GamepadType != GamepadType.Keyboard || IsOnMark())
+        if (Targets.EnemyTarget is null || Manager.GamepadManager.GamepadType != GamepadType.Keyboard || Battle.PetController.Abilities.IsOnMark)
             return false;
         var enemies = 0;
         foreach (var other in Battle.Location.Characters.GetValues())
@@ -208,17 +208,6 @@ public sealed class HudIntroductions : BattleHudPart
         }
 
         return enemies > 1;
-    }
-
-    private bool IsOnMark()
-    {
-        foreach (var mark in Battle.Marks)
-        {
-            if (mark.IsWorthLeaving && mark.GetWayOut(Hero.Position, Hero.Radius, reaction: 0) is not null)
-                return true;
-        }
-
-        return false;
     }
 
     private bool IsAggressive(CharacterModel other) =>

@@ -9,18 +9,39 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>Seconds of fighting that fill an ability's energy.</summary>
     private const double ChargeSeconds = 8;
 
-    /// <summary>Null while no pet with an ability is out.</summary>
-    public MurvelAbilityModel? Ability => Pet?.MurvelAbility;
+    /// <summary>With it every pet carries the player off marked ground; only a few can do it anywhere.</summary>
+    private readonly MurvelAbilityModel _slip = MurvelAbilitiesFactory.Create(
+        battle.World.References.MurvelAbilities.Values.First(static ability => ability.IsSlip), battle.World);
+
+    /// <summary>What the pet would do now. Null while no pet with an ability is out.</summary>
+    public MurvelAbilityModel? Ability =>
+        Pet?.MurvelAbility is { IsBusy: false, Description.IsSlip: false } && _slip.IsReady() && IsOnMark ? _slip : Pet?.MurvelAbility;
+
+    /// <summary>The player stands where a blow is about to land.</summary>
+    public bool IsOnMark
+    {
+        get
+        {
+            var player = battle.Player.Character;
+            foreach (var mark in battle.Marks)
+            {
+                if (mark.IsWorthLeaving && mark.GetWayOut(player.Position, player.Radius, reaction: 0) is not null)
+                    return true;
+            }
+
+            return false;
+        }
+    }
 
     public bool CanCast =>
-        Pet is { MurvelAbility: { } ability, CharacterModel: var pet } model && !battle.Player.Character.IsDead
+        Ability is { } ability && Pet is { CharacterModel: var pet } model && !battle.Player.Character.IsDead
         && (MurvelChargeCaster.CanCastTransformSecondary(model)
             || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
             && !pet.States.IsIncapacitated));
 
     /// <summary>It is ready, but there is nobody within its reach.</summary>
     public bool LacksTarget =>
-        CanCast && Pet is { MurvelAbility: { IsBusy: false } model, CharacterModel: var pet }
+        CanCast && Ability is { IsBusy: false } model && Pet is { CharacterModel: var pet }
         && CharacterMurvelAbilitiesFactory.Create(battle, model) is ChargeAttackMurvelAbility charge && !charge.HasTarget(battle.Player.Character, pet);
 
     private PetModel? Pet => battle.Player.Pets.Pets.SpawnedPet;
@@ -28,7 +49,7 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>Casts the ability; while the player has the pet's form, its strong attack.</summary>
     public bool TryCast()
     {
-        if (!CanCast || Pet is not { MurvelAbility: { } model } pet)
+        if (!CanCast || Ability is not { } model || Pet is not { } pet)
             return false;
         if (MurvelChargeCaster.IsTransformBusy(pet))
             return MurvelChargeCaster.CastTransformSecondary(battle, pet);

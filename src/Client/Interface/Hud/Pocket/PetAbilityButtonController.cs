@@ -28,6 +28,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
     [Authored] private Text _secondsLeft;
 
     private int _shownSeconds = -1;
+    private MurvelAbilityModel? _shown;
 
     /// <summary>What the player is told of the murvel's form once the fight is over.</summary>
     private (string Text, string Icon)? _formNews;
@@ -48,6 +49,8 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         if (!IsInited || !Battle.IsPlaying || Caster.Ability is not { } ability)
             return;
+        if (ability != _shown)
+            Show(ability);
         var missing = ability.Description.IsSlip ? 0 : 1 - ability.EnergyNormalized;
         _shade.FillAmount = (float)Math.Max(missing, ability.CooldownNormalized);
         _readyFrame.Enabled = Caster.CanCast;
@@ -63,9 +66,11 @@ public sealed class PetAbilityButtonController : BattleHudPart
         _secondsLeft.SetNumber(seconds);
     }
 
-    private void ShowAbility()
+    private void ShowAbility() => Show(Player.Pets.Pets.SpawnedPet?.MurvelAbility);
+
+    private void Show(MurvelAbilityModel? ability)
     {
-        var ability = Player.Pets.Pets.SpawnedPet?.MurvelAbility;
+        _shown = ability;
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
         var isSlip = ability is { Description.IsSlip: true };
         _caption.Term = isSlip ? "ui_hud_ability_slip" : "ui_hud_ability";
