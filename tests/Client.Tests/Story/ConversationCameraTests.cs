@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
@@ -45,6 +46,32 @@ public sealed class ConversationCameraTests
         }
 
         Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
+    }
+
+    [Fact]
+    public void TheCameraFliesThroughNoHullToThoseWhoTalk()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.All<BuildingController>().Single(static each => each.Model?.Description.Id.Contains("spaceship") == true).Transform;
+        var camera = play.Battle.CameraSystemController;
+        var inside = new List<string>();
+        for (var yaw = 0; yaw < 360; yaw += 30)
+        {
+            play.PutAt(barge.ToWorld(Vector3.Transform(new Vector3(0, 0, 5), Angles.FromEuler(0, yaw, 0)) * new Vector3(1.5f, 1, 0.7f))).Pass(1);
+            camera.ShowSight(barge.Position);
+            play.Pass(3).BattleUi.ConversationController.Show("mur_quest_story_t1_intro_conversation_1");
+            for (var frame = 0; frame < 45; frame++)
+            {
+                var place = barge.ToLocal(play.Frames().Battle.CameraSystemController.CameraTransform.Position);
+                if (Math.Abs(place.X) < 4 && Math.Abs(place.Z) < 1.4f && place.Y is > 0 and < 3)
+                    inside.Add($"{yaw}/{frame}: {place}");
+            }
+
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(1);
+        }
+
+        Assert.Empty(inside);
     }
 
     [Fact]

@@ -48,9 +48,22 @@ public sealed partial class CameraSystemController
         var gap = Vector3.Distance(player, speaker);
         LockCameraDistance(owner, gap < 0.1f ? AloneShare * setting.Distance : setting.Distance + 1.2f * Math.Max(0, gap - UsualGap));
         SetCameraSpeed(speed);
-        StartRotation(ChooseYaw(setting, player, speaker), setting.Time);
-        _isRotating = true;
+        var bystanders = _battleController.Characters.Values.Select(static each => each.Model)
+            .Where(each => Vector3.Distance(each.Position, player) > 0.1f && Vector3.Distance(each.Position, speaker) > 0.1f)
+            .Select(static each => each.Position + Vector3.UnitY * each.Height / 2);
+        var sight = new SightLines(Stage, Bounds.Around(speaker, new Vector3(2 * CameraDistance)), bystanders);
+        var yaw = ChooseYaw(sight, setting, player, speaker);
         PitchAngle = setting.PitchAngle;
+        _isRotating = true;
+        if (IsWayClear(sight, Angles.FromEuler(PitchAngle, yaw, 0), setting.Time))
+        {
+            StartRotation(yaw, setting.Time);
+            return;
+        }
+
+        StartRotation(yaw, 0);
+        _tilt = 0;
+        InstantSetToFollowPosition();
     }
 
     public void LeaveConversation()
@@ -61,15 +74,30 @@ public sealed partial class CameraSystemController
         SetCameraDefaultRotation();
     }
 
-    private float ChooseYaw(CameraConversationSetting setting, Vector3 player, Vector3 speaker)
+    /// <summary>Whether the camera can fly there. Where it would show a deck or a wall from inside, the picture changes at once.</summary>
+    private bool IsWayClear(SightLines sight, Quaternion rotation, float seconds)
+    {
+        const int Steps = 8;
+        var (last, goal) = (CameraTransform.Position, ClampCameraPosition(FollowPosition));
+        for (var step = 1; step <= Steps; step++)
+        {
+            var share = (float)step / Steps;
+            var nearness = 1 - MathF.Exp(-2 * CameraSpeed * seconds * share);
+            var back = Vector3.Transform(-Vector3.UnitZ, Quaternion.Lerp(Transform.Rotation, rotation, share));
+            var next = Vector3.Lerp(Transform.Position, goal, nearness) + back * float.Lerp(_depth, CameraDistance, nearness);
+            if (sight.IsBlocked(last, next))
+                return false;
+            last = next;
+        }
+
+        return true;
+    }
+
+    private float ChooseYaw(SightLines sight, CameraConversationSetting setting, Vector3 player, Vector3 speaker)
     {
         var isPair = Vector3.Distance(player, speaker) > 0.1f;
         var isFocused = setting.Type == CameraConversationRotation.FocusOnTarget;
         var usual = isFocused ? UsualYaw : setting.Angle;
-        var bystanders = _battleController.Characters.Values.Select(static each => each.Model)
-            .Where(each => Vector3.Distance(each.Position, player) > 0.1f && Vector3.Distance(each.Position, speaker) > 0.1f)
-            .Select(static each => each.Position + Vector3.UnitY * each.Height / 2);
-        var sight = new SightLines(Stage, Bounds.Around(speaker, new Vector3(2 * CameraDistance)), bystanders);
         var (best, least) = (usual, float.MaxValue);
         if (isFocused && isPair)
         {
