@@ -43,11 +43,16 @@ public sealed class BuildingViewTests
         play.Pass(1).StandAt(play.Builder.GetBuildingController(pin)!).Press(Key.E).Pass(1).Click("finalizeButton").Pass(2);
         Assert.False(play.Builder.GetBuildingController(pin)!.CheckUse());
         Assert.Contains(pin, home.Buildings.Values);
+        Assert.True(IsOnMark());
+        play.Picture("fuse");
 
         play.Pass(4);
         Assert.Contains(home.Buildings.Values, each => each.Description.Id == "mur_building_geoblocker_home_field");
         Assert.True(play.Character.States.Knockdown.Activated);
         Assert.InRange(play.Character.Stats.Health.Percent, 0.7f, 0.8f);
+        Assert.False(IsOnMark());
+
+        bool IsOnMark() => play.Battle.Marks.Any(mark => mark.GetWayOut(play.Character.Position, play.Character.Radius, reaction: 0) is not null);
     }
 
     [Theory]

@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
@@ -38,6 +40,9 @@ public abstract partial class BuildingController
     {
         BattleController.BattleUiController.ShowHudNotify("fuse_lit".ToLocalized(), BattleUiNotifyHudType.Warning);
         BattleController.FxManager.Spawn(new FxSpawnArgs { PrefabPath = "fx/fuse", Position = Origin.Position, LifeTimeOverride = seconds });
+        var mark = BattleController.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null);
+        mark?.Init(BattleController.Manager, selfDestructible: true, Origin.Position, Vector3.Zero, seconds, BlastReach, angle: 360);
+        mark?.IsWorthLeaving = true;
         for (var left = seconds; left > 0; left--)
         {
             ShowNotify(left.ToString(CultureInfo.InvariantCulture), NotifyHudType.Bad);
