@@ -9,13 +9,15 @@ namespace Murvel.Client.Interface;
 public sealed class LogPageNotifyView : NotifyView
 {
     /// <summary>The Log itself lists the rest.</summary>
-    private const int Names = 6;
+    private const int Names = 3;
 
     [Authored] private Text _taught;
 
     public override void Show(BattleNotificationModel model)
     {
-        _taught.SetLocalizedText(string.Join(", ", ((LogPageNotificationModel)model).Taught.Take(Names).Select(it => it.GetLocalizedName(World))));
+        var taught = ((LogPageNotificationModel)model).Taught;
+        var names = string.Join(", ", taught.Take(Names).Select(it => it.GetLocalizedName(World)));
+        _taught.SetLocalizedText(taught.Count > Names ? names + " …" : names);
         Manager.SoundManager.PlaySound(UiSounds.Ding);
     }
 }
