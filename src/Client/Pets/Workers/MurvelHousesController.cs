@@ -102,7 +102,9 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
     {
         var houses = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>();
         var house = houses.First(house => house.Element == pet.AvatarDescription.Element);
-        Notify("ui_notify_worker_bedless".ToLocalized(pet.Name, vacancy.Description.GetName(), house.GetName()), BattleUiNotifyHudType.Warning);
+        var canBuild = BuildingAvailability.CheckAvailableByBuildingsCount(house, Battle.Location);
+        Notify((canBuild ? "ui_notify_worker_bedless" : "ui_notify_worker_bedless_full").ToLocalized(
+            pet.Name, vacancy.Description.GetName(), house.GetName()), BattleUiNotifyHudType.Warning);
         KnownBedless[pet.PetInstanceId] = true;
     }
 }
