@@ -140,7 +140,19 @@ public sealed partial class ShopV2Inbox
     public List<ShopV2InboxItem> GetUsefulItems(bool isShop)
     {
         var isHome = _world.GlobalMapMovement.IsNearHomeLocation;
-        return GetTakeableItems(isShop).FindAll(item => isHome || item.GetStackDescription() is not ({ VipPutAll: true } or { PetEggId.Length: > 0 }));
+        return GetTakeableItems(isShop).FindAll(item => isHome || !IsForHome(item));
+    }
+
+    /// <summary>Hands over what has just arrived, if it is for the way and all of it fits. Materials, eggs and boxes stay.</summary>
+    /// <returns>Whether the player has it.</returns>
+    public bool TakeArrived(string stackId)
+    {
+        if (Items.Find(item => item.Id == stackId) is not { } arrived || arrived.IsLootbox(out _) || IsForHome(arrived)
+            || arrived.CalculateAmountToTake(_world.Player.Character.Inventories) < arrived.Count)
+            return false;
+
+        arrived.TakeAndApply(_world.Player);
+        return true;
     }
 
     /// <summary>Takes all that is of use here, as far as there is room.</summary>
@@ -199,6 +211,8 @@ public sealed partial class ShopV2Inbox
     }
 
     public void CallItemTaken(IInventoryStack stack, int amount) => ItemTaken?.Invoke(stack, amount);
+
+    private static bool IsForHome(ShopV2InboxItem item) => item.GetStackDescription() is { VipPutAll: true } or { PetEggId.Length: > 0 };
 
     /// <summary>Equipment takes an entry apiece, since each piece has stats of its own.</summary>
     private int CalculateMaxAmount(string? stackId) =>

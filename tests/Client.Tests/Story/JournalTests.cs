@@ -284,6 +284,25 @@ public sealed class JournalTests
         Assert.Equal(story.Level, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
+    [Fact]
+    public void DiceOfAPageAreAtHandAtOnce()
+    {
+        const string Die = "mur_tools_murdice_1";
+        using var play = PlaySession.AtHome();
+        foreach (var task in play.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.ToList())
+            task.SetProgressAmount(task.Description.Amount);
+        var before = Carried();
+
+        play.Open(new BattlepassDialogContext()).Pass(0.6).Click("task").Pass(0.2).Click("task");
+        play.Until(() => play.TopWindow is CompleteDialog, 5).Pass(0.3).Picture("page_at_hand");
+
+        Assert.True(Carried() > before);
+        Assert.Empty(play.Player.ShopInbox.GetStackItems(Die));
+        Assert.False(play.Shows("ui_daily_rewards_delivered_inbox".ToLocalized()));
+
+        int Carried() => play.Carried(Die) + play.Character.Equip.StackAmount(Die);
+    }
+
     [Theory]
     [InlineData(2, 1)]
     [InlineData(45, 3)]

@@ -86,6 +86,24 @@ public class InboxTests
         Assert.Equal((20, 1, 0), (_test.Bag.StackAmount(Wood), _test.Bag.StackAmount(Egg), Inbox.Items.Count));
     }
 
+    [Theory]
+    [InlineData("mur_consumable_heal_tonic_1", 2, false, true)]
+    [InlineData("mur_consumable_heal_tonic_1", 2, true, false)]
+    [InlineData(Wood, 20, false, false)]
+    [InlineData("mur_egg_fire_2", 1, false, false)]
+    [InlineData("mur_lootbox_resourse_craft_1", 1, false, false)]
+    public void WhatIsForTheWayIsHandedOverIfAllOfItFits(string stackId, int amount, bool isBagFull, bool isTaken)
+    {
+        while (isBagFull && _test.Bag.Add(_test.NewStack(Sword)))
+        {
+        }
+
+        Inbox.Add(stackId, amount, null, Battlepass_level_reward);
+        Assert.Equal(isTaken, Inbox.TakeArrived(stackId));
+        Assert.Equal(isTaken ? 0 : amount, Inbox.GetStackAmount(stackId, countInbox: true, countMailbox: true));
+        Assert.Equal(isTaken ? amount : 0, _test.Bag.StackAmount(stackId) + _test.Player.Character.Equip.StackAmount(stackId));
+    }
+
     [Fact]
     public void TheShopAndTheMailboxAreWatchedApart()
     {

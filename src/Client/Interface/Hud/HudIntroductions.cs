@@ -83,7 +83,7 @@ public sealed class HudIntroductions : BattleHudPart
         Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Left);
         Explain("zoom", hud.MinimapController, () => !Battle.IsHome && Manager.GamepadManager.GamepadType == GamepadType.Keyboard, "minimap", TextPosition.Left);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches);
-        Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1, "shop_button", TextPosition.Left);
+        Await("shop", hud.ShopV2HudButton, () => Player.ShopInbox.GetNewItemsCount(isShop: true) > 0, "shop_button", TextPosition.Left);
         Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1);
         Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null);
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });

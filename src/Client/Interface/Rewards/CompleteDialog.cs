@@ -118,9 +118,13 @@ public sealed class CompleteDialog : ModalDialogController
     private void Show(string title, List<(RewardDescription Reward, int Count)> groups, bool toInventory)
     {
         foreach (var (reward, count) in groups)
-            SectionOf(reward.Item).Add(cell => cell.ShowWithCustomCount(reward, count));
+            SectionOf(toInventory || IsInInbox(reward.Item) ? reward.Item : null).Add(cell => cell.ShowWithCustomCount(reward, count));
         Open(title, toInventory);
     }
+
+    /// <summary>What is of use at once has gone on into the backpack.</summary>
+    private bool IsInInbox(InventoryStackDescription? item) =>
+        item is not null && _manager.Player!.ShopInbox.GetStackItems(item.Id).Exists(static entry => !entry.IsWatched);
 
     private void Open(string title, bool toInventory)
     {

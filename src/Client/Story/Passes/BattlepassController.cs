@@ -95,6 +95,9 @@ public sealed class BattlepassController : BattleBehaviour
 
         if (amount > 0 && reward.GetClientAnalyticsResourceId() is { Length: > 0 } resource)
             Manager.AnalyticsManager.SendResourceGainedFromBattlepassSoft(resource, amount, subSource, granted.Level);
+        // Nobody who has room goes to the inbox for a die. An open window lists what it is itself.
+        if (reward.Item is { } item && World.Player.ShopInbox.TakeArrived(item.Id) && !Battle.HasDialogs())
+            InventoryStackActionViewNotify.ShowNotify(Battle, item, amount, 0);
         var presenters = Battle.BattleDialogsPresenter;
         if (battlepass.ShouldOfferLineUpgrade() && !presenters.ContainsPresenter<BattlepassDoubleDialogPresenter>())
             presenters.Add(new BattlepassDoubleDialogPresenter(Manager, battlepass));
