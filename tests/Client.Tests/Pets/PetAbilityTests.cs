@@ -75,7 +75,7 @@ public sealed class PetAbilityTests
         // Off marked ground, others do so as well.
         BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(static pet => pet.MurvelAbility?.Description is HealMurvelAbilityDescription));
-        play.Until(() => abilities is { IsOnMark: true, Ability.Description.IsSlip: true }, 30).Press(Key.LeftShift).Pass(0.4);
+        play.Until(() => abilities is { IsOnMark: true, Ability.Description: SlipMurvelAbilityDescription }, 30).Press(Key.LeftShift).Pass(0.4);
         Assert.False(abilities.IsOnMark);
     }
 

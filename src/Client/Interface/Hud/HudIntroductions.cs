@@ -4,6 +4,7 @@ using Murvel.Client.Story;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Pets;
 using Murvel.Model.Story;
 using Murvel.Platform.Stages;
 
@@ -186,7 +187,7 @@ public sealed class HudIntroductions : BattleHudPart
     private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && CanCast(isSlip: false);
 
     private bool CanCast(bool isSlip) =>
-        Battle.PetController.Abilities is { CanCast: true, Ability: { } ability } && ability.Description.IsSlip == isSlip;
+        Battle.PetController.Abilities is { CanCast: true, Ability: { } ability } && ability.Description is SlipMurvelAbilityDescription == isSlip;
 
     /// <summary>
     /// Far enough into a weapon's chain of blows that its last one is worth staying for, and the enemy sees stars: nobody has to step aside.

@@ -19,22 +19,17 @@ public sealed class ChargeAttackMurvelAbility(
     private float Range => (float)description.TargetRange;
 
     public bool HasTarget(CharacterModel host, CharacterModel companion) =>
-        description.IsSlip || MurvelChargeCaster.FindTarget(Battle, description.CastFromPlayer() ? host : companion, Range) is not null;
+        MurvelChargeCaster.FindTarget(Battle, description.CastFromPlayer() ? host : companion, Range) is not null;
 
     public override bool CanCast(CharacterModel host, CharacterModel? companion) =>
         companion is not null && Attack is { } attack
         && (!description.CastFromPlayer() || attack.Weapon.AttackActionDescription is ScenarioWeaponAttackActionDescription);
 
-    public override void PlaySummonFx(CharacterModel host, CharacterModel? companion) =>
-        base.PlaySummonFx(host, description.IsSlip ? null : companion);
-
     public override void Cast(CharacterModel host, CharacterModel? companion)
     {
         if (!CanCast(host, companion) || companion is null || Attack is not { } attack)
             return;
-        if (description.IsSlip)
-            MurvelSlip.Cast(Battle, attack);
-        else if (description.CastFromPlayer())
+        if (description.CastFromPlayer())
             MurvelChargeCaster.CastFromPlayer(Battle, companion, attack, Range, Model.GetDamageModifier());
         else
             CastFromCompanion(companion, attack);

@@ -11,11 +11,11 @@ public sealed class PetAbilityCaster(BattleController battle)
 
     /// <summary>With it every pet carries the player off marked ground; only a few can do it anywhere.</summary>
     private readonly MurvelAbilityModel _slip = MurvelAbilitiesFactory.Create(
-        battle.World.References.MurvelAbilities.Values.First(static ability => ability.IsSlip), battle.World);
+        battle.World.References.MurvelAbilities.Values.OfType<SlipMurvelAbilityDescription>().First(), battle.World);
 
     /// <summary>What the pet would do now. Null while no pet with an ability is out.</summary>
     public MurvelAbilityModel? Ability =>
-        Pet?.MurvelAbility is { IsBusy: false, Description.IsSlip: false } && _slip.IsReady() && IsOnMark ? _slip : Pet?.MurvelAbility;
+        Pet?.MurvelAbility is { IsBusy: false, Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet?.MurvelAbility;
 
     /// <summary>The player stands where a blow is about to land.</summary>
     public bool IsOnMark

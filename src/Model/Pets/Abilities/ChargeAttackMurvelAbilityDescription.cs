@@ -16,9 +16,6 @@ public sealed class ChargeAttackMurvelAbilityDescription(string id, RawNode node
     public double DamageModifier { get; } = node.GetDouble("damage_modifier", 1);
     public double DamageModifierPerLevel { get; } = node.GetDouble("damage_modifier_per_level");
 
-    // A blow from where the player stands that takes no energy strikes nobody: only its knockback counts, and moves the player.
-    public override bool IsSlip => CastFromPlayer() && MaxEnergy <= 0;
-
     public override double GetDamageModifier(int level) => ScaleByLevel(DamageModifier, DamageModifierPerLevel, level);
 
     /// <summary>Otherwise the pet makes the attack.</summary>

@@ -11,6 +11,7 @@ public abstract class MurvelAbilityDescription(string id, RawNode node, Referenc
     public const string TypeHeal = "heal";
     public const string TypeChargeAttack = "charge_attack";
     public const string TypeTransform = "transform";
+    public const string TypeSlip = "slip";
 
     public string Name { get; } = node.GetTerm("name");
     public string Icon { get; } = node.GetAddress("icon");
@@ -21,9 +22,6 @@ public abstract class MurvelAbilityDescription(string id, RawNode node, Referenc
 
     /// <summary>It spends its energy over time instead of at once.</summary>
     public virtual bool ChannelsEnergy => false;
-
-    /// <summary>It carries the player off, and needs neither energy nor an enemy.</summary>
-    public virtual bool IsSlip => false;
 
     public static double ScaleByLevel(double baseValue, double perLevel, int level) => baseValue + perLevel * (level - 1);
 

@@ -51,7 +51,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
             return;
         if (ability != _shown)
             Show(ability);
-        var missing = ability.Description.IsSlip ? 0 : 1 - ability.EnergyNormalized;
+        var missing = ability.Description is SlipMurvelAbilityDescription ? 0 : 1 - ability.EnergyNormalized;
         _shade.FillAmount = (float)Math.Max(missing, ability.CooldownNormalized);
         _readyFrame.Enabled = Caster.CanCast;
         ShowSeconds(ability.IsActive ? (int)Math.Ceiling(ability.EnergyNormalized * ability.Description.DurationSeconds) : 0);
@@ -72,7 +72,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         _shown = ability;
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
-        var isSlip = ability is { Description.IsSlip: true };
+        var isSlip = ability?.Description is SlipMurvelAbilityDescription;
         _caption.Term = isSlip ? "ui_hud_ability_slip" : "ui_hud_ability";
         SetWanted(ability is not null && (!Battle.IsHome || isSlip || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
     }
