@@ -31,6 +31,9 @@ public sealed record DevelopmentSettings
     /// </summary>
     public bool Repeatable { get; init; }
 
+    /// <summary>How many steps of loading a frame takes when it counts them. At 0 everything loads over as many frames as on the slowest computer.</summary>
+    public int LoadingSteps { get; init; } = 500;
+
     /// <summary>The ad network starts when the first advert is wanted.</summary>
     public bool TestAdsLateInit { get; init; }
 

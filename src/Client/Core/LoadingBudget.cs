@@ -6,8 +6,6 @@ namespace Murvel.Client.Core;
 /// <param name="milliseconds">Of one frame.</param>
 public sealed class LoadingBudget(int milliseconds, DevelopmentSettings switches)
 {
-    private const int RepeatableSteps = 500;
-
     private readonly Stopwatch _watch = new();
     private int _steps;
 
@@ -16,7 +14,7 @@ public sealed class LoadingBudget(int milliseconds, DevelopmentSettings switches
     public bool IsSpent()
     {
         _watch.Start();
-        if (switches.Repeatable ? _steps++ < RepeatableSteps : _watch.ElapsedMilliseconds <= milliseconds)
+        if (switches.Repeatable ? _steps++ < switches.LoadingSteps : _watch.ElapsedMilliseconds <= milliseconds)
             return false;
 
         _watch.Restart();

@@ -55,6 +55,18 @@ public class TravelTests
     }
 
     [Fact]
+    public void ASlowComputerDrawsFramesBeforeThePlayersPetsAndTheSceneAreReady()
+    {
+        using var play = PlaySession.AtHome(options: new()
+        {
+            Tutorial = true,
+            Settings = static settings => settings with { Development = settings.Development with { LoadingSteps = 0 } },
+        });
+        play.Travel("home_to_field").Pass(1);
+        Assert.True(play.Battle.IsPlaying);
+    }
+
+    [Fact]
     public void TheFirstVisitToAPlaceIsGreeted()
     {
         using var play = PlaySession.InMidGame(static test => test.Profile.Player.VisitedLocations.Clear());

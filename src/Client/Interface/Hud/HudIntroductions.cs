@@ -99,7 +99,7 @@ public sealed class HudIntroductions : BattleHudPart
 
     protected override void OnUpdate()
     {
-        if (!IsInited || (_waiting.Count == 0 && _shown is null) || Stage.Time.Now < _nextLook)
+        if (!IsInited || !Battle.IsPlaying || (_waiting.Count == 0 && _shown is null) || Stage.Time.Now < _nextLook)
             return;
         _nextLook = Stage.Time.Now + Period;
         if (_shown is not null)
