@@ -46,6 +46,8 @@ public abstract partial class BuildingController
         for (var left = seconds; left > 0; left--)
         {
             ShowNotify(left.ToString(CultureInfo.InvariantCulture), NotifyHudType.Bad);
+            if (left == 1)
+                BattleController.CameraSystemController.ShowSight(Origin.Position);
             yield return Wait.Seconds(1);
         }
 
