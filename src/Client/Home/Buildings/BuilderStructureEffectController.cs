@@ -13,7 +13,7 @@ public sealed class BuilderStructureEffectController : Component
     private const float ShortestDuration = 0.4f;
 
     /// <summary>Metres a second.</summary>
-    private const float Speed = 7;
+    private const float Speed = 4;
 
     [Authored] private Transform _animatedUnbroken;
     [Authored] private Transform _animatedBroken;
