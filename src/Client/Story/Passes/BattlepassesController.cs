@@ -51,6 +51,7 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         System.PinnedTask.LoadPinnedTask();
         _cyclicLifetimeController.AfterLoadingScreenVanishes();
+        TellWhatIsTaught();
     }
 
     public void OnFrame()
@@ -113,9 +114,20 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
             .Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>()
             .Where(IsInReach).ToList();
         // Whoever has just begun has yet to hear of the Log.
-        if (taught.Count > 0 && level > FirstPage)
-            Battle.BattleUiController.Container.BattleNotificationController.Queue.AddNotification(new LogPageNotificationModel(taught));
+        if (level > FirstPage)
+            World.Player.TechnologiesModel.Untold.AddRange(taught);
+        TellWhatIsTaught();
         GetBattlepassController(Story)?.CollectRewardsInPlay();
+    }
+
+    /// <summary>Whoever looks round a valley can't make anything yet, and hears of it at home.</summary>
+    private void TellWhatIsTaught()
+    {
+        var untold = World.Player.TechnologiesModel.Untold;
+        if (untold.Count == 0 || !Battle.IsHome)
+            return;
+        Battle.BattleUiController.Container.BattleNotificationController.Queue.AddNotification(new LogPageNotificationModel([.. untold]));
+        untold.Clear();
     }
 
     /// <summary>What is raised at a place of its own isn't in the builder, and the story leads there.</summary>

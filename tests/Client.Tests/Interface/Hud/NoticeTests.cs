@@ -160,6 +160,16 @@ public class NoticeTests
     }
 
     [Fact]
+    public void WhatAPageTeachesInAValleyIsToldAtHome()
+    {
+        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.SetLevel(49, null);
+        Assert.False(play.Pass(4).BattleUi.BattleNotificationController.IsShowing);
+
+        play.Travel("field_to_home").Until(() => play.BattleUi.BattleNotificationController.IsShowing, 8);
+    }
+
+    [Fact]
     public void AFloatingNoteRisesAndReturnsToItsPool()
     {
         using var play = PlaySession.AtHome();
