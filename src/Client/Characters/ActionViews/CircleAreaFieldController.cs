@@ -27,6 +27,9 @@ public sealed class CircleAreaFieldController : PoolItemController
     /// <summary>Grows.</summary>
     [Authored] private MeshRenderer _fill;
 
+    /// <summary>It can't be seen while there is ground to leave.</summary>
+    [Authored] private bool _givesWay;
+
     private (Material Material, Color Color)[]? _looks;
     private float _radius;
     private float _angle;
@@ -97,6 +100,8 @@ public sealed class CircleAreaFieldController : PoolItemController
         for (; _age < duration; _age += Manager is { Engine.IsPaused: true } ? 0 : Stage.Time.Delta)
         {
             _fill.Transform.LocalScale = new Vector3(Math.Max(_age / duration, 0.01f));
+            if (_givesWay)
+                SetOpacity(Manager?.BattleController?.Marks.Exists(static mark => mark.IsWorthLeaving) == true ? 0 : 1);
             yield return null;
         }
         _fill.Transform.LocalScale = Vector3.One;
