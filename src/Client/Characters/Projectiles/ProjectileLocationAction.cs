@@ -58,8 +58,9 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
             UpdateLogic(logics[i]);
         if (_mark.Alive())
             _mark.Transform.Position = GetGroundBelow();
-        // Fire on the ground goes out with whoever has laid it.
-        var isLeftBehind = description.ProjectileMoveDescription is NoneProjectileMoveDescription && context.SelfModel.IsDead;
+        // Fire on the ground and clouds are gone with whoever has sent them.
+        var isLeftBehind = context.SelfModel.IsDead
+            && description.ProjectileMoveDescription is NoneProjectileMoveDescription or FollowProjectileMoveDescription;
         if (!IsComplete && (_workTime > description.LiveTime || isLeftBehind))
             (context.Miss, IsComplete) = (true, true);
         (_workTime, _timerTime, _collisionTime) = (_workTime + deltaTime, _timerTime + deltaTime, _collisionTime + deltaTime);
