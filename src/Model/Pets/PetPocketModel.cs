@@ -123,6 +123,10 @@ public sealed class PetPocketModel(World world)
         return true;
     }
 
+    /// <summary>Who makes room for a newcomer: one of its own kind, as there can't be two, or else the first.</summary>
+    public PetModel? GetLeaving(PetModel newcomer) =>
+        AllPets.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription) ?? AllPets.FirstOrDefault();
+
     public bool HasOtherOfSpecies(PetModel pet, PetModel leaving) =>
         AllPets.Exists(other => other != leaving && other.ProtoPetDescription == pet.ProtoPetDescription);
 

@@ -43,8 +43,8 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
         var pocket = Player.Pets.PetPocket;
         var result = pocket.CanAddNewToPocket(pet);
         if (result is AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet
-            && FindWeaker(pet, pocket) is { } weaker)
-            return "ui_pet_caught_stronger".ToLocalized(weaker.Name);
+            && pocket.GetLeaving(pet) is { } leaving && GetPower(leaving) < GetPower(pet))
+            return "ui_pet_caught_stronger".ToLocalized(leaving.Name);
 
         return result switch
         {
@@ -56,14 +56,7 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
         };
     }
 
-    /// <summary>Whose place the newcomer would fill better: one of its own kind, as there can't be two, or else the weakest.</summary>
-    private static PetModel? FindWeaker(PetModel newcomer, PetPocketModel pocket)
-    {
-        var rival = pocket.Pocket.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription) ?? pocket.Pocket.MinBy(GetPower);
-        return rival is not null && GetPower(rival) < GetPower(newcomer) ? rival : null;
-
-        static float GetPower(PetModel pet) => pet.CharacterModel.Stats.Strength.Amount;
-    }
+    private static float GetPower(PetModel pet) => pet.CharacterModel.Stats.Strength.Amount;
 
     private void OnClick()
     {

@@ -18,18 +18,17 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
     private PocketPetUseState StateOf(PetModel pet) => Pocket.CanAddNewToPocket(pet) switch
     {
         AvailableSetToPocketResult.Ok => new(Add, () => helper.AddToEmptySlot(pet)),
-        AvailableSetToPocketResult.PocketLimitReached => Replacing(pet),
+        AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet => Replacing(pet),
         AvailableSetToPocketResult.CurrentWorker when Pocket.PocketLimitReached => Replacing(pet),
         AvailableSetToPocketResult.CurrentWorker when !Pocket.CheckSameInPocket(pet.ProtoPetDescription) =>
             new(Add, () => helper.AddToEmptySlot(pet)),
-        AvailableSetToPocketResult.CurrentWorker or AvailableSetToPocketResult.DuplicatedProtoPet => new(Add, BlockedTerm: SameSpecies),
+        AvailableSetToPocketResult.CurrentWorker => new(Add, BlockedTerm: SameSpecies),
         AvailableSetToPocketResult.AlreadyInPocket => new(Remove, () => helper.RemoveFromSlot(pet), IsRed: true),
         AvailableSetToPocketResult.CanyonChallengeActive => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_murvel_storage_lock_arena"),
         _ => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_console_work_unavailable_tooltip_description"),
     };
 
-    private PocketPetUseState Replacing(PetModel pet) => new(Add, () => helper.ReplaceInSlotPocket(
-        pet, Pocket.AllPets.Find(other => other.ProtoPetDescription == pet.ProtoPetDescription) ?? Pocket.AllPets.FirstOrDefault()));
+    private PocketPetUseState Replacing(PetModel pet) => new(Add, () => helper.ReplaceInSlotPocket(pet, Pocket.GetLeaving(pet)));
 }
 
 /// <param name="Term">Of the button's label.</param>
