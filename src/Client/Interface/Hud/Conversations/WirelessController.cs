@@ -67,14 +67,14 @@ public sealed class WirelessController : BattleHudPart
         }
     }
 
-    /// <summary>Half a line is enough to have heard it, also if that came in pieces.</summary>
+    /// <summary>A line is heard once it was there for as long as its words take, also if that came in pieces.</summary>
     private void FallSilent()
     {
         if (!_plate.ActiveSelf || !IsInited)
             return;
         var now = Stage.Time.Now;
         _heard += now - _beganAt;
-        if (_heard >= (_endsAt - _beganAt) / 2)
+        if (_heard >= _endsAt - _beganAt - Glance)
         {
             World.Conversations.SetLineHeard();
             _line = null;
