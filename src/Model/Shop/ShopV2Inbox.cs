@@ -143,6 +143,10 @@ public sealed partial class ShopV2Inbox
         return GetTakeableItems(isShop).FindAll(item => isHome || !IsForHome(item));
     }
 
+    /// <summary>Currency always finds room.</summary>
+    public bool HasRoomFor(ShopV2InboxItem item) =>
+        item.GetStackDescription() is null || item.CalculateAmountToTake(_world.Player.Character.Inventories) > 0;
+
     /// <summary>Hands over what has just arrived, if it is for the way and all of it fits. Materials, eggs and boxes stay.</summary>
     /// <returns>Whether the player has it.</returns>
     public bool TakeArrived(string stackId)
@@ -166,7 +170,7 @@ public sealed partial class ShopV2Inbox
             do
             {
                 count = item.Count;
-                if (item.GetStackDescription() is null || item.CalculateAmountToTake(_world.Player.Character.Inventories) > 0)
+                if (HasRoomFor(item))
                     item.TakeAndApply(_world.Player);
             }
             while (item.Count < count);

@@ -268,7 +268,8 @@ public sealed class JournalTests
         Assert.Contains(play.All<RewardItemController>(), cell => cell.Owner.IsWithin(play.TopWindow!.Owner)
             && cell.GetTooltipModel() is TechnologyTooltipModel shown && shown.Description.Recipe == recipe);
 
-        play.Click("toOrdersButton").Pass(0.6).Picture("inbox");
+        play.Click("toOrdersButton").Pass(0.6).Press(Key.E).Pass(0.2).Picture("inbox");
+        Assert.False(play.Shows("Take all"));
         var row = play.All<ShopV2InboxItemController>()
             .First(one => !one.Model!.IsLootbox(out _) && one.Model.GetStackDescription() is not null && play.Carried(one.Model.Id) == 0);
         var (delivery, count) = (row.Model!, row.Model!.Count);

@@ -21,8 +21,8 @@ public sealed class ShopV2InboxController : ControllerBase
     [Authored] private Text _emptyLabel;
     [Authored] private Button _takeAllButton;
 
-    /// <summary>Says that some of it is for the player's home.</summary>
-    [Authored] private SceneObject _homeHint;
+    /// <summary>Says why some of it stays.</summary>
+    [Authored] private Text _hint;
 
     private GameManager _manager = null!;
     private Routine? _lifetimeWatcher;
@@ -71,19 +71,21 @@ public sealed class ShopV2InboxController : ControllerBase
         foreach (var item in items.Where(static item => item.SetTimeOnWatch))
             item.InitializeTimerOnWatch();
 
-        // Once there is nothing left to take, the same key opens the boxes.
-        var useful = Inbox.GetUsefulItems(_isShop).Count;
-        _list.SetItems(items, withKey: useful > 0 ? null : items.Find(static item => item.IsLootbox(out _)));
+        // Once nothing more can be taken, the same key opens the boxes.
+        var useful = Inbox.GetUsefulItems(_isShop);
+        var canTake = useful.Exists(Inbox.HasRoomFor);
+        _list.SetItems(items, withKey: canTake ? null : items.Find(static item => item.IsLootbox(out _)));
         _emptyPanel.SetActive(items.Count == 0);
-        _takeAllButton.Owner.SetActive(useful > 0);
-        _homeHint.SetActive(Inbox.GetTakeableItems(_isShop).Count > useful);
+        _takeAllButton.Owner.SetActive(canTake);
+        _hint.ShowTerm(useful.Count > 0 && !canTake ? "ui_notify_inventory_is_full"
+            : Inbox.GetTakeableItems(_isShop).Count > useful.Count ? "deliveries_for_home" : null);
     }
 
     private void TakeAll()
     {
         _manager.SoundManager.PlayClickSound();
-        if (!Inbox.TakeAll(_isShop))
-            _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _takeAllButton.Transform.Position);
+        Inbox.TakeAll(_isShop);
+        ShowItems();
     }
 
     private IEnumerator WatchLifetimes()
