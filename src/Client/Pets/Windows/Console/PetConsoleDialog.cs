@@ -28,6 +28,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
         .AddDoubleClick(HandleUseButtonClick)
         .AddPetTooltip()
         .AddNewBadge()
+        .AddRankUpNotify()
         .AddSounds()
         .AddTutorialHighlight()
         .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false, DragDropAllowed.Always)
