@@ -10,8 +10,8 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 {
     private const int QuarterTurn = 90;
 
-    /// <summary>The ground of roads and trails, which stay open.</summary>
-    private const string RoadId = "terrain_road";
+    /// <summary>The ground of roads, trails and streams, which stay open.</summary>
+    private static readonly string[] OpenGround = ["terrain_road", "terrain_stream", "terrain_dry_stream"];
 
     /// <summary>Cells by which a new building moves aside, so that nothing to gather and no road lies in front of it.</summary>
     private const int ClearReach = 6;
@@ -123,7 +123,7 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         foreach (var item in location.GenContext?.Result.ItemsList ?? [])
         {
             var cell = locationDescription.GetBuilderGridPosition(item.Postion);
-            if (item.GenItem.ItemId == RoadId)
+            if (OpenGround.Contains(item.GenItem.ItemId))
                 open.Add(cell);
             for (int step = 0; step < ArrivalView && item.GenItem.ItemType == ItemType.EntranceSlot; step++)
                 open.Add(cell.Shift(-step, -step));

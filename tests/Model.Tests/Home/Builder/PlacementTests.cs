@@ -236,7 +236,23 @@ public class PlacementTests
         Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(
             new Vector2(100), fence, test.Home, test.Home.Description.GetBuilderWorldPosition(doorstep, 1, 1, 0.5f, 0.5f, 0), out var place));
 
-        Assert.Equal(2, Math.Max(Math.Abs(place.X - doorstep.X), Math.Abs(place.Z - doorstep.Z)));
+        // The stream passes on one side.
+        Assert.InRange(Math.Max(Math.Abs(place.X - doorstep.X), Math.Abs(place.Z - doorstep.Z)), 2, 3);
+    }
+
+    [Fact]
+    public void ADraftKeepsOffTheStream()
+    {
+        var test = BareBase();
+        var (house, location) = (test.References.Buildings["mur_building_house_earth_1"], test.Home.Description);
+        var stream = test.Home.GenContext!.Result.ItemsList.Where(static item => item.GenItem.ItemId == "terrain_dry_stream")
+            .Select(static item => item.Postion).ToList();
+
+        Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(
+            new Vector2(100), house, test.Home, stream.MinBy(static place => place.Length()), out var place));
+
+        var footprint = BuilderGridRect.Footprint(house, place, 0);
+        Assert.All(stream, piece => Assert.False(location.GetBuilderGridPosition(piece).IsInRect(footprint)));
     }
 
     [Fact]
