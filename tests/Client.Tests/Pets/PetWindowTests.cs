@@ -97,8 +97,7 @@ public sealed class PetWindowTests
         play.DoubleClick(play.CellOf(twins[0])).Pass(0.3).Drag(play.CellOf(twins[1]), slots[2]);
         Assert.Equal([leader, twins[0]], pocket.AllPets);
 
-        play.Drag(play.CellOf(other), slots[0]).Window<ShowMessageNotifyDialog>();
-        play.Click("confirmButton").Frames();
+        play.Drag(play.CellOf(other), slots[0]).Frames(2);
         Assert.Equal([other, twins[0]], pocket.AllPets);
 
         // The twin can't take this slot, and so nobody may lose it.

@@ -4,7 +4,7 @@ using Murvel.Model.Pets;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>Moves pets into the pocket and out of it, asking first where that takes another's place or a worker from its work.</summary>
+/// <summary>Moves pets into the pocket and out of it, asking first where that takes a worker from its work.</summary>
 public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidget list)
 {
     private PetsSystem Pets => manager.RunningPlayer.Pets;
@@ -32,14 +32,19 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         else if (Pocket.HasOtherOfSpecies(pet, leaving))
             manager.UiManager.NotifyManager.ShowBad(
                 "ui_pocket_slot_same_murvel_species_error".ToLocalized(), new(manager.Stage.Input.MousePosition, 0));
+        else if (pet.IsWorker)
+            Ask("mur_ui_console_replace_title", "mur_ui_console_replace_worker", pet, leaving, () => Pocket.TryTakeSlot(pet, leaving));
         else
-            Ask("mur_ui_console_replace_title", GetReplaceTerm(pet, leaving), pet, leaving, () => Pocket.TryTakeSlot(pet, leaving));
+            Swap(pet, leaving);
     }
 
-    private static string GetReplaceTerm(PetModel pet, PetModel leaving) =>
-        pet.IsWorker ? "mur_ui_console_replace_worker"
-        : leaving.IsCurrentPet || pet.IsCurrentPet ? "mur_ui_console_replace_to_petvault_active"
-        : "mur_ui_console_replace_to_petvault_worker";
+    /// <summary>Another swap undoes it, so nobody is asked.</summary>
+    private void Swap(PetModel pet, PetModel leaving)
+    {
+        var term = leaving.IsCurrentPet ? "mur_ui_console_replace_to_petvault_active" : "mur_ui_console_replace_to_petvault_worker";
+        Change(pet, () => Pocket.TryTakeSlot(pet, leaving));
+        manager.UiManager.NotifyManager.ShowGood(term.ToLocalized(pet.Name, leaving.Name), new(manager.Stage.Input.MousePosition, 0));
+    }
 
     /// <param name="textTerm">Names the one who comes, and the one who goes.</param>
     private void Ask(string titleTerm, string textTerm, PetModel pet, PetModel? leaving, Action change) =>
