@@ -79,8 +79,9 @@ public sealed partial class BattleController
         ClanPvPController = Parts.Add(new ClanPvPController(this));
         PetController = Parts.Add(new PetController(this));
         Parts.Add(new CompanionRing(this));
-        Parts.Add(new EnemySightController(this));
-        Parts.Add(new RoofSightController(this));
+        var sight = new EnemySightController(this);
+        Parts.Add(sight);
+        Parts.Add(new RoofSightController(this, sight));
         Parts.Add(new ConversationViewController(this));
         Parts.Add(GainPlayerAttackSpeedPerkController);
         Parts.Add(new IncubatorController(this));

@@ -35,14 +35,17 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
     private Vector3 _watched;
     private float _width;
 
+    /// <summary>Whoever the player fights, talks with or looks for.</summary>
+    public Transform? Watched { get; private set; }
+
     public void OnFrame()
     {
         var talk = battle.BattleUiController.Container.ConversationController;
         var enemy = talk.IsActive ? IsWithin(Earshot, talk.CurrentTarget) ? talk.CurrentTarget : null
             : battle.PlayerController.TargetDetection.EnemyTarget is { Model.States.Agro.Activated: true } target ? target
             : null;
-        var watched = enemy?.Transform ?? (talk.IsActive ? null : FindWanted());
-        var middle = watched?.Position + new Vector3(0, enemy?.Model.AvatarDescription.Height / 2 ?? UsualHeight, 0);
+        Watched = enemy?.Transform ?? (talk.IsActive ? null : FindWanted());
+        var middle = Watched?.Position + new Vector3(0, enemy?.Model.AvatarDescription.Height / 2 ?? UsualHeight, 0);
         var opens = middle is { } place && (_width == 0 || Vector3.Distance(place, _watched) < Jump);
         if (opens)
             _watched = middle!.Value;

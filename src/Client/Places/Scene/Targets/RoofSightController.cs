@@ -6,10 +6,10 @@ using Murvel.Platform.Rendering;
 namespace Murvel.Client.Places;
 
 /// <summary>
-/// Opens the buildings, rocks and cliffs in front of the player and of whoever the player fights, as leaves open.
+/// Opens the buildings, rocks and cliffs in front of the player and of whoever the player fights or looks for, as leaves open.
 /// What the player works on stays whole, also while a fight interrupts the work.
 /// </summary>
-public sealed class RoofSightController(BattleController battle) : IBattlePart
+public sealed class RoofSightController(BattleController battle, EnemySightController people) : IBattlePart
 {
     /// <summary>Metres. What is lower hides nobody.</summary>
     private const float LeastHeight = 1.3f;
@@ -58,12 +58,11 @@ public sealed class RoofSightController(BattleController battle) : IBattlePart
         _inTheWay.Clear();
         if (battle.BattleUiController.Container.ConversationController.IsActive)
             return;
-        var targets = battle.PlayerController.TargetDetection;
-        if (targets.UseTarget is LocationResourceController resource)
+        if (battle.PlayerController.TargetDetection.UseTarget is LocationResourceController resource)
             _work = resource.Container.ResourceRenderers;
         FindBefore(battle.PlayerCharacter.Transform.Position);
-        if (targets.EnemyTarget is { Model.States.Agro.Activated: true } enemy)
-            FindBefore(enemy.Transform.Position);
+        if (people.Watched is { } person && person.Alive())
+            FindBefore(person.Position);
     }
 
     private void Advance()
