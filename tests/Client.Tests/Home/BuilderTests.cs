@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
+using Murvel.Model.Story;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
@@ -135,6 +136,33 @@ public sealed class BuilderTests
         play.Press(Key.B).Pass(1);
 
         Assert.Equal("mur_construction_functional_generator_4", play.All<BuildPanelController>().Single(panel => panel.HasSelection).Selection);
+    }
+
+    [Fact]
+    public void WhatTheMenuOpensAtIsNotPickedUpUntilThePlayerChoosesIt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(11));
+        var cottage = play.Provide("mur_building_personal_tent_1");
+        play.World.BattlepassSystem.PinnedTask.Pin(
+            play.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.First(static task =>
+                task.Description.Objective is BuildObjective { Building.Id: "mur_building_personal_tent_2" }));
+
+        play.Press(Key.B).Pass(1).Press(Key.F).Frames(2).Picture("offered");
+        Assert.Equal((cottage, false), (play.Builder.Selected?.Building, play.Builder.IsMove));
+
+        play.ClickCell(cottage.GetGridPosition(play.Battle.Location.Description)).Press(Key.F).Frames(2);
+        Assert.True(play.Builder.IsMove);
+    }
+
+    [Fact]
+    public void AKeyPressedRightAfterTheChoiceBuildsNothingYet()
+    {
+        using var play = OnAPlot();
+        play.Press(Key.B).Pass(1).Builder.StartBuilding(play.References.Buildings[Workbench]);
+        play.Frames(5).Press(Key.F).Frames(2);
+        Assert.Equal(0, play.Battle.Location.Buildings.CountBuilding(Workbench));
+        play.Pass(0.5).Press(Key.F).Frames(2);
+        Assert.Equal(1, play.Battle.Location.Buildings.CountBuilding(Workbench));
     }
 
     [Fact]

@@ -17,10 +17,15 @@ public sealed partial class BuilderController
     private const float CameraPanDuration = 0.75f;
     private const double DraftUpdatePeriod = 1.2;
 
+    /// <summary>Seconds to see where a draft has come up. A key pressed sooner was meant to choose its card.</summary>
+    private const double LookTime = 0.6;
+
     /// <summary>The lowest cell of the draft, or of the selected building.</summary>
     private BuilderGridPosition _selectCoords;
     private BuildingController? _movedSourceBuildingController;
     private double _draftUpdateTs;
+    private BuilderGridPosition _chosenPlace;
+    private double _chosenTs = double.NegativeInfinity;
 
     public event Action? OnBuildingCanceled;
 
@@ -34,6 +39,9 @@ public sealed partial class BuilderController
     public bool HasJustBuilt { get; private set; }
 
     public bool IsMove => _movedSourceBuildingController is not null;
+
+    /// <summary>The player has moved the draft, or has had the time to look at it.</summary>
+    public bool IsDraftSeen => _selectCoords != _chosenPlace || Stage.Time.Now >= _chosenTs + LookTime;
 
     public BuilderGridRect DraftCells =>
         Draft is null ? default : BuilderGridRect.Footprint(Draft.BuildingDescriptionView, _selectCoords, Draft.RotationIndex);
@@ -53,6 +61,7 @@ public sealed partial class BuilderController
             StartUpgradeInPlace(description, previous);
         else if (FindPlaceFor(description, out var keepsView) is { } cell)
             CreateDraft(description, cell, 0, BuildButtonsUiState.Build, null, keepsView);
+        (_chosenPlace, _chosenTs) = (_selectCoords, Stage.Time.Now);
     }
 
     /// <summary>Goes on with another of its kind, turned the same way, if that could be built at once.</summary>
@@ -60,7 +69,7 @@ public sealed partial class BuilderController
     {
         var (last, isTurnedByHand) = (_selectCoords, _isTurnedByHand);
         StartBuilding(description);
-        _isTurnedByHand = isTurnedByHand;
+        (_isTurnedByHand, _chosenTs) = (isTurnedByHand, double.NegativeInfinity);
         if (Draft is { Model: null } && Draft.RotationIndex != rotationIndex)
         {
             Draft.RotationIndex = rotationIndex;

@@ -101,7 +101,7 @@ public sealed partial class BuilderController
         if (on && GetBuildingController(BattleController.World.BattlepassSystem.PinnedTask.FindBuildingToRaise()) is { } wanted)
         {
             SetFollowPosition(wanted.Transform.Position);
-            SelectStructure(wanted, follow: false);
+            SelectStructure(wanted, follow: false, isOffered: true);
         }
 
         OnBuilderModeWasChanged?.Invoke();

@@ -37,6 +37,9 @@ public sealed partial class BuilderController
     /// <summary>Clicks choose, and the keys only look around. Without a mouse they take hold of what they come to.</summary>
     public bool UsesMouse => !_manager.GamepadManager.IsGamepadConnected && Stage.Input.MousePosition != _mouseAtStart;
 
+    /// <summary>The menu has opened at the selected building, to have it raised. The player hasn't chosen it, and doesn't mean to pick it up.</summary>
+    [NotAuthored] public bool IsOffered { get; private set; }
+
     [NotAuthored] public BuilderSelectionMode SelectionMode { get; private set; }
 
     public bool HasSelection => Selected is not null;
@@ -177,7 +180,7 @@ public sealed partial class BuilderController
         return ray.AtHeight(LocationController.LocationTerrain.SampleTerrain3(level).Y) ?? level;
     }
 
-    private void SelectStructure(BuildingController? view, bool follow)
+    private void SelectStructure(BuildingController? view, bool follow, bool isOffered = false)
     {
         if (!IsSelectable || view is not { Building: { AlignToGrid: true, Description.NotSelectable: false } building })
         {
@@ -187,10 +190,10 @@ public sealed partial class BuilderController
 
         if (follow && !UsesMouse && !IsInView(view.Transform.Position - new Vector3(RoomForButtons, 0, RoomForButtons)))
             SetFollowPosition(view.Transform.Position);
-        if (view == Selected)
+        if (view == Selected && isOffered == IsOffered)
             return;
         CancelBuilding();
-        HasJustBuilt = false;
+        (HasJustBuilt, IsOffered) = (false, isOffered);
         var cells = BuilderGridRect.Footprint(building, LocationModel.Description);
         (Selected, _selectCoords) = (view, cells.Position);
         Ui.BuilderUi.SelectTab(building.Description.UpgradeList[0].BuilderTabId, selectFirst: false);

@@ -8,7 +8,7 @@ public sealed class MoveBuildButton : BuildButtonControllerBase
     public override CheckBuilding CheckIsAppliable(BuildingController view) =>
         Battle.Location.Builder.CheckRemoveBuilding(view.Model, checkRecipe: false);
 
-    protected override bool CheckIsVisible(BuildingController view) => IsMovable;
+    protected override bool CheckIsVisible(BuildingController view) => IsMovable && !BuilderController.IsOffered;
 
     protected override void ApplyAction(BuildingController view)
     {

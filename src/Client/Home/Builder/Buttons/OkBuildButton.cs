@@ -16,6 +16,8 @@ public sealed class OkBuildButton : BuildButtonControllerBase
 
     protected override void ApplyAction(BuildingController view)
     {
+        if (!BuilderController.IsDraftSeen)
+            return;
         var description = view.BuildingDescriptionView;
         if (!BuilderController.PlayAnyOf(description.View.Sounds.BuildSound))
             Manager.SoundManager.PlayClickSound();

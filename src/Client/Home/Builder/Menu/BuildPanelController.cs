@@ -188,6 +188,7 @@ public sealed class BuildPanelController : BattleHudPart
     {
         if (item.GetLockText() is { } locked)
         {
+            Battle.BuilderController.ResetEditing();
             OnNotify?.Invoke(locked);
         }
         else if (!CheckBuildingAvailable(item.BuildingDescription))
