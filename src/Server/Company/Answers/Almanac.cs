@@ -7,7 +7,6 @@ namespace Murvel.Server.Company;
 public sealed class Almanac(DesignData design) : IAnswerer
 {
     private const string FoundTerm = "ai_quill_found";
-    private const string MissingTerm = "ai_quill_missing";
 
     /// <summary>Letters. Shorter words, such as "the", only count as part of a whole name.</summary>
     private const int ShortestTopic = 4;
@@ -29,9 +28,7 @@ public sealed class Almanac(DesignData design) : IAnswerer
             .Select(topic => (topic.Name, topic.Text, Likeness: Compare(topic.Name!, words)))
             .OrderBy(static topic => topic.Name!.Length)
             .MaxBy(static topic => topic.Likeness);
-        return likeness > 0
-            ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text)
-            : texts.Find(MissingTerm, question.Locale);
+        return likeness > 0 ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text) : null;
     }
 
     /// <summary>The letters of a name that are in the question.</summary>

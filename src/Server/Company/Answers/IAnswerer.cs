@@ -3,6 +3,6 @@ namespace Murvel.Server.Company;
 /// <summary>Knows what the characters answer.</summary>
 public interface IAnswerer
 {
-    /// <summary>None if it doesn't work at the moment; that costs the player no question.</summary>
+    /// <summary>None if it doesn't know or doesn't work at the moment; that costs the player no question.</summary>
     Task<string?> AnswerAsync(Question question);
 }

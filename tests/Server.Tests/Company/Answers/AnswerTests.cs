@@ -19,10 +19,10 @@ public sealed class AnswerTests
 
         Assert.Contains("Held every year.", await AnswerAsync("What is the standstill FAIR?", "en"));
         Assert.Contains("Проводится каждый год.", await AnswerAsync("Что слышно на ярмарке?", "ru"));
-        Assert.StartsWith("I only know what the almanac has", await AnswerAsync("Why?", "en"));
+        Assert.Equal(("ApiError", 2), await OutcomeAsync(server, account));
         Assert.Equal("no question", (string?)(await AskAsync(server, account, "  "))["error"]);
-        for (var asked = 3; asked < 10; asked++)
-            await AnswerAsync("Why?", "en");
+        for (var asked = 2; asked < 10; asked++)
+            await AnswerAsync("A fair?", "en");
         Assert.Equal(("DailyLimit", 10), await OutcomeAsync(server, account));
 
         _time.Advance(TimeSpan.FromHours(19));
