@@ -115,15 +115,15 @@ public sealed class PetWindowTests
         var leader = pocket.AllPets.Single();
         var others = pets.AllPets.Where(pet => pet.ProtoPetDescription != leader.ProtoPetDescription)
             .DistinctBy(static pet => pet.ProtoPetDescription).ToList();
-        Assert.True(pocket.TryAddNewToPocket(others[0]));
+        Assert.True(pocket.TryAddNewToPocket(others[0]) && pocket.TryAddNewToPocket(others[1]));
         play.Character.Equip.Cells.Single(static cell => cell.Tag == "pocket_pet_band").Remove();
-        Assert.Equal((1, 2), (pocket.Pocket.Count, pocket.AllPets.Count));
+        Assert.Equal((2, 3), (pocket.Pocket.Count, pocket.AllPets.Count));
 
-        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[1])).Press(Key.E).Window<ShowMessageNotifyDialog>();
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[2])).Press(Key.E).Window<ShowMessageNotifyDialog>();
         play.Click("confirmButton").Frames();
 
-        Assert.Equal([others[1], others[0]], pocket.AllPets);
-        Assert.Same(others[1], pets.CurrentPet);
+        Assert.Equal([others[2], others[0], others[1]], pocket.AllPets);
+        Assert.Same(others[0], pets.CurrentPet);
     }
 
     [Fact]

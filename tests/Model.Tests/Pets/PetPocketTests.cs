@@ -6,7 +6,7 @@ namespace Murvel.Model.Tests.Pets;
 public sealed class PetPocketTests
 {
     private readonly TestWorld _test = new("""
-        { "pets_presets": { "preset_murvel_sturdy": {
+        { "pets_common": { "initial_pocket_slots": 1 }, "pets_presets": { "preset_murvel_sturdy": {
           "proto_pet_id": "murvel_cat_1", "skin_id": "murvel_cat_1", "perks": ["perk_team_aura_health_common"] } } }
         """);
 
@@ -111,7 +111,7 @@ public sealed class PetPocketTests
 
     private DurabilityInventoryStack WearBand()
     {
-        var band = _test.NewWorn("mur_armband_1_common");
+        var band = _test.NewWorn("mur_armband_2_common");
         _test.Character.PocketPetBandModel.AddBand(band);
         return band;
     }
