@@ -102,8 +102,8 @@ public sealed class WirelessTests
             if (hasMurvel)
                 test.GivePet("cat_1");
         });
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true);
-        play.BattleUi.ConversationController.Begin("mur_quest_story_t1_bombparts_opening");
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_preparing", replaceExisting: true);
+        play.BattleUi.ConversationController.Begin("mur_quest_story_t1_preparing_opening");
         play.World.Conversations.SetLineHeard();
 
         Assert.Equal(hasMurvel, play.World.Conversations.GetUnheardLine() is null);

@@ -50,6 +50,15 @@ public class ObjectiveKindTests
         Assert.True(subject.IsComplete);
     }
 
+    [Fact]
+    public void AnEggThatHatchedBeforeCounts()
+    {
+        var test = QuestFixture.Create([""" "type": "incubator_egg" """, """ "type": "incubator_egg", "count_hatched": true """]);
+        Assert.True(test.Player.Pets.PetIncubator.OpenEgg(test.NewStack("mur_egg_fire_2"), "", "", out _, null));
+
+        Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
+    }
+
     /// <summary>Of two murvels one was caught here, and the other, a gift, only counts where what the player has does.</summary>
     [Theory]
     [InlineData("count_caught", 1)]

@@ -18,6 +18,9 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
     /// <summary>Eggs in incubators count too.</summary>
     public bool CompleteWhenQueued { get; } = node.GetBool("complete_when_queued");
 
+    /// <summary>What hatched before counts too, once for each kind of pet.</summary>
+    public bool CountHatched { get; } = node.GetBool("count_hatched");
+
     public override ObjectiveUse Use => ObjectiveUse.Quest;
 
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
@@ -63,6 +66,8 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
                 RaiseTo(objective.CountOwned(World));
             if (objective.CompleteWhenQueued)
                 RaiseTo(Incubators.SelectMany(incubator => incubator.CraftQueue).Count(IsWantedEgg));
+            if (objective.CountHatched)
+                RaiseTo(World.Player.Pets.PetIncubator.HatchedKinds);
         }
 
         public override bool CheckRelationTo(BuildingModel building) =>
