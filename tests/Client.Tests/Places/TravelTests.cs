@@ -34,7 +34,7 @@ public class TravelTests
     [Fact]
     public void WhoeverRunsThroughAGateTravels()
     {
-        using var play = PlaySession.AtHome();
+        using var play = PlaySession.InMidGame();
         var gate = play.Exit("home_to_field").Transform;
         var outwards = Vector3.Transform(-Vector3.UnitX, gate.Rotation);
         play.PutAt(gate.Position - 6 * outwards).UntilArrived(it => it.Steer(outwards)).Steer(Vector3.Zero);
