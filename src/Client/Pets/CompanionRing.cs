@@ -3,7 +3,7 @@ using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>In a fight, a ring on the ground tells the player's murvel from wild ones of its kind.</summary>
+/// <summary>In a fight, a ring on the ground tells the player's murvel from wild ones of its kind, unless there is marked ground to look at.</summary>
 public sealed class CompanionRing(BattleController battle) : IBattlePart
 {
     /// <summary>Of the ring, compared with the murvel's.</summary>
@@ -15,7 +15,7 @@ public sealed class CompanionRing(BattleController battle) : IBattlePart
 
     public void OnFrame()
     {
-        var pet = battle.Player.IsCombatState() ? battle.Player.Pets.Pets.PetCharacter : null;
+        var pet = battle.Player.IsCombatState() && !battle.HasGroundToLeave ? battle.Player.Pets.Pets.PetCharacter : null;
         var marked = pet is not null && battle.Characters.TryGetValue(pet, out var view) ? view.Transform : null;
         if (marked == _marked)
             return;

@@ -101,7 +101,7 @@ public sealed class CircleAreaFieldController : PoolItemController
         {
             _fill.Transform.LocalScale = new Vector3(Math.Max(_age / duration, 0.01f));
             if (_givesWay)
-                SetOpacity(Manager?.BattleController?.Marks.Exists(static mark => mark.IsWorthLeaving) == true ? 0 : 1);
+                SetOpacity(Manager?.BattleController is { HasGroundToLeave: true } ? 0 : 1);
             yield return null;
         }
         _fill.Transform.LocalScale = Vector3.One;

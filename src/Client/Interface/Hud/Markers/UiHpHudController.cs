@@ -24,6 +24,9 @@ public sealed class UiHpHudController : PoolItemController
     /// <summary>Seconds.</summary>
     private const double Lifetime = 2;
 
+    /// <summary>Of a number that pops up while there is marked ground to look at.</summary>
+    private const float SmallScale = 0.65f;
+
     [Authored] private Text _amount;
     [Authored] private Text _text;
     [Authored] private UiAnimator _animator;
@@ -55,6 +58,7 @@ public sealed class UiHpHudController : PoolItemController
         var offset = change.IsCritical ? _yPositionOffsetCritical : _yPositionOffset;
         var spread = change.IsCritical ? _positionSpreadCritical : _positionSpread;
         Transform.LocalPosition = new Vector3(Jitter(spread), offset + Jitter(spread), 0);
+        Transform.LocalScale = new Vector3(manager.BattleController is { HasGroundToLeave: true } ? SmallScale : 1);
 
         var settings = GetSettings(change);
         _amount.Owner.SetActive(change.Amount > 0);
