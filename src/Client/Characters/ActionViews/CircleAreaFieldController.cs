@@ -100,8 +100,7 @@ public sealed class CircleAreaFieldController : PoolItemController
         for (; _age < duration; _age += Manager is { Engine.IsPaused: true } ? 0 : Stage.Time.Delta)
         {
             _fill.Transform.LocalScale = new Vector3(Math.Max(_age / duration, 0.01f));
-            if (_givesWay)
-                SetOpacity(Manager?.BattleController is { HasGroundToLeave: true } ? 0 : 1);
+            SetOpacity(1);
             yield return null;
         }
         _fill.Transform.LocalScale = Vector3.One;
@@ -117,6 +116,8 @@ public sealed class CircleAreaFieldController : PoolItemController
 
     private void SetOpacity(float share)
     {
+        if (_givesWay && Manager?.BattleController is { HasGroundToLeave: true })
+            share = 0;
         foreach (var (material, color) in _looks ?? [])
             material.Color = color with { A = color.A * share };
     }
