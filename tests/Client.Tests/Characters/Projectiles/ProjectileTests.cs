@@ -235,6 +235,24 @@ public class ProjectileTests
         Assert.Empty(foe.Owner.Down<FxObject>());
     }
 
+    [Theory]
+    [InlineData("chasing_cloud")]
+    [InlineData("ember_patch")]
+    public void CloudsAndFiresAreGoneWithWhoeverHasSentThem(string scenario)
+    {
+        using var yard = new Yard();
+        var (battle, sender) = (yard.Play.Battle, yard.Spawn(Tripod, new Vector3(2, 0, 0)).Model);
+        battle.ProjectileScenariosManager.PlayScenario(
+            yard.Play.References.ProjectileScenarios[scenario],
+            new ProjectileScenarioContext(yard.Play.Game, battle, sender) { TargetModel = yard.Hero.Model });
+        yard.Play.Pass(0.5);
+        Assert.Single(battle.LocationActions.Running);
+
+        sender.Stats.Health.Kill();
+        yard.Play.Pass(0.5);
+        Assert.Empty(battle.LocationActions.Running);
+    }
+
     private static void Cast(Yard yard, ProjectileScenarioDescription scenario, GameCharacterController foe, Action? meanwhile = null)
     {
         var battle = yard.Play.Battle;
