@@ -144,6 +144,26 @@ public class UseTests
     }
 
     [Fact]
+    public void WhoeverWalksUpToTheChestOfTheirTaskDoesNotMeanTheWorkbenchBesideTheWay()
+    {
+        using var play = PlaySession.AtHome();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true)!;
+        var chest = Chest(play, "mur_loot_object_chest_bombparts_1");
+        var beside = chest.GetOrigin().Position + new Vector3(2, 0, -8);
+        play.Battle.Location.BuilderWriter.SetBuilding(
+            play.CellAt(beside.X, beside.Z), 0, play.References.Buildings["mur_building_workshop_universalworkbench_1"]);
+        var bench = play.Frames(2).All<WorkbenchBuildingController>().Single();
+        play.PutAt(bench.GetOrigin().Position + new Vector3(-1.9f, 0, 1));
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t1_bombparts_subject_chest_1")!);
+        play.Pass(1);
+
+        play.Character.SetDirectionTo(chest.GetOrigin().Position);
+        Assert.Same(chest, play.Frames(3).Targets.UseTarget);
+        play.Character.SetDirectionTo(bench.GetOrigin().Position);
+        Assert.Same(bench, play.Frames(3).Targets.UseTarget);
+    }
+
+    [Fact]
     public void TheKeyHeldToGatherOpensNothingWhenAllIsGathered()
     {
         using var play = PlaySession.InMidGame();

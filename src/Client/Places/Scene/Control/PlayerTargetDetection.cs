@@ -333,10 +333,16 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         var (best, bestWeight, bestRange) = ((IUseTargetController?)null, float.PositiveInfinity, float.PositiveInfinity);
         var (find, findWeight, findRange, isBestMet) = (best, bestWeight, bestRange, false);
 
-        // Nobody sits down on the bench beside what the task has led them to.
-        var isPinnedNear = false;
+        // Nobody sits down on the bench beside what the task has led them to, or opens the pot beside the way to its person or chest.
+        var (isPinnedNear, isPinnedAhead) = (false, false);
         foreach (var contact in _useTargetContacts)
-            isPinnedNear |= contact is BuildingController && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) == true;
+        {
+            if (Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) != true)
+                continue;
+            isPinnedNear |= contact is BuildingController;
+            isPinnedAhead |= IsSmall(contact) && IsAhead(contact);
+        }
+
         foreach (var contact in _useTargetContacts)
         {
             if (!contact.CheckUse() || (PlayerModel.States.Dragbox.Activated && contact is not IDragboxSlotHandler))
@@ -355,9 +361,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             else if (isPinned || range < StandingRange)
             {
                 var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage
-                    : contact is InteractibleDecorationBuildingController && isPinnedNear ? range + PinnedAdvantage : pinnedRange;
-                var isSmall = contact is GameCharacterController or LocationChestController;
-                if (isSmall && GetCosineTo(contact.GetOrigin().Position) > AheadCosine)
+                    : (contact is InteractibleDecorationBuildingController && isPinnedNear)
+                        || (contact is BuildingController && isPinnedAhead && !IsAhead(contact)) ? range + PinnedAdvantage : pinnedRange;
+                var isSmall = IsSmall(contact);
+                if (isSmall && IsAhead(contact))
                     weight -= FacedAdvantage;
                 if (weight < bestWeight)
                     (best, bestWeight, bestRange, isBestMet) = (contact, weight, pinnedRange, isPinned || isSmall);
@@ -385,6 +392,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         var way = (place - PlayerModel.Position).xz();
         return way == Vector2.Zero ? 1 : Vector2.Dot(PlayerModel.Forward.xz(), Vector2.Normalize(way));
     }
+
+    private bool IsAhead(IUseTargetController target) => GetCosineTo(target.GetOrigin().Position) > AheadCosine;
+
+    private static bool IsSmall(IUseTargetController target) => target is GameCharacterController or LocationChestController;
 
     private static bool IsLoot(IUseTargetController target) =>
         target is LocationResourceController { ResourceModel.Description.InteractBehaviour: { TakeLootInventory: true } };
