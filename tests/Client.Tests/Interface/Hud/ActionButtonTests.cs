@@ -361,6 +361,23 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void AutoModeDrinksWhileItHoldsBackAndSaysWhenABlowEndsIt()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
+        var (hero, drinks) = (play.Character, play.Character.EquipCells.QuickCell!);
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 60).Model;
+        enemy.States.Agro.Activate();
+        enemy.Stats.DamageReflection.SetModifierDamageReflectionStatusEffect(1);
+        hero.Hurt((int)(0.63 * hero.Stats.Health.Maximum), enemy);
+        var count = drinks.Stack!.GetAmount();
+        play.Pass(0.6).Press(Key.Q).Until(() => drinks.Stack!.GetAmount() == count - 1, 3);
+
+        hero.States.Stun.Activate();
+        Assert.Contains("ui_hud_auto_ended".ToLocalized(), play.Frames(3).Hud.NotifyHud.ShownMessages);
+        Assert.False(hero.States.Auto.Activated);
+    }
+
+    [Fact]
     public void AutoModeLeavesMarkedGroundInTime()
     {
         using var play = PlaySession.AtHome().InTheOpen();

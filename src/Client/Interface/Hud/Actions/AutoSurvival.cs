@@ -38,12 +38,13 @@ public sealed class AutoSurvival(World world, BattleController battle)
     /// <returns>It is running or waits, and nothing else matters.</returns>
     public bool CallUpdate()
     {
-        if (world.Player.IsCombatState() && !_isRunning && KeepsClear())
-            return true;
-
+        // It also drinks on the run: some enemies leave no ground unmarked for long.
         var health = Hero.Stats.Health.Percent;
         if (health < Wounded && world.TsNow.Now >= _nextSip && DrinkAnything())
             _nextSip = world.TsNow.Now + Sip;
+        if (world.Player.IsCombatState() && !_isRunning && KeepsClear())
+            return true;
+
         var isRunning = health < Endangered && world.TsNow.Now >= _nextSip && world.Player.IsCombatState();
         if (isRunning && (!_isRunning || Hero.Movement.Destination is null))
             Run();

@@ -43,7 +43,12 @@ public sealed class AutoUseController : BattleHudPart
         if (!_selected)
             return;
         if (IsHeroHeld && Player.IsCombatState())
-            BattleUi.ShowHudNotify("ui_hud_auto_ended".ToLocalized(), BattleUiNotifyHudType.Warning, "portrait/barometer(expression=negative)");
+        {
+            // A refusal comes at once, while a warning would wait for the end of the advice about the enemy.
+            Refuse("ui_hud_auto_ended");
+            Manager.SoundManager.PlaySound(UiSounds.ToolBreak);
+        }
+
         if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null || BattleUi.Container.ConversationController.IsActive)
             SetButtonActive(false);
         else if (_survival?.CallUpdate() == true)
