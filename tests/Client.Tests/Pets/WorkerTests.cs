@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
@@ -101,7 +102,7 @@ public sealed class WorkerTests
     }
 
     [Fact]
-    public void ANewcomerWhoOnlyLacksABedIsAnnounced()
+    public void ANewcomerWhoOnlyLacksABedIsAnnouncedWithTheWayToOne()
     {
         using var play = WithWoodcutter(out var homeless, out _);
         var home = play.Battle.Location;
@@ -112,7 +113,11 @@ public sealed class WorkerTests
         play.Player.Pets.Pets.AddPetFromReward(play.References.PetsPresets.Values.First(
             preset => preset.ProtoPet == homeless.ProtoPetDescription).Id, topUpOffer: false, "", "");
         play.Pass(1).Picture("newcomer-without-bed");
-        Assert.Single(play.All<NotifyHudItemController>(), notice => notice.Message.Contains(house.Description.GetName(), StringComparison.Ordinal));
+        var notice = Assert.Single(
+            play.All<NotifyHudItemController>(), notice => notice.Message.Contains(house.Description.GetName(), StringComparison.Ordinal));
+
+        play.Click(notice).Pass(0.5).Picture("newcomer-finds-bed");
+        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
     }
 
     [Fact]

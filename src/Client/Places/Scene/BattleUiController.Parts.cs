@@ -10,8 +10,10 @@ public sealed partial class BattleUiController
     /// <param name="text">Translated already.</param>
     /// <param name="limited">It is left out while the same notice is still fresh.</param>
     /// <param name="enemy">Whom it gives advice about, in a fight.</param>
-    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false, CharacterModel? enemy = null) =>
-        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited, enemy);
+    /// <param name="onClick">Leads to what the notice is about.</param>
+    public void ShowHudNotify(
+        string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false, CharacterModel? enemy = null, Action? onClick = null) =>
+        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited, enemy, onClick);
 
     public void ShowDamageVignette() => Container.DamageVignet.Show();
 

@@ -60,7 +60,7 @@ public sealed class NotifyHudController : HudPart
     public NotifyHudController() =>
         _isStale = item => item.Enemy is { } enemy ? enemy.IsDead || Now - item.QueueTs >= AdvicePatience : item.IsPlain && Now - item.QueueTs >= InfoPatience;
 
-    private readonly record struct NotifyHudItem(string Text, BattleUiNotifyHudType HudType, string? SpritePath, CharacterModel? Enemy, double QueueTs)
+    private readonly record struct NotifyHudItem(string Text, BattleUiNotifyHudType HudType, string? SpritePath, CharacterModel? Enemy, Action? OnClick, double QueueTs)
     {
         public bool IsPlain => HudType <= BattleUiNotifyHudType.Info;
     }
@@ -70,7 +70,9 @@ public sealed class NotifyHudController : HudPart
     /// <param name="limited">Dropped while the last limited message is still new.</param>
     /// <param name="enemy">It is advice about this one: it takes the place of other advice, and goes when that one falls. No message at all
     /// takes it back.</param>
-    public void Notify(string text, BattleUiNotifyHudType hudType, string? spritePath, bool limited, CharacterModel? enemy = null)
+    /// <param name="onClick">Null lets clicks through to the world.</param>
+    public void Notify(
+        string text, BattleUiNotifyHudType hudType, string? spritePath, bool limited, CharacterModel? enemy = null, Action? onClick = null)
     {
         if (!IsInited || !Owner.ActiveInTree)
             return;
@@ -81,7 +83,7 @@ public sealed class NotifyHudController : HudPart
             return;
         }
 
-        var item = new NotifyHudItem(text, hudType, spritePath, enemy, Now);
+        var item = new NotifyHudItem(text, hudType, spritePath, enemy, onClick, Now);
         if (limited)
         {
             if (Now - _lastLimitedNotifyTs < LeastDurationOf(item))
@@ -183,7 +185,8 @@ public sealed class NotifyHudController : HudPart
             BattleUiNotifyHudType.Success => (_successTextColor, _successIcon),
             _ => (_infoTextColor, null),
         };
-        line.Show(item.Text, color, SpriteOf(item.SpritePath) ?? icon, item.IsPlain);
+        line.Show(item.Text, color, SpriteOf(item.SpritePath) ?? icon, item.IsPlain, item.OnClick);
+        _canvasGroup.BlocksInput = item.OnClick is not null;
         return DurationOf(item);
     }
 }
