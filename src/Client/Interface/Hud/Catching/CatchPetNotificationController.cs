@@ -34,6 +34,7 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     {
         _statusWidget = new StatusWidget(Manager, "", 3).AddPetIcon(_icon).AddPetRarity(_bgRarity).AddPetName(_name);
         Listen(_button, nameof(Button.Clicked), OnClick);
+        Listen(Player.Pets.PetPocket, nameof(PetPocketModel.PocketChanged), (PetModel _) => _waits.Owner.SetActive(_petModel is { InPocket: false }));
     }
 
     protected override void OnDispose() => _statusWidget.Dispose();
