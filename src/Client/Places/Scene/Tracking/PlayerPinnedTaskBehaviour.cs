@@ -27,8 +27,8 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     /// <summary>Levels above the player's, and the metres worth walking to somebody weaker.</summary>
     private const int DangerousLevels = 6, DangerousDetour = 150;
 
-    /// <summary>Metres within which another step of the quest may come first.</summary>
-    private const float NearStep = 22;
+    /// <summary>Metres within which another step of the quest may come first: nobody is led back for it.</summary>
+    private const float NearStep = 8;
 
     /// <summary>It has to be so much nearer than the present one.</summary>
     private const float StepLoyalty = 0.4f;
