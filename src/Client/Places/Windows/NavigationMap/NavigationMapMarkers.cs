@@ -310,6 +310,11 @@ public sealed class NavigationMapMarkers : ControllerBase
             if (who is { IsDead: false, IsPet: false, AvatarView: { MinimapView.MapIcon: [_, ..] icon } look })
                 yield return (icon, who.Position, look.Name, followed.Contains(view));
         }
+        foreach (var target in battle.LocationController.UseTargets)
+        {
+            if (target.GetLocationObject() is ResourceObjectModel { Description.LootInventory: not null })
+                yield return ("icon/sack", target.GetOrigin().Position, null, false);
+        }
         foreach (var goal in followed)
             yield return ("icon/tack", goal.GetOrigin().Position, null, true);
         if (battle.PlayerController.PinnedTaskBehaviour?.Habitat is { } habitat)
