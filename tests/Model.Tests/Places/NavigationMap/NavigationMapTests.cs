@@ -61,15 +61,15 @@ public class NavigationMapTests
     public void TeleportIsUnlockedOnceAndOnlyWhereOneLeads()
     {
         var places = _test.References.GlobalMapLocations;
-        var (forest, field) = (places[Forest], places["mur_loc_farm_region_1_field"]);
+        var (forest, lake) = (places[Forest], places["mur_loc_farm_region_1_lake"]);
         List<string> unlocked = [];
         Map.OnTeleportUnlocked += place => unlocked.Add(place.Id);
         Assert.False(Map.CheckUnlockedAccessToNavigationMapTeleportation() || Map.FogOfWar.CheckLocationRevealed(forest));
-        foreach (var place in new[] { Home, forest, forest, field })
+        foreach (var place in new[] { Home, forest, forest, lake })
             Map.SetTeleportationUnlocked(place);
 
-        Assert.Equal([forest.Id, field.Id], unlocked);
-        Assert.Equal([true, true, false], new[] { Home, forest, field }.Select(Map.IsTeleportationUnlocked));
+        Assert.Equal([forest.Id, lake.Id], unlocked);
+        Assert.Equal([true, true, false], new[] { Home, forest, lake }.Select(Map.IsTeleportationUnlocked));
         Assert.True(Map.CheckUnlockedAccessToNavigationMapTeleportation() && Map.FogOfWar.CheckLocationRevealed(forest));
     }
 
