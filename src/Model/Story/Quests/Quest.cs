@@ -172,7 +172,7 @@ public sealed partial class Quest
 
     public int GetMaxDifficulty() => Description.GetMaxDifficulty();
 
-    public bool CheckQuestNotifyHud() => GetCurrentSubject() is { Description.DisplayHUDNotificationOnStart: true };
+    public bool CheckQuestNotifyHud() => (GetOpenSubject() ?? GetCurrentSubject()) is { Description.DisplayHUDNotificationOnStart: true };
 
     /// <summary>Starts the subjects of the current group. A fail condition is in force from its group to the quest's end.</summary>
     public void Subscribe(WorldEventBus eventBus)

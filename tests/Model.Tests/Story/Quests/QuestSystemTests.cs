@@ -47,6 +47,16 @@ public class QuestSystemTests
     }
 
     [Fact]
+    public void OnlyAStepThatCanBeDoneNowAsksForANotice()
+    {
+        var test = Create([Meals + """, "group": 1, "display_hud_notification_on_start": true""", Waves]);
+        Assert.False(test.Start().CheckQuestNotifyHud());
+
+        test.Wave();
+        Assert.True(test.Quest().CheckQuestNotifyHud());
+    }
+
+    [Fact]
     public void ARestartCountsNothingTwiceAndNothingBeforeTheFirstLocation()
     {
         var test = Create([Waves + """, "amount": 3"""]);
