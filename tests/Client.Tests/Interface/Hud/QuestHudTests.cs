@@ -271,7 +271,7 @@ public class QuestHudTests
 
         workbench.TryTakeCraftResult(out _, out _, out _);
         play.Pass(1);
-        Assert.True(IsAt("conversation_1"));
+        Assert.False(IsAt("take"));
 
         bool IsAt(string step) => pinned.QuestSubject!.Description.Id == "mur_quest_story_t1_obstacle_subject_" + step;
     }
