@@ -79,17 +79,17 @@ public sealed class CharacterEquipCells
             _character.Equip.DragItemTo(_character, cell, _character.Inventories, free, false);
     }
 
-    /// <summary>Fills the empty catch ball cell from the bag: with more of the same balls, or else with the best.</summary>
+    /// <summary>Fills the empty catch ball cell from the bag: with more of the same balls, or else with the plainest.</summary>
     public void RefillCatchBalls(string? usedId = null)
     {
         if (CatchBallCell is not { Stack: null } || Refill(CatchBallCell, item => item.Id == usedId))
             return;
 
-        var best = _character.Inventories.Cells.Select(static cell => cell.Stack?.GetDescription())
+        var plainest = _character.Inventories.Cells.Select(static cell => cell.Stack?.GetDescription())
             .Where(static item => item is { IsCatchBall: true })
-            .MaxBy(static item => (item!.WeaponDescription?.AttackActionDescription as CatchBallWeaponAttackActionDescription)?.CatchPower);
-        if (best is not null)
-            Refill(CatchBallCell, item => item == best);
+            .MinBy(static item => (item!.WeaponDescription?.AttackActionDescription as CatchBallWeaponAttackActionDescription)?.CatchPower);
+        if (plainest is not null)
+            Refill(CatchBallCell, item => item == plainest);
     }
 
     /// <summary>Fills an emptied quick slot from the bag: with more of the same, or a medicine with one of another tier.</summary>

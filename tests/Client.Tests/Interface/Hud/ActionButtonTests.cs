@@ -3,6 +3,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
+using Murvel.Model.Pets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
@@ -193,6 +194,31 @@ public class ActionButtonTests
 
         play.Press(Key.V).Until(() => balls.GetAmount() == 11).Frames();
         Assert.Contains("11", play.TextsIn(play.Hud.CatchBallButtonController));
+    }
+
+    [Fact]
+    public void GoodDiceAreKeptForWhoeverNeedsThem()
+    {
+        const string Wooden = "mur_tools_murdice_1", Iron = "mur_tools_murdice_2";
+        using var play = PlaySession.InMidGame().InTheOpen();
+        string? Ball() => play.Character.EquipCells.CatchBallCell!.Stack?.Id;
+        play.Bag.Add(play.NewStack(Iron, 5));
+        play.Bag.Add(play.NewStack(Wooden, 5));
+
+        play.Character.EquipCells.CatchBallCell!.Remove();
+        var strong = play.SpawnStill(HudMoves.Lizard, 2 * Beside);
+        play.Pass(0.5);
+        Assert.Equal(Wooden, Ball());
+
+        for (var resistance = 1; play.Player.Pets.CatchSystem.PredictCatchChance(strong.Model) is not { Result: CatchResult.FailByCatchPower }; resistance++)
+            strong.Model.Stats.CatchResistance.SetDefaultAmount(resistance);
+        play.Press(Key.V).Frames(2);
+        Assert.Equal(Iron, Ball());
+
+        play.Battle.Location.RemoveLocationObject(strong.Model);
+        play.Pass(4).SpawnStill(HudMoves.Lizard, 2 * Beside);
+        play.Pass(0.5).Press(Key.V).Frames(2);
+        Assert.Equal(Wooden, Ball());
     }
 
     [Theory]

@@ -18,7 +18,7 @@ namespace Murvel.Client.Interface;
 /// <summary>Throws the equipped catch ball at the enemy in sight.</summary>
 public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandler
 {
-    private const string BroughtPrefix = "brought_";
+    private const string ToldPrefix = "told_";
 
     /// <summary>Seconds for which a throw counts as a held attack.</summary>
     private const float PressTime = 0.5f;
@@ -38,6 +38,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     private Routine? _waiting;
     private bool _hasTarget;
 
+    /// <summary>What was in hand before a better ball had to be brought, and that ball.</summary>
+    private (string Usual, string Brought)? _replaced;
+
     private IInventoryStack? Ball => Hero.EquipCells.CatchBallCell?.Stack;
 
     private IEnumerable<IInventoryCell> SpareBalls => Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true);
@@ -52,7 +55,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         // Nobody means the machine that stands before the murvel.
         var target = FindMurvel() ?? Targets.EnemyTarget;
         if (target is not null)
-            ReplaceWeakBall(target.Model);
+            ChooseBall(target.Model);
         if (Ball is not { } ball)
             Refuse(HasBallsInInbox() ? "ui_hud_murdices_in_inbox_hint" : "ui_hud_empty_murdices_hint");
         else if (target is { Model.AvatarDescription.PetSkin: null })
@@ -163,42 +166,58 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         Animate();
     }
 
-    /// <summary>
-    /// Whoever has broken free gets the best ball of the bag next, and the player is told. Each kind is brought once: whoever puts it away
-    /// again has chosen.
-    /// </summary>
+    /// <summary>Good balls are the player's to spend. Whoever sees a murvel break free is told, once for each kind, that the bag holds a better one.</summary>
     private void OnCatchComplete(CatchChance chance, PetModel? pet)
     {
-        if (chance.Result == CatchResult.Miss
-            && SpareBalls.MaxBy(static cell => cell.Stack!.GetDescription().Tier) is { Stack: { } found } best
-            && Stage.Preferences.GetInt(BroughtPrefix + found.Id) == 0
-            && Bring(best))
-        {
-            Stage.Preferences.Set(BroughtPrefix + found.Id, 1);
-            Stage.Preferences.Save();
-        }
+        if (chance.Result != CatchResult.Miss
+            || SpareBalls.MaxBy(static cell => cell.Stack!.GetDescription().Tier)?.Stack is not { } best
+            || best.GetDescription().Tier <= Ball?.GetDescription().Tier
+            || Stage.Preferences.GetInt(ToldPrefix + best.Id) > 0)
+            return;
+        Notify("ui_hud_spare_murdice", best);
+        Stage.Preferences.Set(ToldPrefix + best.Id, 1);
+        Stage.Preferences.Save();
     }
 
-    /// <summary>A ball that can't hold the murvel would be lost, so the plainest one that can is thrown instead.</summary>
-    private void ReplaceWeakBall(CharacterModel target)
+    /// <summary>
+    /// A ball that can't hold the murvel would be lost, so the plainest one that can is thrown instead. The usual one comes back for the
+    /// next murvel that it can hold.
+    /// </summary>
+    private void ChooseBall(CharacterModel target)
     {
-        if (!CanHold(Ball) && SpareBalls.Where(cell => CanHold(cell.Stack)).MinBy(static cell => cell.Stack!.GetDescription().Tier) is { } better)
-            Bring(better);
+        if (!CanHold(Ball))
+        {
+            var usual = Ball?.Id;
+            if (SpareBalls.Where(cell => CanHold(cell.Stack)).MinBy(static cell => cell.Stack!.GetDescription().Tier) is { Stack: { } better } cell
+                && Bring(cell) && usual is not null)
+                _replaced = (usual, better.Id);
+        }
+        else if (_replaced is var (weak, brought) && Ball?.Id == brought
+            && SpareBalls.FirstOrDefault(cell => cell.Stack!.Id == weak) is { } spare && CanHold(spare.Stack))
+        {
+            Bring(spare);
+            _replaced = null;
+        }
 
         bool CanHold(IInventoryStack? ball) =>
             Player.Pets.CatchSystem.PredictCatchChance(target, ball) is { Result: not CatchResult.FailByCatchPower };
     }
 
-    /// <summary>Takes a better ball in hand, and tells the player.</summary>
+    /// <summary>Takes another ball in hand, and tells the player.</summary>
     private bool Bring(IInventoryCell cell)
     {
         var before = Ball?.Id;
-        EquipEffectiveness.PutOnNew(cell, World);
+        Hero.EquipStackFromInventoryCell(Hero.Inventories, cell);
         if (Ball is not { } now || now.Id == before)
             return false;
-        var ball = now.GetDescription();
-        BattleUi.ShowHudNotify("ui_hud_better_murdice".ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite);
+        Notify("ui_hud_better_murdice", now);
         return true;
+    }
+
+    private void Notify(string term, IInventoryStack stack)
+    {
+        var ball = stack.GetDescription();
+        BattleUi.ShowHudNotify(term.ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite);
     }
 
     private void Animate() => _animator.SetTrigger(_hasTarget ? "Show" : "Hide");

@@ -41,7 +41,7 @@ public static class EquipEffectiveness
 
     /// <summary>
     /// The same with what lies in a cell of the bag, unless something as good is worn in its place. Whoever has chosen a bow isn't handed a
-    /// sword, a backpack in use is changed by its wearer alone, and a meal doesn't take the place of the next tonic.
+    /// sword, a backpack in use is changed by its wearer alone, as is the ball to throw, and a meal doesn't take the place of the next tonic.
     /// </summary>
     public static void PutOnNew(IInventoryCell cell, World world)
     {
@@ -59,7 +59,7 @@ public static class EquipEffectiveness
             var (item, old) = (made.GetDescription(), worn.GetDescription());
             return item.EquipBehaviour is not BackpackEquipBehaviour && item.Tags.SetEquals(old.Tags)
                 && (TooltipModel.IsBroken(worn)
-                    || (item.ToolDescription is not null || item.IsCatchBall ? item.Tier > old.Tier : Compare(made, world) == EquipRelationEnum.Higher));
+                    || (item.ToolDescription is not null ? item.Tier > old.Tier : Compare(made, world) == EquipRelationEnum.Higher));
         }
     }
 
