@@ -80,6 +80,23 @@ public sealed class PetAbilityTests
     }
 
     [Fact]
+    public void AWoundedMurvelStillBlowsThePlayerOffABossesMark()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var (abilities, button) = (play.Battle.PetController.Abilities, play.Hud.PetAbilityButton);
+        BringOutWhoSlips(play);
+        play.Player.Pets.Pets.SpawnedPet!.CharacterModel.Stats.Health.Kill();
+        play.Until(() => play.Player.Pets.Pets.SpawnedPet is null, 9).Frames(2);
+        Assert.False(button.Owner.ActiveInTree);
+
+        play.Spawn("mur_avatar_boss_1", new Vector3(3, 0, 0), level: 1);
+        play.Until(() => abilities is { IsOnMark: true, CanCast: true }, 30).Frames(2).Picture("slip_wounded");
+        Assert.True(button.Owner.ActiveInTree);
+        play.Press(Key.LeftShift).Pass(0.4);
+        Assert.False(abilities.IsOnMark);
+    }
+
+    [Fact]
     public void WhoeverFacesATreeSlipsPastIt()
     {
         using var play = PlaySession.AtHome();

@@ -47,7 +47,8 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
         Field = Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
         Field?.Init(Manager, selfDestructible: false, position, Model.Rotation, Action.AttackDamagePeriod, radius, angle);
         Field?.IsEnemy = Model is { IsPlayer: false, IsPet: false };
-        Field?.IsWorthLeaving = Field.IsEnemy && Action.Attack is { SkillPointCost: > 0 };
+        // Only plain blows earn points.
+        Field?.IsWorthLeaving = Field.IsEnemy && Action.Attack is { SkillPointAdd: 0 };
         Listen(Model, nameof(Model.OnDeath), HideField);
         // Among several it shows whose mark it is.
         if (Field is { IsWorthLeaving: true })

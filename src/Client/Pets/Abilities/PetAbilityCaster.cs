@@ -9,13 +9,14 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>Seconds of fighting that fill an ability's energy.</summary>
     private const double ChargeSeconds = 8;
 
-    /// <summary>With it every pet carries the player off marked ground; only a few can do it anywhere.</summary>
+    /// <summary>With it every pet carries the player off marked ground; only a few can do it anywhere, and those that stay in the pocket.</summary>
     private readonly MurvelAbilityModel _slip = MurvelAbilitiesFactory.Create(
         battle.World.References.MurvelAbilities.Values.OfType<SlipMurvelAbilityDescription>().First(), battle.World);
 
-    /// <summary>What the pet would do now. Null while no pet with an ability is out.</summary>
-    public MurvelAbilityModel? Ability =>
-        Pet?.MurvelAbility is { IsBusy: false, Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet?.MurvelAbility;
+    /// <summary>What the pet would do now. Null while the one that is out has no ability, and without any.</summary>
+    public MurvelAbilityModel? Ability => Pet is null
+        ? battle.Player.Pets.PetPocket.Pocket.Count > 0 ? _slip : null
+        : Pet.MurvelAbility is { IsBusy: false, Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet.MurvelAbility;
 
     /// <summary>The player stands where a blow is about to land.</summary>
     public bool IsOnMark
@@ -34,10 +35,12 @@ public sealed class PetAbilityCaster(BattleController battle)
     }
 
     public bool CanCast =>
-        Ability is { } ability && Pet is { CharacterModel: var pet } model && !battle.Player.Character.IsDead
-        && (MurvelChargeCaster.CanCastTransformSecondary(model)
-            || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
-            && !pet.States.IsIncapacitated));
+        Ability is { } ability && !battle.Player.Character.IsDead
+        && (Pet is not { CharacterModel: var pet } model || ability == _slip
+            ? ability.IsReady()
+            : MurvelChargeCaster.CanCastTransformSecondary(model)
+                || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
+                    && !pet.States.IsIncapacitated));
 
     /// <summary>It is ready, but there is nobody within its reach.</summary>
     public bool LacksTarget =>
@@ -49,16 +52,16 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>Casts the ability; while the player has the pet's form, its strong attack.</summary>
     public bool TryCast()
     {
-        if (!CanCast || Ability is not { } model || Pet is not { } pet)
+        if (!CanCast || Ability is not { } model)
             return false;
-        if (MurvelChargeCaster.IsTransformBusy(pet))
+        if (Pet is { } pet && MurvelChargeCaster.IsTransformBusy(pet))
             return MurvelChargeCaster.CastTransformSecondary(battle, pet);
 
-        var player = battle.Player.Character;
-        if (CharacterMurvelAbilitiesFactory.Create(battle, model) is not { } ability || !ability.CanCast(player, pet.CharacterModel))
+        var (player, companion) = (battle.Player.Character, Pet?.CharacterModel);
+        if (CharacterMurvelAbilitiesFactory.Create(battle, model) is not { } ability || !ability.CanCast(player, companion))
             return false;
-        ability.PlaySummonFx(player, pet.CharacterModel);
-        ability.Cast(player, pet.CharacterModel);
+        ability.PlaySummonFx(player, companion);
+        ability.Cast(player, companion);
         model.Use();
         if (ability.IsBusy)
             battle.PlayerCharacter.StartMurvelAbility(ability);

@@ -12,7 +12,7 @@ namespace Murvel.Client.Interface;
 
 /// <summary>
 /// Shows how far the ability of the pet that is out has charged, and casts it. At home, all but the slip stays away until there is somebody
-/// to fight.
+/// to fight, and so does the slip everywhere while no pet is out.
 /// </summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
@@ -42,15 +42,18 @@ public sealed class PetAbilityButtonController : BattleHudPart
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), ShowAbility);
         Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => TellOfForm());
         Listen(_button, nameof(Button.Clicked), OnPressed);
-        ShowAbility();
+        Show(Player.Pets.Pets.SpawnedPet?.MurvelAbility);
     }
 
     protected override void OnUpdate()
     {
-        if (!IsInited || !Battle.IsPlaying || Caster.Ability is not { } ability)
+        if (!IsInited || !Battle.IsPlaying)
             return;
+        var ability = Caster.Ability;
         if (ability != _shown)
             Show(ability);
+        if (ability is null)
+            return;
         var missing = ability.Description is SlipMurvelAbilityDescription ? 0 : 1 - ability.EnergyNormalized;
         _shade.FillAmount = (float)Math.Max(missing, ability.CooldownNormalized);
         _readyFrame.Enabled = Caster.CanCast;
@@ -66,7 +69,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
         _secondsLeft.SetNumber(seconds);
     }
 
-    private void ShowAbility() => Show(Player.Pets.Pets.SpawnedPet?.MurvelAbility);
+    private void ShowAbility() => Show(Caster.Ability);
 
     private void Show(MurvelAbilityModel? ability)
     {
@@ -74,7 +77,9 @@ public sealed class PetAbilityButtonController : BattleHudPart
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
         var isSlip = ability?.Description is SlipMurvelAbilityDescription;
         _caption.Term = isSlip ? "ui_hud_ability_slip" : "ui_hud_ability";
-        SetWanted(ability is not null && (!Battle.IsHome || isSlip || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
+        var isOut = Player.Pets.Pets.SpawnedPet is not null;
+        SetWanted(ability is not null
+            && ((isOut && (!Battle.IsHome || isSlip || ability.IsBusy)) || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
     }
 
     private void OnPressed()
