@@ -75,12 +75,29 @@ public sealed class FixtureTests
         using var play = Safely("home_to_field");
         var telescope = play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope");
         play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Press(Key.E).Pass(4);
-        play.Press(Key.Escape).Pass(12);
-        Assert.True(play.Game.Engine!.IsPaused);
+        play.Game.Engine!.AddPauseLock(this);
+        play.Pass(12);
         Assert.False(play.Battle.BattleUiController.IsVisible);
 
-        play.Press(Key.Escape).Until(() => play.Battle.BattleUiController.IsVisible, 9).Pass(1);
+        play.Game.Engine.ReleasePauseLock(this);
+        play.Until(() => play.Battle.BattleUiController.IsVisible, 9).Pass(1);
         Assert.DoesNotContain(play.Battle.Characters.Values, one => one.Model.AvatarId == "mur_npc_odo");
+    }
+
+    [Fact]
+    public void EscapeEndsTheLookThroughATelescopeAndAPressTooManyDoesNotBeginItAnew()
+    {
+        using var play = Safely("home_to_field");
+        var (telescope, ui) = (play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope"), play.Battle.BattleUiController);
+        play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Press(Key.E).Pass(3);
+        Assert.False(ui.IsVisible);
+
+        play.Press(Key.Escape).Until(() => ui.IsVisible, 1).Picture("telescope_left");
+        Assert.False(play.Game.DialogsManager.HasDialogs);
+        play.Pass(0.8).Press(Key.E).Pass(2);
+        Assert.True(ui.IsVisible);
+        Assert.DoesNotContain(play.Battle.Characters.Values, one => one.Model.AvatarId == "mur_npc_odo");
+        play.Pass(3).Press(Key.E).Until(() => !ui.IsVisible, 3);
     }
 
     [Fact]

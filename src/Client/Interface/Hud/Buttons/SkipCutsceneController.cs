@@ -4,7 +4,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Lets the player skip the cutscenes of the first tutorial.</summary>
+/// <summary>Lets the player skip a cutscene: with a button in the first tutorial, and always with the key that leads back.</summary>
 public sealed class SkipCutsceneController : HudPart
 {
     [Authored] private Button _button;
@@ -23,16 +23,27 @@ public sealed class SkipCutsceneController : HudPart
     {
         _isSkipAllowed = World.Tutorial is { HardTutorialComplete: false, IsInsideTutorialLocation: true };
         Listen(_button, nameof(Button.Clicked), Skip);
+        var back = Manager.GamepadManager.GetButton(ButtonName.East);
+        Listen(back, nameof(back.OnPress), (OnPressGamepadButton)OnBack);
         SetSkipTarget(_skip);
     }
 
     protected override void OnDispose() => _skip = null;
 
+    private void OnBack(ref bool handled)
+    {
+        if (handled || _skip is null || Manager.DialogsManager.HasDialogs)
+            return;
+        handled = true;
+        Skip();
+    }
+
     private void Skip()
     {
         if (_skip is null)
             return;
-        Manager.AnalyticsManager.SendTutorialSkip();
+        if (_isSkipAllowed)
+            Manager.AnalyticsManager.SendTutorialSkip();
         _skip();
     }
 }

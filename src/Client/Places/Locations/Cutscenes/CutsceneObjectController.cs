@@ -103,8 +103,10 @@ public sealed class CutsceneObjectController : BehaviourObjectController
         // A fade may end while another object's camera is at work.
         var camera = BattleController.CameraSystemController;
         BattleController.BattleUiController.SetCutsceneEnabledUi(!enable && camera.CurrentCamera == camera.LocationCamera);
-        if (!enable)
-            AllowSkippingCutscene(false);
+        if (enable)
+            return;
+        AllowSkippingCutscene(false);
+        BattleController.PlayerController.UseBehaviors.Rest();
     }
 
     public void AllowSkippingCutscene(bool enable) => Ui.SkipCutsceneController.SetSkipTarget(enable ? SkipCutscene : null);

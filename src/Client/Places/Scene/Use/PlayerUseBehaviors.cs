@@ -48,7 +48,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>An invasion keeps the player from using things.</summary>
     public bool IsLocked { get; private set; }
 
-    /// <summary>A conversation has just ended. Meanwhile there is nothing to use, and the button shows that.</summary>
+    /// <summary>A conversation or cutscene has just ended. Meanwhile there is nothing to use, and the button shows that.</summary>
     public bool IsResting => Battle.Stage.Time.Now < _restUntil;
 
     /// <summary>Marks the commands that are given for the use button.</summary>
