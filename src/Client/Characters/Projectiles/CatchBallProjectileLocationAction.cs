@@ -35,7 +35,12 @@ public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallTh
             CatchResult.Miss when target?.Stats.Health.Percent > Lively => ("ui_notify_murvel_catch_failure_lively", BattleUiNotifyHudType.Fail),
             _ => ("ui_notify_murvel_catch_failure", BattleUiNotifyHudType.Fail),
         };
-        var needed = result == CatchResult.FailByCatchPower && target is not null ? $" {(int)target.Stats.CatchResistance.Amount}" : "";
-        Battle.BattleUiController.ShowHudNotify(term.ToLocalized() + needed, kind);
+        var addition = result switch
+        {
+            CatchResult.FailByCatchPower when target is not null => $" {(int)target.Stats.CatchResistance.Amount}",
+            CatchResult.Success when target is not null && AvatarTitleHelper.GetBaseTitleTerm(target) is { Length: > 0 } title => $" {title.ToLocalized()}!",
+            _ => "",
+        };
+        Battle.BattleUiController.ShowHudNotify(term.ToLocalized() + addition, kind);
     }
 }
