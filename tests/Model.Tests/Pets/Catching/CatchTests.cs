@@ -126,10 +126,10 @@ public class CatchTests
         Assert.Equal((1, true, false), (Player.Equip.StackAmount(Ball), Player.Actions.IsEmpty, Player.States.HeavyLoad.Activated));
     }
 
-    /// <summary>With the same balls if there are any, or else with the best.</summary>
+    /// <summary>With the same balls if there are any, or else with the plainest.</summary>
     [Theory]
     [InlineData("mur_tools_murdice_1", "mur_tools_murdice_1")]
-    [InlineData("mur_tools_murdice_2", "mur_tools_murdice_3")]
+    [InlineData("mur_tools_murdice_2", "mur_tools_murdice_1")]
     public void TheBagFillsUpTheBallsThatRanOut(string ranOut, string next)
     {
         _test.Wear(ranOut);
