@@ -76,6 +76,8 @@ public sealed class CraftDialog : DialogPanelController
         var recipe = string.IsNullOrEmpty(recipeId) ? null : World.References.Recipes[recipeId];
         SetRecipe(recipe);
         _researchItemsController.SetScrollPosition(recipe);
+        // The key that confirms means this one from now on.
+        _researchItemsController.UpdateGamepadSelection();
     }
 
     public void SetTutorialHighlightRecipe(string? recipeId, string? textId, string? speakerIcon) =>
@@ -195,10 +197,7 @@ public sealed class CraftDialog : DialogPanelController
         // Whoever has made what the task wanted goes on with the next thing it wants, and not with a second one.
         var next = _researchItemsController.GetWanted();
         if (next is not null && next != _wanted && _researchItemsController.SelectedRecipe == _wanted)
-        {
             SetCurrentRecipeId(next.Id);
-            SelectDefaultControl();
-        }
         _wanted = next;
     }
 }

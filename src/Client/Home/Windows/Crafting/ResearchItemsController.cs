@@ -40,15 +40,14 @@ public sealed class ResearchItemsController : WorkbenchPart
         : -1;
 
     /// <summary>
-    /// What a player is most likely to have come for: what the pinned task wants, or else, of what can be made or bought now, the new or
-    /// the latest.
+    /// What a player is most likely to have come for: what the pinned task wants, what is new, what they chose last, or else the latest. At a
+    /// workbench it is the latest that can be made or bought now.
     /// </summary>
-    /// <param name="lastId">What the player has chosen here before goes ahead of a guess.</param>
-    public RecipeDescription? GetDefault(string? lastId = null) => GetWanted()
-        ?? _grid.Recipes.FirstOrDefault(recipe => recipe.Id == lastId && Known.CanCraft(recipe)) ?? _grid.Recipes
+    public RecipeDescription? GetDefault(string? lastId = null) => GetWanted() ?? _grid.Recipes
         .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
-        .OrderByDescending(recipe => CheckAvailableState(recipe, CountResult(recipe, World)))
-        .ThenByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
+        .OrderByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
+        .ThenByDescending(recipe => recipe.Id == lastId)
+        .ThenByDescending(recipe => Building is not null && CheckAvailableState(recipe, CountResult(recipe, World)))
         .ThenByDescending(static recipe => recipe.RequiredMinBpLevel)
         .FirstOrDefault() ?? _grid.Recipes.FirstOrDefault();
 
