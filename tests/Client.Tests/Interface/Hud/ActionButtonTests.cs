@@ -335,6 +335,19 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void AHeldKeyGoesOnWithTheNextThatFightsAlsoAFewStepsOff()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (first, next, isHit) = (play.SpawnStill(HudMoves.Tripod, Beside).Model, play.SpawnStill(HudMoves.Tripod, new Vector3(-8, 0, 0), level: 20).Model, false);
+        next.OnHit += _ => isHit = true;
+        first.States.Agro.Activate();
+        next.States.Agro.Activate();
+        play.Down(Key.F).Pass(1);
+        play.Battle.Location.RemoveLocationObject(first); // What it drops would be taken first.
+        play.Until(() => isHit, 5);
+    }
+
+    [Fact]
     public void OfTwoThatGrazeTheOneAheadIsMeant()
     {
         using var play = PlaySession.AtHome().InTheOpen();

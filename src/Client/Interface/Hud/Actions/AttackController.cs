@@ -221,8 +221,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     private void CreateAttack()
     {
         _useController.SetDefaultState();
-        // The one whose bar is shown is the one that is struck.
-        _currentTarget = Attackable(Targets.FindFoe() ?? _currentTarget);
+        // The one whose bar is shown is the one that is struck. When it is down, the held key goes on with the next that fights.
+        _currentTarget = Attackable(Targets.FindFoe() ?? _currentTarget) ?? Targets.FindAngry();
         if (_currentTarget is null && !IsAimedAt() && Targets.IsWantedFindNear())
         {
             // With the last enemy down, the held key goes on with what the task wants broken.
