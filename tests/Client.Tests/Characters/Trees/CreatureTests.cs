@@ -319,9 +319,8 @@ public sealed class CreatureTests
         play.PutAt(stood + new Vector3(0, 0, 5)).Until(() => boss.Actions.IsEmpty, 4);
         Assert.Equal(health.Maximum, health.Amount);
 
-        play.Character.Immortal.SetImmortalBehavior(true);
         boss.Stats.Health.Hit(100);
-        play.Until(() => boss.Stats.Health.Percent == 1);
+        play.PutAt(boss.Position + new Vector3(-26, 0, 10)).Until(() => boss.Stats.Health.Percent == 1);
     }
 
     [Fact]
