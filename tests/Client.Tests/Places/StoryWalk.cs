@@ -267,7 +267,7 @@ internal sealed class StoryWalk(PlaySession play)
     private void Open(string chestId, Func<bool> isDone)
     {
         GoTo(LocationOf(chestId));
-        var chest = play.Place.LootObjects.GetValues().Where(one => one.Description.Id == chestId)
+        var chest = play.Place.LootObjects.GetValues().Where(one => one.Description.Id == chestId && !one.UnlockModel.State)
             .MinBy(one => Vector3.Distance(one.Position, play.Character.Position))
             ?? throw new PlayException($"{chestId} isn't there.");
 
