@@ -11,8 +11,8 @@ public sealed partial class CatchSystem
         ? new CatchChance(0, obstacle)
         : new CatchChance(CalculateRawCatchChance(context), CatchResult.Undefined);
 
-    /// <summary>The chance of a throw with the ball in the player's equipment, as it is shown; null without one.</summary>
-    public CatchChance? PredictCatchChance(CharacterModel target) => PredictCatchChance(target, world.Player.Character.EquipCells.CatchBallCell?.Stack);
+    /// <summary>The chance of a throw, as it is shown; null without a ball in the player's equipment.</summary>
+    public CatchChance? PredictCatchChance(CharacterModel target) => PredictCatchChance(target, FindBallFor(target));
 
     /// <summary>The same with any ball.</summary>
     public CatchChance? PredictCatchChance(CharacterModel target, IInventoryStack? ball) =>
@@ -65,6 +65,25 @@ public sealed partial class CatchSystem
     /// <summary>Draws from a saved stream, so that reloading doesn't change the outcome. The tutorial's catch always succeeds.</summary>
     public bool RollCatch(float chance) =>
         world.Tutorial.CheckTutorialPrePetQuestSubject() || chance * 100 > world.Randoms.Randoms[Description.Random.Id].Next(100);
+
+    /// <summary>The ball in hand, or the plainest of the bag if it takes that to hold the target. Asked in every frame, so it allocates nothing.</summary>
+    private IInventoryStack? FindBallFor(CharacterModel target)
+    {
+        var player = world.Player.Character;
+        var inHand = player.EquipCells.CatchBallCell?.Stack;
+        if (PredictCatchChance(target, inHand) is not { Result: CatchResult.FailByCatchPower })
+            return inHand;
+
+        var plainest = (IInventoryStack?)null;
+        foreach (var cell in player.Inventories.Cells)
+        {
+            if (cell.Stack is { } ball && ball.GetDescription().IsCatchBall && !(ball.GetDescription().Tier >= plainest?.GetDescription().Tier)
+                && PredictCatchChance(target, ball) is { Result: not CatchResult.FailByCatchPower })
+                plainest = ball;
+        }
+
+        return plainest ?? inHand;
+    }
 
     private CatchResult? FindObstacle(CatchContext context)
     {

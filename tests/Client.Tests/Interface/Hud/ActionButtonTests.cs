@@ -210,7 +210,8 @@ public class ActionButtonTests
         play.Pass(0.5);
         Assert.Equal(Wooden, Ball());
 
-        for (var resistance = 1; play.Player.Pets.CatchSystem.PredictCatchChance(strong.Model) is not { Result: CatchResult.FailByCatchPower }; resistance++)
+        var (catches, wooden) = (play.Player.Pets.CatchSystem, play.Character.EquipCells.CatchBallCell!.Stack);
+        for (var resistance = 1; catches.PredictCatchChance(strong.Model, wooden) is not { Result: CatchResult.FailByCatchPower }; resistance++)
             strong.Model.Stats.CatchResistance.SetDefaultAmount(resistance);
         play.Press(Key.V).Frames(2);
         Assert.Equal(Iron, Ball());

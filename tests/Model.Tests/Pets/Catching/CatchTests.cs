@@ -44,6 +44,20 @@ public class CatchTests
     }
 
     [Fact]
+    public void ADieOfTheBagIsAsGoodAsTheOneInHand()
+    {
+        _test.Wear(Ball, 20);
+        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
+        for (var resistance = 1; Catches.PredictCatchChance(lizard) is not { Result: CatchResult.FailByCatchPower }; resistance++)
+            lizard.Stats.CatchResistance.SetDefaultAmount(resistance);
+
+        _test.Bag.Add(_test.NewStack("mur_tools_murdice_2", 1));
+        Assert.Equal(CatchResult.Undefined, Catches.PredictCatchChance(lizard)?.Result);
+        Strike(lizard);
+        Assert.True(Catches.IsStaggering(lizard));
+    }
+
+    [Fact]
     public void NobodyStaggersInAChallenge()
     {
         _test.Wear(Ball, 20);

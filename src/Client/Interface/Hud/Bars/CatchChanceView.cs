@@ -9,7 +9,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>How likely the equipped ball is to catch a creature, or why it can't. Nothing shows for what is no murvel at all.</summary>
+/// <summary>How likely a throw is to catch a creature, or why it can't. Nothing shows for what is no murvel at all.</summary>
 public sealed class CatchChanceView : ControllerBase
 {
     [Authored] private Image _catchChanceIcon;
