@@ -101,6 +101,15 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void ThePostalMachinePromisesNothingToWhoeverHasHadTheLetters()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_forest");
+        var machine = play.Battle.Characters.Values.Single(one => one.Model.AvatarId == "mur_npc_courier");
+        play.PutAt(machine.Transform.Position + Vector3.UnitX).Pass(2);
+        Assert.False(play.Shows("courier_early".ToLocalized()));
+    }
+
+    [Fact]
     public void APackingCaseThatCountsAsOpenIsOpen()
     {
         using var play = Safely("home_to_field");
