@@ -100,7 +100,7 @@ public sealed class CircleAreaFieldController : PoolItemController
         for (; _age < duration; _age += Manager is { Engine.IsPaused: true } ? 0 : Stage.Time.Delta)
         {
             _fill.Transform.LocalScale = new Vector3(Math.Max(_age / duration, 0.01f));
-            SetOpacity(1);
+            SetOpacity(1); // Red ground may have come or gone.
             yield return null;
         }
         _fill.Transform.LocalScale = Vector3.One;

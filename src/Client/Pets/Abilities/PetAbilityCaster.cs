@@ -9,11 +9,11 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>Seconds of fighting that fill an ability's energy.</summary>
     private const double ChargeSeconds = 8;
 
-    /// <summary>With it every pet carries the player off marked ground; only a few can do it anywhere, and those that stay in the pocket.</summary>
+    /// <summary>With it every pet carries the player off marked ground. A few can do that anywhere, and so can those in the pocket while none is out.</summary>
     private readonly MurvelAbilityModel _slip = MurvelAbilitiesFactory.Create(
         battle.World.References.MurvelAbilities.Values.OfType<SlipMurvelAbilityDescription>().First(), battle.World);
 
-    /// <summary>What the pet would do now. Null while the one that is out has no ability, and without any.</summary>
+    /// <summary>What the pet would do now. Null while the pet that is out has no ability, or the player has none along.</summary>
     public MurvelAbilityModel? Ability => Pet is null
         ? battle.Player.Pets.PetPocket.Pocket.Count > 0 ? _slip : null
         : Pet.MurvelAbility is { IsBusy: false, Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet.MurvelAbility;

@@ -21,6 +21,7 @@ public class BossTests
         play.Until(() => play.Hud.NotifyHud.ShownMessages.Contains("boss_warns".ToLocalized()), 2).Pass(0.3).Picture("boss-warns-again");
         play.Until(() => health.Amount < health.Maximum, 12);
     }
+
     [Fact]
     public void ABossWhoseFoeHasFallenHealsOnlyWhenThePlayerHasGone()
     {

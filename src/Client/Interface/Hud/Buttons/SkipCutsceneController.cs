@@ -10,18 +10,18 @@ public sealed class SkipCutsceneController : HudPart
     [Authored] private Button _button;
 
     private Action? _skip;
-    private bool _isSkipAllowed;
+    private bool _isFirstTutorial;
 
     /// <param name="skip">Ends the cutscene that runs; none when it can't be skipped, or is over.</param>
     public void SetSkipTarget(Action? skip)
     {
         _skip = skip;
-        _button.Owner.SetActive(_isSkipAllowed && skip is not null);
+        _button.Owner.SetActive(_isFirstTutorial && skip is not null);
     }
 
     protected override void OnInit()
     {
-        _isSkipAllowed = World.Tutorial is { HardTutorialComplete: false, IsInsideTutorialLocation: true };
+        _isFirstTutorial = World.Tutorial is { HardTutorialComplete: false, IsInsideTutorialLocation: true };
         Listen(_button, nameof(Button.Clicked), Skip);
         var back = Manager.GamepadManager.GetButton(ButtonName.East);
         Listen(back, nameof(back.OnPress), (OnPressGamepadButton)OnBack);
@@ -42,7 +42,7 @@ public sealed class SkipCutsceneController : HudPart
     {
         if (_skip is null)
             return;
-        if (_isSkipAllowed)
+        if (_isFirstTutorial)
             Manager.AnalyticsManager.SendTutorialSkip();
         _skip();
     }

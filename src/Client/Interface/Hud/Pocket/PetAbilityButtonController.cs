@@ -42,6 +42,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), ShowAbility);
         Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => TellOfForm());
         Listen(_button, nameof(Button.Clicked), OnPressed);
+        // The scene's pets, and with them the caster, come later.
         Show(Player.Pets.Pets.SpawnedPet?.MurvelAbility);
     }
 
