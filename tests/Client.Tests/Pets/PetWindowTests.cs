@@ -221,27 +221,19 @@ public sealed class PetWindowTests
     }
 
     [Fact]
-    public void AfterAnEscapeTheBestDieOfTheBagIsInHandUntilThePlayerPutsItAway()
+    public void AfterAnEscapeThePlayerHearsOnceOfABetterDieInTheBag()
     {
-        using var play = PlaySession.InMidGame(static test =>
-        {
-            test.Give("mur_tools_murdice_1", 3);
-            test.Give("mur_tools_murdice_3", 3);
-        });
-        Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
+        using var play = PlaySession.InMidGame(static test => test.Give("mur_tools_murdice_3", 3));
+        var news = "ui_hud_spare_murdice".ToLocalized("");
+        bool IsTold() => play.Hud.NotifyHud.ShownMessages.Any(message => message.StartsWith(news, StringComparison.Ordinal));
 
         play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
-        play.Pass(6);
-
-        Assert.Equal("mur_tools_murdice_3", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
-        Assert.Equal(12, play.Carried("mur_tools_murdice_2"));
-
-        var bag = play.Character.Inventories;
-        play.Character.EquipStackFromInventoryCell(bag, bag.Cells.First(static cell => cell.Stack?.Id == "mur_tools_murdice_2"));
-        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
-        play.Pass(6);
-
+        play.Until(IsTold, 12).Pass(5);
         Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
+
+        play.FrameEnded += () => Assert.False(IsTold());
+        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
+        play.Pass(12);
     }
 
     [Theory]
