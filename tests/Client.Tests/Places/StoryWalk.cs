@@ -342,7 +342,8 @@ internal sealed class StoryWalk(PlaySession play)
         var id = thing.UseTargetId ?? thing.ControllerTag!;
         Approach(thing, id);
         WaitForFlight();
-        play.Press(Key.E);
+        // The use key rests after a flight.
+        play.Until(() => play.Battle.PlayerController.UseBehaviors is { IsResting: false } keys && !keys.IsPassing(thing), 6).Press(Key.E);
         Used.Add(id);
     }
 
