@@ -43,9 +43,10 @@ public sealed class SpikesTests
 
         void Tally(HitParams hit)
         {
+            // Healed at once, a prick would go unnoticed, and the spikes would stay out.
             if (hit.IsReflect)
                 pricks[^1].Add((double)hit.Damage / health.Maximum);
-            if (health.Percent < 0.5)
+            else if (health.Percent < 0.5)
                 health.FullHeal(notify: false);
         }
     }
