@@ -72,7 +72,7 @@ public sealed class QuestionTests
         }).Travel("home_to_fair");
         play.Until(() => play.Player.AIChat.Limits is not null);
         Ask(play, FindQuill(play));
-        play.Type("Will it rain?").Press(Key.Enter).UntilDone(() => play.Shows("The page is stuck to the next one."));
+        play.Type("Will it rain?").Press(Key.Enter).UntilDone(() => play.Shows("That page is stuck"));
         Assert.True(play.Find("inputField").Get<InputField>()!.IsInteractable);
         Assert.Equal(0, play.Player.AIChat.Limits!.DailyAmount);
     }
