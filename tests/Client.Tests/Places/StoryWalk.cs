@@ -347,8 +347,8 @@ internal sealed class StoryWalk(PlaySession play)
         Used.Add(id);
     }
 
-    /// <summary>Some valleys are seen from above at the first visit, and so is whatever a telescope shows. The use key rests after it.</summary>
-    private void WaitForFlight() => play.Pass(0.5).Until(() => play.All<CutsceneObjectController>().Count == 0, 60).Until(() => !play.Battle.PlayerController.UseBehaviors.IsResting);
+    /// <summary>Some valleys are seen from above at the first visit, and so is whatever a telescope shows.</summary>
+    private void WaitForFlight() => play.Pass(0.5).Until(() => play.All<CutsceneObjectController>().Count == 0, 60);
 
     /// <summary>Ends at a side of it to which a way leads from the entrance, and from which it is the target of the use key.</summary>
     private void Approach(IUseTargetController thing, string id)
