@@ -123,9 +123,9 @@ public sealed class PetPocketModel(World world)
         return true;
     }
 
-    /// <summary>Who makes room for a newcomer: one of its own kind, as there can't be two, or else the first.</summary>
+    /// <summary>Who makes room for a newcomer: one of its own kind, as there can't be two, or else the weakest.</summary>
     public PetModel? GetLeaving(PetModel newcomer) =>
-        AllPets.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription) ?? AllPets.FirstOrDefault();
+        AllPets.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription) ?? AllPets.MinBy(static pet => pet.CharacterModel.Stats.Strength.Amount);
 
     public bool HasOtherOfSpecies(PetModel pet, PetModel leaving) =>
         AllPets.Exists(other => other != leaving && other.ProtoPetDescription == pet.ProtoPetDescription);
