@@ -22,11 +22,7 @@ public sealed class LootTests
     public void ANearlyFullBagTakesWhatFitsAndTheRestStaysInTheChest()
     {
         using var play = PlaySession.InMidGame();
-        var chest =
-            play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
-        var (bag, loot) = (play.Bag, chest.Inventories);
-        bag.ClearCells();
-        loot.ClearCells();
+        var (chest, bag, loot) = EmptyChestAndBag(play);
         bag.Add(play.NewStack(Wood, 5));
         while (bag.EmptyCellsCount() > 1)
             bag.Add(play.NewStack(Sword));
@@ -45,11 +41,7 @@ public sealed class LootTests
     public void KeysAloneSwapAFindForSomethingInAFullBag()
     {
         using var play = PlaySession.InMidGame();
-        var chest =
-            play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
-        var (bag, loot) = (play.Bag, chest.Inventories);
-        bag.ClearCells();
-        loot.ClearCells();
+        var (chest, bag, loot) = EmptyChestAndBag(play);
         while (bag.EmptyCellsCount() > 0)
             bag.Add(play.NewStack(Sword));
         loot.Add(play.NewStack(Scrap, 10));
@@ -183,6 +175,15 @@ public sealed class LootTests
 
         Assert.True(jeweler.HasResult());
         Assert.Equal(1000 - price, play.Player.Donut.Amount);
+    }
+
+    private static (ContainerBuildingModel Chest, IInventories Bag, IInventories Loot) EmptyChestAndBag(PlaySession play)
+    {
+        var chest =
+            play.Battle.Location.Buildings.Get<ContainerBuildingModel>().First(static at => at.Description.Id.Contains("storage_chest"));
+        play.Bag.ClearCells();
+        chest.Inventories.ClearCells();
+        return (chest, play.Bag, chest.Inventories);
     }
 
     /// <summary>More than the open window's own cells can take, where they take only certain things.</summary>

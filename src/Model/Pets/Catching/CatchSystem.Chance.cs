@@ -11,7 +11,7 @@ public sealed partial class CatchSystem
         ? new CatchChance(0, obstacle)
         : new CatchChance(CalculateRawCatchChance(context), CatchResult.Undefined);
 
-    /// <summary>The chance of a throw, as it is shown; null without a ball in the player's equipment.</summary>
+    /// <summary>The chance of a throw, as it is shown; null without a ball.</summary>
     public CatchChance? PredictCatchChance(CharacterModel target) => PredictCatchChance(target, FindBallFor(target));
 
     /// <summary>The same with any ball.</summary>
@@ -67,11 +67,11 @@ public sealed partial class CatchSystem
         world.Tutorial.CheckTutorialPrePetQuestSubject() || chance * 100 > world.Randoms.Randoms[Description.Random.Id].Next(100);
 
     /// <summary>The ball in hand, or the plainest of the bag if it takes that to hold the target. Asked in every frame, so it allocates nothing.</summary>
-    private IInventoryStack? FindBallFor(CharacterModel target)
+    public IInventoryStack? FindBallFor(CharacterModel target)
     {
         var player = world.Player.Character;
         var inHand = player.EquipCells.CatchBallCell?.Stack;
-        if (PredictCatchChance(target, inHand) is not { Result: CatchResult.FailByCatchPower })
+        if (PredictCatchChance(target, inHand) is { Result: not CatchResult.FailByCatchPower })
             return inHand;
 
         var plainest = (IInventoryStack?)null;

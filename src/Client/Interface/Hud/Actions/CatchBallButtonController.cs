@@ -185,22 +185,19 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     /// </summary>
     private void ChooseBall(CharacterModel target)
     {
-        if (!CanHold(Ball))
+        var (catching, usual) = (Player.Pets.CatchSystem, Ball?.Id);
+        if (catching.FindBallFor(target) is { } better && better != Ball)
         {
-            var usual = Ball?.Id;
-            if (SpareBalls.Where(cell => CanHold(cell.Stack)).MinBy(static cell => cell.Stack!.GetDescription().Tier) is { Stack: { } better } cell
-                && Bring(cell) && usual is not null)
+            if (Bring(SpareBalls.First(cell => cell.Stack == better)) && usual is not null)
                 _replaced = (usual, better.Id);
         }
         else if (_replaced is var (weak, brought) && Ball?.Id == brought
-            && SpareBalls.FirstOrDefault(cell => cell.Stack!.Id == weak) is { } spare && CanHold(spare.Stack))
+            && SpareBalls.FirstOrDefault(cell => cell.Stack!.Id == weak) is { } spare
+            && catching.PredictCatchChance(target, spare.Stack) is { Result: not CatchResult.FailByCatchPower })
         {
             Bring(spare);
             _replaced = null;
         }
-
-        bool CanHold(IInventoryStack? ball) =>
-            Player.Pets.CatchSystem.PredictCatchChance(target, ball) is { Result: not CatchResult.FailByCatchPower };
     }
 
     /// <summary>Takes another ball in hand, and tells the player.</summary>

@@ -26,8 +26,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     /// <summary>Of the ring's height, for what is written above it.</summary>
     private const float LabelShare = 0.25f;
 
-    private const string ShinyCaught = "sounds_pet_caught_shiny";
-
     [Authored] private SceneObject _root;
     [Authored] private Animator _animator;
     [Authored] private Text _chanceText;
@@ -137,6 +135,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         if (isCaught && References.BuiltinStatusEffectTypes.DespawnCatchingBall.Sounds is { Count: > 0 } cheers)
             Manager.SoundManager.PlaySound(cheers[Stage.Random.Next(cheers.Count)]);
         if (Catching.Description.Sounds is { } sounds)
-            Manager.SoundManager.PlaySound(!isCaught ? sounds.PetCatchFailed : _target is { Customization.IsShiny: true } ? ShinyCaught : sounds.PetCaught);
+            Manager.SoundManager.PlaySound(!isCaught ? sounds.PetCatchFailed : _target is { Customization.IsShiny: true } ? sounds.ShinyPetCaught : sounds.PetCaught);
     }
 }

@@ -42,8 +42,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), ShowAbility);
         Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => TellOfForm());
         Listen(_button, nameof(Button.Clicked), OnPressed);
-        // The scene's pets, and with them the caster, come later.
-        Show(Player.Pets.Pets.SpawnedPet?.MurvelAbility);
+        Show(null);
     }
 
     protected override void OnUpdate()
@@ -70,7 +69,12 @@ public sealed class PetAbilityButtonController : BattleHudPart
         _secondsLeft.SetNumber(seconds);
     }
 
-    private void ShowAbility() => Show(Caster.Ability);
+    /// <summary>The scene's pets, and with them the caster, come after the HUD.</summary>
+    private void ShowAbility()
+    {
+        if (Battle.IsPlaying)
+            Show(Caster.Ability);
+    }
 
     private void Show(MurvelAbilityModel? ability)
     {
