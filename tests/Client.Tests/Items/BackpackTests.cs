@@ -1,4 +1,5 @@
 using Murvel.Client.Items;
+using Murvel.Client.Shop;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
@@ -39,6 +40,14 @@ public sealed class BackpackTests
         play.Pass(0.5).Picture($"equipped by {way}").Press(Key.Escape).Pass(0.5);
         Assert.Equal((1, 0), (play.Character.Equip.StackAmount(Sword), play.Bag.StackAmount(Sword)));
         Assert.NotEqual(before, play.Battle.PlayerCharacter.Animation.CurrentWeapon);
+    }
+
+    [Fact]
+    public void ADoubleClickOpensACrate()
+    {
+        const string Crate = "mur_lootbox_resourse_craft_1";
+        using var play = With((Crate, 1));
+        play.DoubleClick(play.Press(Key.Tab).Frames(5).CellWith(Crate)).Pass(0.5).Window<GachaOpenDialog>();
     }
 
     [Fact]

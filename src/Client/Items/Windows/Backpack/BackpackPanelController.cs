@@ -116,6 +116,8 @@ public sealed class BackpackPanelController : ControllerBase
         LootTransfer.Sort(inventories);
     }
 
+    public void UseSelected() => _stackButtons.OfType<UseStackButtonController>().First().Press();
+
     /// <summary>Opens the list of those on whom an item can be used, or closes it. Without a pocket pet that is the player at once.</summary>
     public void SwitchUsePetCellsPanel(Action<CharacterModel> callback)
     {

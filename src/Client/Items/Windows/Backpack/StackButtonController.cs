@@ -40,17 +40,12 @@ public abstract class StackButtonController : ControllerBase
     public void Init(GameManager manager, BackpackPanelController panel)
     {
         (Manager, _panel) = (manager, panel);
-        Listen(_button, nameof(Button.Clicked), OnClick);
+        Listen(_button, nameof(Button.Clicked), Press);
     }
 
     public virtual void Refresh() => _button.SetBlocked(GetRefusal()?.ToLocalized());
 
-    /// <summary>The term that tells why it can't act; null if it can.</summary>
-    protected abstract string? GetRefusal();
-
-    protected abstract void Act();
-
-    private void OnClick()
+    public void Press()
     {
         // The look of the button may be a frame old.
         if (GetRefusal() is not null)
@@ -58,6 +53,11 @@ public abstract class StackButtonController : ControllerBase
         Act();
         _panel.MarkStale();
     }
+
+    /// <summary>The term that tells why it can't act; null if it can.</summary>
+    protected abstract string? GetRefusal();
+
+    protected abstract void Act();
 
     protected sealed record Selection(InventoryCellController View, IInventories Inventories, IInventoryCell Cell, IInventoryStack Stack)
     {

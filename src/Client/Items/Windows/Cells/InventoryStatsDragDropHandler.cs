@@ -4,7 +4,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Items;
 
-/// <summary>Puts gear on and takes it off by double click, and puts on what is dropped on the character's picture.</summary>
+/// <summary>
+/// Puts gear on and takes it off by double click, and puts on what is dropped on the character's picture. What has no place there, such as
+/// a crate, is used.
+/// </summary>
 public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
 {
     private readonly Rect _rotator;
@@ -38,6 +41,12 @@ public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
     {
         if (cell.Stack is not { } stack || FindSlot(cell) is not { } slot)
             return;
+
+        if (slot.Inventories == Character.Inventories && EquipStackHelper.FindEquipCell(cell) is null)
+        {
+            Manager.DialogsManager.FullscreenDialogHost?.BackpackPanel.UseSelected();
+            return;
+        }
 
         Manager.SoundManager.PlayClickSound();
         if (slot.Inventories == Character.Inventories)
