@@ -78,6 +78,37 @@ public class UseTests
         Assert.Contains([Key.S, Key.W, Key.A, Key.D], way => !play.Hold(way, 0.6).Character.Position.IsInRangeXZ(place, 1));
     }
 
+    [Theory]
+    [InlineData(Tutor)]
+    [InlineData("object_tree_1")]
+    public void AClickOnSomethingGoesThereAndUsesIt(string id)
+    {
+        using var play = PlaySession.AtHome(test => test.Give("mur_tools_axe_1"));
+        IUseTargetController target = id == Tutor ? Chest(play, id) : play.Resource(id);
+        play.PutAt(target.GetOrigin().Position + new Vector3(-5, 0, 1)).Pass(1);
+        Assert.NotSame(target, play.Targets.UseTarget);
+
+        play.MoveMouse(Seen(play, target)).Pass(0.1).Picture($"click_{id}");
+        Assert.Same(target, play.Targets.Pointed);
+        play.Click(Seen(play, target)).Until(() => !target.CheckUse() || play.TopWindow is not null, seconds: 20);
+    }
+
+    [Fact]
+    public void AClickOnAnEnemyStrikesItAndNoOther()
+    {
+        using var play = PlaySession.AtHome();
+        play.InTheOpen();
+        var (near, far) = (play.Spawn("mur_avatar_machine_crawler", new Vector3(2, 0, 0)), play.Spawn("mur_avatar_machine_crawler", new Vector3(-5, 0, 2)));
+        near.BehaviorTrees?.SetBehaviourEnabled(false);
+        far.BehaviorTrees?.SetBehaviourEnabled(false);
+        play.Pass(0.2).Picture("click_enemy");
+
+        play.Click(Seen(play, far)).Until(() => far.Model.Stats.Health.Percent < 1, seconds: 5);
+
+        Assert.Equal(1, near.Model.Stats.Health.Percent);
+        Assert.Same(far, play.Targets.EnemyTarget);
+    }
+
     [Fact]
     public void WhatLiesAheadComesBeforeWhatLiesBehind()
     {
@@ -250,4 +281,7 @@ public class UseTests
 
         public bool CheckUse() => true;
     }
+
+    private static Vector2 Seen(PlaySession play, IUseTargetController target) =>
+        play.Battle.BattleUiController.Container.MainCamera.WorldToScreen(target.GetOrigin().Position + new Vector3(0, 0.4f, 0)).AsVector2();
 }

@@ -69,6 +69,15 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             _useController.OnPointerDown(pointer);
     }
 
+    /// <summary>The player has clicked it: whatever else is near isn't meant.</summary>
+    public void Strike(GameCharacterController enemy)
+    {
+        OnPointerDown(new PointerEvent());
+        if (_isPressPassedToUse)
+            _useController.SetDefaultState();
+        (_isPressPassedToUse, _currentTarget) = (false, enemy);
+    }
+
     public void OnPointerUp(PointerEvent pointer) => Release();
 
     /// <summary>Before the use button acts: what this key gathered may be gone, and whoever stands behind it hasn't been asked anything.</summary>

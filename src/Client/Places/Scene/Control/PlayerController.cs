@@ -84,10 +84,10 @@ public sealed class PlayerController : BattleBehaviour
         Battle.PlayerCharacterAttachment.Init(CharacterController);
         Listen(Character.Customization, nameof(Character.Customization.OnChange), () => UpdateBodyparts(changeGenderForCatchBall: true));
         Listen(CharacterModelView, nameof(CharacterModelView.OnEqipmentChanged), OnEquipmentChanged);
-        Listen(Manager.TouchController, nameof(TouchController.OnSimpleTap), TargetDetection.Pick);
         UseBehaviors = new PlayerUseBehaviors(Battle);
         _behaviours.AddRange(
             new PlayerUpdateBehaviour(Battle),
+            new PlayerPointerBehaviour(Battle),
             TargetDetection,
             UseBehaviors,
             BenchBehaviour = new PlayerBenchBehaviour(Battle),

@@ -55,7 +55,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private const double PeaceTime = 3;
 
     /// <summary>Metres within which an angry enemy is in sight, and means a fight to whoever presses the attack key.</summary>
-    private const float FightRange = 14;
+    public const float FightRange = 14;
 
     /// <summary>Metres beyond a die's reach to which a fight throws somebody off.</summary>
     private const float ThrownOff = 3;
@@ -63,9 +63,6 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Of two that fight, how much more likely the other's catch has to be than that of the one that is marked.</summary>
     private const float MarkedWorth = 0.2f;
     private const float FightWorth = 1;
-
-    /// <summary>Share of the screen's height within which a click means an enemy.</summary>
-    private const float PickRange = 0.07f;
 
     /// <summary>Metres of height that count as level ground.</summary>
     private const float LevelTolerance = 0.5f;
@@ -89,6 +86,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     public GameCharacterController? EnemyTarget { get; private set; }
 
     public IUseTargetController? UseTarget { get; private set; }
+
+    /// <summary>What a click would use, if the mouse is at anything. It is marked in place of the use target.</summary>
+    public IUseTargetController? Pointed { get; set; }
 
     public float GetEnemyDetectionRadius() => Math.Max(5, PlayerModel.Weapon.AttackRange + 2);
 
@@ -176,22 +176,11 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Whom the player strikes stays the target while they fight, whoever else comes closer.</summary>
     public void Engage(GameCharacterController? enemy) => _engaged = enemy;
 
-    /// <summary>A click at an enemy makes it the target for as long as it can be seen.</summary>
-    public void Pick(TouchGesture click)
+    /// <summary>An enemy that the player clicked stays the target for as long as it can be seen.</summary>
+    public void Pick(GameCharacterController enemy)
     {
-        if (Manager.TouchController.IsFingerOverUIElement(click.FingerId))
-            return;
-
-        var camera = Battle.BattleUiController.Container.MainCamera;
-        var reach = PickRange * Battle.Stage.Screen.Height;
-        QueryCharacters(FightRange);
-        foreach (var character in _characters)
-        {
-            var middle = character.Transform.Position + new Vector3(0, character.Model.AvatarDescription.Height / 2, 0);
-            var range = Vector2.Distance(camera.WorldToScreen(middle).AsVector2(), click.Position);
-            if (range < reach && character.Model is { IsPlayer: false, IsPet: false } && character.CheckEnemyAttack())
-                (_picked, reach) = (character, range);
-        }
+        _picked = enemy;
+        SetEnemyTarget(FindEnemy());
     }
 
     public override void Update(double dt)
@@ -443,7 +432,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>An outlined tree would draw the eye away from a fight.</summary>
     private void MarkUseTarget()
     {
-        var target = Player.IsCombatState() ? null : UseTarget;
+        var target = Player.IsCombatState() ? null : Pointed ?? UseTarget;
         if (target == _marked)
             return;
 

@@ -51,6 +51,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>A conversation or cutscene has just ended. Meanwhile there is nothing to use, and the button shows that.</summary>
     public bool IsResting => Battle.Stage.Time.Now < _restUntil;
 
+    /// <summary>Nobody wants to click once for each blow at a tree.</summary>
+    public bool IsGatheringAll { get; private set; }
+
     /// <summary>Marks the commands that are given for the use button.</summary>
     public object CommandLock { get; } = new();
 
@@ -112,6 +115,15 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 
     /// <summary>Uses it, whatever the current target is.</summary>
     public void TryStartInteraction(IUseTargetController? targetController) => CreateAction(targetController);
+
+    /// <summary>The player has clicked it, from wherever they are.</summary>
+    public void UseFromAfar(IUseTargetController target)
+    {
+        if (IsResting || CheckUseTargetBehaviourLockedByUseBehaviours(target) || PlayerModel.Actions.Peek() is { Unbroken: true } or { BlockUi: true })
+            return;
+        CreateAction(target);
+        IsGatheringAll = true;
+    }
 
     public void ResetTarget() => SetCurrentTarget(null);
 
@@ -210,6 +222,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
         if (!HasTarget(target))
             return false;
 
+        IsGatheringAll = false;
         Owner.Command.Stop();
         Battle.BattleUiController.ResetAutoMode();
         if (!ReferenceEquals(target, Owner.HandledDragbox))

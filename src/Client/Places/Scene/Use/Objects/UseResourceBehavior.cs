@@ -42,7 +42,7 @@ public sealed class UseResourceBehavior(BattleController battle) : UseBehaviorBa
         if (_cellListQuery.Count > 0)
             Owner.Command.QuickLoot(target, _cellListQuery, isPlayer: true, CommandLock, animate: true);
         else
-            Owner.Command.Harvest(target, oneHit: true, isPlayer: true, CommandLock);
+            Owner.Command.Harvest(target, oneHit: !Battle.PlayerController.UseBehaviors.IsGatheringAll, isPlayer: true, CommandLock);
     }
 
     private bool CheckTool(ResourceObjectModel resource)

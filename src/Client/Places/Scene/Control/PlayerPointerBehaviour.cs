@@ -1,0 +1,150 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Places;
+
+/// <summary>The mouse in the world: a click on an enemy strikes it, one on anything that can be used goes there and uses it.</summary>
+public sealed class PlayerPointerBehaviour : PlayerBehaviour
+{
+    /// <summary>Metres around the player in which the mouse finds something; about what the screen shows.</summary>
+    private const float Range = 20;
+
+    /// <summary>Shares of the screen's height: how near to an enemy a click means it, and how far from its foot something can still be hit.</summary>
+    private const float EnemyReach = 0.07f, TallestThing = 0.45f;
+
+    /// <summary>Metres by which small things are easier to hit.</summary>
+    private const float Margin = 0.1f;
+
+    /// <summary>Seconds for which a mouse at rest still points at something.</summary>
+    private const double RestTime = 2;
+
+    private readonly List<IUseTargetController> _things = [];
+    private readonly List<GameCharacterController> _characters = [];
+    private readonly List<IBuildingUseTarget> _buildings = [];
+    private readonly List<Renderer> _renderers = [];
+    private Vector2 _position;
+    private double _movedAt = double.NegativeInfinity;
+    private bool _isStriking;
+
+    public PlayerPointerBehaviour(BattleController battle) : base(battle)
+    {
+        Listen(Manager.TouchController, nameof(TouchController.OnTouchDown), Press);
+        Listen(Manager.TouchController, nameof(TouchController.OnTouchUp), Release);
+    }
+
+    private PlayerTargetDetection Targets => Battle.PlayerController.TargetDetection;
+
+    private MainUiContainer Hud => Battle.BattleUiController.Container.MainUiController.Container;
+
+    private Camera Camera => Battle.BattleUiController.Container.MainCamera;
+
+    private bool IsListening => Battle is { IsPlaying: true, BattleUiController: { IsInteractible: true, State: BattleUiState.Default } };
+
+    public override void Update(double dt)
+    {
+        var (position, now) = (Battle.Stage.Input.MousePosition, Battle.Stage.Time.RealNow);
+        if (position != _position)
+            (_position, _movedAt) = (position, now);
+        Targets.Pointed = IsListening && now < _movedAt + RestTime && !Battle.Stage.AnyPointerOver() ? FindThing(position) : null;
+    }
+
+    private void Press(TouchGesture click)
+    {
+        if (!IsListening || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
+            return;
+        var thing = Player.IsCombatState() ? null : FindThing(click.Position);
+        if (thing is null && FindEnemy(click.Position) is { } enemy)
+        {
+            Targets.Pick(enemy);
+            _isStriking = Hud.AttackController is { Enabled: true, Owner.ActiveInTree: true };
+            if (_isStriking)
+                Hud.AttackController.Strike(enemy);
+        }
+        else if (thing is not null && Hud.UseController is { Enabled: true, Owner.ActiveInTree: true })
+        {
+            Hud.AutoUseController.SetButtonActive(false);
+            Battle.PlayerController.UseBehaviors.UseFromAfar(thing);
+        }
+    }
+
+    private void Release(TouchGesture click)
+    {
+        if (_isStriking)
+            Hud.AttackController.OnPointerUp(new PointerEvent());
+        _isStriking = false;
+    }
+
+    private GameCharacterController? FindEnemy(Vector2 pointer)
+    {
+        _characters.Clear();
+        Battle.LocationGrid.QueryCharacters(PlayerModel.Position, PlayerTargetDetection.FightRange, _characters);
+        var (best, reach) = ((GameCharacterController?)null, EnemyReach * Battle.Stage.Screen.Height);
+        foreach (var character in _characters)
+        {
+            var middle = character.Transform.Position + new Vector3(0, character.Model.AvatarDescription.Height / 2, 0);
+            var range = Vector2.Distance(Camera.WorldToScreen(middle).AsVector2(), pointer);
+            if (range < reach && character.Model is { IsPlayer: false, IsPet: false } && character.CheckEnemyAttack())
+                (best, reach) = (character, range);
+        }
+
+        return best;
+    }
+
+    /// <summary>The smallest of what is under the pointer: somebody before a house is meant, not the house.</summary>
+    private IUseTargetController? FindThing(Vector2 pointer)
+    {
+        CollectThings();
+        var (ray, reach) = (Camera.ScreenRay(pointer), TallestThing * Battle.Stage.Screen.Height);
+        var (best, smallest) = ((IUseTargetController?)null, float.PositiveInfinity);
+        foreach (var thing in _things)
+        {
+            if (!thing.IsPresent() || Vector2.Distance(Camera.WorldToScreen(thing.GetOrigin().Position).AsVector2(), pointer) > reach
+                || !thing.CheckUse() || (PlayerModel.States.Dragbox.Activated && thing is not IDragboxSlotHandler))
+                continue;
+            var box = BoxOf((Component)thing);
+            if (box.Size.Length() < smallest && box.Grown(Margin).Meets(ray))
+                (best, smallest) = (thing, box.Size.Length());
+        }
+
+        return best;
+    }
+
+    private void CollectThings()
+    {
+        _things.Clear();
+        _characters.Clear();
+        _buildings.Clear();
+        Battle.LocationGrid.QueryUseTargets(PlayerModel.Position, Range, _things);
+        Battle.LocationGrid.QueryCharacters(PlayerModel.Position, Range, _characters);
+        Battle.LocationGrid.QueryFollowers(PlayerModel.Position, Range, _buildings);
+        foreach (var character in _characters)
+        {
+            if (!character.Model.IsPlayer)
+                _things.Add(character);
+        }
+
+        _things.AddRange(_buildings);
+    }
+
+    private Bounds BoxOf(Component thing)
+    {
+        _renderers.Clear();
+        thing.Owner.Down(_renderers);
+        var box = default(Bounds);
+        foreach (var renderer in _renderers)
+        {
+            if (renderer is MeshRenderer or SkinnedRenderer)
+                box = box.With(renderer.Bounds);
+        }
+
+        return box;
+    }
+}
