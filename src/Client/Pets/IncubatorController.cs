@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Shop;
 using Murvel.Model.Core;
@@ -17,8 +18,10 @@ public sealed class IncubatorController : BattleBehaviour, IBattlePart
 
     private void OnEggOpened(IncubatorRewardContext reward)
     {
+        var title = AvatarTitleHelper.GetBaseTitleTerm(reward.Pet.CharacterModel);
         var context = new GachaOpenContext
         {
+            HeaderTerm = title.Length > 0 ? title : "ui_rewarding_head",
             PackId = reward.Egg.OpenPackId is [_, ..] id ? id : GachaOpenDialog.EggPackId,
             EggSprite = reward.Egg.GachaPackRewardSprite,
             RewardWasExplored = reward.RewardWasExplored,
