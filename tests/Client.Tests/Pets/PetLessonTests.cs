@@ -73,7 +73,7 @@ public sealed class PetLessonTests
         using var play = new PlaySession(new() { Tutorial = true });
         foreach (var quest in play.World.QuestSystem.GetActiveQuests().ToList())
             quest.Cancel(expire: false);
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_luggage", replaceExisting: true);
         var pet = play.Player.Pets.Pets.AddPetFromBattlepass("preset_murvel_lizard_1", "test", "test");
         play.Player.Pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
         play.Pass(3).Until(() => !play.Battle.BattleUiController.IsInCutscene);

@@ -23,13 +23,13 @@ public sealed class StoryPlacesTests
     }
 
     /// <summary>
-    /// An incubator was only granted to this walk, and the ring opens at level 5. Two steps at the fair wait for the
+    /// An incubator and a feeder were only granted to this walk, and the ring opens at level 5. Two steps at the fair wait for the
     /// Log's first catch, which the walk makes last. The diary's errands may wait for another day, and any fight counts for a sum of damage.
     /// </summary>
     private static bool IsFreeToWander(string step) =>
         ((string[])
         [
-            "tutorial_t1_incubator_2", "t1_fair_subject_nexus", "t1_fair_subject_healer", "t1_arena_subject_arena", "t2_murcorp_subject_round",
+            "tutorial_t1_incubator_2", "t1_murcatch_subject_feed", "t1_fair_subject_nexus", "t1_fair_subject_healer", "t1_arena_subject_arena", "t2_murcorp_subject_round",
             "quest_diary", "DealSumDamage", "CodexRankUp",
         ]).Any(step.Contains);
 }

@@ -127,6 +127,25 @@ public class StoryContentTests
         bool IsActive(string quest) => _test.World.QuestSystem.GetActiveQuest(quest) is not null;
     }
 
+    /// <summary>In older saves the egg was hatched before the camps were searched, and both lead on to the same quest.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheSearchedCampsLeadOnOnceTheEggIsHatched(bool isHatched)
+    {
+        const string Next = "mur_quest_tutorial_t1_fusion";
+        _test.StartBattle();
+        string[] done = isHatched ? ["tutorial_t1_incubator_2", "story_t1_luggage"] : ["story_t1_luggage"];
+        foreach (string quest in done)
+        {
+            _test.World.QuestSystem.RemoveQuestWithData(Next);
+            foreach (var subject in _test.Start("mur_quest_" + quest).Subjects)
+                subject.SetComplete();
+        }
+
+        Assert.Equal(isHatched, _test.World.QuestSystem.HasActiveQuest(Next));
+    }
+
     /// <summary>The Almanac used to come after the first shifts: older saves can be past the letter without it.</summary>
     [Theory]
     [InlineData("murcorp")]
