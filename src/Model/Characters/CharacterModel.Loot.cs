@@ -63,7 +63,7 @@ public sealed partial class CharacterModel
     public List<IInventoryStack> EvaluateDrop()
     {
         var drops = new List<IInventoryStack>();
-        if (IsLootDroppingSuppressed || AvatarDescription.Drop?.StackCollection is not { } collection)
+        if (IsLootDroppingSuppressed || AvatarDescription.Drop?.CollectionAt(Level) is not { } collection)
             return drops;
 
         for (var roll = 0; roll < Stats.DropPower?.Amount; roll++)
