@@ -57,7 +57,11 @@ public sealed class NavigationMapTests
     {
         using var play = PlaySession.InMidGame();
         var forest = Unlock(play, "forest_teleport");
-        play.Press(Key.M).Click("forest_teleport");
+        var stone = play.Battle.LocationController.Teleports.Single().Transform.Position;
+        play.PutAt(stone - 4 * Vector3.UnitZ).Press(Key.M).Pass(0.4);
+        Assert.True(play.Shows("ui_map_choose_teleport".ToLocalized()));
+
+        play.Press(Key.Escape).Press(Key.Escape).PutAt(stone - 12 * Vector3.UnitZ).Press(Key.M).Click("forest_teleport");
         Assert.Equal(forest, play.Player.NavigationMap.SelectedRoute);
         Assert.False(play.Shows("ui_map_teleport".ToLocalized()));
 

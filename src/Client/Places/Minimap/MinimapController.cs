@@ -4,6 +4,7 @@ using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
@@ -13,6 +14,9 @@ public sealed class MinimapController : BattleHudPart
     /// <summary>Seconds.</summary>
     private const float BuildingsPeriod = 1;
 
+    /// <summary>Metres from a waystone at which the map serves as well as the stone.</summary>
+    private const float WaystoneReach = 6;
+
     [Authored] private Button _button;
 
     private MinimapBuildings? _buildings;
@@ -21,6 +25,9 @@ public sealed class MinimapController : BattleHudPart
     [Authored] public MiniMapRenderer Renderer { get; private set; }
 
     private bool CanTeleport => CharacterEquipCells.GetStackStatAndZeroIfBroken(Hero.EquipCells.BackpackCell, "backpack_map_teleport") > 0;
+
+    private bool IsByWaystone => Battle.LocationController.Teleports.Exists(
+        stone => stone.CheckUse() && stone.Transform.Position.IsInRangeXZ(Hero.Position, WaystoneReach));
 
     protected override void OnInit()
     {
@@ -53,6 +60,6 @@ public sealed class MinimapController : BattleHudPart
         else if (Player.CanyonChallengeModel.IsChallengeActive(Player.Vips.Global.IsActive))
             Refuse("ui_arena_shut");
         else
-            Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport, teleportationAction: true));
+            Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport || IsByWaystone, teleportationAction: CanTeleport));
     }
 }
