@@ -228,8 +228,10 @@ public sealed class PetWindowTests
         bool IsTold() => play.Hud.NotifyHud.ShownMessages.Any(message => message.StartsWith(news, StringComparison.Ordinal));
 
         play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
-        play.Until(IsTold, 12).Pass(5);
+        play.Until(IsTold, 12).Pass(0.5);
         Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
+        play.Click(play.All<NotifyHudItemController>().First(line => line.Message.StartsWith(news, StringComparison.Ordinal))).Pass(5);
+        Assert.Equal("mur_tools_murdice_3", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
 
         play.FrameEnded += () => Assert.False(IsTold());
         play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);

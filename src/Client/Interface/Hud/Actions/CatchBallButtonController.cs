@@ -166,15 +166,18 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         Animate();
     }
 
-    /// <summary>Good balls are the player's to spend. Whoever sees a murvel break free is told, once for each kind, that the bag holds a better one.</summary>
+    /// <summary>
+    /// Good balls are the player's to spend. Whoever sees a murvel break free is told, once for each kind, that the bag holds a better one,
+    /// and takes it in hand with a click.
+    /// </summary>
     private void OnCatchComplete(CatchChance chance, PetModel? pet)
     {
         if (chance.Result != CatchResult.Miss
-            || SpareBalls.MaxBy(static cell => cell.Stack!.GetDescription().Tier)?.Stack is not { } best
+            || SpareBalls.MaxBy(static cell => cell.Stack!.GetDescription().Tier) is not { Stack: { } best } cell
             || best.GetDescription().Tier <= Ball?.GetDescription().Tier
             || Stage.Preferences.GetInt(ToldPrefix + best.Id) > 0)
             return;
-        Notify("ui_hud_spare_murdice", best);
+        Notify("ui_hud_spare_murdice", best, () => Bring(cell));
         Stage.Preferences.Set(ToldPrefix + best.Id, 1);
         Stage.Preferences.Save();
     }
@@ -211,10 +214,10 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         return true;
     }
 
-    private void Notify(string term, IInventoryStack stack)
+    private void Notify(string term, IInventoryStack stack, Action? onClick = null)
     {
         var ball = stack.GetDescription();
-        BattleUi.ShowHudNotify(term.ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite);
+        BattleUi.ShowHudNotify(term.ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite, onClick: onClick);
     }
 
     private void Animate() => _animator.SetTrigger(_hasTarget ? "Show" : "Hide");
