@@ -143,6 +143,23 @@ public sealed class FixtureTests
     }
 
     [Theory]
+    [InlineData("field_to_forest", "mur_quest_story_t2_siesta", "cupboard_1", "cupboard_1", "fish_1")]
+    [InlineData("forest_to_foothill", "mur_quest_story_t3_mists", "mist_1", "mist_1", "snake_2")]
+    [InlineData("foothill_to_canyon", "mur_quest_story_t4_stores", "fire_3", "signal_fire_3", "deer_2")]
+    public void AMurvelThatIsGladToBeFoundComesAlong(string route, string quest, string step, string place, string murvel)
+    {
+        using var play = Safely(route);
+        var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
+        foreach (var earlier in running.Subjects.Where(one => one.Description.Group < running.GetSubject($"{quest}_subject_{step}")!.Description.Group))
+            earlier.SetComplete();
+        play.Pass(2);
+
+        play.StandAt(play.Battle.LocationController.UseTargets.First(target => target.UseTargetId == "fixture_" + place)).Picture(place).Press(Key.E);
+
+        play.Until(() => play.Player.Pets.Pets.GetPetByPresetId("preset_murvel_" + murvel) is not null, 5).Pass(1).Picture(place + "_open");
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void TheKeepersFallIsOnlyTalkedOfWhenItHasFallen(bool falls)

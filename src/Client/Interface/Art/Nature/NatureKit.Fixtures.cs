@@ -123,6 +123,25 @@ internal sealed partial class NatureKit
             .Add(Many(26, i => Rod(At(Any(-0.65f, 0.65f), 1.12f, Any(-0.5f, 0.5f)), At(Any(-1.1f, 1.1f), Any(1.05f, 1.4f), Any(-0.95f, 0.95f)), 0.02f, Hex("#e8c860"))))
             .Add(Many(14, i => Rod(At(Any(-1.2f, 1.2f), 0.03f, Any(-1.1f, -0.7f)), At(Any(-1.2f, 1.2f), 0.06f, Any(-1.3f, -0.7f)), 0.02f, Hex("#e8c860"))));
 
+    /// <summary>The company kept instruments in it. One door is ajar.</summary>
+    [NatureLook("fixture_cupboard")]
+    private Shape Cupboard() =>
+        Block(1.5f, 2.1f, 0.8f, Palette.DarkWood).Move(0, 0.15f, 0.1f)
+            .Add(Block(1.7f, 0.14f, 1.05f, Palette.Wood).Move(0, 2.25f, 0.08f), Block(1.7f, 0.18f, 1.05f, Palette.Wood).Move(0, 0, 0.08f))
+            .Add(Block(0.68f, 1.9f, 0.08f, Palette.PaleWood).Move(-0.36f, 0.25f, -0.34f))
+            .Add(Block(0.68f, 1.9f, 0.08f, Palette.PaleWood).Turn(0, 38, 0).Move(0.47f, 0.25f, -0.53f))
+            .Add(Block(0.42f, 0.26f, 0.06f, Canvas).Add(Block(0.3f, 0.06f, 0.08f, CompanyRed).Move(0, 0.1f, 0)).Move(-0.36f, 1.55f, -0.39f))
+            .Add(Shape.Ball(0.06f, 0).Paint(Brass).Move(-0.09f, 1.15f, -0.42f))
+            .Add(Many(2, i => Shape.Ball(0.09f, 1).Paint(Hex("#ffe9a0")).Move(0.2f + i * 0.24f, 0.95f, -0.32f)));
+
+    /// <summary>Mist, with eyes.</summary>
+    [NatureLook("fixture_mist")]
+    private Shape Mist() =>
+        Many(7, i => Shape.Ball(Any(0.55f, 0.8f), 2).Scale(1.4f, 0.6f, 1.1f).Paint(Hex("#e4ecf2").Shade(Any(-0.05f, 0.03f)))
+                .Move(0.95f * MathF.Cos(i * 0.9f), i % 3 * 0.3f + 0.35f, 0.4f * MathF.Sin(i * 0.9f) + 0.4f))
+            .Add(Shape.Ball(0.75f, 2).Scale(1.2f, 0.8f, 0.8f).Move(0, 0.75f, -0.3f).Paint(Hex("#f0f5f8")))
+            .Add(Many(2, i => Shape.Ball(0.15f, 1).Paint(Hex("#2c3440")).Scale(1, 1.4f, 0.6f).Move(i * 0.56f - 0.28f, 0.95f, -0.86f)));
+
     [NatureLook("fixture_snow_heap")]
     private Shape SnowHeap() =>
         Shape.Ball(1, 2).Roughen(AnySeed(), 0.08f, 0.8f).Scale(1.5f, 0.85f, 1.4f).Move(0, -0.45f, 0).Paint(Hex("#f0f5fa"))
