@@ -153,6 +153,14 @@ public sealed partial class BuilderController
             GatheringActionViewNotify.Show(BattleController, LocationModel.ClearAway(litter));
     }
 
+    /// <summary>The way from a building's middle to the corner that is nearest to the camera: what hangs below that covers nothing of it.</summary>
+    public Vector3 FindNearCorner(BuildingDescription building)
+    {
+        building.GetGridSize(0, out var sizeX, out var sizeZ);
+        var reach = Math.Max(sizeX, sizeZ) * LocationModel.Description.BuilderGridSpaceTransform.CellSizeHalf;
+        return new Vector3(-reach, 0, -reach);
+    }
+
     /// <summary>On the ground.</summary>
     public Vector3 CenterOf(BuilderGridRect cells) => LocationController.LocationTerrain.SampleTerrain3(
         LocationModel.Description.GetBuilderWorldPosition(cells.Position, cells.SizeX, cells.SizeZ, 0.5f, 0.5f, 0));

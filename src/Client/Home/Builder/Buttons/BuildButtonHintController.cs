@@ -5,10 +5,11 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Says why something can't be built, moved or removed.</summary>
+/// <summary>Says below a draft or building why it can't be built, moved or removed.</summary>
 public sealed class BuildButtonHintController : BattleHudPart
 {
     [Authored] private Text _text;
+    [Authored] private FollowUi _followUi;
 
     private bool _isStale;
 
@@ -23,6 +24,7 @@ public sealed class BuildButtonHintController : BattleHudPart
     public void Show(CheckBuilding check, BuildingController view)
     {
         SetWanted(check != CheckBuilding.Ok);
+        _followUi.Follow(view.Transform, Battle.BuilderController.FindNearCorner(view.BuildingDescriptionView));
         if (check == CheckBuilding.Place)
             _text.Term = Battle.BuilderController.DescribeObstacle();
         if (check == CheckType && !_isStale)
@@ -38,6 +40,20 @@ public sealed class BuildButtonHintController : BattleHudPart
         else if (check != CheckBuilding.Place)
             _text.Term = GetNotify(check);
     }
+
+    public void Hide()
+    {
+        SetWanted(false);
+        _followUi.Stop();
+    }
+
+    protected override void OnInit()
+    {
+        _followUi.Init(Manager, BattleUi.Container.MainCamera);
+        _followUi.EnableForceVisibility();
+    }
+
+    protected override void OnDispose() => _followUi.Dispose();
 
     private static RecipeDescription? PriceOf(BuildingController view) =>
         view.Model is { } built ? built.Description.UpgradeRecipe : view.BuildingDescriptionView.BuildRecipe;

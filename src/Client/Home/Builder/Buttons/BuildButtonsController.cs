@@ -61,10 +61,7 @@ public sealed class BuildButtonsController : BattleHudPart
 
         if (state == BuildButtonsUiState.Edit && !Battle.BuilderController.UsesMouse)
         {
-            // Below the corner that is nearest to the camera, so that it covers nothing of the building.
-            description.GetGridSize(0, out var sizeX, out var sizeZ);
-            var reach = Math.Max(sizeX, sizeZ) * Battle.Location.Description.BuilderGridSpaceTransform.CellSizeHalf;
-            _followUi.Follow(view.Transform, new Vector3(-reach, 0, -reach));
+            _followUi.Follow(view.Transform, Battle.BuilderController.FindNearCorner(description));
         }
         else
         {
@@ -91,6 +88,7 @@ public sealed class BuildButtonsController : BattleHudPart
     {
         Item = null;
         EndListeningWhileShown();
+        Hint.Hide();
         _followUi.Stop();
         _root.SetActive(false);
     }
