@@ -40,7 +40,7 @@ public sealed class BuildingViewTests
         var (home, console) = (play.Battle.Location, play.Game.WorldManager.GetBuilderConsole(play.Battle.Location));
         var pin = console.UpgradeBuilding(
             home.Buildings.Values.Single(each => each.Description.Id == "mur_construction_geoblocker_home_field_1"), false, true);
-        play.Pass(1).StandAt(play.Builder.GetBuildingController(pin)!).Press(Key.E).Pass(1).Click("finalizeButton").Pass(2);
+        play.Pass(1).StandAt(play.Builder.GetBuildingController(pin)!).Press(Key.E).Pass(2);
         Assert.False(play.Builder.GetBuildingController(pin)!.CheckUse());
         Assert.Contains(pin, home.Buildings.Values);
         Assert.True(IsOnMark());

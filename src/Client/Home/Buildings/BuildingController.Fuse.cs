@@ -5,6 +5,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
+using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
@@ -28,15 +29,15 @@ public abstract partial class BuildingController
 
     public bool HasBurningFuse => _fuse is { IsDone: false };
 
-    /// <summary>Goes out, and changes nothing, if the player leaves before it has burnt down.</summary>
+    /// <summary>The blast makes way for the next tier. It goes out, and changes nothing, if the player leaves before it has burnt down.</summary>
     /// <param name="seconds">Whole ones are counted over the charge.</param>
-    public void LightFuse(int seconds, Action blow)
+    public void LightFuse(int seconds)
     {
         if (!HasBurningFuse)
-            _fuse = Run(Burn(seconds, blow));
+            _fuse = Run(Burn(seconds));
     }
 
-    private IEnumerator Burn(int seconds, Action blow)
+    private IEnumerator Burn(int seconds)
     {
         BattleController.BattleUiController.ShowHudNotify("fuse_lit".ToLocalized(), BattleUiNotifyHudType.Warning);
         BattleController.FxManager.Spawn(new FxSpawnArgs { PrefabPath = "fx/fuse", Position = Origin.Position, LifeTimeOverride = seconds });
@@ -52,7 +53,9 @@ public abstract partial class BuildingController
         }
 
         var (player, middle) = (World.Player.Character, Origin.Position);
-        blow();
+        var console = Manager.WorldManager.GetBuilderConsole(Location);
+        if (new CollectionSupply(console, Building, module: null, World).Complete())
+            console.UpgradeBuilding(Building, allowPayFromInbox: false, skipConstructionTime: false);
         if (player.Position.IsInRangeXZ(middle, BlastReach))
         {
             var health = player.Stats.Health;

@@ -40,7 +40,6 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
         _collectionPanel.Init(_manager);
         _embeddedPanelTitle?.Init(_manager);
         Listen(_collectionPanel, nameof(_collectionPanel.CollectionCompleted), OnCollectionCompleted);
-        Listen(_collectionPanel, nameof(_collectionPanel.FuseLit), OnFuseLit);
     }
 
     protected override void OnShow()
@@ -63,19 +62,6 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
         Hide();
         if (Location is { } location && Building is { } building)
             Upgrade(location, building);
-    }
-
-    private void OnFuseLit()
-    {
-        Hide();
-        if (Location is not { } location || Building is not { Collection: { } collection } building
-            || _manager.BattleController?.BuilderController.GetBuildingController(building) is not { } view)
-            return;
-        view.LightFuse(collection.Description.View.FuseTime, () =>
-        {
-            if (new CollectionSupply(_manager.WorldManager.GetBuilderConsole(location), building, null, _manager.RunningWorld).Complete())
-                Upgrade(location, building);
-        });
     }
 
     private void Upgrade(LocationModel location, BuildingModel building)

@@ -49,9 +49,6 @@ public sealed class CollectionPanelController : ControllerBase
 
     public event Action? CollectionCompleted;
 
-    /// <summary>The player has ordered to complete a collection that does so only after a while.</summary>
-    public event Action? FuseLit;
-
     private World World => _manager.RunningWorld;
 
     private StorageInventories Storage => _location.Builder.StorageInventories;
@@ -162,10 +159,7 @@ public sealed class CollectionPanelController : ControllerBase
         if (_collection is not { } collection || GetFinalizeRefusal(collection) is not null)
             return;
         Supply.BringAll(Storage);
-        if (collection.Description.View.FuseTime > 0)
-            FuseLit?.Invoke();
-        else
-            Supply.Complete();
+        Supply.Complete();
     }
 
     private void OnPutAllClick()

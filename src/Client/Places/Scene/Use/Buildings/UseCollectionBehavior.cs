@@ -25,6 +25,13 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
             return;
         }
 
+        // A charge has all that it needs.
+        if (target is BuildingController site && collection is { IsCompleted: false, Description.View.FuseTime: > 0 and var seconds })
+        {
+            site.LightFuse(seconds);
+            return;
+        }
+
         Manager.DialogsManager.ShowFullscreenDialog(target.Building switch
         {
             NexusBuildingModel => new NexusTreeDialogContext(target.Building, Location),
