@@ -83,7 +83,7 @@ public sealed class CraftingTests
         foreach (var (item, amount) in recipe.Ingredients)
             play.Bag.Add(play.NewStack(item, 4 * amount));
 
-        Choose(play, recipe.Id).Hold(Key.E, 4);
+        Choose(play, recipe.Id).Hold(Key.E, 2);
         Assert.True(bench.CraftQueue.Sum(static entry => entry.Amount) >= 4);
     }
 

@@ -31,7 +31,7 @@ public sealed class FirstChapterTests
         string[] obeyed =
         [
             "open_backpack", "choose_item", "use_item", "open_craft", "craft", "claim_task", "take_all",
-            "finish_collection", "open_builder", "choose_building", "place", "leave_builder", "order", "work_by_hand",
+            "finish_collection", "open_builder", "choose_building", "place", "leave_builder", "order",
             "incubate", "take_murvel", "summon", "feed",
         ];
 

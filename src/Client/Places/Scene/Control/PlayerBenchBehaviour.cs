@@ -7,8 +7,8 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Places;
 
 /// <summary>
-/// Whoever stands at a workbench works there, takes what is finished, and goes on with what is queued next; then comes the next
-/// workbench at which something was ordered, and the next site that the player has placed. Steering ends all of it.
+/// Whoever stands at a workbench works there, with its window open too, takes what is finished, and goes on with what is queued next; then
+/// comes the next workbench at which something was ordered, and the next site that the player has placed. Steering ends all of it.
 /// </summary>
 public sealed class PlayerBenchBehaviour : PlayerBehaviour
 {
@@ -33,8 +33,13 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>How long the queue was at the last try to take something. It isn't repeated while the backpack is full.</summary>
     private int _lengthTried;
 
-    public PlayerBenchBehaviour(BattleController battle) : base(battle) =>
+    public PlayerBenchBehaviour(BattleController battle) : base(battle)
+    {
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnCraftCompleted), OnMade);
+
+        // Whoever holds the key orders more first.
+        Listen(World.WorldEventBus, nameof(WorldEventBus.OnCraftQueueChanged), () => { _stood = 0; });
+    }
 
     /// <summary>On the way to a bench or site, or at work there.</summary>
     public bool IsAtWork => Owner.Command.IsCurrentOwner(this);
@@ -49,7 +54,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
         }
         && !Owner.Command.IsActive && !Uses.IsResting && !Player.IsCombatState() && !Player.Invasion.CheckProcessing()
         && Battle.BattleUiController is { State: BattleUiState.Default or BattleUiState.Builder, Container.ConversationController.IsActive: false }
-        && !Manager.DialogsManager.HasDialogs;
+        && (!Manager.DialogsManager.HasDialogs || Uses.UseWorkbenchBehavior.Opened is not null);
 
     /// <summary>Something has been queued there, perhaps from afar, or it has just been placed.</summary>
     public void OnOrdered(BuildingModel building)
@@ -90,7 +95,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
             (_bench, _stood, _lengthTried) = (bench, 0, 0);
 
         _stood = IsIdle ? _stood + (float)dt : 0;
-        if (_stood < Pause || (_bench is not null && TryGoOn(_bench)))
+        if (_stood < Pause || (_bench is not null && TryGoOn(_bench)) || Manager.DialogsManager.HasDialogs)
             return;
 
         while (_errands.Count > 0 && !Owner.Command.IsActive)
