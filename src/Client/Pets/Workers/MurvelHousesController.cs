@@ -103,17 +103,14 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
         var houses = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>();
         var house = houses.First(house => house.Element == pet.AvatarDescription.Element);
         var canBuild = BuildingAvailability.CheckAvailableByBuildingsCount(house, Battle.Location);
-        var smallest = Workers.GetHomeHouses().Where(built => built.Description.Element == house.Element && built.Description.NextTier is not null)
-            .MinBy(static built => built.Description.Tier);
-        if (!canBuild && smallest is null)
+        if (Manager.FindWayToBed(house) is not { } way)
             return;
 
         Battle.BattleUiController.ShowHudNotify(
             (canBuild ? "ui_notify_worker_bedless" : "ui_notify_worker_bedless_full").ToLocalized(
                 pet.Name, vacancy.Description.GetName(), house.GetName()),
             BattleUiNotifyHudType.Warning,
-            onClick: canBuild ? () => Manager.OpenBuilderFor(house)
-                : () => UpgradeBuildingButtonController.OpenUpgradeDialog(Manager, smallest!, Battle.Location));
+            onClick: way);
         KnownBedless[pet.PetInstanceId] = true;
     }
 }

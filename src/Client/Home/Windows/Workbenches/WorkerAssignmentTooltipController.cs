@@ -26,10 +26,12 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     [Authored] private WorkerAssignmentTooltipPurchaseItemController _purchaseItemTemplate;
     [Authored] private SceneObject _houseFullPanel;
     [Authored] private Text _houseFullTitle;
+    [Authored] private Button _bedButton;
 
     private InstantiableUiList<WorkerAssignmentTooltipItemController> _items = null!;
     private InstantiableUiList<WorkerAssignmentTooltipPurchaseItemController> _purchaseItems = null!;
     private WorkerAssignmentTooltipModel? _currentModel;
+    private Action? _wayToBed;
 
     public override bool Interactable => true;
 
@@ -52,6 +54,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     {
         _items = new(_itemTemplate, _itemsRoot, Manager);
         _purchaseItems = new(_purchaseItemTemplate, _purchaseItemsRoot, Manager);
+        Listen(_bedButton, nameof(Button.Clicked), () => _wayToBed?.Invoke());
     }
 
     protected override void Build(WorkerAssignmentTooltipModel model)
@@ -125,7 +128,9 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
             : [];
         var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
             .FirstOrDefault(house => house.Element == full.FirstOrDefault());
+        _wayToBed = house is null ? null : Manager.FindWayToBed(house);
         _houseFullPanel.SetActive(full.Count > 0);
+        _bedButton.Owner.SetActive(_wayToBed is not null);
         _houseFullTitle.SetLocalizedText(
             "mur_building_management_capacity_full_header".ToLocalized((house ?? (BuildingDescription)building.Description).GetName()));
     }

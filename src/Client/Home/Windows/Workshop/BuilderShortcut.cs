@@ -43,4 +43,16 @@ public static class BuilderShortcut
         battle.BattleUiController.SetState(BattleUiState.Builder);
         battle.BattleUiController.Container.BuilderUi.SelectItem(building.BuilderTabId, building.Id);
     }
+
+    /// <summary>What leads to one more bed: the house in the builder's menu, or if all of them stand, the upgrade of the smallest. Null away from home.</summary>
+    public static Action? FindWayToBed(this GameManager manager, MurvelHouseBuildingDescription house)
+    {
+        if (manager.BattleController is not { IsHome: true, Location: var home })
+            return null;
+        if (BuildingAvailability.CheckAvailableByBuildingsCount(house, home))
+            return () => manager.OpenBuilderFor(house);
+        var smallest = manager.RunningPlayer.Pets.PetWorkers.GetHomeHouses()
+            .Where(built => built.Description.Element == house.Element && built.Description.NextTier is not null).MinBy(static built => built.Description.Tier);
+        return smallest is null ? null : () => UpgradeBuildingButtonController.OpenUpgradeDialog(manager, smallest, home);
+    }
 }
