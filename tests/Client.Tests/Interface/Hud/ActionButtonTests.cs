@@ -67,12 +67,18 @@ public class ActionButtonTests
     [Theory]
     [InlineData(Key.E)]
     [InlineData(Key.F)]
-    public void UseGathersAndSoDoesAttackOutsideAFight(Key key)
+    public void UseFellsATreeAndSoDoesAttackOutsideAFight(Key key)
+    {
+        using var play = WithAxe();
+        play.StandAt(NearestTree(play)).HoldUntil(key, () => !play.Character.Inventories.IsEmpty());
+    }
+
+    [Fact]
+    public void AttackPicksNoPlants()
     {
         using var play = PlaySession.AtHome();
-        var plant = play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character));
-
-        play.StandAt(plant).HoldUntil(key, () => !play.Character.Inventories.IsEmpty());
+        play.StandAt(play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character))).Hold(Key.F, 2);
+        Assert.True(play.Character.Inventories.IsEmpty());
     }
 
     [Theory]
@@ -93,10 +99,10 @@ public class ActionButtonTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AttackLeavesThePlantsToWhoeverStepsBackFromAnAngryEnemy(bool isAngry)
+    public void AttackLeavesTheTreesToWhoeverStepsBackFromAnAngryEnemy(bool isAngry)
     {
-        using var play = PlaySession.AtHome();
-        play.StandAt(play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character)));
+        using var play = WithAxe();
+        play.StandAt(NearestTree(play));
         var (enemy, isHit) = (play.SpawnStill(HudMoves.Tripod, new Vector3(0, 0, -6.5f), level: 20).Model, false);
         enemy.OnHit += _ => isHit = true;
         enemy.States.Agro.Set(isAngry);
@@ -108,15 +114,13 @@ public class ActionButtonTests
         Assert.Equal(isAngry, isHit);
     }
 
-    /// <summary>Which way from the plant the murvel stands and the player looks.</summary>
     [Theory]
-    [InlineData(1, 1, true)]
-    [InlineData(-1, -1, true)]
-    [InlineData(1, -1, false)]
-    public void AttackMeansWhoeverStandsAheadRatherThanAPlant(int murvelSide, int view, bool isAhead)
+    [InlineData(1, true)]
+    [InlineData(-1, false)]
+    public void AttackMeansWhoeverStandsAheadRatherThanATree(int view, bool isAhead)
     {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var plant = play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character));
+        using var play = WithAxe().InTheOpen();
+        var plant = NearestTree(play);
         foreach (var other in play.Battle.Location.ResourceObjects.ToList())
         {
             if (other != plant.ResourceModel)
@@ -125,7 +129,7 @@ public class ActionButtonTests
 
         play.StandAt(plant).PutAt(play.Character.Position + 1.2f * Vector3.Normalize(play.Character.Position - plant.Transform.Position));
         var away = Vector3.Normalize(play.Character.Position - plant.Transform.Position) with { Y = 0 };
-        var (murvel, isHit) = (play.SpawnStill(HudMoves.Lizard, 5.4f * murvelSide * away).Model, false);
+        var (murvel, isHit) = (play.SpawnStill(HudMoves.Lizard, 5.4f * away).Model, false);
         murvel.OnHit += _ => isHit = true;
         play.Character.SetDirectionTo(play.Character.Position + view * away);
         Assert.Equal((null, plant), (play.Frames(2).Targets.EnemyTarget, play.Targets.UseTarget));
@@ -137,17 +141,17 @@ public class ActionButtonTests
     [Fact]
     public void TheKeyThatGathersStrikesAsSoonAsSomebodyAttacksAndThenGathersOn()
     {
-        using var play = PlaySession.AtHome();
-        play.StandAt(play.Nearest<LocationResourceController>(each => each.ResourceModel.CheckTool(play.Character)));
-        play.Down(Key.F).Pass(0.3);
+        using var play = WithAxe();
+        var tree = NearestTree(play).ResourceModel;
+        play.StandAt(NearestTree(play)).Down(Key.F).Pass(0.3);
         var (enemy, isHit) = (play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model, false);
         enemy.OnHit += _ => isHit = true;
         enemy.States.Agro.Activate();
 
         play.Until(() => isHit, 5);
-        var gathered = play.Character.Inventories.OccupiedCellsCount();
-        enemy.Stats.Health.Kill();
-        play.Until(() => play.Character.Inventories.OccupiedCellsCount() > gathered, 8);
+        var left = tree.Amount;
+        play.Battle.Location.RemoveLocationObject(enemy);
+        play.Until(() => tree.Amount < left, 8);
     }
 
     [Fact]
@@ -571,4 +575,9 @@ public class ActionButtonTests
 
         Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
     }
+
+    private static PlaySession WithAxe() => PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1"));
+
+    private static LocationResourceController NearestTree(PlaySession play) =>
+        play.Nearest<LocationResourceController>(each => PlayerTargetDetection.IsStruck(each) && each.ResourceModel.CheckTool(play.Character));
 }

@@ -10,10 +10,7 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// The attack button: while it is held the player strikes at the enemy in sight. Out of a fight, beside something
-/// to gather, it acts as the use button.
-/// </summary>
+/// <summary>The attack button: while it is held the player strikes at the enemy in sight, or out of a fight at a tree or a rock.</summary>
 public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHandler
 {
     private const float PressedScale = 0.9f;
@@ -83,7 +80,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     /// <summary>Before the use button acts: what this key gathered may be gone, and whoever stands behind it hasn't been asked anything.</summary>
     public void KeepToFinds()
     {
-        if (_isPressPassedToUse && Targets.UseTarget is not (null or LocationResourceController))
+        if (_isPressPassedToUse && Targets.UseTarget is { } other && !PlayerTargetDetection.IsStruck(other))
             _useController.SetDefaultState();
     }
 

@@ -53,6 +53,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         var (position, now) = (Battle.Stage.Input.MousePosition, Battle.Stage.Time.RealNow);
         if (position != _position)
             (_position, _movedAt) = (position, now);
+        // On the way to what was clicked, other things pass under the mouse.
+        if (Owner.Command.IsCurrentOwner(Battle.PlayerController.UseBehaviors.CommandLock))
+            return;
         Targets.Pointed = IsListening && now < _movedAt + RestTime && !Battle.Stage.AnyPointerOver() ? FindThing(position) : null;
     }
 
@@ -72,6 +75,7 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         {
             Hud.AutoUseController.SetButtonActive(false);
             Battle.PlayerController.UseBehaviors.UseFromAfar(thing);
+            Targets.Pointed = thing;
         }
     }
 

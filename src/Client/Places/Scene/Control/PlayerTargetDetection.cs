@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
@@ -29,6 +30,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     /// <summary>Metres by which a person, a chest or a building of the task counts as nearer than the grass beside it once the player walks up to it.</summary>
     private const float MeetingAdvantage = 1.5f;
+
+    /// <summary>Metres within which a person or a chest is meant, unless the player turns away from them.</summary>
+    private const float MeetingRange = 2.5f;
+    private const float TurnedAwayCosine = 0.3f;
 
     /// <summary>Metres by which a person or a chest ahead counts as nearer than the house behind them.</summary>
     private const float FacedAdvantage = 0.7f;
@@ -147,8 +152,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         return true;
     }
 
-    /// <summary>What grows or lies within reach, for which any key will do. Chests, benches and people have one of their own.</summary>
-    public bool IsFindNear() => UseTarget is LocationResourceController target && GetRangeToTarget(target) < HandRange;
+    /// <summary>Trees and rocks are struck, as enemies are. All else is taken by hand.</summary>
+    public static bool IsStruck([NotNullWhen(true)] IUseTargetController? target) => target is LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 };
+
+    public bool IsFindNear() => IsStruck(UseTarget) && GetRangeToTarget(UseTarget) < HandRange;
 
     /// <summary>
     /// Somebody to strike stands ahead of a player who only happens to pass a plant, or is nearer than what could be gathered. Whatever lies
@@ -158,16 +165,13 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     {
         if (UseTarget is not { } find || Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true || FindAnybody() is not { } somebody)
             return false;
-        if (!IsLoot(find) && GetCosineTo(somebody.Model.Position) > AheadCosine && !IsHidden(somebody.Model))
+        if (GetCosineTo(somebody.Model.Position) > AheadCosine && !IsHidden(somebody.Model))
             return true;
         var isBehind = GetCosineTo(find.GetOrigin().Position) < 0;
         return GetRangeTo(somebody) < GetRangeToTarget(find) + (isBehind ? HiddenLoss : 0);
     }
 
-    /// <summary>What the task wants struck with a tool.</summary>
-    public bool IsWantedFindNear() =>
-        IsFindNear() && UseTarget is LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 }
-        && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(UseTarget) == true;
+    public bool IsWantedFindNear() => IsFindNear() && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(UseTarget!) == true;
 
     /// <summary>The enemy in sight, if the player has chosen it or it attacks.</summary>
     public GameCharacterController? FindFoe() =>
@@ -367,6 +371,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             var isFindWanted = Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true;
             if (toBest > toFind || (toBest > AheadCosine && !isFindWanted))
                 bestRange -= MeetingAdvantage;
+            if (IsSmall(best!) && !isFindWanted && toBest > TurnedAwayCosine && bestRange < MeetingRange)
+                return best;
         }
 
         var chosen = findRange < bestRange ? find : best;
