@@ -94,13 +94,20 @@ public class UseTests
     }
 
     [Fact]
-    public void AClickOnAnEnemyStrikesItAndNoOther()
+    public void AClickOnAnEnemyStrikesItAndNoOtherNorThePlantBehindIt()
     {
         using var play = PlaySession.AtHome();
         play.InTheOpen();
         var (near, far) = (play.Spawn("mur_avatar_machine_crawler", new Vector3(2, 0, 0)), play.Spawn("mur_avatar_machine_crawler", new Vector3(-5, 0, 2)));
         near.BehaviorTrees?.SetBehaviourEnabled(false);
         far.BehaviorTrees?.SetBehaviourEnabled(false);
+        play.Battle.Location.CreateResourceObject(new ResourceObjectSettingsProvider
+        {
+            World = play.World,
+            Location = play.Battle.Location,
+            ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_fiber_1"],
+            Position = far.Model.Position + new Vector3(0.4f, 0, 0.4f),
+        });
         play.Pass(0.2).Picture("click_enemy");
 
         play.Click(Seen(play, far)).Until(() => far.Model.Stats.Health.Percent < 1, seconds: 5);

@@ -63,8 +63,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     {
         if (!IsListening || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
             return;
-        var thing = Player.IsCombatState() ? null : FindThing(click.Position);
-        if (thing is null && FindEnemy(click.Position) is { } enemy)
+        var thing = FindThing(click.Position);
+        var enemy = IsEnemy(thing) ? (GameCharacterController?)thing : thing is null || Player.IsCombatState() ? FindEnemy(click.Position) : null;
+        if (enemy is not null)
         {
             Targets.Pick(enemy);
             _isStriking = Hud.AttackController is { Enabled: true, Owner.ActiveInTree: true };
@@ -86,6 +87,10 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         _isStriking = false;
     }
 
+    private static bool IsEnemy(IUseTargetController? thing) =>
+        thing is GameCharacterController { Model: { IsPlayer: false, IsPet: false } } character && character.CheckEnemyAttack() && !character.CheckUse();
+
+    /// <summary>Whoever moves about is hard to hit.</summary>
     private GameCharacterController? FindEnemy(Vector2 pointer)
     {
         _characters.Clear();
@@ -95,14 +100,14 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         {
             var middle = character.Transform.Position + new Vector3(0, character.Model.AvatarDescription.Height / 2, 0);
             var range = Vector2.Distance(Camera.WorldToScreen(middle).AsVector2(), pointer);
-            if (range < reach && character.Model is { IsPlayer: false, IsPet: false } && character.CheckEnemyAttack())
+            if (range < reach && IsEnemy(character))
                 (best, reach) = (character, range);
         }
 
         return best;
     }
 
-    /// <summary>The smallest of what is under the pointer: somebody before a house is meant, not the house.</summary>
+    /// <summary>Who is under the pointer, or else the smallest thing there: a chest before a house is meant, not the house.</summary>
     private IUseTargetController? FindThing(Vector2 pointer)
     {
         CollectThings();
@@ -110,12 +115,15 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         var (best, smallest) = ((IUseTargetController?)null, float.PositiveInfinity);
         foreach (var thing in _things)
         {
-            if (!thing.IsPresent() || Vector2.Distance(Camera.WorldToScreen(thing.GetOrigin().Position).AsVector2(), pointer) > reach
-                || !thing.CheckUse() || (PlayerModel.States.Dragbox.Activated && thing is not IDragboxSlotHandler))
+            // Nobody means a tree in the middle of a fight.
+            if ((Player.IsCombatState() && thing is LocationResourceController && !PlayerTargetDetection.IsLoot(thing)) || !thing.IsPresent()
+                || Vector2.Distance(Camera.WorldToScreen(thing.GetOrigin().Position).AsVector2(), pointer) > reach
+                || !(thing.CheckUse() || IsEnemy(thing)) || (PlayerModel.States.Dragbox.Activated && thing is not IDragboxSlotHandler))
                 continue;
             var box = BoxOf((Component)thing);
-            if (box.Size.Length() < smallest && box.Grown(Margin).Meets(ray))
-                (best, smallest) = (thing, box.Size.Length());
+            var size = thing is GameCharacterController ? 0 : box.Size.Length();
+            if (size < smallest && box.Grown(Margin).Meets(ray))
+                (best, smallest) = (thing, size);
         }
 
         return best;

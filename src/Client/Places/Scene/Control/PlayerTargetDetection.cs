@@ -392,7 +392,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     private static bool IsSmall(IUseTargetController target) => target is GameCharacterController or LocationChestController;
 
-    private static bool IsLoot(IUseTargetController target) =>
+    public static bool IsLoot(IUseTargetController target) =>
         target is LocationResourceController { ResourceModel.Description.InteractBehaviour: { TakeLootInventory: true } };
 
     /// <summary>A big thing is as near as its edge.</summary>
