@@ -42,13 +42,13 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
     {
         if (!Manager.ShowAttackAreaFields)
             return;
-        if (Model.IsPlayer || Model.IsPet)
-            address = CircleAreaFieldController.OwnAddress;
-        Field = Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
+        // Red ground is to be left, for which plain blows come too often. Only they earn points.
+        var isEnemy = Model is { IsPlayer: false, IsPet: false };
+        var isWorthLeaving = isEnemy && Action.Attack is { SkillPointAdd: 0 };
+        Field = Manager.CacheManager.TakeByPath<CircleAreaFieldController>(isWorthLeaving ? address : CircleAreaFieldController.OwnAddress, null);
         Field?.Init(Manager, selfDestructible: false, position, Model.Rotation, Action.AttackDamagePeriod, radius, angle);
-        Field?.IsEnemy = Model is { IsPlayer: false, IsPet: false };
-        // Only plain blows earn points.
-        Field?.IsWorthLeaving = Field.IsEnemy && Action.Attack is { SkillPointAdd: 0 };
+        Field?.IsEnemy = isEnemy;
+        Field?.IsWorthLeaving = isWorthLeaving;
         Listen(Model, nameof(Model.OnDeath), HideField);
         // Among several it shows whose mark it is.
         if (Field is { IsWorthLeaving: true })

@@ -15,7 +15,7 @@ public sealed class CircleAreaFieldController : PoolItemController
     public const string Address = "@AreaField";
     public const string SpiritCaveAddress = "@SpiritCaveAreaField";
 
-    /// <summary>A pale one, for attacks that are no danger to the player.</summary>
+    /// <summary>A pale one, for plain blows and for attacks that are no danger to the player.</summary>
     public const string OwnAddress = "@OwnAreaField";
 
     private const float FadeSeconds = 0.2f;
