@@ -9,7 +9,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Story;
 
-/// <summary>A line on the ground along the way from the player to a goal, while nobody fights.</summary>
+/// <summary>A line on the ground along the way from the player to a goal, while the player fights nobody.</summary>
 public sealed class TutorialCompasController : ControllerBase
 {
     private const int MaxPoints = 100;
@@ -106,7 +106,8 @@ public sealed class TutorialCompasController : ControllerBase
         if (!_endsEarlier)
             points[0] = Lift(_doorstep ?? to);
         points[^1] = Lift(from);
-        _line.Enabled = _edge.Enabled = _battle?.Player.IsCombatState() != true; // It would lie across the fight.
+        // It would lie across the fight. Whoever walks on while their murvel fights behind them still needs it.
+        _line.Enabled = _edge.Enabled = _battle?.Player.IsCombatState() != true || _battle.PlayerController.TargetDetection.FindFoe() is null;
         _edge.Points.Clear();
         _edge.Points.AddRange(points);
     }
