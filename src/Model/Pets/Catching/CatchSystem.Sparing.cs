@@ -1,10 +1,12 @@
 using Murvel.Model.Characters;
+using Murvel.Model.Story;
 
 namespace Murvel.Model.Pets;
 
 /// <content>
 /// A murvel that the player could catch right now doesn't fall to the blow that would end it: it staggers, with a last spark of health, which
-/// is the moment for a ball. The player's next blow ends it. One that has broken free staggers again. Nobody has time for that in a challenge.
+/// is the moment for a ball. The player's next blow ends it, unless the story wants it. One that has broken free staggers again. Nobody has
+/// time for that in a challenge.
 /// </content>
 public sealed partial class CatchSystem
 {
@@ -26,11 +28,13 @@ public sealed partial class CatchSystem
     {
         var health = target.Stats.Health.Amount;
         if (damage < health || target.AvatarDescription.PetSkin is null || target is { IsDead: true } or { IsPet: true } or { InvasionAttacker: true }
-            || attacker is not ({ IsPlayer: true } or { IsPet: true }) || world.Player.Character.IsDuringChallenge()
-            || PredictCatchChance(target) is not { Result: CatchResult.Undefined })
+            || attacker is not ({ IsPlayer: true } or { IsPet: true }) || world.Player.Character.IsDuringChallenge())
             return damage;
 
-        if (mayEnd && _staggered.Contains(target.InstanceId) && target.Stats.Health.Percent < RecoveredShare)
+        var isWanted = IsWanted(target);
+        if (!isWanted && PredictCatchChance(target) is not { Result: CatchResult.Undefined })
+            return damage;
+        if (mayEnd && !isWanted && _staggered.Contains(target.InstanceId) && target.Stats.Health.Percent < RecoveredShare)
             return damage;
         if (!mayEnd && health == 1)
             return 0;
@@ -38,4 +42,9 @@ public sealed partial class CatchSystem
         target.Stun(StaggerTime);
         return health - 1;
     }
+
+    /// <summary>A quest asks for this very kind, of which there may be no other around.</summary>
+    private bool IsWanted(CharacterModel target) => world.QuestSystem.GetActiveQuests().SelectMany(static quest => quest.Subjects).Any(subject =>
+        subject is { IsActive: true, Description.Objective: CatchObjective { Filter.Avatars.AvatarIds: not null } }
+        && subject.Listeners.CharacterListener?.CheckRelationTo(target) == true);
 }

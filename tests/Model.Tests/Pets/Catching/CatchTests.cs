@@ -58,6 +58,16 @@ public class CatchTests
     }
 
     [Fact]
+    public void WhomTheStoryWantsIsNeverLostToABlow()
+    {
+        _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_murcatch", replaceExisting: true)!.Subjects[0].SetComplete();
+        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
+        for (var blow = 0; blow < 3; blow++)
+            Strike(lizard);
+        Assert.True(Catches.IsStaggering(lizard));
+    }
+
+    [Fact]
     public void NobodyStaggersInAChallenge()
     {
         _test.Wear(Ball, 20);
