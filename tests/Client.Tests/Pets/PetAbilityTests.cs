@@ -29,7 +29,7 @@ public sealed class PetAbilityTests
             Assert.False(abilities.TryCast(), id);
 
             ability.AddEnergy(ability.MaxEnergy);
-            play.Frames(2).Press(Key.LeftShift);
+            play.Frames(2).Press(Key.LeftControl);
             if (ability.Description is HealMurvelAbilityDescription)
                 play.Until(() => player.Stats.Health.Amount > 25, 3, id);
             else if (ability.Description is ChargeAttackMurvelAbilityDescription)
@@ -72,10 +72,15 @@ public sealed class PetAbilityTests
         play.Down(Key.F).Until(() => abilities is { IsOnMark: true, CanCast: true }, 30).Press(Key.LeftShift).Pass(0.4);
         Assert.False(abilities.IsOnMark);
 
-        // Off marked ground, others do so as well.
+        // Off marked ground, others do so as well, and their own ability has its own key.
         BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(static pet => pet.MurvelAbility?.Description is HealMurvelAbilityDescription));
-        play.Until(() => abilities is { IsOnMark: true, Ability.Description: SlipMurvelAbilityDescription }, 30).Press(Key.LeftShift).Pass(0.4);
+        var heal = play.Player.Pets.Pets.SpawnedPet!.MurvelAbility!;
+        play.Until(() => abilities is { IsOnMark: true, Ability.Description: SlipMurvelAbilityDescription }, 30);
+        heal.AddEnergy(heal.MaxEnergy);
+        play.Frames(2).Press(Key.LeftControl);
+        Assert.False(heal.IsReady());
+        play.Press(Key.LeftShift).Pass(0.4);
         Assert.False(abilities.IsOnMark);
     }
 
@@ -122,7 +127,7 @@ public sealed class PetAbilityTests
         Assert.Equal(murvel, play.Pass(0.5).Targets.EnemyTarget);
 
         pet.CharacterModel.SetPosition(play.Character.Position + new Vector3(-4, 0, 3));
-        play.Press(Key.LeftShift).Until(() => murvel.Model.Stats.Health.Percent < 1, 3);
+        play.Press(Key.LeftControl).Until(() => murvel.Model.Stats.Health.Percent < 1, 3);
     }
 
     [Theory]
@@ -140,7 +145,7 @@ public sealed class PetAbilityTests
         var size = own.Transform.LocalScale;
         play.Spawn("mur_avatar_machine_crawler", 2 * Vector3.UnitX).BehaviorTrees!.RemoveIntegration();
         ability.AddEnergy(ability.MaxEnergy);
-        play.Frames(2).Press(Key.LeftShift).Until(() => body.ActiveSkeleton != own && !ability.IsTransitioning, 3).Pass(1);
+        play.Frames(2).Press(Key.LeftControl).Until(() => body.ActiveSkeleton != own && !ability.IsTransitioning, 3).Pass(1);
 
         play.Character.Equip.Add(play.NewStack("mur_tools_murdice_1", 1));
         Assert.NotSame(own, body.ActiveSkeleton);
@@ -168,7 +173,7 @@ public sealed class PetAbilityTests
 
         pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
         enemy.Model.States.Agro.Activate();
-        play.Until(play.Player.IsCombatState).Press(Key.LeftShift).Until(() => pet.MurvelAbility.IsBusy, 3).Pass(1);
+        play.Until(play.Player.IsCombatState).Press(Key.LeftControl).Until(() => pet.MurvelAbility.IsBusy, 3).Pass(1);
         Assert.False(IsTold());
 
         play.Battle.Location.RemoveLocationObject(enemy.Model);

@@ -49,6 +49,7 @@ public sealed class KeyboardActions
         (null, "", [Key.Digit9]),
         (null, "", [Key.Digit0]),
         (null, "", [Key.Y]),
+        (null, "", [Key.LeftControl]),
         (null, "", [Key.LeftShift]),
         (PadButton.RightStick, "RS", [Key.M]),
         (null, "", [Key.W]),
@@ -120,6 +121,7 @@ public sealed class KeyboardActions
     {
         Key.Escape => "Esc",
         Key.Delete => "Del",
+        Key.LeftControl or Key.RightControl => "Ctrl",
         Key.Comma => ",",
         Key.Period => ".",
         Key.Semicolon => ";",

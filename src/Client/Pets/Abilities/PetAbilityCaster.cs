@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Murvel.Client.Places;
 using Murvel.Model.Pets;
 
@@ -9,14 +10,19 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>Seconds of fighting that fill an ability's energy.</summary>
     private const double ChargeSeconds = 8;
 
-    /// <summary>With it every pet carries the player off marked ground. A few can do that anywhere, and so can those in the pocket while none is out.</summary>
+    /// <summary>With it every pet carries the player out of harm's way, and so do those in the pocket while none is out.</summary>
     private readonly MurvelAbilityModel _slip = MurvelAbilitiesFactory.Create(
         battle.World.References.MurvelAbilities.Values.OfType<SlipMurvelAbilityDescription>().First(), battle.World);
 
-    /// <summary>What the pet would do now. Null while the pet that is out has no ability, or the player has none along.</summary>
+    /// <summary>What is of most use now. Null while the pet that is out has no ability, or the player has none along.</summary>
     public MurvelAbilityModel? Ability => Pet is null
-        ? battle.Player.Pets.PetPocket.Pocket.Count > 0 ? _slip : null
+        ? Slip
         : Pet.MurvelAbility is { IsBusy: false, Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet.MurvelAbility;
+
+    /// <summary>Null while the player has no pet along.</summary>
+    public MurvelAbilityModel? Slip => Pet?.MurvelAbility is { Description: SlipMurvelAbilityDescription } own ? own
+        : battle.Player.Pets.PetPocket.Pocket.Count > 0 ? _slip
+        : null;
 
     /// <summary>The player stands where a blow is about to land.</summary>
     public bool IsOnMark
@@ -34,13 +40,7 @@ public sealed class PetAbilityCaster(BattleController battle)
         }
     }
 
-    public bool CanCast =>
-        Ability is { } ability && !battle.Player.Character.IsDead
-        && (Pet is not { CharacterModel: var pet } model || ability == _slip
-            ? ability.IsReady()
-            : MurvelChargeCaster.CanCastTransformSecondary(model)
-                || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
-                    && !pet.States.IsIncapacitated));
+    public bool CanCast => IsCastable(Ability);
 
     /// <summary>It is ready, but there is nobody within its reach.</summary>
     public bool LacksTarget =>
@@ -49,12 +49,14 @@ public sealed class PetAbilityCaster(BattleController battle)
 
     private PetModel? Pet => battle.Player.Pets.Pets.SpawnedPet;
 
-    /// <summary>Casts the ability; while the player has the pet's form, its strong attack.</summary>
-    public bool TryCast()
+    public bool TryCast() => TryCast(Ability);
+
+    /// <summary>While the player has the pet's form, its ability is that one's strong attack.</summary>
+    public bool TryCast(MurvelAbilityModel? model)
     {
-        if (!CanCast || Ability is not { } model)
+        if (!IsCastable(model))
             return false;
-        if (Pet is { } pet && MurvelChargeCaster.IsTransformBusy(pet))
+        if (Pet is { } pet && model != _slip && MurvelChargeCaster.IsTransformBusy(pet))
             return MurvelChargeCaster.CastTransformSecondary(battle, pet);
 
         var (player, companion) = (battle.Player.Character, Pet?.CharacterModel);
@@ -74,4 +76,12 @@ public sealed class PetAbilityCaster(BattleController battle)
         if (Pet is { CharacterModel: var pet, MurvelAbility: { } ability } && (pet.States.Agro.Activated || battle.Leisure is { IsFighting: true }))
             ability.AddEnergy(ability.MaxEnergy * dt / ChargeSeconds);
     }
+
+    private bool IsCastable([NotNullWhen(true)] MurvelAbilityModel? ability) =>
+        ability is not null && !battle.Player.Character.IsDead
+        && (Pet is not { CharacterModel: var pet } model || ability == _slip
+            ? ability.IsReady()
+            : MurvelChargeCaster.CanCastTransformSecondary(model)
+                || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
+                    && !pet.States.IsIncapacitated));
 }

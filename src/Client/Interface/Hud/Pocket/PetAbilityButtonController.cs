@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Model.Places;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -24,6 +25,10 @@ public sealed class PetAbilityButtonController : BattleHudPart
     [Authored] private Image _readyFrame;
     [Authored] private Text _caption;
 
+    /// <summary>One of them shows, and presses the button. Each keeps its meaning while the button shows the other ability.</summary>
+    [Authored] private SceneObject _abilityKey;
+    [Authored] private SceneObject _dodgeKey;
+
     /// <summary>For as long as the player has the murvel's form.</summary>
     [Authored] private Text _secondsLeft;
 
@@ -34,6 +39,12 @@ public sealed class PetAbilityButtonController : BattleHudPart
     private (string Text, string Icon)? _formNews;
 
     private PetAbilityCaster Caster => Battle.PetController.Abilities;
+
+    public bool TryDodge() => TryCast(Caster.Slip);
+
+    /// <summary>The pet's own ability, while the button shows the dodge.</summary>
+    public bool TryCastOwn() =>
+        _dodgeKey.ActiveSelf && Player.Pets.Pets.SpawnedPet?.MurvelAbility is { Description: not SlipMurvelAbilityDescription } own && TryCast(own);
 
     protected override void OnInit()
     {
@@ -81,7 +92,15 @@ public sealed class PetAbilityButtonController : BattleHudPart
         _shown = ability;
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
         var isSlip = ability?.Description is SlipMurvelAbilityDescription;
-        _caption.Term = isSlip ? "ui_hud_ability_slip" : "ui_hud_ability";
+        _caption.Term = ability?.Description switch
+        {
+            SlipMurvelAbilityDescription => "ui_hud_ability_slip",
+            HealMurvelAbilityDescription => "ui_hud_ability_heal",
+            TransformMurvelAbilityDescription => "ui_hud_ability_transform",
+            _ => "ui_hud_ability_strike",
+        };
+        _abilityKey.SetActive(!isSlip);
+        _dodgeKey.SetActive(isSlip);
         var isOut = Player.Pets.Pets.SpawnedPet is not null;
         SetWanted(ability is not null
             && ((isOut && (!Battle.IsHome || isSlip || ability.IsBusy)) || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
@@ -91,15 +110,17 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         if (Caster.LacksTarget)
             Refuse("ui_hud_ability_nobody");
-        else if (IsHeroHeld || IsHeroBusy)
-            return;
-        else if (Caster.TryCast())
-        {
-            NoteForm();
-            TellOfForm();
-        }
-        else if (Caster.Ability is { IsBusy: false })
+        else if (!TryCast(_shown) && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
+    }
+
+    private bool TryCast(MurvelAbilityModel? ability)
+    {
+        if (IsHeroHeld || IsHeroBusy || !Caster.TryCast(ability))
+            return false;
+        NoteForm();
+        TellOfForm();
+        return true;
     }
 
     /// <summary>Whoever takes their murvel's form for the first time is told what has become of them.</summary>
