@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
@@ -10,6 +11,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("collection", "nexus")]
 public class UseCollectionBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    private const string LevelTerm = "ui_hud_hint_collection_required_player_level";
+
     protected override void Open(IBuildingUseTarget target)
     {
         var collection = target.Building.Collection;
@@ -40,12 +43,13 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
         });
     }
 
-    private string LevelHint(BuildingModel building, RecipeDescription recipe) => building.Description.SubType switch
+    /// <summary>Some sites have a sign of their own.</summary>
+    private string LevelHint(BuildingModel building, RecipeDescription recipe) =>
+        building.Description.SubType.Replace("mur_building_idle", LevelTerm) switch
     {
-        "mur_building_idle_wood" => "ui_hud_hint_collection_required_player_level_wood".ToLocalized(recipe.RequiredMinBpLevel),
-        "mur_building_idle_stone" => "ui_hud_hint_collection_required_player_level_stone".ToLocalized(recipe.RequiredMinBpLevel),
+        var sign when Translator.HasTranslation(sign) => sign.ToLocalized(recipe.RequiredMinBpLevel),
         _ when World.References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
             "ui_hud_hint_taught_on_page".ToLocalized(taught.GetLocalizedName(World), recipe.RequiredMinBpLevel),
-        _ => "ui_hud_hint_collection_required_player_level".ToLocalized(recipe.RequiredMinBpLevel),
+        _ => LevelTerm.ToLocalized(recipe.RequiredMinBpLevel),
     };
 }
