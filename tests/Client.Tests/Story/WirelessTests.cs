@@ -14,7 +14,8 @@ public sealed class WirelessTests
         play.Travel("home_to_field");
         var calls = (from quest in play.References.Quests.Values
                      from step in quest.Subjects
-                     where step.Objective is FinishConversationObjective { LocationIds.Count: 0 }
+                     where step.Objective is FinishConversationObjective { LocationIds.Count: 0 } talk
+                         && play.References.Conversations[talk.ConversationId].QuestSubjectId == step.Id
                      select (QuestId: quest.Id, StepId: step.Id)).ToList();
         Assert.NotEmpty(calls);
 
