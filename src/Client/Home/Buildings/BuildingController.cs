@@ -5,6 +5,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Home;
 
@@ -16,6 +17,9 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
 {
     /// <summary>The least number of cells of what is worth a look when it rises: the barge, the nexus, a pin, a bridge.</summary>
     private const int LandmarkSize = 3;
+
+    /// <summary>Metres from which murvels are pleased with what has risen.</summary>
+    private const float CheerRange = 20;
 
     [Authored] private BuilderStructureEffectController? _effectController;
 
@@ -179,8 +183,22 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
             building.Description.GetGridSize(0, out var cells, out _);
             if (IsWorthALook && cells >= LandmarkSize)
                 BattleController.CameraSystemController.ShowSight(Transform.Position + 2 * Vector3.UnitY);
+            if (cells > 1 && building is not ConstructionBuildingModel)
+                DelightMurvels();
         }
         FollowWork();
+    }
+
+    /// <summary>Those at leisure turn to it and cheer.</summary>
+    private void DelightMurvels()
+    {
+        foreach (var (character, murvel) in BattleController.Characters)
+        {
+            if (character is not { IsPet: true, IsDead: false, Actions.IsEmpty: true } || !character.Position.IsInRangeXZ(Transform.Position, CheerRange))
+                continue;
+            character.SetDirectionTo(Transform.Position);
+            murvel.PlayEmotion("pet_rejoice");
+        }
     }
 
     private void ReleaseHuds()
