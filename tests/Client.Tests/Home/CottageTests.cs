@@ -39,6 +39,19 @@ public sealed class CottageTests
         play.Press(Key.Escape).Until(() => !roof.IsRoofVisible);
     }
 
+    [Fact]
+    public void AVisitSheltersThePlayerOnTheNextTrip()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
+        var absorbed = play.Character.Stats.DamageAbsorb.Amount;
+        play.WalkTo(house.Transform.Position, within: 0.8f).Pass(0.5);
+        Assert.True(play.Character.Stats.DamageAbsorb.Amount > absorbed);
+
+        play.PutAt(house.Transform.Position + new Vector3(9, 0, 9)).Travel("home_to_field").Pass(60);
+        Assert.True(play.Character.Stats.DamageAbsorb.Amount > absorbed);
+    }
+
     /// <summary>Whoever clicks what it costs means the button too.</summary>
     [Fact]
     public void AClickAtThePriceEnlargesTheHouse()

@@ -107,7 +107,8 @@ public class PinnedTaskTests
     {
         var test = new TestWorld("""
             { "battlepass_tasks": { "story_1_1": {
-              "type": "get_pet_workers", "proto_pet_ids": ["murvel_cat_1"], "furniture_ids": ["mur_building_production_woodworkbench_1"] } } }
+              "type": "get_pet_workers", "proto_pet_ids": ["murvel_cat_1"], "furniture_ids": ["mur_building_production_woodworkbench_1"] } },
+              "recipes": { "mur_building_house_earth_1": { "required_min_bp_level": 1 } } }
             """);
         test.StartBattle();
         var (bench, pinned) = (test.Place("mur_building_production_woodworkbench_1"), test.World.BattlepassSystem.PinnedTask);

@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
@@ -9,6 +10,13 @@ namespace Murvel.Client.Home;
 public sealed class PersonalTentBuildingController : BuildingController
 {
     private const string WelcomeTerm = "cottage_welcome";
+
+    /// <summary>Seconds for which a visit does the player good.</summary>
+    private const double ShelterTime = 600;
+
+    /// <summary>Share of each hit that it spares the player, and what each tier adds.</summary>
+    private const float Shelter = 0.1f;
+    private const float ShelterPerTier = 0.05f;
 
     [Authored] private HideRoof _roof;
     [Authored] private SceneObject _smoke;
@@ -63,6 +71,12 @@ public sealed class PersonalTentBuildingController : BuildingController
             return;
 
         ShowKeepsakes();
+        World.Player.Character.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
+        {
+            TypeDescription = World.References.StatusEffectTypes["sheltered"], Duration = ShelterTime,
+            Modifier = Shelter + ShelterPerTier * Building.Description.Tier,
+        });
+
         // One remark a visit.
         var told = World.BehaviourScenarioStates.GetOrCreateState("home").Bool;
         var news = told.ContainsKey(WelcomeTerm)
