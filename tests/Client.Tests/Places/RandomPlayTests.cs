@@ -1,9 +1,10 @@
+using System.Numerics;
 using Murvel.Platform.Input;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Places;
 
-/// <summary>Somebody hammers the keys in each location. MURVEL_RANDOM_MINUTES makes it last longer.</summary>
+/// <summary>Somebody hammers the keys in each location and clicks all about. MURVEL_RANDOM_MINUTES makes it last longer.</summary>
 public class RandomPlayTests
 {
     private static readonly Key[] Walking = [Key.W, Key.A, Key.S, Key.D];
@@ -40,6 +41,8 @@ public class RandomPlayTests
                 var key = turn % 3 == 0 ? Walking[random.Next(Walking.Length)] : Others[random.Next(Others.Length)];
                 play.Stage.Input.Feed(key, !play.Stage.Input.Held(key) && random.Next(3) > 0);
                 play.Pass(random.NextDouble() * 0.8);
+                if (turn % 4 == 0 && play.TopWindow is null)
+                    play.Click(play.Stage.Screen.Size * new Vector2(0.3f + (0.4f * random.NextSingle()), 0.2f + (0.6f * random.NextSingle())));
             }
 
             Recover(play);
