@@ -30,7 +30,7 @@ public sealed class FirstChapterTests
         string[] explained = ["walk", "pick_up", "talk", "follow_line", "use_bench", "attack", "raise", "catch"];
         string[] obeyed =
         [
-            "open_backpack", "choose_item", "use_item", "open_craft", "craft", "claim_task", "take_all",
+            "open_backpack", "choose_item", "use_item", "open_craft", "craft", "take_all",
             "finish_collection", "open_builder", "choose_building", "place", "leave_builder", "order",
             "incubate", "take_murvel", "summon", "feed",
         ];

@@ -9,8 +9,7 @@ namespace Murvel.Client.Story;
 /// <summary>Runs the battle passes while a location is played.</summary>
 public sealed class BattlepassesController : BattleBehaviour, IBattlePart
 {
-    /// <summary>The player claims this one in the Log, as a lesson shows. Later ones are claimed by themselves.</summary>
-    public const int FirstPage = 1;
+    private const int FirstPage = 1;
 
     /// <summary>Seconds between two looks for finished tasks.</summary>
     private const double ClaimPeriod = 1;
@@ -97,8 +96,7 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
         _nextClaim = now + ClaimPeriod;
         if (!Battle.IsPlaying || Battle.HasDialogs() || Battle.Leisure is not { IsFighting: false })
             return;
-        if (Story.Level > FirstPage)
-            Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false })?.CollectReward();
+        Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false })?.CollectReward();
         GetBattlepassController(Story)?.RetryInPlay();
     }
 

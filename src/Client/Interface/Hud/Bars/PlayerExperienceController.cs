@@ -1,4 +1,3 @@
-using Murvel.Client.Story;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
@@ -18,7 +17,7 @@ public sealed class PlayerExperienceController : HudPart
     [Authored] private Text _levelCapacityLabel;
     [Authored] private Text _delimiterLabel;
 
-    /// <summary>Says what to do while experience is lost; in the first chapter, once there is something to claim.</summary>
+    /// <summary>Says what to do while experience is lost.</summary>
     [Authored] private Text? _limitHint;
     [Authored] private SceneObject _lockPanel;
     [Authored] private Image _lockIcon;
@@ -60,17 +59,17 @@ public sealed class PlayerExperienceController : HudPart
         var (isCapped, isMax) = (Player.Level >= Story.Level, Player.Level >= Story.Levels.MaxDefinedLevel.Level);
         _levelLabel.ShowNumber(Player.Level);
         _levelCapacityLabel.ShowNumber(Story.Level);
-        _delimiterLabel.Owner.SetActive(!isMax);
-        _levelCapacityLabel.Owner.SetActive(!isMax);
+        // The first chapter fills its pages by itself, so nobody has to know.
+        var hasCap = !isMax && !References.BattlepassStory.Tiers[0].Contains(Story.Level);
+        _delimiterLabel.Owner.SetActive(hasCap);
+        _levelCapacityLabel.Owner.SetActive(hasCap);
         _view?.UpdateView(Player.CurrentLevelProgression, animate);
 
-        var color = isMax ? _maxLevelReachedColor : isCapped ? _capacityReachedColor : _defaultColor;
+        var color = isMax ? _maxLevelReachedColor : isCapped && hasCap ? _capacityReachedColor : _defaultColor;
         _levelLabel.Color = _levelCapacityLabel.Color = _delimiterLabel.Color = color;
         _levelTextLabel?.Color = color;
-        _lockPanel.SetActive(isCapped);
-        var canClaim = Story.Level <= BattlepassesController.FirstPage && Story.GetNotifyCount() > 0;
-        _limitHint?.Owner.SetActive(isCapped && !isMax && (canClaim || !References.BattlepassStory.Tiers[0].Contains(Story.Level)));
-        _limitHint?.Term = canClaim ? "ui_hud_level_claim" : "ui_hud_level_limit";
+        _lockPanel.SetActive(isMax || (isCapped && hasCap));
+        _limitHint?.Owner.SetActive(isCapped && hasCap);
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;
         _lockIconBackgroundInner.Color = isMax ? _lockIconBackgroundMaxLevelReachedColor : _capacityReachedColor;
