@@ -147,11 +147,11 @@ public sealed partial class ShopV2Inbox
     public bool HasRoomFor(ShopV2InboxItem item) =>
         item.GetStackDescription() is null || item.CalculateAmountToTake(_world.Player.Character.Inventories) > 0;
 
-    /// <summary>Hands over what has just arrived, if it is for the way and all of it fits. Materials, eggs and boxes stay.</summary>
+    /// <summary>Hands over what has just arrived, if all of it fits. Materials and boxes stay.</summary>
     /// <returns>Whether the player has it.</returns>
     public bool TakeArrived(string stackId)
     {
-        if (Items.Find(item => item.Id == stackId) is not { } arrived || arrived.IsLootbox(out _) || IsForHome(arrived)
+        if (Items.Find(item => item.Id == stackId) is not { } arrived || arrived.IsLootbox(out _) || arrived.GetStackDescription() is { VipPutAll: true }
             || arrived.CalculateAmountToTake(_world.Player.Character.Inventories) < arrived.Count)
             return false;
 

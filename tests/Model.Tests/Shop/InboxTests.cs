@@ -90,9 +90,9 @@ public class InboxTests
     [InlineData("mur_consumable_heal_tonic_1", 2, false, true)]
     [InlineData("mur_consumable_heal_tonic_1", 2, true, false)]
     [InlineData(Wood, 20, false, false)]
-    [InlineData("mur_egg_fire_2", 1, false, false)]
+    [InlineData("mur_egg_fire_2", 1, false, true)]
     [InlineData("mur_lootbox_resourse_craft_1", 1, false, false)]
-    public void WhatIsForTheWayIsHandedOverIfAllOfItFits(string stackId, int amount, bool isBagFull, bool isTaken)
+    public void WhatIsNoMaterialIsHandedOverIfAllOfItFits(string stackId, int amount, bool isBagFull, bool isTaken)
     {
         while (isBagFull && _test.Bag.Add(_test.NewStack(Sword)))
         {
