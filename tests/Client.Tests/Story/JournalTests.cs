@@ -305,9 +305,9 @@ public sealed class JournalTests
     }
 
     [Theory]
-    [InlineData(2, 1)]
+    [InlineData(2, 0)]
     [InlineData(45, 3)]
-    public void OnlyLinesThatGiveSomethingAreShown(int page, int lines)
+    public void OnlySeveralLinesAreNamed(int page, int lines)
     {
         using var play = PlaySession.InMidGame();
         play.Open(new BattlepassDialogContext(levelToScroll: page)).Pass(0.6).Picture($"log_{page}");

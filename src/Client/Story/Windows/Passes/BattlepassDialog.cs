@@ -37,6 +37,9 @@ public sealed class BattlepassDialog : DialogPanelController
     [Authored] private BattlepassLevelsScrollListAdapter _levelsScrollListAdapter;
     [Authored] private Button _currentLevelButton;
 
+    /// <summary>Beside the levels. A single line needs no name.</summary>
+    [Authored] private SceneObject _lineHeaders;
+
     /// <summary>In the order of the design data's lines: the free one, then the two that are sold.</summary>
     [Authored] private BattlepassLevelRewardLineButtonController[] _levelRewardLineButtons;
 
@@ -211,6 +214,7 @@ public sealed class BattlepassDialog : DialogPanelController
         var level = _levelsScrollListAdapter.LeftLevel;
         var leftmost = pass.Levels.GetLevel(level);
         var tier = leftmost.GetBattlepassStoryTier();
+        _lineHeaders.SetActive(leftmost.HasSeveralLines);
         _currentLevelButton.Owner.SetActive(level > Math.Max(1, pass.LevelInProgress));
         foreach (var (header, line) in _levelRewardLineButtons.Zip(World.References.BattlepassLines.Values))
         {
@@ -218,7 +222,7 @@ public sealed class BattlepassDialog : DialogPanelController
             header.Owner.SetActive(leftmost.Lines[line.Id].Rewards.Count > 0);
             header.Setup(
                 pass, isUnlocked ? new(line, tier, null) : BattlepassLevelRewardLineParameters.ForSale(pass, line, tier, World), isUnlocked,
-                pass.Description.AlwaysUnlock(level, line.Id, World.References), isOnly: !leftmost.HasSeveralLines);
+                pass.Description.AlwaysUnlock(level, line.Id, World.References));
         }
     }
 

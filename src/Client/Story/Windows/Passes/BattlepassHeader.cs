@@ -52,7 +52,7 @@ public sealed class BattlepassHeader : ControllerBase
         _score.ShowFraction(pass.Score, pass.NeedScoreToNextLevel);
         _purchaseLevelBtn.Owner.SetActive(pass.Description.CanPurchaseLevels(world.References));
         _endInTimer.ShowEndOf(pass);
-        _progress.SetActive(!(isStory && last.IsReached));
+        _progress.SetActive(!isStory);
         _maxLevelPanel.SetActive(isStory && last.IsReached);
         _levelCapacityPanel.SetActive(isStory && playerLevel >= last.Level);
         _lockIconPanel.Owner.SetActive(isStory && playerLevel < last.Level && playerLevel >= pass.Level);

@@ -13,6 +13,7 @@ namespace Murvel.Client.Story;
 public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElement<BattlepassTaskModel>
 {
     [Authored] private Text _name;
+    [Authored] private SceneObject _scorePanel;
     [Authored] private Image _scoreIcon;
     [Authored] private Text _scoreText;
     [Authored] private SceneObject _amountPanel;
@@ -49,9 +50,11 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
         (Model, _category) = (task, category);
         _name.SetLocalizedText(task.Description.GenerateDescription(_manager.RunningWorld));
         _name.Color = Stage.Ui.Theme.Color(Pinned.IsPinned(task) ? "accent" : "ink");
+        // A page of the story is its two tasks, so there is nothing to count.
+        _scorePanel.SetActive(task.Battlepass != _manager.RunningWorld.BattlepassSystem.BattlepassStory.BattlepassModel);
         _scoreIcon.ShowSprite(task.Battlepass.Description.View.ScoreIcon);
         _scoreText.ShowNumber(task.Score, "+");
-        _amountPanel.SetActive(task.IsActive);
+        _amountPanel.SetActive(task is { IsActive: true, Description.Amount: > 1 });
         _amount.ShowFraction(task.ProgressAmount, task.Description.Amount);
         _progress.Value = (float)task.ProgressAmount / Math.Max(1, task.Description.Amount);
         _claimRewardText.SetActive(task is { IsCompleted: true, IsRewardCollected: false });

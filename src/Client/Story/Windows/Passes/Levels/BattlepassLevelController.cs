@@ -49,7 +49,7 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
 
     private void ShowTier(BattlepassLevel level, bool withRange)
     {
-        if (level.GetBattlepassStoryTier() is not { } tier || tier.MinLevel != level.Level)
+        if (level.GetBattlepassStoryTier() is not { Tier: > 0 } tier || tier.MinLevel != level.Level)
         {
             _tierText.Value = "";
             return;

@@ -21,16 +21,13 @@ public sealed class BattlepassLevelRewardLineButtonController : ControllerBase
 
     public void Init() => Listen(_button, nameof(_button.Clicked), () => OnClick?.Invoke(this));
 
-    /// <param name="isOnly">There is no other line that it had to be told from.</param>
-    public void Setup(BattlepassModel battlepass, BattlepassLevelRewardLineParameters parameters, bool unlocked, bool alwaysUnlocked, bool isOnly)
+    public void Setup(BattlepassModel battlepass, BattlepassLevelRewardLineParameters parameters, bool unlocked, bool alwaysUnlocked)
     {
         LevelRewardLineParameters = parameters;
         _icon.SetSprite(battlepass.Description.View.LineIcons.GetValueOrDefault(parameters.Line.Id));
         // Nobody has heard of tiers in the first one.
         _upperText.SetLocalizedText(parameters.Line.View.Name.ToLocalized() + (parameters.Tier is { Tier: > 0 } tier ? $" T{tier.ShownNumber()}" : ""));
-        if (isOnly)
-            _upperText.Term = "ui_bp_only_line";
-        _lowerText.Owner.SetActive(unlocked && !isOnly);
+        _lowerText.Owner.SetActive(unlocked);
         _lowerText.Term = alwaysUnlocked ? "ui_bp_level_reward_free_name" : "ui_bp_level_reward_purchased_name";
         _button.SetupPack(parameters.Pack, parameters.GetBlockedReason(battlepass));
     }

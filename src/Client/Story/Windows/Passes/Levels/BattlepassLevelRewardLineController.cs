@@ -27,9 +27,7 @@ public sealed class BattlepassLevelRewardLineController : ControllerBase
         Listen(_claimRewardButton, nameof(Button.Clicked), () => _model?.Battlepass.ClaimRewards(manager));
     }
 
-    /// <summary>The only line of a level has the height of all.</summary>
-    public static int CountColumns(BattlepassLine line) =>
-        Math.Min(line.Rewards.Count, Math.Max(2, (int)Math.Ceiling(line.Rewards.Count / (line.Level.HasSeveralLines ? 2.0 : 4.0))));
+    public static int CountColumns(BattlepassLine line) => Math.Min(line.Rewards.Count, Math.Max(2, (int)Math.Ceiling(line.Rewards.Count / 2.0)));
 
     /// <summary>Without rewards it takes no room.</summary>
     public void Setup(BattlepassLine? line)
