@@ -23,7 +23,7 @@ public sealed class GachaTests
     [Fact]
     public void BoxesFromTheBackpackOpenOnceHoweverOftenThePlayerPresses()
     {
-        using var play = PlaySession.AtHome();
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(20));
         var box = play.References.InventoryStacks.Values.First(static item =>
             item.UseBehaviour is LootBoxInventoryItemBehaviourDescription);
         play.Bag.Add(play.NewStack(box.Id, 3));

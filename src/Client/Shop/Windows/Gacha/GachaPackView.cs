@@ -40,8 +40,13 @@ public abstract class GachaPackView : HudPart
     public void Open(List<GachaOpenRewardItem> rewards, GachaOpenRewardItem? selected, bool atOnce)
     {
         var best = rewards.Select(reward => reward.GetRarity(Player.BattlepassLevel)).DefaultIfEmpty().Max();
-        foreach (var ray in best > Rarity.Common ? _rays : [])
-            ray.SetColorWithSaveAlpha(ItemColors.Of(best, Stage));
+        foreach (var ray in _rays)
+        {
+            // The sun doesn't rise for a box of planks.
+            ray.Owner.SetActive(ShowsRewardSlots || best > Rarity.Common);
+            if (best > Rarity.Common)
+                ray.SetColorWithSaveAlpha(ItemColors.Of(best, Stage));
+        }
 
         _animator.Stop();
         _animator.Play("open");
