@@ -17,7 +17,7 @@ namespace Murvel.Client.Interface;
 public sealed class HudIntroductions : BattleHudPart
 {
     /// <summary>Whoever has come so far has met them all.</summary>
-    private const int LastLevel = 10;
+    public const int LastLevel = 25;
 
     /// <summary>Nobody comes so far without a die, whose button comes with it.</summary>
     private const int FirstDieLevel = 5;
@@ -37,8 +37,17 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Metres within which all enemies are in the picture.</summary>
     private const float ChoiceRange = 9;
 
-    /// <summary>What is gathered by hand before the button that does it by itself.</summary>
-    private const int HandGathered = 12;
+    /// <summary>Blows and handfuls, in one sitting, after which gathering is work that a button may do.</summary>
+    private const int HandGathered = 150;
+
+    /// <summary>The page from which on somebody has to be surprised.</summary>
+    private const int SneakLevel = 8;
+
+    /// <summary>The first page that asks for something in the codex.</summary>
+    private const int CodexLevel = 10;
+
+    /// <summary>So many workbenches are in sight at home.</summary>
+    private const int FewBenches = 6;
 
     /// <summary>What is best tried out at once, on whoever the player fights.</summary>
     private static readonly string[] FightTerms = [AbilityTerm, SlipTerm, ChainTerm, CatchTerm, ChoiceTerm];
@@ -63,6 +72,8 @@ public sealed class HudIntroductions : BattleHudPart
 
     private HudDrawer Drawer => BattleUi.Container.MainUiController.Container.Drawer;
 
+    private bool IsFirstChapter => References.BattlepassStory.Tiers[0].Contains(Player.BattlepassLevel);
+
     private BattleTutorialUiController Hints => BattleUi.Container.TutorialUi;
 
     protected override void OnInit()
@@ -71,22 +82,24 @@ public sealed class HudIntroductions : BattleHudPart
             return;
 
         var (hud, pets) = (BattleUi.Container.MainUiController.Container, Player.Pets.Pets);
-        Await("catch", hud.CatchBallButtonController, () => Hero.EquipCells.CatchBallCell?.Stack is not null || pets.AllPets.Count > 0);
-        Explain("catching", hud.CatchBallButtonController, HasStaggeringMurvel, "catch_button", TextPosition.Left);
+        Await("catch", hud.CatchBallButtonController, () => HasMurvelToCatch(isStaggering: false));
+        Explain("catching", hud.CatchBallButtonController, () => HasMurvelToCatch(isStaggering: true), "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
         Explain("slip", hud.PetAbilityButton, () => Battle.PetController.Abilities.IsOnMark && CanCast(isSlip: true), "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
-        Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > 0);
-        Await("sneak", hud.SneakController, HasUnwaryEnemy, "stealth_button");
-        Await("auto", hud.AutoUseController, () => _gathered >= HandGathered, "auto_button");
+        Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > (pets.CurrentPet is null ? 0 : 1));
+        Await("sneak", hud.SneakController, () => Player.BattlepassLevel >= SneakLevel && HasUnwaryEnemy(), "stealth_button");
+        Await("auto", hud.AutoUseController, () => _gathered >= HandGathered || !IsFirstChapter, "auto_button");
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
-        Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome, "weather", TextPosition.Left);
+        Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome && !IsFirstChapter, "weather", TextPosition.Left);
         Explain("zoom", hud.MinimapController, () => !Battle.IsHome && Manager.GamepadManager.GamepadType == GamepadType.Keyboard, "minimap", TextPosition.Left);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches);
-        Await("shop", hud.ShopV2HudButton, () => Player.ShopInbox.GetNewItemsCount(isShop: true) > 0, "shop_button", TextPosition.Left);
-        Await("codex", hud.CodexHudButtonController, () => pets.AllPets.Count > 1);
-        Await("emotions", hud.EmotionsController, () => pets.PetCharacter is not null);
+        Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1 && Player.ShopInbox.GetNewItemsCount(isShop: true) > 0, "shop_button", TextPosition.Left);
+        Await("codex", hud.CodexHudButtonController, () => Player.BattlepassLevel >= CodexLevel);
+        Await("emotions", hud.EmotionsController, () => !IsFirstChapter);
+        Await("ladders", hud.LeaderboardHudButton, () => !IsFirstChapter);
+        Await("news", hud.NewsHudButton, () => !IsFirstChapter);
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });
         _nextLine = Stage.Time.Now + Pause / 2;
     }
@@ -148,7 +161,7 @@ public sealed class HudIntroductions : BattleHudPart
     {
         // It has been obeyed, or it's too late for that.
         if ((_isLineSeen && (Manager.DialogsManager.HasDialogs || Manager.UiManager.TooltipsController.Shown is not null))
-            || (shown.Term == SneakTerm && Player.IsCombatState()) || (shown.Term == CatchTerm && !HasStaggeringMurvel())
+            || (shown.Term == SneakTerm && Player.IsCombatState()) || (shown.Term == CatchTerm && !HasMurvelToCatch(isStaggering: true))
             || (shown.Term is AbilityTerm or SlipTerm or ChoiceTerm && Targets.EnemyTarget is null))
         {
             EndLine();
@@ -226,14 +239,14 @@ public sealed class HudIntroductions : BattleHudPart
         return false;
     }
 
-    /// <summary>It has been left a last spark of health, for a die.</summary>
-    private bool HasStaggeringMurvel()
+    /// <param name="isStaggering">Only one that has been left a last spark of health, for a die.</param>
+    private bool HasMurvelToCatch(bool isStaggering)
     {
         if (Hero.EquipCells.CatchBallCell?.Stack is null)
             return false;
         foreach (var other in Battle.Location.Characters.GetValues())
         {
-            if (other.Stats.Health.Amount == 1 && CreatureFilter.IsCatchTarget(other, World) && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
+            if ((!isStaggering || other.Stats.Health.Amount == 1) && CreatureFilter.IsCatchTarget(other, World) && Vector3.DistanceSquared(other.Position, Hero.Position) <= CreatureRange * CreatureRange)
                 return true;
         }
 
@@ -241,11 +254,11 @@ public sealed class HudIntroductions : BattleHudPart
     }
 
     private bool IsBagFilling() =>
-        Battle.IsHome && Hero.Inventories.OccupiedCellsCount() * 2 >= Hero.Inventories.AvailableCellsCount()
+        Battle.IsHome && Hero.Inventories.OccupiedCellsCount() * 4 >= Hero.Inventories.AvailableCellsCount() * 3
         && Battle.Location.Builder.BuilderPutAllHelperCanPlaceAnything();
 
     private bool HasWorkbenches() =>
-        Battle.IsHome && Battle.Location.Buildings.Values.Count(static building => building is WorkbenchBuildingModel) > 2;
+        Battle.IsHome && Battle.Location.Buildings.Values.Count(static building => building is WorkbenchBuildingModel) > FewBenches;
 
     private sealed record Newcomer(string Preference, HudPart Part, Func<bool> IsOfUse, string Control, string Term, TextPosition Side);
 }

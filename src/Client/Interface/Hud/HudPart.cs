@@ -16,6 +16,9 @@ public abstract class HudPart : ControllerBase
     /// <summary>The player has been taught to use it, whether it is seen at the moment or not.</summary>
     public bool IsKnown => _isAllowed && _isKnown;
 
+    /// <summary>Only a player who has just begun may not see it yet.</summary>
+    protected bool IsOfUse => _isAllowed && _isWanted;
+
     protected bool IsInited { get; private set; }
 
     protected GameManager Manager { get; private set; } = null!;
@@ -89,5 +92,5 @@ public abstract class HudPart : ControllerBase
 
     protected Sprite? SpriteOf(string? name) => Stage.Assets.GetSprite(name);
 
-    private void ShowOrHide() => Owner.SetActive(_isAllowed && _isWanted && _isKnown);
+    private void ShowOrHide() => Owner.SetActive(IsOfUse && _isKnown);
 }

@@ -15,7 +15,7 @@ public class HudIntroductionTests
         Component[] later = [play.Hud.AutoUseController, play.Hud.SneakController, play.Hud.CodexHudButtonController, play.Hud.PetConsoleHudButton];
         Assert.DoesNotContain(later, IsSeen);
 
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 150; i++)
             play.World.WorldEventBus.SendGather(play.Character, "tree_1", new StaticResourceRewardResult("", "", 1));
         play.Until(() => play.Shows("tutorial_new_auto".ToLocalized()), 60).Picture("hud_new_button");
         Assert.Equal([play.Hud.AutoUseController], later.Where(IsSeen));
@@ -30,7 +30,7 @@ public class HudIntroductionTests
     public void ALineKeepsOffTheMinimapAndTheOtherButtons()
     {
         using var play = PlaySession.AtHome(options: new() { Tutorial = true }).Travel("home_to_field");
-        play.Until(() => play.Shows("tutorial_new_weather".ToLocalized()), 90).Frames(2).Picture("hud_weather_line");
+        play.Until(() => play.Shows("tutorial_new_zoom".ToLocalized()), 90).Frames(2).Picture("hud_zoom_line");
 
         var line = play.Game.UiManager.TutorialHighlightRoot.Down<TutorialUiText>().Single(static bubble => bubble.IsSeen);
         var words = ((Rect)line.Owner.Down<Text>().Single().Owner.Parent!.Transform).ScreenArea();

@@ -5,26 +5,27 @@ namespace Murvel.Client.Interface;
 /// <summary>Answers keys whose buttons aren't in the HUD at the moment.</summary>
 public sealed class HudKeyAnswers : BattleHudPart
 {
-    /// <summary>Whoever has come so far has met them all.</summary>
-    private const int LastLevel = 10;
-
     private static readonly ButtonName[] OfHome = [ButtonName.L2, ButtonName.Workshop, ButtonName.PutAll];
 
     private static readonly ButtonName[] OfLater =
-        [ButtonName.L1, ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat];
+        [ButtonName.L1, ButtonName.L3, ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat];
 
     protected override void OnInit()
     {
         var hud = BattleUi.Container.MainUiController.Container;
         foreach (var name in OfHome)
             Answer(name, () => !Battle.IsHome ? "ui_hud_key_home" : null);
+        Take(ButtonName.Workshop, hud.WorkshopHudButton.TryOpenUnseen);
+        Take(ButtonName.PutAll, hud.VipPutAllButtonController.TryOpenUnseen);
+        Take(ButtonName.Codex, hud.CodexHudButtonController.TryOpenUnseen);
         Take(ButtonName.R1, () => TrySneak(hud.SneakController));
         Take(ButtonName.Dodge, hud.PetAbilityButton.TryDodge);
         Take(ButtonName.Ability, hud.PetAbilityButton.TryCastOwn);
         Answer(ButtonName.Ability, () => Player.Pets.Pets.SpawnedPet?.MurvelAbility is not null ? "ui_hud_ability_nobody" : null);
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
+        Take(ButtonName.Right, hud.PetConsoleHudButton.TryOpenUnseen);
         foreach (var name in OfHome.Concat(OfLater))
-            Answer(name, () => Player.BattlepassLevel < LastLevel ? "ui_hud_key_later" : null);
+            Answer(name, () => Player.BattlepassLevel < HudIntroductions.LastLevel ? "ui_hud_key_later" : null);
     }
 
     private void Answer(ButtonName name, Func<string?> findTerm) => Take(name, () =>

@@ -27,7 +27,8 @@ public sealed class ShopV2HudButtonController : HudButtonController
     protected override void UpdateState()
     {
         _isCountStale = false;
-        SetWanted(!(World.GlobalMapMovement.IsInsideHomeLocation && IsUnderAttack));
+        // Before the bank opens there are only deliveries.
+        SetWanted(!(World.GlobalMapMovement.IsInsideHomeLocation && IsUnderAttack) && (ShopViews.IsBankOpen(Shop.Tabs) || Player.ShopInbox.Items.Count > 0));
         _saleBadge.SetActive(Shop.SaleBadge.IsActive);
         SetCount(Shop.SaleBadge.IsActive ? 0 : Shop.GetPacks().Count(IsNew) + Player.ShopInbox.GetNewItemsCount(isShop: true));
     }
