@@ -291,7 +291,7 @@ internal sealed class StoryWalk(PlaySession play)
             foreach (var (item, amount) in site.Description.UpgradeRecipe?.Ingredients ?? new Dictionary<string, int>())
                 play.Bag.Add(play.NewStack(item, amount));
             Use(play.Builder.GetBuildingController(site)!);
-            if (site.Collection is not null)
+            if (site.Collection is { Description.View.FuseTime: 0 })
                 Fill(site);
             play.Until(() => Standing() != site, 20).Pass(1);
             Settle();
