@@ -232,15 +232,15 @@ public sealed class CreatureTests
 
     [Theory]
     [InlineData(1.9f, false)]
-    [InlineData(4.9f, true)]
-    public void HailFallsAroundItsGunAndNotBesideIt(float distance, bool hits)
+    [InlineData(4.6f, true)]
+    public void HailFallsBeforeItsGunAndNotBesideIt(float distance, bool hits)
     {
         using var play = PlaySession.AtHome().InTheOpen();
         var gun = play.Spawn("mur_avatar_machine_hailer", new(3, 0, 0)).Model;
-        play.Until(() => play.All<CircleAreaFieldController>().Count >= 10, 12);
+        play.Until(() => play.All<CircleAreaFieldController>().Exists(mark => !mark.Transform.Position.IsInRangeXZ(gun.Position, 4)), 12);
         var health = play.Character.Stats.Health;
         health.FullHeal(notify: false);
-        play.PutAt(gun.Position + new Vector3(0, 0, distance)).Pass(0.5).Picture("hail");
+        play.PutAt(gun.Position + distance * gun.Forward).Pass(0.5).Picture("hail");
         play.Until(() => play.All<CircleAreaFieldController>().Count == 0, 3);
         Assert.Equal(hits, health.Amount < health.Maximum);
     }
