@@ -79,7 +79,9 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
                 return one.Transform;
         }
 
-        return null;
+        // What an enemy has dropped lies where it fell, be it below a tree.
+        return battle.PlayerController.TargetDetection.UseTarget
+            is LocationResourceController { ResourceModel.Description.InteractBehaviour: { TakeLootInventory: true } } loot ? loot.Transform : null;
     }
 
     private bool IsWithin(float range, GameCharacterController? one) =>
