@@ -120,9 +120,8 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
                 || Vector2.Distance(Camera.WorldToScreen(thing.GetOrigin().Position).AsVector2(), pointer) > reach
                 || !(thing.CheckUse() || IsEnemy(thing)) || (PlayerModel.States.Dragbox.Activated && thing is not IDragboxSlotHandler))
                 continue;
-            var box = BoxOf((Component)thing);
-            var size = thing is GameCharacterController ? 0 : box.Size.Length();
-            if (size < smallest && box.Grown(Margin).Meets(ray))
+            var size = MeasureHit((Component)thing, ray);
+            if (size < smallest)
                 (best, smallest) = (thing, size);
         }
 
@@ -146,17 +145,21 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         _things.AddRange(_buildings);
     }
 
-    private Bounds BoxOf(Component thing)
+    /// <summary>The thing's size in metres, 0 for somebody, infinite if the ray misses each of its parts.</summary>
+    private float MeasureHit(Component thing, Ray ray)
     {
         _renderers.Clear();
         thing.Owner.Down(_renderers);
-        var box = default(Bounds);
+        var (box, isHit) = (default(Bounds), false);
         foreach (var renderer in _renderers)
         {
-            if (renderer is MeshRenderer or SkinnedRenderer)
-                box = box.With(renderer.Bounds);
+            if (renderer is not (MeshRenderer or SkinnedRenderer))
+                continue;
+            var toPart = renderer.Transform.World.Inverse();
+            isHit |= renderer.LocalBounds.Grown(Margin).Meets(new Ray(toPart.Point(ray.Origin), toPart.Direction(ray.Direction)));
+            box = box.With(renderer.Bounds);
         }
 
-        return box;
+        return !isHit ? float.PositiveInfinity : thing is GameCharacterController ? 0 : box.Size.Length();
     }
 }
