@@ -38,11 +38,11 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
     private PlayerBenchBehaviour? Hands => Manager.BattleController?.PlayerController.BenchBehaviour;
 
-    /// <summary>The player stands there, or goes there as soon as the workbench's own window closes, or that of an order.</summary>
-    private bool IsAtHand => Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current is var context
-        && (context is WorkbenchBuildingDialogContext { IsAtHand: true }
-            || (Building is not null && Hands is { } hands && hands.IsInReach(Building)
-                && (context is WorkbenchBuildingDialogContext || hands.HasOrdered(Building))));
+    private DialogContext? Window => Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current;
+
+    /// <summary>The player goes there as soon as the workbench's own window closes, or that of an order.</summary>
+    private bool IsNextErrand => Building is not null && Hands is { } hands && hands.IsInReach(Building)
+        && (Window is WorkbenchBuildingDialogContext || hands.HasOrdered(Building));
 
     protected override void OnBind()
     {
@@ -136,7 +136,8 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
             World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? WorkerComes
             : workbench.Description.DisablePlayerWork ? "ui_workbench_status_no_worker"
-            : IsAtHand ? OwnHands
+            : Window is WorkbenchBuildingDialogContext { IsAtHand: true } ? null
+            : IsNextErrand ? OwnHands
             : "ui_workbench_status_no_hands",
         _ => null,
     };
