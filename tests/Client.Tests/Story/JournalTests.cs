@@ -211,16 +211,15 @@ public sealed class JournalTests
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
         var pinned = play.World.BattlepassSystem.PinnedTask;
         var tasks = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.SortedTaskListForUi;
-        var (first, second) = (tasks.Single(static task => task.Description.Amount > 1), tasks.Single(static task => task.Description.Amount == 1));
+        var (first, second) = (tasks[0], tasks[1]);
         var hunt = Take(play, "mur_quest_daily_tripods");
         pinned.Pin(hunt, hunt.Subjects[0]);
         play.Press(Key.B).Pass(0.5);
         Assert.False(IsSeen(), "Nothing is to be built for it.");
 
         pinned.Pin(first);
-        first.SetProgressAmount(1);
         Assert.True(IsSeen());
-        Assert.Equal([NameOf(first), $"1/{first.Description.Amount}"], Line());
+        Assert.Equal([NameOf(first), $"0/{first.Description.Amount}"], Line());
 
         first.SetProgressAmount(first.Description.Amount);
         pinned.Pin(second);

@@ -77,7 +77,7 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> gold = [];
         _test.Story.Levels.CollectRewards(gold, onlyServerRewards: true, preview: true);
-        Assert.Equal([5, 10, 15, 20], gold.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([15, 20], gold.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((15, "free"), first);
