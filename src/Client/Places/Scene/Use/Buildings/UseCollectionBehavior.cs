@@ -46,10 +46,10 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
     /// <summary>Some sites have a sign of their own.</summary>
     private string LevelHint(BuildingModel building, RecipeDescription recipe) =>
         building.Description.SubType.Replace("mur_building_idle", LevelTerm) switch
-            {
-                var sign when Translator.HasTranslation(sign) => sign.ToLocalized(recipe.RequiredMinBpLevel),
-                _ when World.References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
-                    "ui_hud_hint_taught_on_page".ToLocalized(taught.GetLocalizedName(World), recipe.RequiredMinBpLevel),
-                _ => LevelTerm.ToLocalized(recipe.RequiredMinBpLevel),
-            };
+        {
+            var sign when Translator.HasTranslation(sign) => sign.ToLocalized(recipe.RequiredMinBpLevel),
+            _ when World.References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
+                "ui_hud_hint_taught_on_page".ToLocalized(taught.GetLocalizedName(World), recipe.RequiredMinBpLevel),
+            _ => LevelTerm.ToLocalized(recipe.RequiredMinBpLevel),
+        };
 }
