@@ -1,6 +1,8 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Pets;
 using Murvel.Client.Story;
 using Murvel.Model.Core;
+using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
 
@@ -14,6 +16,8 @@ public class HudIntroductionTests
         using var play = PlaySession.AtHome(options: new() { Tutorial = true });
         Component[] later = [play.Hud.AutoUseController, play.Hud.SneakController, play.Hud.CodexHudButtonController, play.Hud.PetConsoleHudButton];
         Assert.DoesNotContain(later, IsSeen);
+        Assert.IsType<CodexBookDialog>(play.Pass(2).Press(Key.J).Pass(0.8).TopWindow);
+        play.Press(Key.Escape).Pass(1);
 
         for (var i = 0; i < 150; i++)
             play.World.WorldEventBus.SendGather(play.Character, "tree_1", new StaticResourceRewardResult("", "", 1));
