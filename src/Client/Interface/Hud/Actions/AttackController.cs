@@ -194,7 +194,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         foreach (var mark in Battle.Marks)
         {
             // From the edge the way may also lead off it.
-            if ((mark.IsWorthLeaving || mark.IsEnemy) && mark.GetWayOut(step, Hero.Radius, reaction: 0) is { } wayOut && Vector3.Dot(wayOut, way) <= 0
+            if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is { } wayOut && Vector3.Dot(wayOut, way) <= 0
                 && mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null)
                 return true;
         }
