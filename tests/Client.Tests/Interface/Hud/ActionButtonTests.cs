@@ -518,6 +518,22 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void AutoModeGathersOnBesideAMurvelThatFallsToNoBlow()
+    {
+        using var play = PlaySession.AtHome();
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_murcatch", replaceExisting: true)!.Subjects[0].SetComplete();
+        var murvel = play.SpawnStill(HudMoves.Lizard, Beside).Model;
+        murvel.States.Agro.Activate();
+        play.Press(Key.Q).Until(() => murvel.Stats.Health.Amount == 1, 30);
+
+        var blows = 0;
+        murvel.OnHit += _ => blows++;
+        play.Until(() => play.Character.Inventories.GetAllStacks().Sum(stack => stack.GetAmount()) >= 4, 90);
+        Assert.InRange(blows, 0, 3);
+        Assert.False(murvel.IsDead);
+    }
+
+    [Fact]
     public void AutoModeSaysOnceWhyItCannotGather()
     {
         using var play = PlaySession.AtHome(test =>
