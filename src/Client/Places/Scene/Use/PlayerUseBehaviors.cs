@@ -65,6 +65,9 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 
     public UseWorkbenchBehavior UseWorkbenchBehavior => (UseWorkbenchBehavior)Find("workbench")!;
 
+    private bool IsHelpless => PlayerModel is { IsDead: true }
+        or { States: { Cinematic.Activated: true } or { Knockdown.Activated: true } or { Stun.Activated: true } };
+
     /// <summary>Called by the use button in every frame.</summary>
     /// <param name="targetController">The choice of the target detection.</param>
     /// <param name="pressed">The button is held.</param>
@@ -75,8 +78,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
         _hasUsed &= pressed;
         if (CurrentTarget is not null && !HasTarget(CurrentTarget))
             SetCurrentTarget(null);
-        if (!Battle.IsPlaying || PlayerModel is { IsDead: true }
-            or { States: { Cinematic.Activated: true } or { Knockdown.Activated: true } or { Stun.Activated: true } })
+        if (!Battle.IsPlaying || IsHelpless)
             return;
 
         _halt ??= PlayerModel.Position;
@@ -119,7 +121,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <summary>The player has clicked it, from wherever they are.</summary>
     public void UseFromAfar(IUseTargetController target)
     {
-        if (IsResting || CheckUseTargetBehaviourLockedByUseBehaviours(target) || PlayerModel.Actions.Peek() is { Unbroken: true } or { BlockUi: true })
+        if (IsResting || IsHelpless || CheckUseTargetBehaviourLockedByUseBehaviours(target) || PlayerModel.Actions.Peek() is { Unbroken: true } or { BlockUi: true })
             return;
         CreateAction(target);
         IsGatheringAll = true;
