@@ -22,6 +22,9 @@ public sealed partial class Player
     /// <summary>The level of the story pass, which caps the player's.</summary>
     public int BattlepassLevel => _world.BattlepassSystem.BattlepassStory.BattlepassModel.Level;
 
+    /// <summary>Much that is for later stays out of a new player's way.</summary>
+    public bool IsInFirstChapter => _world.References.BattlepassStory.Tiers[0].Contains(BattlepassLevel);
+
     /// <summary>Counted from the start of the current level.</summary>
     public int Exp => _data.Exp;
 

@@ -72,8 +72,6 @@ public sealed class HudIntroductions : BattleHudPart
 
     private HudDrawer Drawer => BattleUi.Container.MainUiController.Container.Drawer;
 
-    private bool IsFirstChapter => References.BattlepassStory.Tiers[0].Contains(Player.BattlepassLevel);
-
     private BattleTutorialUiController Hints => BattleUi.Container.TutorialUi;
 
     protected override void OnInit()
@@ -90,16 +88,16 @@ public sealed class HudIntroductions : BattleHudPart
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > (pets.CurrentPet is null ? 0 : 1));
         Await("sneak", hud.SneakController, () => Player.BattlepassLevel >= SneakLevel && HasUnwaryEnemy(), "stealth_button");
-        Await("auto", hud.AutoUseController, () => _gathered >= HandGathered || !IsFirstChapter, "auto_button");
+        Await("auto", hud.AutoUseController, () => _gathered >= HandGathered || !Player.IsInFirstChapter, "auto_button");
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
-        Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome && !IsFirstChapter, "weather", TextPosition.Left);
+        Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome && !Player.IsInFirstChapter, "weather", TextPosition.Left);
         Explain("zoom", hud.MinimapController, () => !Battle.IsHome && Manager.GamepadManager.GamepadType == GamepadType.Keyboard, "minimap", TextPosition.Left);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches);
         Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1 && Player.ShopInbox.GetNewItemsCount(isShop: true) > 0, "shop_button", TextPosition.Left);
         Await("codex", hud.CodexHudButtonController, () => Player.BattlepassLevel >= CodexLevel);
-        Await("emotions", hud.EmotionsController, () => !IsFirstChapter);
-        Await("ladders", hud.LeaderboardHudButton, () => !IsFirstChapter);
-        Await("news", hud.NewsHudButton, () => !IsFirstChapter);
+        Await("emotions", hud.EmotionsController, () => !Player.IsInFirstChapter);
+        Await("ladders", hud.LeaderboardHudButton, () => !Player.IsInFirstChapter);
+        Await("news", hud.NewsHudButton, () => !Player.IsInFirstChapter);
         Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });
         _nextLine = Stage.Time.Now + Pause / 2;
     }

@@ -60,7 +60,7 @@ public sealed class PlayerExperienceController : HudPart
         _levelLabel.ShowNumber(Player.Level);
         _levelCapacityLabel.ShowNumber(Story.Level);
         // The first chapter fills its pages by itself, so nobody has to know.
-        var hasCap = !isMax && !References.BattlepassStory.Tiers[0].Contains(Story.Level);
+        var hasCap = !isMax && !Player.IsInFirstChapter;
         _delimiterLabel.Owner.SetActive(hasCap);
         _levelCapacityLabel.Owner.SetActive(hasCap);
         _view?.UpdateView(Player.CurrentLevelProgression, animate);

@@ -37,8 +37,7 @@ public sealed class PlayerExperiencePopupController : HudPart
     private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
     /// <summary>The story fills the first chapter's pages by itself, and nobody needs to hurry with them.</summary>
-    private bool HasPageToFinish =>
-        !References.BattlepassStory.Tiers[0].Contains(Story.Level) && Story.Level < Story.Levels.MaxDefinedLevel.Level;
+    private bool HasPageToFinish => !Player.IsInFirstChapter && Story.Level < Story.Levels.MaxDefinedLevel.Level;
 
     protected override void OnInit() => Listen(Player, nameof(Player.OnExpCounted), (int kept, int lost) =>
     {

@@ -60,7 +60,7 @@ public sealed class GachaOpenDialog : ModalDialogController
     private int Level => _manager.RunningPlayer.BattlepassLevel;
 
     /// <summary>In the first chapter boxes and eggs open without more ado.</summary>
-    private bool IsPlain => _manager.RunningWorld.References.BattlepassStory.Tiers[0].Contains(Level);
+    private bool IsPlain => _manager.RunningPlayer.IsInFirstChapter;
 
     public void Show(GachaOpenContext context) => ShowOrRefresh(context, null);
 
