@@ -2,6 +2,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
 using Murvel.Model.Story;
+using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Tests.Story;
@@ -144,6 +145,44 @@ public class StoryContentTests
         }
 
         Assert.Equal(isHatched, _test.World.QuestSystem.HasActiveQuest(Next));
+    }
+
+    /// <summary>Saves know only how many steps were done, whatever these were in their version.</summary>
+    [Theory]
+    [InlineData("story_t1_nought")]
+    [InlineData("story_t1_furclue")]
+    [InlineData("story_t1_luggage")]
+    [InlineData("story_t1_brotherspod")]
+    [InlineData("tutorial_t1_incubator_2")]
+    [InlineData("story_t1_doorstep")]
+    [InlineData("story_t2_siesta")]
+    [InlineData("story_t3_mists")]
+    [InlineData("story_t4_hands")]
+    public void AnOlderSaveGoesOnFromAnyStep(string name)
+    {
+        var id = "mur_quest_" + name;
+        for (var done = 0; done < References.Quests[id].Subjects.Count; done++)
+        {
+            var test = new TestWorld(install: world => world.Providers.Tutorial = new TutorialOn());
+            test.StartBattle();
+            var data = new QuestData { IsActive = true };
+            data.Subjects.AddRange(Enumerable.Range(0, done + 1).Select(step => new QuestSubjectData { IsComplete = step < done }));
+            var quests = test.World.QuestSystem;
+            quests.AddQuest(quests.CreateQuest(id, data, init: false, 0), activate: false);
+            var quest = quests.GetQuest(id)!;
+            for (var turn = 0; turn < 30 && !quest.IsComplete; turn++)
+            {
+                foreach (var step in quest.Subjects.Where(step => step.IsActive).ToList())
+                {
+                    if (step.Description.Objective is FinishConversationObjective talk)
+                        test.TalkTo(test.References.Conversations[talk.ConversationId].AvatarView);
+                    else
+                        step.SetComplete();
+                }
+            }
+
+            Assert.True(quest.IsComplete, $"{done} steps done, then stuck at {quest.GetCurrentSubject()?.Description.Id}");
+        }
     }
 
     /// <summary>The Almanac used to come after the first shifts: older saves can be past the letter without it.</summary>
