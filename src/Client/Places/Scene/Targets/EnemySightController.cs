@@ -80,8 +80,9 @@ public sealed class EnemySightController(BattleController battle) : IBattlePart
         }
 
         // What an enemy has dropped lies where it fell, be it below a tree.
-        return battle.PlayerController.TargetDetection.UseTarget
-            is LocationResourceController { ResourceModel.Description.InteractBehaviour: { TakeLootInventory: true } } loot ? loot.Transform : null;
+        return battle.PlayerController.TargetDetection.UseTarget is LocationResourceController find && PlayerTargetDetection.IsLoot(find)
+            ? find.Transform
+            : null;
     }
 
     private bool IsWithin(float range, GameCharacterController? one) =>

@@ -23,13 +23,13 @@ public readonly record struct BattlepassLevelCell(int Level, BattlepassLevelCell
     {
         var tier = story?.GetLevelTierOrNull(pass.Level);
         var isLastTier = tier is not null && tier.Tier == story!.Tiers.Max(static other => other.Tier);
-        var isNew = tier is { Tier: 0 } && !pass.Levels.HasRewardsAvailableToCollect();
+        var isShort = tier is { Tier: 0 } && !pass.Levels.HasRewardsAvailableToCollect();
         List<BattlepassLevelCell> cells = [];
         for (var number = 1; number <= pass.Levels.MaxDefinedLevel.Level; number++)
         {
             if (pass.Levels.GetLevel(number) is not { IsHidden: false, HasAnyRewards: true } level)
                 continue;
-            if (isNew && (number < pass.Level || number > pass.Level + 1))
+            if (isShort && (number < pass.Level || number > pass.Level + 1))
                 continue;
             if (tier is not null && number > pass.Level && (level.GetBattlepassStoryTier() ?? tier) != tier)
                 return [.. cells, new(number, isLastTier ? Kinds.MaxLevelBanner : Kinds.TierCapBanner)];
