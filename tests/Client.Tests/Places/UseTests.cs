@@ -117,6 +117,18 @@ public class UseTests
     }
 
     [Fact]
+    public void AClickOnTheGroundGoesThereAroundWhatIsInTheWay()
+    {
+        using var play = PlaySession.AtHome();
+        var rock = play.Nearest<LocationResourceController>(static find => find.Container.ColliderBounds is not null).GetOrigin().Position;
+        play.PutAt(rock + new Vector3(-2.5f, 0, 0)).Pass(1);
+        var goal = play.Game.PathfindingManager.SnapOnNavMesh(rock + new Vector3(2.5f, 0, 0));
+
+        play.Click(Seen(play, goal)).Pass(0.2).Picture("click_ground").Until(() => play.Character.Position.IsInRangeXZ(goal, 0.5f), seconds: 4);
+        Assert.Null(play.Pass(0.2).Character.Movement.Direction);
+    }
+
+    [Fact]
     public void WhatLiesAheadComesBeforeWhatLiesBehind()
     {
         using var play = PlaySession.AtHome();
@@ -289,6 +301,8 @@ public class UseTests
         public bool CheckUse() => true;
     }
 
-    private static Vector2 Seen(PlaySession play, IUseTargetController target) =>
-        play.Battle.BattleUiController.Container.MainCamera.WorldToScreen(target.GetOrigin().Position + new Vector3(0, 0.4f, 0)).AsVector2();
+    private static Vector2 Seen(PlaySession play, IUseTargetController target) => Seen(play, target.GetOrigin().Position + new Vector3(0, 0.4f, 0));
+
+    private static Vector2 Seen(PlaySession play, Vector3 place) =>
+        play.Battle.BattleUiController.Container.MainCamera.WorldToScreen(place).AsVector2();
 }

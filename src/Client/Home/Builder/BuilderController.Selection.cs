@@ -174,11 +174,7 @@ public sealed partial class BuilderController
             MoveDraft(cell, follow: false);
     }
 
-    private Vector3 GroundUnder(Ray ray)
-    {
-        var level = ray.AtHeight(_followPosition.Y) ?? ray.Origin;
-        return ray.AtHeight(LocationController.LocationTerrain.SampleTerrain3(level).Y) ?? level;
-    }
+    private Vector3 GroundUnder(Ray ray) => LocationController.GroundUnder(ray, _followPosition.Y);
 
     private void SelectStructure(BuildingController? view, bool follow, bool isOffered = false)
     {

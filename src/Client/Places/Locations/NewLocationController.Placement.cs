@@ -33,6 +33,14 @@ public sealed partial class NewLocationController
         _ => throw new NotSupportedException(mode.ToString()),
     };
 
+    /// <param name="ray">From the camera.</param>
+    /// <param name="height">About that of the ground.</param>
+    public Vector3 GroundUnder(Ray ray, float height)
+    {
+        var level = ray.AtHeight(height) ?? ray.Origin;
+        return ray.AtHeight(SnapTo(SnapMode.SnapToTerrain, level, 0).Y) ?? level;
+    }
+
     public SceneObject GetParent(Vector3 position, bool livePoolItem) => livePoolItem
         ? _locationContainer.LivePoolTransform.Owner
         : LocationTerrain.GetChunk(position.xz())?.Obj ?? _locationContainer.LocationTransform.Owner;

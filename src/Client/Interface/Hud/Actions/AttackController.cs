@@ -15,14 +15,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 {
     private const float PressedScale = 0.9f;
 
-    /// <summary>Metres.</summary>
-    private const float StepLength = 0.7f;
-
     /// <summary>Metres within which marked ground means a fight.</summary>
     private const float ThreatRange = 12;
-
-    /// <summary>Metres from the edge of marked ground at which somebody has as good as left it.</summary>
-    private const float EdgeWidth = 0.6f;
 
     /// <summary>Seconds within which one press after the other is as good as a held key.</summary>
     private const double SeriesTime = 0.7;
@@ -185,22 +179,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     }
 
     /// <summary>Whoever has just left the marked ground doesn't want to be led back to it by the key that they still hold.</summary>
-    private bool WouldWalkOntoMark()
-    {
-        if (_currentTarget is not { } target || Hero.TargetInWeaponRange(target.Model))
-            return false;
-        var way = (target.Model.Position - Hero.Position) with { Y = 0 };
-        var step = Hero.Position + StepLength * Vector3.Normalize(way);
-        foreach (var mark in Battle.Marks)
-        {
-            // From the edge the way may also lead off it.
-            if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is { } wayOut && Vector3.Dot(wayOut, way) <= 0
-                && mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null)
-                return true;
-        }
-
-        return false;
-    }
+    private bool WouldWalkOntoMark() => _currentTarget is { } target && !Hero.TargetInWeaponRange(target.Model)
+        && LeadsOntoMark((target.Model.Position - Hero.Position) with { Y = 0 });
 
     /// <summary>On the way to one enemy another has come within reach.</summary>
     private bool IsBarred() => Targets.FindFoe() is { } foe && foe != _currentTarget && Hero.TargetInWeaponRange(foe.Model);

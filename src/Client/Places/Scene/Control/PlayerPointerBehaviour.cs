@@ -11,7 +11,7 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
-/// <summary>The mouse in the world: a click on an enemy strikes it, one on anything that can be used goes there and uses it.</summary>
+/// <summary>The mouse in the world: a click on an enemy strikes it, one on anything that can be used goes there and uses it, one on bare ground walks there.</summary>
 public sealed class PlayerPointerBehaviour : PlayerBehaviour
 {
     /// <summary>Metres around the player in which the mouse finds something; about what the screen shows.</summary>
@@ -22,6 +22,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
 
     /// <summary>Metres by which small things are easier to hit.</summary>
     private const float Margin = 0.1f;
+
+    /// <summary>Metres from an enemy in which a click is a blow that missed it, and no wish to go nearer.</summary>
+    private const float NearMiss = 3;
 
     /// <summary>Seconds for which a mouse at rest still points at something.</summary>
     private const double RestTime = 2;
@@ -34,6 +37,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     private double _movedAt = double.NegativeInfinity;
     private bool _isStriking;
 
+    /// <summary>The player follows the mouse while its button is held.</summary>
+    private bool _isLeading;
+
     public PlayerPointerBehaviour(BattleController battle) : base(battle)
     {
         Listen(Manager.TouchController, nameof(TouchController.OnTouchDown), Press);
@@ -41,6 +47,8 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     }
 
     private PlayerTargetDetection Targets => Battle.PlayerController.TargetDetection;
+
+    private PlayerUseBehaviors Uses => Battle.PlayerController.UseBehaviors;
 
     private MainUiContainer Hud => Battle.BattleUiController.Container.MainUiController.Container;
 
@@ -53,8 +61,10 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         var (position, now) = (Battle.Stage.Input.MousePosition, Battle.Stage.Time.RealNow);
         if (position != _position)
             (_position, _movedAt) = (position, now);
+        if (_isLeading && !Owner.Command.IsActive)
+            Lead(position);
         // On the way to what was clicked, other things pass under the mouse.
-        if (Owner.Command.IsCurrentOwner(Battle.PlayerController.UseBehaviors.CommandLock))
+        if (Owner.Command.IsCurrentOwner(Uses.CommandLock))
             return;
         Targets.Pointed = IsListening && now < _movedAt + RestTime && !Battle.Stage.AnyPointerOver() ? FindThing(position) : null;
     }
@@ -75,16 +85,46 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         else if (thing is not null && Hud.UseController is { Enabled: true, Owner.ActiveInTree: true })
         {
             Hud.AutoUseController.SetButtonActive(false);
-            Battle.PlayerController.UseBehaviors.UseFromAfar(thing);
+            Uses.UseFromAfar(thing);
             Targets.Pointed = thing;
         }
+        else if (thing is null && click.FingerId == Touch.MouseId && !Uses.IsResting && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
+        {
+            Hud.AutoUseController.SetButtonActive(false);
+            Owner.Command.Stop();
+            Battle.BattleUiController.ResetAutoMode();
+            _isLeading = true;
+            Lead(click.Position);
+        }
+    }
+
+    private void Lead(Vector2 pointer)
+    {
+        var ground = Battle.LocationController.GroundUnder(Camera.ScreenRay(pointer), PlayerModel.Position.Y);
+        var goal = Manager.PathfindingManager.SnapOnNavMesh(ground);
+        if (!Player.IsCombatState() || !IsMiss(goal))
+            Battle.BattleUiController.Container.DpadController.WalkTo(goal);
+    }
+
+    private bool IsMiss(Vector3 goal)
+    {
+        _characters.Clear();
+        Battle.LocationGrid.QueryCharacters(goal, NearMiss, _characters);
+        foreach (var character in _characters)
+        {
+            var enemy = character.Model.Position;
+            if (IsEnemy(character) && Vector3.Distance(goal, enemy) < Vector3.Distance(PlayerModel.Position, enemy))
+                return true;
+        }
+
+        return false;
     }
 
     private void Release(TouchGesture click)
     {
         if (_isStriking)
             Hud.AttackController.OnPointerUp(new PointerEvent());
-        _isStriking = false;
+        _isStriking = _isLeading = false;
     }
 
     private static bool IsEnemy(IUseTargetController? thing) =>
