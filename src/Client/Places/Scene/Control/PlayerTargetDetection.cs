@@ -245,8 +245,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
         && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
 
-    private bool IsHidden(CharacterModel model) =>
-        !Manager.PathfindingManager.Raycast(PlayerModel.Position, model.Position).IsInRangeXZ(model.Position, 1);
+    private bool IsHidden(CharacterModel model) => IsWalledOff(model.Position, reach: 1);
+
+    private bool IsWalledOff(Vector3 place, float reach) =>
+        !Manager.PathfindingManager.Raycast(PlayerModel.Position, place).IsInRangeXZ(place, reach);
 
     /// <summary>How far somebody seems to be who is outside the range of the enemy that is marked.</summary>
     private float GetRangeTo(GameCharacterController character)
@@ -364,14 +366,14 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             }
         }
 
-        if (find is not null && isBestMet && !IsLoot(find))
+        if (find is not null && best is not null && isBestMet && !IsLoot(find) && !IsWalledOff(best.GetOrigin().Position, MeetingRange))
         {
             // Who looks that way means it, also while the task wants all that lies about.
-            var (toBest, toFind) = (GetCosineTo(best!.GetOrigin().Position), GetCosineTo(find.GetOrigin().Position));
+            var (toBest, toFind) = (GetCosineTo(best.GetOrigin().Position), GetCosineTo(find.GetOrigin().Position));
             var isFindWanted = Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(find) == true;
             if (toBest > toFind || (toBest > AheadCosine && !isFindWanted))
                 bestRange -= MeetingAdvantage;
-            if (IsSmall(best!) && !isFindWanted && toBest > TurnedAwayCosine && bestRange < MeetingRange)
+            if (IsSmall(best) && !isFindWanted && toBest > TurnedAwayCosine && bestRange < MeetingRange)
                 return best;
         }
 
