@@ -47,17 +47,20 @@ public abstract class EveryWindowTests
         var census = new ListenerCensus(play);
         Check(play, visit => Cycle(play, visit, times: 2));
 
-        var before = (Objects: CountObjects(play), Listeners: census.Take());
+        var before = census.Take();
         Check(play, visit =>
         {
-            Cycle(play, visit, times: 50);
-            var was = before;
-            var now = before = (CountObjects(play), census.Take());
+            // What a window showed last decides how many rows it keeps for the next time.
+            Cycle(play, visit, times: 2);
+            var objects = -CountObjects(play);
+            Cycle(play, visit, times: 48);
+            objects += CountObjects(play);
+            var (was, now) = (before, census.Take());
+            before = now;
 
             // Lists may have grown by a row, since the world goes on; a leak grows with every cycle.
-            var leaks = now.Listeners.Where(count => count.Value - was.Listeners.GetValueOrDefault(count.Key) >= 25)
-                .Select(count => $"{count.Value} of {count.Key}");
-            AssertNone(now.Objects - was.Objects >= 50 ? leaks.Append($"{now.Objects - was.Objects} more objects") : leaks);
+            var leaks = now.Where(count => count.Value - was.GetValueOrDefault(count.Key) >= 25).Select(count => $"{count.Value} of {count.Key}");
+            AssertNone(objects >= 45 ? leaks.Append($"{objects} more objects") : leaks);
         });
 
         Assert.True(play.Battle.BattleUiController.IsInteractible);
