@@ -108,6 +108,18 @@ public class UseTests
     }
 
     [Fact]
+    public void WhoeverOpensAWindowOnTheWayKeepsIt()
+    {
+        using var play = PlaySession.AtHome();
+        var chest = Chest(play, Tutor);
+        play.PutAt(chest.Transform.Position + new Vector3(-5, 0, 1)).Pass(1).Click(Seen(play, chest)).Pass(0.3).Press(Key.Tab).Frames(5);
+        var window = play.TopWindow;
+        Assert.NotNull(window);
+        Assert.Same(window, play.Pass(6).TopWindow);
+        Assert.False(chest.IsUnlocked);
+    }
+
+    [Fact]
     public void AClickOnAnEnemyStrikesItAndNoOtherNorThePlantBehindIt()
     {
         using var play = PlaySession.AtHome();

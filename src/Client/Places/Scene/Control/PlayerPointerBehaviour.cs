@@ -65,13 +65,20 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
             Lead(position);
         // On the way to what was clicked, other things pass under the mouse.
         if (Owner.Command.IsCurrentOwner(Uses.CommandLock))
+        {
+            // Nor does anything open in place of the window that the player has opened since.
+            if (Manager.DialogsManager.HasDialogs)
+                Owner.Command.Stop();
             return;
+        }
+
         Targets.Pointed = IsListening && now < _movedAt + RestTime && !Battle.Stage.AnyPointerOver() ? FindThing(position) : null;
     }
 
     private void Press(TouchGesture click)
     {
-        if (!IsListening || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
+        // The second click on a window's close button isn't meant for what stands behind it.
+        if (!IsListening || Manager.DialogsManager.HasJustClosed || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
             return;
         var thing = FindThing(click.Position);
         var enemy = IsEnemy(thing) ? (GameCharacterController?)thing : thing is null || Player.IsCombatState() ? FindEnemy(click.Position) : null;
