@@ -214,7 +214,8 @@ public sealed class BattlepassDialog : DialogPanelController
         var level = _levelsScrollListAdapter.LeftLevel;
         var leftmost = pass.Levels.GetLevel(level);
         var tier = leftmost.GetBattlepassStoryTier();
-        _lineHeaders.SetActive(leftmost.HasSeveralLines);
+        // While the player scrolls, the list keeps its width.
+        _lineHeaders.SetActive(pass.Levels.GetLevel(Math.Max(1, pass.Level)).HasSeveralLines);
         _currentLevelButton.Owner.SetActive(level > Math.Max(1, pass.LevelInProgress));
         foreach (var (header, line) in _levelRewardLineButtons.Zip(World.References.BattlepassLines.Values))
         {
