@@ -111,17 +111,9 @@ public sealed partial class Player
         });
         foreach (var codexPet in Description.InitialCodexPets)
             Codex.Pets.GetPetModel(codexPet).InitialUnlock();
-        EnsureFirstCatch();
         _data.DataVersion.Version = MigrationManager.GetLastVersion();
         _data.FirstLaunchDataVersion = new DataVersionData { Version = _data.DataVersion.Version };
         SetBuildInfo(_data.FirstLaunchDataVersion);
-    }
-
-    /// <summary>Nobody should learn to catch by failing: the first draw of the catches' stream is 0, which any chance beats.</summary>
-    private void EnsureFirstCatch()
-    {
-        var state = _data.Randoms[_world.References.CatchSystem.Random.Id].X4!;
-        (state[0], state[3]) = (1, 0);
     }
 
     private void SetBuildInfo(DataVersionData record)

@@ -25,7 +25,7 @@ public static class CatchFormulas
     public static float CalculateBaseChance(
         float healthPercent, int levelDiff, float catchPower, float resistance, CatchSystemDescription rules)
     {
-        var weakened = CharacterMath.Clamp01((1 - healthPercent) / MaxHealthPercentForCatch);
+        var weakened = CalculateWeakening(healthPercent);
         var level = CalculateCatchChanceLevelModifier(levelDiff, rules);
         var power = CalculateCatchChancePowerModifier(catchPower, resistance, weakened);
         var now = power + level / CalculateCatchChanceHealthModifier(healthPercent) * WeakeningWeight;
@@ -33,6 +33,9 @@ public static class CatchFormulas
         var penalty = (1 - weakened * weakened) * (Math.Clamp(atFullHealth, 0, rules.MaxCatchChanceClamp) * HealthyPenalty);
         return Math.Clamp(now, 0, rules.MaxCatchChanceClamp) - penalty;
     }
+
+    /// <summary>From 0 at full health to 1.</summary>
+    public static float CalculateWeakening(float healthPercent) => CharacterMath.Clamp01((1 - healthPercent) / MaxHealthPercentForCatch);
 
     /// <summary>A divisor: 30 at full health, 2 when fully weakened, 1 at no health.</summary>
     public static float CalculateCatchChanceHealthModifier(float healthPercent)

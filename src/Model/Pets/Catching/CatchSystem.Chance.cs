@@ -38,6 +38,7 @@ public sealed partial class CatchSystem
         return WithInstruction(decision, context.MaxStepCount, context.Tries);
     }
 
+    /// <summary>Nobody should learn to catch by failing: in the first chapter a murvel that has been weakened is a sure catch.</summary>
     public float CalculateRawCatchChance(CatchContext context)
     {
         var target = context.Target;
@@ -48,7 +49,8 @@ public sealed partial class CatchSystem
         var chance = (1 + mastery + GetDiceCatchChanceElementModifier(context)) * plain;
         if (!CheckTargetExplored(target))
             chance *= Description.UnexploredCatchChanceModifier;
-        return Math.Clamp((float)chance, 0, Description.MaxCatchChanceClamp);
+        var clamped = Math.Clamp((float)chance, 0, Description.MaxCatchChanceClamp);
+        return world.Player.IsInFirstChapter ? Math.Max(clamped, CatchFormulas.CalculateWeakening(health)) : clamped;
     }
 
     /// <summary>The bonus of a ball that shares the target's element.</summary>
@@ -62,9 +64,8 @@ public sealed partial class CatchSystem
 
     public bool CheckTargetExplored(CharacterModel target) => world.Player.Codex.Pets.CheckExplored(GetCodexRecord(target));
 
-    /// <summary>Draws from a saved stream, so that reloading doesn't change the outcome. The tutorial's catch always succeeds.</summary>
-    public bool RollCatch(float chance) =>
-        world.Tutorial.CheckTutorialPrePetQuestSubject() || chance * 100 > world.Randoms.Randoms[Description.Random.Id].Next(100);
+    /// <summary>Draws from a saved stream, so that reloading doesn't change the outcome.</summary>
+    public bool RollCatch(float chance) => chance * 100 > world.Randoms.Randoms[Description.Random.Id].Next(100);
 
     /// <summary>The ball in hand, or the plainest of the bag if it takes that to hold the target. Asked in every frame, so it allocates nothing.</summary>
     public IInventoryStack? FindBallFor(CharacterModel target)

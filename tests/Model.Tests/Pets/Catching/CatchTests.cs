@@ -111,11 +111,11 @@ public class CatchTests
         {
             var test = new TestWorld(seed: seed);
             var lizard = test.Spawn(Arena.Lizard);
-            lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 2);
+            lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 4);
 
             var first = test.Player.Pets.CatchSystem.CalculateCatchChance(new CatchContext(lizard, test.Player, 3, 20, Ball, 0));
 
-            Assert.Equal((true, CatchResult.Success), (first.Chance < 0.6, first.Result));
+            Assert.Equal((1, CatchResult.Success), (first.Chance, first.Result));
         }
     }
 
@@ -187,6 +187,7 @@ public class CatchTests
     [InlineData(4, 80, 11)]
     public void EachTiersBallHoldsTheCommonMurvelsOfItsValleys(int tier, int level, int rank)
     {
+        _test.SetStoryLevel(30);
         _test.Player.SetLevel(level);
         var lizard = _test.Spawn(Arena.Lizard, level: level, rank: rank);
         var ball = (CatchBallWeaponAttackActionDescription)_test.References.Weapons[$"mur_tools_murdice_{tier}"].AttackActionDescription;
