@@ -35,6 +35,8 @@ public sealed partial class CharacterModel
             return;
 
         LastHit = hit;
+        if (!hit.IsDot)
+            hit.Damage = _world.Player.Pets.CatchSystem.Spare(hit.Attacker, this, hit.Damage, mayEnd: hit.Attacker is { IsPlayer: true });
         hit.Damage = LimitDamage(hit.Damage);
         var health = Stats.Health.Amount;
         OnHealthChange?.Invoke(health, health - hit.Damage, hit.ResistedAmount, hit.IsCritical, hit.IsEffective);

@@ -40,7 +40,6 @@ public readonly partial record struct WeaponHit(
         };
         var result = BattleSystemFormulas.CalculateDamage(Attacker, target, parameters, World);
         var damage = (int)(Attacker.CombatDamageModifier * result.DamagePenetrated);
-        damage = World.Player.Pets.CatchSystem.Spare(Attacker, target, damage, mayEnd: Attacker.IsPlayer);
         ReportDamage(target, Math.Clamp(damage, 0, target.Stats.Health.Amount), result.IsMiss);
         EquipmentWear.ApplyStackCorruption(result.StackCorruption, target, World);
         target.Hit(CreateHitParams(result, damage));

@@ -58,6 +58,21 @@ public class CatchTests
     }
 
     [Fact]
+    public void ANewPlayersNextBlowDoesntEndAMurvelThatSeesStars()
+    {
+        _test.Wear(Ball, 20);
+        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
+        // An ability's blow comes without a weapon.
+        lizard.Hit(new HitParams { Damage = 1000, Attacker = Player });
+        Strike(lizard);
+        Assert.True(Catches.IsStaggering(lizard));
+
+        _test.Advance(4);
+        Strike(lizard);
+        Assert.True(lizard.IsDead);
+    }
+
+    [Fact]
     public void WhomTheStoryWantsIsNeverLostToABlow()
     {
         _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_murcatch", replaceExisting: true)!.Subjects[0].SetComplete();
