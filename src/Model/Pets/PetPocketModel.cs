@@ -83,7 +83,7 @@ public sealed class PetPocketModel(World world)
     {
         if (Canyon.IsChallengeActive(world.Player.Vips.Global.IsActive))
             return AvailableSetToPocketResult.CanyonChallengeActive;
-        if (!Pets.IsHome && !Canyon.IsPlayerAtLocation && !Pets.CaughtHere.Contains(pet))
+        if (!Pets.IsHome && !Canyon.IsPlayerAtLocation && !Pets.CaughtHere.Contains(pet) && !Pets.LeftHere.Contains(pet))
             return AvailableSetToPocketResult.UnavailableOutHome;
         if (pet.InPocket)
             return AvailableSetToPocketResult.AlreadyInPocket;
@@ -105,12 +105,23 @@ public sealed class PetPocketModel(World world)
         return true;
     }
 
+    /// <summary>A twin of one in the pocket doesn't come by itself, but the player may ask for it.</summary>
+    public bool TryTakeAlong(PetModel pet)
+    {
+        var result = CanAddNewToPocket(pet);
+        if ((result == AvailableSetToPocketResult.CurrentWorker ? CheckRoom(pet) : result) != AvailableSetToPocketResult.DuplicatedProtoPet)
+            return TryAddNewToPocket(pet);
+
+        Enter(pet, GetNextFreePocketSlotId());
+        return true;
+    }
+
     /// <summary>Gives a pet the slot of another, also while others wait in broken slots. A refusal changes nothing.</summary>
     public bool TryTakeSlot(PetModel pet, PetModel leaving)
     {
         bool mayCome = CanAddNewToPocket(pet) is AvailableSetToPocketResult.Ok or AvailableSetToPocketResult.CurrentWorker
             or AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet;
-        if (!mayCome || !leaving.InPocket || HasOtherOfSpecies(pet, leaving))
+        if (!mayCome || !leaving.InPocket)
             return false;
 
         int slot = leaving.PocketSlot;
@@ -123,12 +134,9 @@ public sealed class PetPocketModel(World world)
         return true;
     }
 
-    /// <summary>Who makes room for a newcomer: one of its own kind, as there can't be two, or else the weakest.</summary>
+    /// <summary>Who makes room for a newcomer: one of its own kind, or else the weakest.</summary>
     public PetModel? GetLeaving(PetModel newcomer) =>
         AllPets.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription) ?? AllPets.MinBy(static pet => pet.CharacterModel.Stats.Strength.Amount);
-
-    public bool HasOtherOfSpecies(PetModel pet, PetModel leaving) =>
-        AllPets.Exists(other => other != leaving && other.ProtoPetDescription == pet.ProtoPetDescription);
 
     public void TrySetInPocketAndCurrentPet(PetModel? pet)
     {
@@ -145,6 +153,7 @@ public sealed class PetPocketModel(World world)
 
         if (pet == Pets.CurrentPet)
             Pets.SetCurrentPet(null);
+        Pets.LeftHere.Add(pet);
         pet.SetInPocket(0, raisePocketChangedEvent: true);
         if (pet.GetAnalyticsMurvelStatusContext() is { Via.Length: > 0 } status)
             pet.SendStatus(status.UpdateCombatFields(false));

@@ -30,7 +30,11 @@ public sealed partial class PetsModel
         _world = world;
         _petCreationArgsBuilder = builder;
         _genderDice = new KarmicDiceModel(data.GenderKarmicDice);
-        world.WorldEventBus.OnEnterLocation += _ => CaughtHere.Clear();
+        world.WorldEventBus.OnEnterLocation += _ =>
+        {
+            CaughtHere.Clear();
+            LeftHere.Clear();
+        };
         ValidatePetsData();
     }
 
@@ -48,6 +52,9 @@ public sealed partial class PetsModel
 
     /// <summary>Those caught since the player came to the present location; some may have been let go since.</summary>
     public HashSet<PetModel> CaughtHere { get; } = [];
+
+    /// <summary>Those who have left the pocket since then, and may come back.</summary>
+    public HashSet<PetModel> LeftHere { get; } = [];
 
     /// <summary>In the order that the player has chosen.</summary>
     public List<PetModel> AllPetsList { get; set; } = [];

@@ -95,16 +95,13 @@ public sealed class PetWindowTests
         var other = pets.AllPets.First(pet => pet != leader && !twins.Contains(pet));
         var slots = play.All<PocketPetInventoryView>().ConvertAll(static slot => slot.Owner);
         play.DoubleClick(play.CellOf(twins[0])).Pass(0.3).Drag(play.CellOf(twins[1]), slots[2]);
-        Assert.Equal([leader, twins[0]], pocket.AllPets);
+        Assert.Equal([leader, twins[0], twins[1]], pocket.AllPets);
 
         play.Drag(play.CellOf(other), slots[0]).Frames(2);
-        Assert.Equal([other, twins[0]], pocket.AllPets);
+        Assert.Equal([other, twins[0], twins[1]], pocket.AllPets);
 
-        // The twin can't take this slot, and so nobody may lose it.
-        play.Drag(slots[0], play.CellOf(twins[1])).Frames(2);
-        Assert.IsType<PetConsoleDialog>(play.TopWindow);
         play.Click(play.CellOf(twins[0])).Press(Key.E).Frames();
-        Assert.Equal([other], pocket.AllPets);
+        Assert.Equal([other, twins[1]], pocket.AllPets);
     }
 
     [Fact]

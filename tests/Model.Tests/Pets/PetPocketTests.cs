@@ -38,7 +38,17 @@ public sealed class PetPocketTests
         Assert.False(Pocket.TryTakeSlot(resting, first));
         Assert.True(Pocket.TryTakeSlot(second, first));
         Assert.Equal([second], Pocket.Pocket);
-        Assert.Equal(AvailableSetToPocketResult.PocketLimitReached, Pocket.CanAddNewToPocket(first));
+        Assert.True(Pocket.TryTakeSlot(first, second));
+    }
+
+    [Fact]
+    public void ATwinComesToAFreePlaceWhenItIsAskedTo()
+    {
+        WearBand();
+        var (first, twin) = (_test.GiveCompanion("cat_1"), _test.GivePet("cat_1"));
+        Assert.False(Pocket.TryAddNewToPocket(twin));
+        Assert.True(Pocket.TryTakeAlong(twin));
+        Assert.Equal([first, twin], Pocket.Pocket);
     }
 
     [Fact]

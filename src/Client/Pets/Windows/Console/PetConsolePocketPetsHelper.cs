@@ -14,10 +14,10 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
     public void AddToEmptySlot(PetModel pet)
     {
         if (!pet.IsWorker)
-            Change(pet, () => Pocket.TryAddNewToPocket(pet));
+            Change(pet, () => Pocket.TryTakeAlong(pet));
         else if (Pets.Pets.IsHome)
             Ask("mur_ui_console_removeworker_warn_title", "mur_ui_console_removeworker_warn_text", pet, null, () =>
-                Pocket.TryAddNewToPocket(pet));
+                Pocket.TryTakeAlong(pet));
     }
 
     public void RemoveFromSlot(PetModel pet) => Change(pet, () => Pocket.TryRemoveFromPocket(pet));
@@ -29,9 +29,6 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
 
         if (pet.InPocket)
             Pocket.Replace(pet, leaving);
-        else if (Pocket.HasOtherOfSpecies(pet, leaving))
-            manager.UiManager.NotifyManager.ShowBad(
-                "ui_pocket_slot_same_murvel_species_error".ToLocalized(), new(manager.Stage.Input.MousePosition, 0));
         else if (pet.IsWorker)
             Ask("mur_ui_console_replace_title", "mur_ui_console_replace_worker", pet, leaving, () => Pocket.TryTakeSlot(pet, leaving));
         else

@@ -8,7 +8,6 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
 {
     private const string Add = "mur_ui_console_addbattle";
     private const string Remove = "mur_ui_console_removebattle";
-    private const string SameSpecies = "ui_pocket_slot_same_murvel_species_error";
 
     private PetPocketModel Pocket => world.Player.Pets.PetPocket;
 
@@ -17,12 +16,10 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
 
     private PocketPetUseState StateOf(PetModel pet) => Pocket.CanAddNewToPocket(pet) switch
     {
-        AvailableSetToPocketResult.Ok => new(Add, () => helper.AddToEmptySlot(pet)),
-        AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet => Replacing(pet),
+        AvailableSetToPocketResult.Ok or AvailableSetToPocketResult.DuplicatedProtoPet => new(Add, () => helper.AddToEmptySlot(pet)),
+        AvailableSetToPocketResult.PocketLimitReached => Replacing(pet),
         AvailableSetToPocketResult.CurrentWorker when Pocket.PocketLimitReached => Replacing(pet),
-        AvailableSetToPocketResult.CurrentWorker when !Pocket.CheckSameInPocket(pet.ProtoPetDescription) =>
-            new(Add, () => helper.AddToEmptySlot(pet)),
-        AvailableSetToPocketResult.CurrentWorker => new(Add, BlockedTerm: SameSpecies),
+        AvailableSetToPocketResult.CurrentWorker => new(Add, () => helper.AddToEmptySlot(pet)),
         AvailableSetToPocketResult.AlreadyInPocket => new(Remove, () => helper.RemoveFromSlot(pet), IsRed: true),
         AvailableSetToPocketResult.CanyonChallengeActive => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_murvel_storage_lock_arena"),
         _ => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_console_work_unavailable_tooltip_description"),

@@ -59,7 +59,7 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
     {
         if (!CanDragDropAllowed || Dragged.CellModel is not { Model: { } pet } source || source == cell || IsBlocked(cell))
             return;
-        if (!pet.InPocket && (IsBlocked(source) || (IsSpeciesTaken(cell, pet) && !HoldsSpecies(cell, pet))))
+        if (!pet.InPocket && IsBlocked(source))
             return;
 
         var target = cell.Model;
@@ -72,18 +72,13 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
 
     private static bool IsBlocked(IPetCell cell) => cell is IPetLockableCell { IsLocked: true } or IPetBreakableCell { IsBroken: true };
 
-    private static bool HoldsSpecies(IPetCell slot, PetModel pet) => slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
-
-    private bool IsSpeciesTaken(IPetCell slot, PetModel pet) =>
-        slot is IPocketPetCell && Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription);
-
     private void HighlightTargets(PointerEvent pointer)
     {
-        if (!CanDragDropAllowed || Dragged.CellModel?.Model is not { } pet)
+        if (!CanDragDropAllowed || Dragged.CellModel?.Model is null)
             return;
 
         ClearHighlights();
-        var open = Slots.Where(slot => !IsBlocked(slot) && (!IsSpeciesTaken(slot, pet) || HoldsSpecies(slot, pet)));
+        var open = Slots.Where(static slot => !IsBlocked(slot));
         if (open.FirstOrDefault(slot => slot.Model is not null && slot.GetRectTransform().Contains(pointer.Position)) is { } hovered)
         {
             hovered.SetHighlightDragDropTarget(true);
