@@ -24,6 +24,25 @@ public sealed class TradeTests
         FillThePot(Use(play, Decor(play, "pot_jam")));
     }
 
+    [Fact]
+    public void AKeyPressedAsTheWindowOpensTradesNothing()
+    {
+        using var play = Rich(donuts: 0);
+        play.Bag.ClearCells();
+        foreach (var (item, amount) in OpenSwap().PriceStacks)
+            play.Bag.Add(play.NewStack(item, amount));
+        play.Press(Key.Escape).Pass(1);
+
+        var lot = OpenSwap();
+        play.Down(Key.E).Up(Key.E).Frames(2);
+        Assert.Equal(0, play.Carried(lot.ResultStackId));
+        play.Pass(0.6).Press(Key.E).Frames(2);
+        Assert.Equal(lot.ResultAmount, play.Carried(lot.ResultStackId));
+
+        ITraderLotModel OpenSwap() => Choose(
+            play.Open(new TraderDialogContext(false, false, "mur_npc_trader")), static lot => lot is { PriceGold: 0, PriceStacks.Count: > 0 });
+    }
+
     [Theory]
     [InlineData("nothing")]
     [InlineData("closed")]

@@ -37,7 +37,8 @@ public sealed partial class TraderDialog
 
         void OnClick(Button button, Action<TraderModel, ITraderLotModel> trade) => Listen(button, nameof(Button.Clicked), () =>
         {
-            if (_model is not null && _selectedLot is { IsSold: false } lot)
+            // The press that ended a talk may be followed by one too many.
+            if (_model is not null && _selectedLot is { IsSold: false } lot && Stage.Time.RealNow - _shownAt >= PressHabit.Time)
                 trade(_model, lot);
         });
     }

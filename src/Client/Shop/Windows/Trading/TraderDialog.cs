@@ -37,6 +37,7 @@ public sealed partial class TraderDialog : DialogPanelController
     private ServerTraderModel? _serverTraderModel;
     private List<ITraderLotModel> _lots = [];
     private ITraderLotModel? _selectedLot;
+    private double _shownAt;
 
     private World World => _manager.RunningWorld;
 
@@ -78,6 +79,7 @@ public sealed partial class TraderDialog : DialogPanelController
 
     protected override void OnShow()
     {
+        _shownAt = Stage.Time.RealNow;
         var person = World.References.AvatarsView.GetValueOrDefault(_context.AvatarViewId ?? "");
         var id = person is not null && !_context.IsDovecote ? person.TraderId
             : _context.IsGoldTrader ? TradersModel.GoldTraderName
