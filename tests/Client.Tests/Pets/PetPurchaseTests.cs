@@ -55,7 +55,9 @@ public sealed class PetPurchaseTests
     {
         using var play = PlaySession.InMidGame();
         var building = play.WorkbenchOf<IncubatorWorkbench>();
-        play.Bag.Add(play.NewStack(building.Workbench.Description.Recipes[0].ResultId, 1));
+        // The other eggs hatch before the game has given up on the reply.
+        play.Bag.RemoveStackAmount("mur_egg_fire_2", play.Carried("mur_egg_fire_2"));
+        Assert.Equal(1, play.Carried("mur_egg_water_3"));
         play.GiveGold(5 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4).Press(Key.E).Pass(1);
         play.ExpectError("The reply was lost");
         play.Network.LosesReply = static request => request.Contains("spend_money");

@@ -166,7 +166,8 @@ public class NoticeTests
         play.World.BattlepassSystem.BattlepassStory.BattlepassModel.SetLevel(49, null);
         Assert.False(play.Pass(4).BattleUi.BattleNotificationController.IsShowing);
 
-        play.Travel("field_to_home").Until(() => play.BattleUi.BattleNotificationController.IsShowing, 8);
+        // After what the wireless has to say.
+        play.Travel("field_to_home").Until(() => play.BattleUi.BattleNotificationController.IsShowing, 20);
     }
 
     [Fact]
