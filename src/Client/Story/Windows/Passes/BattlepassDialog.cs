@@ -220,7 +220,7 @@ public sealed class BattlepassDialog : DialogPanelController
         foreach (var (header, line) in _levelRewardLineButtons.Zip(World.References.BattlepassLines.Values))
         {
             var isUnlocked = pass.LevelRewards.IsLevelRewardLineUnlocked(level, line.Id);
-            header.Owner.SetActive(leftmost.Lines[line.Id].Rewards.Count > 0);
+            header.Owner.SetActive(leftmost.HasSeveralLines && leftmost.Lines[line.Id].Rewards.Count > 0);
             header.Setup(
                 pass, isUnlocked ? new(line, tier, null) : BattlepassLevelRewardLineParameters.ForSale(pass, line, tier, World), isUnlocked,
                 pass.Description.AlwaysUnlock(level, line.Id, World.References));
