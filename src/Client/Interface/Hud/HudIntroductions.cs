@@ -166,7 +166,8 @@ public sealed class HudIntroductions : BattleHudPart
             return;
         }
 
-        var isInterrupted = !BattleUi.IsInteractible || (shown.Term is AbilityTerm or ChainTerm or ChoiceTerm && Battle.PetController.Abilities.IsOnMark) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
+        var isInterrupted = !BattleUi.IsInteractible || (shown.Term is ChainTerm or ChoiceTerm && Battle.PetController.Abilities.IsOnMark)
+            || (shown.Term == AbilityTerm && Battle.PetController.Abilities.Ability?.Description is SlipMurvelAbilityDescription) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
             || (Targets.EnemyTarget is not null && shown.Term != SneakTerm && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
         if (_isLineSeen && Drawer.Holds(shown.Part.Owner))
