@@ -130,6 +130,21 @@ public sealed class PetAbilityTests
         play.Press(Key.LeftControl).Until(() => murvel.Model.Stats.Health.Percent < 1, 3);
     }
 
+    [Fact]
+    public void AStrikeMakesAnOpeningForThePlayerAndIsNoKill()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet is { Level: 1, MurvelAbility.Description: ChargeAttackMurvelAbilityDescription });
+        pet.SetPetLevel(4, firstCreation: false);
+        BringOut(play, pet);
+        var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 4).Model;
+        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
+        play.Frames(2).Press(Key.LeftControl).Until(() => enemy.Stats.Vulnerability.Amount > 0, 3);
+        Assert.True(enemy.States.Stun.Activated);
+        Assert.InRange(enemy.Stats.Health.Percent, 0.75, 0.97);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
