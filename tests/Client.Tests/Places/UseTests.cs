@@ -4,6 +4,7 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Tests.Characters;
+using Murvel.Client.Tests.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
@@ -152,6 +153,38 @@ public class UseTests
 
         play.Click(Seen(play, goal)).Pass(0.2).Picture("click_ground").Until(() => play.Character.Position.IsInRangeXZ(goal, 0.5f), seconds: 4);
         Assert.Null(play.Pass(0.2).Character.Movement.Direction);
+    }
+
+    [Fact]
+    public void AHeldButtonLeadsThePlayerButNotOntoMarkedGround()
+    {
+        using var play = PlaySession.AtHome();
+        play.InTheOpen();
+        var middle = play.Character.Position + new Vector3(0, 0, 5);
+        var mark = play.Game.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null)!;
+        mark.Init(play.Game, selfDestructible: true, middle, Vector3.Zero, duration: 4, radius: 2, angle: 360);
+        mark.IsWorthLeaving = true;
+
+        play.MoveMouse(Seen(play, middle)).Pass(0.1).Picture("lead");
+        play.Set(MouseButton.Left, down: true);
+        for (var turn = 0; turn < 20; turn++)
+            play.MoveMouse(Seen(play, middle)).Pass(0.1);
+        Assert.InRange(Vector3.Distance(play.Character.Position, middle), 2, 3.5f);
+        play.MoveMouse(Seen(play, middle)).Until(() => play.Character.Position.IsInRangeXZ(middle, 1), seconds: 5);
+    }
+
+    [Fact]
+    public void AClickThatMissesAnEnemyLeadsNobodyNearer()
+    {
+        using var play = PlaySession.AtHome();
+        play.InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(0, 0, 5)).Model;
+        enemy.States.Agro.Activate();
+        var stood = play.Pass(0.5).Character.Position;
+
+        play.Click(Seen(play, enemy.Position + new Vector3(-2.5f, 0, 0))).Pass(1);
+        Assert.True(play.Character.Position.IsInRangeXZ(stood, 0.1f));
+        play.Click(Seen(play, stood + new Vector3(-3, 0, 0))).Until(() => !play.Character.Position.IsInRangeXZ(stood, 1), seconds: 2);
     }
 
     [Fact]
