@@ -138,6 +138,8 @@ public class UseTests
         play.Pass(0.2).Picture("click_enemy");
 
         play.Click(Seen(play, far)).Until(() => far.Model.Stats.Health.Percent < 1, seconds: 5);
+        var wounded = far.Model.Stats.Health.Percent;
+        play.Until(() => far.Model.Stats.Health.Percent < wounded, seconds: 5);
 
         Assert.Equal(1, near.Model.Stats.Health.Percent);
         Assert.Same(far, play.Targets.EnemyTarget);

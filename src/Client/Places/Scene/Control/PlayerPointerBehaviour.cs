@@ -35,7 +35,8 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     private readonly List<Renderer> _renderers = [];
     private Vector2 _position;
     private double _movedAt = double.NegativeInfinity;
-    private bool _isStriking;
+    private GameCharacterController? _struck;
+    private bool _isHeld;
 
     /// <summary>The player follows the mouse while its button is held.</summary>
     private bool _isLeading;
@@ -63,6 +64,8 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
             (_position, _movedAt) = (position, now);
         if (_isLeading && !Owner.Command.IsActive)
             Lead(position);
+        if (!_isHeld && _struck is not null && (!IsListening || !_struck.Alive() || !_struck.CheckEnemyAttack() || PlayerModel.Movement.Direction is not null))
+            StopStriking();
         // On the way to what was clicked, other things pass under the mouse.
         if (Owner.Command.IsCurrentOwner(Uses.CommandLock))
         {
@@ -80,14 +83,17 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         // The second click on a window's close button isn't meant for what stands behind it.
         if (!IsListening || Manager.DialogsManager.HasJustClosed || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
             return;
+        StopStriking();
+        _isHeld = true;
         var thing = FindThing(click.Position);
         var enemy = IsEnemy(thing) ? (GameCharacterController?)thing : thing is null || Player.IsCombatState() ? FindEnemy(click.Position) : null;
         if (enemy is not null)
         {
             Targets.Pick(enemy);
-            _isStriking = Hud.AttackController is { Enabled: true, Owner.ActiveInTree: true };
-            if (_isStriking)
-                Hud.AttackController.Strike(enemy);
+            if (Hud.AttackController is not { Enabled: true, Owner.ActiveInTree: true })
+                return;
+            _struck = enemy;
+            Hud.AttackController.Strike(enemy);
         }
         else if (thing is not null && Hud.UseController is { Enabled: true, Owner.ActiveInTree: true })
         {
@@ -127,11 +133,14 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         return false;
     }
 
-    private void Release(TouchGesture click)
+    private void Release(TouchGesture click) => _isHeld = _isLeading = false;
+
+    /// <summary>One click is enough for a fight. It lasts until the enemy is beaten or the player does something else.</summary>
+    private void StopStriking()
     {
-        if (_isStriking)
+        if (_struck is not null)
             Hud.AttackController.OnPointerUp(new PointerEvent());
-        _isStriking = _isLeading = false;
+        _struck = null;
     }
 
     private static bool IsEnemy(IUseTargetController? thing) =>
