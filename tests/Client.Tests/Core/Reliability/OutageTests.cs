@@ -44,7 +44,7 @@ public sealed class OutageTests
     public void APageOfTheLogWhoseGoldTheServerDoesNotConfirmInterruptsNobodyAndGivesItOnceLater()
     {
         const string Claim = "get_battlepass_level_reward";
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(4));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(14));
         var (story, wallet) = (play.Pass(1).World.BattlepassSystem.BattlepassStory, play.World.ServerWallets);
         var (pass, gold) = (story.BattlepassModel, wallet.GoldAmount);
         play.ExpectError("The reply was lost");
@@ -54,13 +54,13 @@ public sealed class OutageTests
         FillPage();
         for (var i = 0; i < 40; i++)
             Assert.Null(play.Pass(1).TopWindow);
-        Assert.Equal((5, gold), (pass.Level, wallet.GoldAmount));
+        Assert.Equal((15, gold), (pass.Level, wallet.GoldAmount));
         FillPage();
-        play.Until(() => pass.Level == 6, 10);
+        play.Until(() => pass.Level == 16, 10);
 
         play.Network.LosesReply = null;
         play.Until(() => !pass.Levels.HasRewardsAvailableToCollect(), 150);
-        Assert.Equal((gold + 25, null), (wallet.GoldAmount, play.TopWindow));
+        Assert.Equal((gold + 75, null), (wallet.GoldAmount, play.TopWindow));
 
         void FillPage() => story.TaskGroup!.Tasks.Values.ToList().ForEach(static task => task.SetProgressAmount(task.Description.Amount));
     }
