@@ -31,7 +31,6 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
 
     private readonly List<IUseTargetController> _things = [];
     private readonly List<GameCharacterController> _characters = [];
-    private readonly List<IBuildingUseTarget> _buildings = [];
     private readonly List<Renderer> _renderers = [];
     private Vector2 _position;
     private double _movedAt = double.NegativeInfinity;
@@ -166,13 +165,13 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     /// <summary>Who is under the pointer, or else the smallest thing there: a chest before a house is meant, not the house.</summary>
     private IUseTargetController? FindThing(Vector2 pointer)
     {
-        CollectThings();
+        Targets.Collect(Range, _things);
         var (ray, reach) = (Camera.ScreenRay(pointer), TallestThing * Battle.Stage.Screen.Height);
         var (best, smallest) = ((IUseTargetController?)null, float.PositiveInfinity);
         foreach (var thing in _things)
         {
             // Nobody means a tree in the middle of a fight.
-            if ((Player.IsCombatState() && thing is LocationResourceController && !PlayerTargetDetection.IsLoot(thing)) || !thing.IsPresent()
+            if ((Player.IsCombatState() && thing is LocationResourceController && !PlayerTargetDetection.IsLoot(thing))
                 || Vector2.Distance(Camera.WorldToScreen(thing.GetOrigin().Position).AsVector2(), pointer) > reach
                 || !(thing.CheckUse() || IsEnemy(thing)) || (PlayerModel.States.Dragbox.Activated && thing is not IDragboxSlotHandler))
                 continue;
@@ -182,23 +181,6 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         }
 
         return best;
-    }
-
-    private void CollectThings()
-    {
-        _things.Clear();
-        _characters.Clear();
-        _buildings.Clear();
-        Battle.LocationGrid.QueryUseTargets(PlayerModel.Position, Range, _things);
-        Battle.LocationGrid.QueryCharacters(PlayerModel.Position, Range, _characters);
-        Battle.LocationGrid.QueryFollowers(PlayerModel.Position, Range, _buildings);
-        foreach (var character in _characters)
-        {
-            if (!character.Model.IsPlayer)
-                _things.Add(character);
-        }
-
-        _things.AddRange(_buildings);
     }
 
     /// <summary>The thing's size in metres, 0 for somebody, infinite if the ray misses each of its parts.</summary>

@@ -100,6 +100,25 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Adds all that are near, whether they can be used now or not.</summary>
     public void GetUseTargetsInUseRange(List<IUseTargetController> result) => result.AddRange(_useTargetContacts);
 
+    /// <summary>Finds all within so many metres, whether they can be used now or not.</summary>
+    public void Collect(float radius, List<IUseTargetController> result)
+    {
+        result.Clear();
+        Battle.LocationGrid.QueryUseTargets(PlayerModel.Position, radius, result);
+        QueryCharacters(radius);
+        foreach (var character in _characters)
+        {
+            if (!character.Model.IsPlayer)
+                result.Add(character);
+        }
+
+        _buildings.Clear();
+        Battle.LocationGrid.QueryFollowers(PlayerModel.Position, radius, _buildings);
+        foreach (var building in _buildings)
+            result.Add(building);
+        result.RemoveAll(static thing => !thing.IsPresent());
+    }
+
     /// <summary>The next tick chooses anew.</summary>
     public void ResetUseTarget() => SetUseTarget(null);
 
@@ -284,21 +303,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     private void UpdateContacts()
     {
         (_useTargetContactsLastStage, _useTargetContacts) = (_useTargetContacts, _useTargetContactsLastStage);
-        var (contacts, radius) = (_useTargetContacts, Player.Description.UseTargetDetectionRadius);
-        contacts.Clear();
-        Battle.LocationGrid.QueryUseTargets(PlayerModel.Position, radius, contacts);
-        QueryCharacters(radius);
-        foreach (var character in _characters)
-        {
-            if (!character.Model.IsPlayer)
-                contacts.Add(character);
-        }
-
-        _buildings.Clear();
-        Battle.LocationGrid.QueryFollowers(PlayerModel.Position, radius, _buildings);
-        foreach (var building in _buildings)
-            contacts.Add(building);
-        contacts.RemoveAll(static contact => !contact.IsPresent());
+        Collect(Player.Description.UseTargetDetectionRadius, _useTargetContacts);
     }
 
     private void UpdateProximity()
