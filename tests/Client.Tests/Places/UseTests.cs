@@ -157,6 +157,23 @@ public class UseTests
         Assert.Null(play.Pass(0.2).Character.Movement.Direction);
     }
 
+    [Theory]
+    [InlineData(Key.Q)]
+    [InlineData(Key.Tab)]
+    public void AKeyOnTheWayDoesWhatItSays(Key key)
+    {
+        using var play = PlaySession.AtHome();
+        play.InTheOpen();
+        play.Click(Seen(play, play.Character.Position + new Vector3(0, 0, 5))).Pass(0.4);
+        Assert.NotNull(play.Character.Movement.Direction);
+
+        play.Press(key).Pass(0.3);
+        Assert.True(key == Key.Q ? play.Character.States.Auto.Activated : play.TopWindow is not null);
+        var stood = play.Character.Position;
+        if (key == Key.Tab)
+            Assert.True(play.Pass(1).Character.Position.IsInRangeXZ(stood, 0.1f));
+    }
+
     [Fact]
     public void AHeldButtonLeadsThePlayerButNotOntoMarkedGround()
     {

@@ -84,7 +84,12 @@ public sealed class AutoUseController : BattleHudPart
         _useContainer.Show(false);
         _useContainer.Root.SetActive(!Battle.Location.Description.DisableAutoUse);
         (_calculator, _survival) = (new AutoUseCalculator(World, Battle), new AutoSurvival(World, Battle));
-        Listen(_useContainer.Button, nameof(Button.Clicked), () => SetButtonActive(!_selected && !IsHeroBusy));
+        Listen(_useContainer.Button, nameof(Button.Clicked), () =>
+        {
+            // A walk to where the mouse was clicked would end it at once.
+            BattleUi.Container.DpadController.ResetPosition();
+            SetButtonActive(!_selected && !IsHeroBusy);
+        });
     }
 
     protected override void OnDispose()
