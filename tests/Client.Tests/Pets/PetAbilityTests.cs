@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
+using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
@@ -143,6 +144,23 @@ public sealed class PetAbilityTests
         play.Frames(2).Press(Key.LeftControl).Until(() => enemy.Stats.Vulnerability.Amount > 0, 3);
         Assert.True(enemy.States.Stun.Activated);
         Assert.InRange(enemy.Stats.Health.Percent, 0.75, 0.97);
+    }
+
+    [Fact]
+    public void AStrikeCutsNoOpeningShortNorStunsABoss()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet is { Level: 1, MurvelAbility.Description: ChargeAttackMurvelAbilityDescription });
+        BringOut(play, pet);
+        var boss = play.SpawnStill("mur_avatar_boss_1", new Vector3(2.5f, 0, 0)).Model;
+        var opening = boss.StatusEffects.ApplyStatusEffect(
+            new StatusEffectSettings { TypeDescription = play.References.StatusEffectTypes["off_guard"], Duration = 6, Modifier = 2 });
+        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
+
+        play.Frames(2).Press(Key.LeftControl).Until(() => boss.Stats.Health.Percent < 1, 3);
+        Assert.False(boss.States.Stun.Activated);
+        Assert.Contains(opening, boss.StatusEffects.Effects);
     }
 
     [Theory]
