@@ -41,6 +41,8 @@ public sealed partial class CatchSystem
         if (!mayEnd && health == 1)
             return 0;
         _staggered.Add(target.InstanceId);
+        // Of two stuns the first runs its course, and that may be a short one.
+        target.StatusEffects.RemoveStatusEffect<StunStatusEffect>();
         target.Stun(StaggerTime);
         return health - 1;
     }

@@ -73,6 +73,17 @@ public class CatchTests
     }
 
     [Fact]
+    public void AMurvelThatWasStunnedBeforeStaggersNoShorter()
+    {
+        _test.Wear(Ball, 20);
+        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
+        lizard.Stun(1);
+        Strike(lizard);
+        _test.Advance(2);
+        Assert.True(Catches.IsStaggering(lizard));
+    }
+
+    [Fact]
     public void WhomTheStoryWantsIsNeverLostToABlow()
     {
         _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_murcatch", replaceExisting: true)!.Subjects[0].SetComplete();
