@@ -53,14 +53,15 @@ public abstract class BattleHudPart : HudPart
     }
 
     /// <summary>Whether the next step in that direction leads from safe ground to where a blow is about to fall.</summary>
-    protected bool LeadsOntoMark(Vector3 way)
+    /// <param name="orDeeper">Also from there to its middle, unless the ground burns: through that is as short as back.</param>
+    protected bool LeadsOntoMark(Vector3 way, bool orDeeper = false)
     {
         var step = Hero.Position + StepLength * Vector3.Normalize(way);
         foreach (var mark in Battle.Marks)
         {
             // From the edge the way may also lead off it.
             if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is { } wayOut && Vector3.Dot(wayOut, way) <= 0
-                && mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null)
+                && ((orDeeper && !mark.IsLasting) || mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null))
                 return true;
         }
 

@@ -470,6 +470,21 @@ public class ActionButtonTests
         play.Pass(0.3).Down(Key.F).Until(() => play.Character.Position.IsInRangeXZ(enemy.Position, 4), 3);
     }
 
+    [Fact]
+    public void TheAttackKeyLeadsNobodyDeeperIntoMarkedGround()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(-7, 0, 0), level: 20).Model;
+        enemy.States.Agro.Activate();
+        var middle = play.Character.Position + new Vector3(-2, 0, 0);
+        var mark = play.Game.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null)!;
+        mark.Init(play.Game, selfDestructible: true, middle, Vector3.Zero, duration: 3, radius: 3, angle: 360);
+        mark.IsWorthLeaving = true;
+
+        var stood = play.Pass(0.3).Character.Position;
+        Assert.True(play.Down(Key.F).Pass(1.5).Character.Position.IsInRangeXZ(stood, 0.5f));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.7)]

@@ -180,7 +180,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     /// <summary>Whoever has just left the marked ground doesn't want to be led back to it by the key that they still hold.</summary>
     private bool WouldWalkOntoMark() => _currentTarget is { } target && !Hero.TargetInWeaponRange(target.Model)
-        && LeadsOntoMark((target.Model.Position - Hero.Position) with { Y = 0 });
+        && LeadsOntoMark((target.Model.Position - Hero.Position) with { Y = 0 }, orDeeper: true);
 
     /// <summary>On the way to one enemy another has come within reach.</summary>
     private bool IsBarred() => Targets.FindFoe() is { } foe && foe != _currentTarget && Hero.TargetInWeaponRange(foe.Model);
