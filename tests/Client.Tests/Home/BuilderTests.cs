@@ -6,6 +6,8 @@ using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
@@ -184,6 +186,21 @@ public sealed class BuilderTests
         Assert.Equal(cards, Cards());
 
         List<string> Cards() => [.. play.All<BuildPanelItemController>().Select(static card => card.BuildingDescription.Id)];
+    }
+
+    [Fact]
+    public void WhyADraftIsRefusedIsReadableBesideTheMenu()
+    {
+        using var play = OnAPlot(rich: false);
+        play.ChooseBuilding("mur_construction_functional_generator_4");
+        foreach (var height in (float[])[0.32f, 0.4f])
+        {
+            play.MoveMouse(new Vector2(0.5f, height) * play.Stage.Screen.Size).Pass(0.2).Picture($"reason {height}");
+            Assert.True(play.Shows("You still need: "));
+            Assert.True(AreaOf(play.Find("reason")).Min.Y > AreaOf(play.All<BuilderUiTabController>()[0].Owner).Max.Y);
+        }
+
+        static Area AreaOf(SceneObject part) => ((Rect)part.Transform).ScreenArea();
     }
 
     [Fact]
