@@ -100,6 +100,10 @@ public sealed class PetWindowTests
         play.Drag(play.CellOf(other), slots[0]).Frames(2);
         Assert.Equal([other, twins[0], twins[1]], pocket.AllPets);
 
+        // The window shows whom the player clicks, and no second card lies over the vault.
+        play.Click(slots[0]).Pass(0.5);
+        Assert.Equal((other, null), (((PetConsoleDialog)play.TopWindow!).SelectedPet, play.Game.UiManager.TooltipsController.Shown));
+
         play.Click(play.CellOf(twins[0])).Press(Key.E).Frames();
         Assert.Equal([other, twins[1]], pocket.AllPets);
     }

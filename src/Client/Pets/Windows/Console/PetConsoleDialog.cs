@@ -43,7 +43,8 @@ public sealed class PetConsoleDialog : PetVaultDialog
             .UsePocketPetCellsView(this)
             .UsePocketPetsModel(UpdateView)
             .AddDoubleClick(HandleUseButtonClick)
-            .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip())
+            // A click shows the pet in the window itself.
+            .AddPetTooltip(new PocketPetLockedCellTooltip())
             .AddTwoWaySyncSelectionTo(PetList)
             .AddSounds()
             .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon)
