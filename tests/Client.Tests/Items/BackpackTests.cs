@@ -95,6 +95,26 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void BandagesGiveTheQuickSlotToTheFirstTonicAndNotBack()
+    {
+        const string Bandage = "mur_consumable_heal_bandage_1", Tonic = "mur_consumable_heal_tonic_1";
+        using var play = PlaySession.AtHome();
+        var slot = play.Character.EquipCells.QuickCell!;
+        slot.Remove();
+        play.Bag.ClearCells();
+        play.Bag.Add(play.NewStack(Bandage, 3));
+        Assert.Equal(Bandage, Held());
+
+        play.Bag.Add(play.NewStack(Tonic));
+        Assert.Equal(Tonic, Held());
+        play.Bag.RemoveStackAmount(Bandage, 3);
+        play.Pass(0.5).Bag.Add(play.NewStack(Bandage));
+        Assert.Equal(Tonic, Held());
+
+        string? Held() => play.Pass(0.5).Character.EquipCells.QuickCell?.Stack?.Id;
+    }
+
+    [Fact]
     public void WhatIsBrokenTakesNothingsPlaceAndGivesItsOwnAway()
     {
         const string Worse = "mur_tools_pickaxe_1", Better = "mur_tools_pickaxe_2";

@@ -62,6 +62,48 @@ public sealed class LootTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADoubleClickPutsOnARingThatTheFullBagHasNoRoomFor(bool whileLearning)
+    {
+        const string Ring = "mur_ring_1";
+        using var play = PlaySession.InMidGame(options: new PlayOptions { Tutorial = whileLearning });
+        if (whileLearning)
+            play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_armor", replaceExisting: true);
+        var (chest, bag, loot) = EmptyChestAndBag(play);
+        play.Character.Equip.Cells.Single(static cell => cell.Tag == "ring2").Remove();
+        while (bag.EmptyCellsCount() > 0)
+            bag.Add(play.NewStack(Sword));
+        loot.Add(play.NewStack(Ring));
+
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5);
+        play.DoubleClick(play.CellWith(Ring, loot)).Pass(0.5);
+        Assert.Equal((1, 0), (play.Character.Equip.StackAmount(Ring), loot.StackAmount(Ring)));
+    }
+
+    [Fact]
+    public void TheFoundPistolStaysInTheBagAndMakesRoomForTheFirstSword()
+    {
+        const string Pistol = "mur_weapon_range_pistol_1_common", Own = "mur_weapon_melee_sword_1_common";
+        using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true });
+        Assert.NotNull(play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_obstacle", replaceExisting: true));
+        var (chest, bag, loot) = EmptyChestAndBag(play);
+        var hand = play.Character.EquipCells.WeaponCell!;
+        hand.Remove();
+        hand.Add(play.NewStack(Own));
+        loot.Add(play.NewStack(Pistol));
+
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Press(Key.E).Pass(0.5).Press(Key.Escape).Pass(1);
+        Assert.Equal((Own, 1), (hand.Stack?.Id, bag.StackAmount(Pistol)));
+
+        bag.ClearCells();
+        hand.Remove();
+        hand.Add(play.NewStack(Pistol));
+        play.Pass(0.5).Bag.Add(play.NewStack(Own));
+        Assert.Equal((Own, 1), (play.Pass(0.5).Character.EquipCells.WeaponCell!.Stack?.Id, bag.StackAmount(Pistol)));
+    }
+
+    [Theory]
     [InlineData("stats")]
     [InlineData("loot")]
     [InlineData("warehouse")]

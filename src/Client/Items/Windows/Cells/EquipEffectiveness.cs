@@ -42,6 +42,7 @@ public static class EquipEffectiveness
     /// <summary>
     /// The same with what lies in a cell of the bag, unless something as good is worn in its place. Whoever has chosen a bow isn't handed a
     /// sword, a backpack in use is changed by its wearer alone, as is the ball to throw, and a meal doesn't take the place of the next tonic.
+    /// Bandages for murvels do make room for the player's own medicine.
     /// </summary>
     public static void PutOnNew(IInventoryCell cell, World world)
     {
@@ -50,9 +51,12 @@ public static class EquipEffectiveness
             && !world.Tutorial.CheckTutorialAutoEquipDisabled(made.GetDescription())
             && !made.GetDescription().Tags.Contains("food")
             && player.FindEquipInventoryCell(made) is { } place
-            && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn)
-                || (made.GetDescription().WeaponDescription is not null && world.Tutorial.CheckFirstWeaponQuest())))
+            && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn) || IsOwnMedicine(made, worn)
+                || (world.Tutorial.CheckFirstWeaponQuest() && Compare(made, world) == EquipRelationEnum.Higher)))
             player.EquipStackFromInventoryCell(player.Inventories, cell);
+
+        bool IsOwnMedicine(IInventoryStack made, IInventoryStack worn) =>
+            made.GetDescription() is { IsForMurvels: false } item && item.Tags.Contains("medicine") && worn.GetDescription().IsForMurvels;
 
         bool IsSuccessor(IInventoryStack made, IInventoryStack worn)
         {
