@@ -35,9 +35,9 @@ public sealed partial class TutorialModel
     public bool CheckQuestSubjectsIncomplete(string questId, string subjectId1, string subjectId2) =>
         IsSubjectOpen(questId, subjectId1) || IsSubjectOpen(questId, subjectId2);
 
-    /// <summary>The player is being taught to put on armor, so new gear isn't put on by itself. Medicine is at hand all the same.</summary>
+    /// <summary>The player is being taught to put on armor, so new armor isn't put on by itself. All else is.</summary>
     public bool CheckTutorialAutoEquipDisabled(InventoryStackDescription item) =>
-        IsEnabled && !item.Tags.Contains("medicine") && world.QuestSystem.HasActiveQuest(ArmorQuestId);
+        IsEnabled && item.IsArmor && world.QuestSystem.HasActiveQuest(ArmorQuestId);
 
     /// <summary>The player is making a first weapon of their own, which takes the place of the one that was found.</summary>
     public bool CheckFirstWeaponQuest() => IsEnabled && world.QuestSystem.HasActiveQuest(FirstWeaponQuestId);
