@@ -57,6 +57,21 @@ public class NoticeTests
     }
 
     [Fact]
+    public void AMealSaysWhenItBeginsToWearOffAndARawBiteDoesNot()
+    {
+        using var play = PlaySession.AtHome();
+        var (stew, berries) = (play.References.InventoryStacks["mur_consumable_secondary_stew_2"], play.References.InventoryStacks["mur_consumable_primary_berry_1"]);
+        var news = "ui_hud_meal_fading".ToLocalized(stew.Name.ToLocalized());
+        play.Character.Digestion.OnFoodConsumed(stew);
+        play.Pass(2);
+        Assert.DoesNotContain(news, play.Hud.NotifyHud.ShownMessages);
+
+        play.Skip(500).Until(() => play.Hud.NotifyHud.ShownMessages.Contains(news), 3).Pass(4);
+        play.Character.Digestion.OnFoodConsumed(berries);
+        Assert.Empty(play.Skip(150).Pass(2).Hud.NotifyHud.ShownMessages);
+    }
+
+    [Fact]
     public void ABannerWaitsForWindowsAndFilmsToEndAndIsShownOnce()
     {
         using var play = PlaySession.AtHome();
