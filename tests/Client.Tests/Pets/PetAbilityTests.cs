@@ -193,6 +193,24 @@ public sealed class PetAbilityTests
     }
 
     [Fact]
+    public void InAMurvelsFormTheButtonOffersTheDodgeToo()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (abilities, key) = (play.Battle.PetController.Abilities, play.Hud.PetAbilityButton.Owner.Find("dodgeKey")!);
+        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription);
+        BringOut(play, pet);
+        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
+        play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
+        play.Frames(2).Press(Key.LeftControl).Until(() => play.Character.FormCombatStats is not null, 3);
+
+        play.Until(() => abilities.IsOnMark && key.ActiveInTree, 30).Picture("form_dodge").Press(Key.LeftShift).Pass(0.4);
+
+        Assert.False(abilities.IsOnMark);
+        Assert.True(pet.MurvelAbility.IsBusy);
+    }
+
+    [Fact]
     public void WhatAFormDoesIsToldWhenTheFightIsOver()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();

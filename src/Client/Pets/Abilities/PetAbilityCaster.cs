@@ -17,7 +17,7 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>What is of most use now. Null while the pet that is out has no ability, or the player has none along.</summary>
     public MurvelAbilityModel? Ability => Pet is null
         ? Slip
-        : Pet.MurvelAbility is { IsBusy: false, Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet.MurvelAbility;
+        : Pet.MurvelAbility is { Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet.MurvelAbility;
 
     /// <summary>Null while the player has no pet along.</summary>
     public MurvelAbilityModel? Slip => Pet?.MurvelAbility is { Description: SlipMurvelAbilityDescription } own ? own
