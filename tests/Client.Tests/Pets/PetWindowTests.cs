@@ -109,6 +109,27 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void WhoeverHasTheHighestLevelOfItsRankIsLedToTheNextRank()
+    {
+        using var play = PlaySession.InMidGame();
+        var pet = play.Player.Pets.PetPocket.AllPets.Single();
+        var (leveling, record) = (play.Player.Pets.PetLeveling, pet.CodexPetModel);
+        SceneObject Way() => play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(pet)).Window<PetConsoleDialog>().Owner.Find("raiseRankButton")!;
+        pet.SetRank(record.RankCapacity);
+        pet.SetPetLevel(1, firstCreation: false);
+        Assert.False(Way().ActiveSelf);
+
+        pet.SetPetLevel(leveling.GetMaxLevelForCurrentRank(pet), firstCreation: false);
+        play.Press(Key.Escape).Click(Way()).Pass(0.3).Picture("rank_way");
+        Assert.True(play.Window<CodexBookPetInfoDialog>().CheckCurrent(record.PetDescription));
+
+        play.Press(Key.Escape).Press(Key.Escape);
+        while (!pet.CanRankUp())
+            record.RankUp();
+        Assert.Same(pet, play.Click(Way()).Window<PetMergeDialog>().SelectedPet);
+    }
+
+    [Fact]
     public void ANewcomerTakesTheSlotAlsoWhileAnotherWaitsInALostOne()
     {
         using var play = PlaySession.InMidGame();

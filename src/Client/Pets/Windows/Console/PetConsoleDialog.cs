@@ -1,7 +1,9 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Core;
+using Murvel.Model.Home;
 using Murvel.Model.Pets;
+using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
 
@@ -13,6 +15,9 @@ public sealed class PetConsoleDialog : PetVaultDialog
 {
     public const string Id = "pet_console";
 
+    /// <summary>Leads to where a pet that has reached its rank's highest level gets the next rank.</summary>
+    [Authored] private Button _raiseRankButton;
+
     private PetListWidget _pocketPets = null!;
     private PocketPetUseButtonStrategy _pocketPetUseButton = null!;
     private PetConsolePocketPetsHelper _pocket = null!;
@@ -20,6 +25,10 @@ public sealed class PetConsoleDialog : PetVaultDialog
     public override bool RequirePocketPets => true;
 
     protected override PetVaultControls Controls => PetVaultControls.Use | PetVaultControls.Recycle | PetVaultControls.Currency;
+
+    private MergerBuildingModel? Merger => World.GlobalMap.GetHomeLocation()?.Buildings.Get<MergerBuildingModel>().FirstOrDefault();
+
+    private bool IsAtHome => _manager.BattleController is { IsHome: true };
 
     protected override PetListWidget BuildList() => new PetListWidget()
         .UsePetInventoryCellsView(this)
@@ -49,6 +58,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
             .AddSounds()
             .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon)
             .Init(_manager);
+        Listen(_raiseRankButton, nameof(Button.Clicked), HandleRaiseRankButtonClicked);
     }
 
     protected override void OnDispose()
@@ -64,6 +74,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
         SelectPet(Pets.PetPocket.AllPets.FirstOrDefault() ?? Pets.Pets.AllPetsList.FirstOrDefault());
         ListenWhileShown(Vault.UseButton.Button, nameof(Button.Clicked), HandleUseButtonClick);
         ListenWhileShown(Vault.RecycleButton, nameof(Button.Clicked), HandleRecycleButtonClicked);
+        ListenWhileShown(_manager.DialogsManager.Get<CodexBookPetInfoDialog>(), nameof(OnClose), UpdateView);
         ListenWhileShown(Vault.BuySlotsButton, nameof(Button.Clicked), OfferSlots);
     }
 
@@ -83,12 +94,26 @@ public sealed class PetConsoleDialog : PetVaultDialog
         Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedTerm);
         Vault.RecycleButton.SetBlocked(SelectedPet is null ? "ui_pet_choose".ToLocalized() : null);
         Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots() && ShopViews.IsBankOpen(_manager.RunningPlayer.ShopV2Model.Tabs));
+        _raiseRankButton.Owner.SetActive(SelectedPet is { IsMaxed: false } pet && Merger is not null && Pets.PetLeveling.GetMaxLevelForCurrentRank(pet) <= pet.Level);
+        _raiseRankButton.SetBlocked(SelectedPet?.CanRankUp() == true && !IsAtHome ? "ui_hud_key_home".ToLocalized() : null);
     }
 
     private void HandleUseButtonClick()
     {
         _manager.SoundManager.PlayClickSound();
         _pocketPetUseButton.GetState(SelectedPet).OnUse?.Invoke();
+    }
+
+    /// <summary>First the codex has to allow the rank to its species.</summary>
+    private void HandleRaiseRankButtonClicked()
+    {
+        _manager.SoundManager.PlayClickSound();
+        if (SelectedPet is not { } pet)
+            return;
+        if (pet.CanRankUp())
+            _manager.DialogsManager.ShowFullscreenDialog(new PetLevelingDialogContext(PetMergeDialog.Id, Merger, _manager.BattleController?.Location, pet));
+        else
+            _manager.DialogsManager.Get<CodexBookPetInfoDialog>()?.ShowFromMergeDialog(pet.CodexPetModel.PetDescription);
     }
 
     private void HandleRecycleButtonClicked()
