@@ -207,6 +207,18 @@ public class UseTests
     }
 
     [Fact]
+    public void AClickThatMissesAnEnemyDoesntEndTheFight()
+    {
+        using var play = PlaySession.AtHome();
+        play.InTheOpen();
+        var (enemy, blows) = (play.SpawnStill(HudMoves.Tripod, new Vector3(0, 0, 5), level: 20), 0);
+        enemy.Model.States.Agro.Activate();
+        enemy.Model.OnHit += _ => blows++;
+
+        play.Pass(0.5).Click(Seen(play, enemy)).Pass(0.2).Click(Seen(play, enemy.Model.Position + new Vector3(-2.2f, 0, 0))).Until(() => blows > 1, seconds: 6);
+    }
+
+    [Fact]
     public void WhatLiesAheadComesBeforeWhatLiesBehind()
     {
         using var play = PlaySession.AtHome();

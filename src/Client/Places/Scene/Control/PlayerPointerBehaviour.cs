@@ -82,10 +82,13 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         // The second click on a window's close button isn't meant for what stands behind it.
         if (!IsListening || Manager.DialogsManager.HasJustClosed || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
             return;
-        StopStriking();
-        _isHeld = true;
         var thing = FindThing(click.Position);
         var enemy = IsEnemy(thing) ? (GameCharacterController?)thing : thing is null || Player.IsCombatState() ? FindEnemy(click.Position) : null;
+        // A blow that has missed ends no fight.
+        if (_struck is not null && thing is null && enemy is null && IsMiss(FindGround(click.Position)))
+            return;
+        StopStriking();
+        _isHeld = true;
         if (enemy is not null)
         {
             Targets.Pick(enemy);
@@ -112,11 +115,13 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
 
     private void Lead(Vector2 pointer)
     {
-        var ground = Battle.LocationController.GroundUnder(Camera.ScreenRay(pointer), PlayerModel.Position.Y);
-        var goal = Manager.PathfindingManager.SnapOnNavMesh(ground);
+        var goal = FindGround(pointer);
         if (!Player.IsCombatState() || !IsMiss(goal))
             Battle.BattleUiController.Container.DpadController.WalkTo(goal);
     }
+
+    private Vector3 FindGround(Vector2 pointer) =>
+        Manager.PathfindingManager.SnapOnNavMesh(Battle.LocationController.GroundUnder(Camera.ScreenRay(pointer), PlayerModel.Position.Y));
 
     private bool IsMiss(Vector3 goal)
     {
