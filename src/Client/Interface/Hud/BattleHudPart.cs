@@ -53,7 +53,7 @@ public abstract class BattleHudPart : HudPart
     }
 
     /// <summary>Whether the next step in that direction leads from safe ground to where a blow is about to fall.</summary>
-    /// <param name="orDeeper">Also from there to its middle, unless the ground burns: through that is as short as back.</param>
+    /// <param name="orDeeper">Also from marked ground further into it. Where it goes on burning, nobody should stand and wait.</param>
     protected bool LeadsOntoMark(Vector3 way, bool orDeeper = false)
     {
         var step = Hero.Position + StepLength * Vector3.Normalize(way);
