@@ -131,13 +131,18 @@ public sealed class PetAbilityTests
         play.Press(Key.LeftControl).Until(() => murvel.Model.Stats.Health.Percent < 1, 3);
     }
 
-    [Fact]
-    public void AStrikeMakesAnOpeningForThePlayerAndIsNoKill()
+    [Theory]
+    [InlineData("dogodeer")]
+    [InlineData("lynx")]
+    [InlineData("snake")]
+    [InlineData("winged_cat")]
+    public void AStrikeMakesAnOpeningForThePlayerAndIsNoKill(string species)
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(static pet => pet is { Level: 1, MurvelAbility.Description: ChargeAttackMurvelAbilityDescription });
-        pet.SetPetLevel(4, firstCreation: false);
+        var avatar = play.References.Avatars.Values.First(avatar => avatar.Id.Contains($"_{species}_", StringComparison.Ordinal));
+        var wild = play.Spawn(avatar.Id, new Vector3(-3, 0, 0), level: 4);
+        var pet = play.Player.Pets.Pets.GenerateCaughtPetModel(wild.Model, null, "");
+        play.Battle.Location.Characters.RemoveCharacterFromLocation(wild.Model);
         BringOut(play, pet);
         var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 4).Model;
         pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
