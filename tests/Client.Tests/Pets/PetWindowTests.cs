@@ -108,6 +108,20 @@ public sealed class PetWindowTests
         Assert.Equal([other, twins[1]], pocket.AllPets);
     }
 
+    [Theory]
+    [InlineData(PetConsoleDialog.Id)]
+    [InlineData(PetLevelingDialog.Id)]
+    public void AMurvelIsNewUntilItHasBeenSeenInTheVault(string window)
+    {
+        using var play = PlaySession.InMidGame();
+        var pets = play.Player.Pets.Pets.AllPetsList;
+        pets[^1].SetIsNew(true);
+        play.Open(new PetLevelingDialogContext(window, null, null)).Pass(0.5);
+        Assert.True(pets[^1].IsNew);
+        play.Press(Key.Escape).Pass(0.5);
+        Assert.DoesNotContain(pets, static pet => pet.IsNew);
+    }
+
     [Fact]
     public void WhoeverHasTheHighestLevelOfItsRankIsLedToTheNextRank()
     {

@@ -82,9 +82,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
     {
         _pocketPets.Hide();
         base.OnHide();
-        // They have been seen, if not pressed.
-        foreach (var pet in Pets.Pets.AllPetsList)
-            pet.SetIsNew(false);
     }
 
     protected override void UpdateView()

@@ -98,6 +98,9 @@ public abstract class PetVaultDialog : DialogPanelController
     {
         PetList.Hide();
         _showcase.Show(null);
+        // They have been seen, if not pressed.
+        foreach (var pet in Pets.Pets.AllPetsList)
+            pet.SetIsNew(false);
     }
 
     protected virtual void UpdateView()
