@@ -37,6 +37,9 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Metres within which all enemies are in the picture.</summary>
     private const float ChoiceRange = 9;
 
+    /// <summary>Share of the health below which the player wants to know how it comes back.</summary>
+    private const float Hurt = 0.6f;
+
     /// <summary>Blows and handfuls, in one sitting, after which gathering is work that a button may do.</summary>
     private const int HandGathered = 150;
 
@@ -86,12 +89,13 @@ public sealed class HudIntroductions : BattleHudPart
         Explain("slip", hud.PetAbilityButton, () => Battle.PetController.Abilities.IsOnMark && CanCast(isSlip: true), "pet_ability_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
+        Explain("health", hud.HealthController, IsHurtAway, "hp_bar_player", TextPosition.Bottom);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > (pets.CurrentPet is null ? 0 : 1));
         Await("sneak", hud.SneakController, () => Player.BattlepassLevel >= SneakLevel && HasUnwaryEnemy(), "stealth_button");
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered || !Player.IsInFirstChapter, "auto_button");
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
         Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome && !Player.IsInFirstChapter, "weather", TextPosition.Left);
-        Explain("zoom", hud.MinimapController, () => !Battle.IsHome && Manager.GamepadManager.GamepadType == GamepadType.Keyboard, "minimap", TextPosition.Left);
+        Explain("zoom", hud.MinimapController, CanLookAround, "mouse_wheel", TextPosition.Top);
         Await("workshop", hud.WorkshopHudButton, HasWorkbenches);
         Await("shop", hud.ShopV2HudButton, () => Player.BattlepassLevel > 1 && Player.ShopInbox.GetNewItemsCount(isShop: true) > 0, "shop_button", TextPosition.Left);
         Await("codex", hud.CodexHudButtonController, () => Player.BattlepassLevel >= CodexLevel);
@@ -173,7 +177,7 @@ public sealed class HudIntroductions : BattleHudPart
         if (_isLineSeen && Drawer.Holds(shown.Part.Owner))
             Drawer.Open();
         var control = Hints.SwitchUiHighlight(_isLineSeen, shown.Control, shown.Term, textPosition: shown.Side, touchListen: true);
-        if (isInterrupted)
+        if (isInterrupted || (Manager.UiManager.Announcements > 0 && !FightTerms.Contains(shown.Term)))
             _lineEnd = Stage.Time.Now + ReadingTime;
         else if (Stage.Time.Now >= _lineEnd || control is null or { WasTouch: true })
             EndLine();
@@ -193,7 +197,12 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Nothing else wants to be read.</summary>
     private bool IsFreeToRead() =>
         BattleUi is { IsInteractible: true, State: BattleUiState.Default } && !BattleUi.Container.ConversationController.IsActive
-        && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0;
+        && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0 && World.Conversations.GetUnheardLine() is null;
+
+    /// <summary>At home it comes back by itself.</summary>
+    private bool IsHurtAway() => !Battle.IsHome && !Hero.IsDead && Hero.Stats.Health.Percent < Hurt;
+
+    private bool CanLookAround() => Battle.Leisure is { IsAtLeisure: true } && Manager.GamepadManager.GamepadType == GamepadType.Keyboard;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
     private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && CanCast(isSlip: false);

@@ -31,15 +31,31 @@ public class HudIntroductionTests
     }
 
     [Fact]
-    public void ALineKeepsOffTheMinimapAndTheOtherButtons()
+    public void WhoeverIsHurtAwayFromHomeReadsWhatHealsBesideTheBar()
     {
         using var play = PlaySession.AtHome(options: new() { Tutorial = true }).Travel("home_to_field");
-        play.Until(() => play.Shows("tutorial_new_zoom".ToLocalized()), 90).Frames(2).Picture("hud_zoom_line");
+        Assert.False(play.Pass(20).Shows("tutorial_new_health".ToLocalized()));
+        play.Character.Stats.Health.Set(play.Character.Stats.Health.Maximum / 2);
+        play.Until(() => play.Shows("tutorial_new_health".ToLocalized()), 60).Frames(2).Picture("hud_health_line");
 
         var line = play.Game.UiManager.TutorialHighlightRoot.Down<TutorialUiText>().Single(static bubble => bubble.IsSeen);
         var words = ((Rect)line.Owner.Down<Text>().Single().Owner.Parent!.Transform).ScreenArea();
-        Component[] others = [play.Hud.MinimapController, play.Hud.WeatherHudButtonController, .. play.All<SettingsController>()];
+        Component[] others = [play.Hud.HealthController, play.Hud.BuffsUiController, play.Hud.MinimapController, .. play.All<SettingsController>()];
         Assert.DoesNotContain(others, other => !((Rect)other.Transform).ScreenArea().Clip(words).IsEmpty);
+    }
+
+    [Fact]
+    public void ALineThatSpeechCutsShortComesBackAfterIt()
+    {
+        using var play = PlaySession.AtHome(options: new() { Tutorial = true });
+        play.Until(IsLineSeen, 60).Pass(7).Picture("hud_zoom_line");
+        play.BattleUi.ConversationController.Begin("charge_packed");
+
+        play.Until(() => play.Shows("charge_packed_1".ToLocalized()), 5).Pass(0.5);
+        Assert.False(IsLineSeen());
+        play.Until(IsLineSeen, 15);
+
+        bool IsLineSeen() => play.Game.UiManager.TutorialHighlightRoot.Down<TutorialUiText>().Any(static line => line is { IsSeen: true, Term: "tutorial_new_zoom" });
     }
 
     private static bool IsSeen(Component part) => part.Owner.ActiveInTree;
