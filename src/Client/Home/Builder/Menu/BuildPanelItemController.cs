@@ -70,7 +70,7 @@ public sealed class BuildPanelItemController : BattleHudPart
 
     /// <summary>Why the player can't build it yet; none if the player can.</summary>
     public string? GetLockText() =>
-        Player.Recipes.CanCraft(Recipe) ? null : "ui_hud_hint_collection_required_player_level".ToLocalized(Recipe.RequiredMinBpLevel);
+        Player.Recipes.CanCraft(Recipe) ? null : "builder_card_locked".ToLocalized(Recipe.RequiredMinBpLevel);
 
     /// <param name="levels">Of the story, ahead of the player.</param>
     public bool IsFarOff(int levels) => !Player.Recipes.CanCraft(Recipe) && Recipe.RequiredMinBpLevel > Player.BattlepassLevel + levels;
