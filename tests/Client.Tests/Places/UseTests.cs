@@ -101,7 +101,6 @@ public class UseTests
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_brotherspod", replaceExisting: true)!;
         play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t1_brotherspod_subject_pod")!);
         var chest = Chest(play, "brotherspod").Transform.Position;
-        play.HearTalk();
 
         play.PutAt(chest + new Vector3(0, 0, 5)).Pass(0.5).Steer(-Vector3.UnitZ).Pass(1).Steer(default).Pass(0.3).Picture("pod");
 
