@@ -95,6 +95,19 @@ public class UseTests
     }
 
     [Fact]
+    public void AClickOnAWaystoneGoesThereAndOpensTheMap()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        var site = play.All<ConstructionBuildingController>().Single(static each => each.UseTargetId?.Contains("field_teleport") == true);
+        play.StandAt(site).MoveMouse(Seen(play, site.GetOrigin().Position + Vector3.UnitY)).Pass(0.5);
+        Assert.Same(site, play.Targets.Pointed); // Its name, which shows there, isn't in the way.
+
+        play.Press(Key.E).Until(() => play.All<TeleportBuildingController>().Count > 0, seconds: 10).Pass(3);
+        var stone = play.All<TeleportBuildingController>().Single().Transform.Position;
+        play.PutAt(stone - new Vector3(5, 0, 5)).Pass(1).Click(Seen(play, stone + 2 * Vector3.UnitY)).Until(() => play.TopWindow is NavigationMapDialog, seconds: 10);
+    }
+
+    [Fact]
     public void TheWallComesBeforeTheChestBehindIt()
     {
         using var play = PlaySession.AtHome();

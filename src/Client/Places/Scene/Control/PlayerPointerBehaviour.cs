@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
@@ -192,7 +193,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     private float MeasureHit(Component thing, Ray ray)
     {
         _renderers.Clear();
-        thing.Owner.Down(_renderers);
+        // A waystone's place to use has no shape of its own.
+        var shown = thing is TeleportTargetController && thing.Owner.Up<BuildingController>() is { } building && !building.CheckUse() ? building : thing;
+        shown.Owner.Down(_renderers);
         var (box, isHit) = (default(Bounds), false);
         foreach (var renderer in _renderers)
         {
