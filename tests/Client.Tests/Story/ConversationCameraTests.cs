@@ -8,6 +8,7 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Playing;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Story;
 
@@ -72,6 +73,27 @@ public sealed class ConversationCameraTests
         }
 
         Assert.Empty(inside);
+    }
+
+    [Fact]
+    public void ThoseWhoTalkBetweenTheHullAndTheBalloonAreNotFilmedThroughEither()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.All<BuildingController>().Single(static each => each.Model?.Description.Id.Contains("spaceship") == true).Transform;
+        var camera = play.Battle.CameraSystemController.CameraTransform;
+        foreach (var place in new[] { new Vector3(1.5f, 0, -2.8f), new Vector3(2.6f, 0, -2.4f) })
+        {
+            play.PutAt(barge.ToWorld(place)).Pass(1).BattleUi.ConversationController.Show("mur_quest_story_t1_intro_conversation_1");
+            play.Pass(2).Picture($"talk_barge_{place.X}");
+            for (var share = 0f; share < 0.8f; share += 0.1f)
+            {
+                var ground = Vector3.Lerp(camera.Position, play.Character.Position, share) with { Y = 0 };
+                Assert.True(play.Game.PathfindingManager.SnapOnNavMesh(ground).IsInRangeXZ(ground, 0.3f), $"From {place} something stands at {barge.ToLocal(ground)}.");
+            }
+
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(1);
+        }
     }
 
     [Fact]

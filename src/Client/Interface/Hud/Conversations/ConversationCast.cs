@@ -20,6 +20,10 @@ public sealed class ConversationCast
     /// <summary>Metres from the player to whoever has come over.</summary>
     private const float Beside = 1.7f;
 
+    /// <summary>Degrees between the line from the player to whoever has come over and the camera's view, and metres that it stands back.</summary>
+    private const float CameraAngle = 55;
+    private const float CameraRoom = 5;
+
     /// <summary>Metres from there to anybody else.</summary>
     private const float LeastGap = 1.2f;
 
@@ -155,19 +159,25 @@ public sealed class ConversationCast
         Move(one, place);
     }
 
+    /// <summary>Where the camera has most room for both, if it can be to the right of the player in the usual picture.</summary>
     private Vector3? FindPlaceBesidePlayer()
     {
-        var middle = _player.Model.Position;
-        for (var yaw = 0; yaw < 360; yaw += 45)
+        var (middle, paths) = (_player.Model.Position, _battle.Manager.PathfindingManager);
+        var (best, most) = ((Vector3?)null, 0f);
+        for (var yaw = 135; yaw < 135 + 360; yaw += 45)
         {
-            // First to the right of the player in the usual picture.
-            var place = middle + Vector3.Transform(Beside * Vector3.UnitZ, Angles.FromEuler(0, 135 + yaw, 0));
-            if (_battle.Characters.Keys.All(other => other.IsPlayer || Vector3.Distance(other.Position, place) >= LeastGap)
-                && _battle.Manager.PathfindingManager.MeasureWay(middle, place, 0.3f) is < 1.5f * Beside)
-                return place;
+            var place = paths.SnapOnNavMesh(middle + Vector3.Transform(Beside * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            if (_battle.Characters.Keys.All(other => Vector3.Distance(other.Position, place) >= LeastGap)
+                && paths.MeasureWay(middle, place, 0.1f) is < 1.5f * Beside
+                && Math.Max(MeasureRoom(yaw + CameraAngle), MeasureRoom(yaw - CameraAngle)) is var room && room > most)
+                (best, most) = (place, room);
         }
 
-        return null;
+        return best;
+
+        // In whole metres: a little more isn't worth a worse place.
+        float MeasureRoom(float yaw) =>
+            1 + MathF.Floor(Vector3.Distance(middle, paths.Raycast(middle, middle - Vector3.Transform(CameraRoom * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)))));
     }
 
     private void Move(CharacterModel one, Vector3 place)

@@ -74,7 +74,7 @@ public sealed partial class CameraSystemController
         SetCameraDefaultRotation();
     }
 
-    /// <summary>Whether the camera can fly there. Where it would show a deck or a wall from inside, the picture changes at once.</summary>
+    /// <summary>Whether the camera can fly there. Where a deck or a wall would fill the picture on the way, that changes at once.</summary>
     private bool IsWayClear(SightLines sight, Quaternion rotation, float seconds)
     {
         const int Steps = 8;
@@ -85,7 +85,7 @@ public sealed partial class CameraSystemController
             var nearness = 1 - MathF.Exp(-2 * CameraSpeed * seconds * share);
             var back = Vector3.Transform(-Vector3.UnitZ, Quaternion.Lerp(Transform.Rotation, rotation, share));
             var next = Vector3.Lerp(Transform.Position, goal, nearness) + back * float.Lerp(_depth, CameraDistance, nearness);
-            if (sight.IsBlocked(last, next))
+            if (sight.IsBlocked(last, next) || (2 * step >= Steps && sight.IsBlocked(next, Before(goal, next))))
                 return false;
             last = next;
         }
@@ -148,9 +148,10 @@ public sealed partial class CameraSystemController
 
         float IsHidden(Vector3 place, float height)
         {
-            // What a person wears and holds doesn't count.
-            var point = place + Vector3.UnitY * height;
-            return sight.IsBlocked(camera, point + WornRadius * Vector3.Normalize(camera - point)) ? 1 : 0;
+            return sight.IsBlocked(camera, Before(place + Vector3.UnitY * height, camera)) ? 1 : 0;
         }
     }
+
+    /// <summary>What a person wears and holds doesn't count.</summary>
+    private static Vector3 Before(Vector3 person, Vector3 camera) => person + WornRadius * Vector3.Normalize(camera - person);
 }
