@@ -202,7 +202,10 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>At home it comes back by itself.</summary>
     private bool IsHurtAway() => !Battle.IsHome && !Hero.IsDead && Hero.Stats.Health.Percent < Hurt;
 
-    private bool CanLookAround() => Battle.Leisure is { IsAtLeisure: true } && Manager.GamepadManager.GamepadType == GamepadType.Keyboard;
+    /// <summary>What lies in a chest has the place of that line.</summary>
+    private bool CanLookAround() =>
+        Battle.Leisure is { IsAtLeisure: true } && Manager.GamepadManager.GamepadType == GamepadType.Keyboard
+        && !BattleUi.Container.MainUiController.Container.QuickLootController.IsSeen;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
     private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && CanCast(isSlip: false);

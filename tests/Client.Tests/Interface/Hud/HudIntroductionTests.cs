@@ -48,7 +48,7 @@ public class HudIntroductionTests
     public void ALineThatSpeechCutsShortComesBackAfterIt()
     {
         using var play = PlaySession.AtHome(options: new() { Tutorial = true });
-        play.Until(IsLineSeen, 60).Pass(7).Picture("hud_zoom_line");
+        play.InTheOpen().Until(IsLineSeen, 60).Pass(7).Picture("hud_zoom_line");
         play.BattleUi.ConversationController.Begin("charge_packed");
 
         play.Until(() => play.Shows("charge_packed_1".ToLocalized()), 5).Pass(0.5);
