@@ -361,7 +361,8 @@ public sealed class FixtureTests
         using var play = Safely("home_to_field");
         var chest = play.Battle.LocationController.Owner.Down<LocationChestController>(inactive: true)
             .First(static one => one.ControllerTag == "locked_chest");
-        play.StandAt(chest).Press(Key.E).Pass(0.5).Picture("soldered_chest");
+        // A chest near the valley's keeper has to wait until the warning of that one is gone.
+        play.StandAt(chest).Pass(6).Press(Key.E).Pass(0.5).Picture("soldered_chest");
         Assert.True(play.Shows("ui_notify_required_tool".ToLocalized("").Trim()));
 
         play.Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
