@@ -8,6 +8,7 @@ using Murvel.Client.Tests.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Places;
@@ -105,6 +106,43 @@ public class UseTests
         play.Press(Key.E).Until(() => play.All<TeleportBuildingController>().Count > 0, seconds: 10).Pass(3);
         var stone = play.All<TeleportBuildingController>().Single().Transform.Position;
         play.PutAt(stone - new Vector3(5, 0, 5)).Pass(1).Click(Seen(play, stone + 2 * Vector3.UnitY)).Until(() => play.TopWindow is NavigationMapDialog, seconds: 10);
+    }
+
+    [Theory]
+    [InlineData("home_geoblocker", null)]
+    [InlineData("field_geoblocker", "home_to_field")]
+    public void WhatBarsAnExitIsMeantAndNotTheExitBehindIt(string name, string? way)
+    {
+        using var play = PlaySession.AtHome();
+        if (way is not null)
+            play.Travel(way);
+        var pin = play.All<CollectionBuildingController>().Single(static each => each.UseTargetId?.Contains("geoblocker") == true);
+        var exit = play.Battle.LocationController.Routes.MinBy(each => Vector3.Distance(each.Transform.Position, pin.Transform.Position))!;
+        var place = pin.Transform.Position;
+        play.PutAt(place + 4 * Vector3.Normalize(place - exit.Transform.Position)).Pass(1).Picture(name);
+
+        for (var height = 0.2f; height < 3; height += 0.4f)
+            Assert.Same(pin, play.MoveMouse(Seen(play, place + height * Vector3.UnitY)).Pass(0.1).Targets.Pointed);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AClickOnTheSignOrTheSignpostOfAnExitLeavesByIt(bool onSignpost)
+    {
+        using var play = PlaySession.AtHome();
+        play.Travel("home_to_field");
+        var exit = play.Battle.LocationController.Routes.Single(static each => each.Route!.Id == "field_to_home");
+        play.PutAt(exit.Transform.Position - new Vector3(0, 0, 6)).Pass(1).Picture("exit_sign");
+        var place = onSignpost
+            ? Seen(play, play.All<LocationDecorController>().Where(static each => each.UseTargetId == "prop_signpost")
+                .MinBy(each => Vector3.Distance(each.Transform.Position, exit.Transform.Position))!.Transform.Position + 1.6f * Vector3.UnitY)
+            : ((Rect)play.All<LocationEntranceHudController>().SelectMany(static sign => sign.Owner.Down<WorldSign>())
+                .Single(static sign => sign.HasRoom).Transform).ScreenArea().Center;
+
+        play.MoveMouse(place).Pass(0.2);
+        Assert.Same(exit, play.Targets.Pointed);
+        play.Click(place).Until(() => play.Game.BattleController is { IsHome: true }, seconds: 20);
     }
 
     [Fact]

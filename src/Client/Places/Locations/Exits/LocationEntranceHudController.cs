@@ -47,6 +47,10 @@ public sealed class LocationEntranceHudController : PoolItemController
         Run(KeepUpToDate(route, Manager!.World!));
     }
 
+    /// <param name="point">On the screen, in pixels.</param>
+    public bool IsAt(Vector2 point) =>
+        _plate.ActiveInTree && _plate.Get<WorldSign>() is { HasRoom: true } sign && sign.Area.Contains(point);
+
     public override void Prepare()
     {
         StopAll();

@@ -27,6 +27,10 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     /// <summary>Metres from an enemy in which a click is a blow that missed it, and no wish to go nearer.</summary>
     private const float NearMiss = 3;
 
+    /// <summary>Stands beside an exit, within so many metres.</summary>
+    private const string Signpost = "prop_signpost";
+    private const float SignpostRange = 10;
+
     /// <summary>Seconds for which a mouse at rest still points at something.</summary>
     private const double RestTime = 2;
 
@@ -186,10 +190,29 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
                 (best, smallest) = (thing, size);
         }
 
-        return best;
+        return best ?? FindSignedExit(pointer, ray);
     }
 
-    /// <summary>The thing's size in metres, 0 for somebody, infinite if the ray misses each of its parts.</summary>
+    /// <summary>An open exit is also meant by the sign over it and by the signpost beside it.</summary>
+    private LocationRouteDecorController? FindSignedExit(Vector2 pointer, Ray ray)
+    {
+        foreach (var thing in _things)
+        {
+            if (thing is LocationRouteDecorController exit && exit.CheckUse() && !exit.IsClosed() && (exit.HasSignAt(pointer) || HasSignpostAt(exit, ray)))
+                return exit;
+        }
+
+        return null;
+    }
+
+    private bool HasSignpostAt(LocationRouteDecorController exit, Ray ray) => Battle.LocationController.ControllersOfType<LocationDecorController>()
+        .Any(decor => decor.UseTargetId == Signpost && decor.Transform.Position.IsInRangeXZ(exit.Transform.Position, SignpostRange)
+            && float.IsFinite(MeasureHit(decor, ray)));
+
+    /// <summary>
+    /// The thing's size in metres, 0 for somebody, infinite if the ray misses each of its parts. An exit counts as huge: whatever bars it stands
+    /// right before it, and may be larger.
+    /// </summary>
     private float MeasureHit(Component thing, Ray ray)
     {
         _renderers.Clear();
@@ -206,6 +229,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
             box = box.With(renderer.Bounds);
         }
 
-        return !isHit ? float.PositiveInfinity : thing is GameCharacterController ? 0 : box.Size.Length();
+        return !isHit ? float.PositiveInfinity
+            : thing is GameCharacterController ? 0
+            : thing is LocationRouteDecorController ? float.MaxValue
+            : box.Size.Length();
     }
 }
