@@ -170,7 +170,7 @@ public sealed class ConversationCameraTests
         var (shut, open) = (speech.LocalPosition.Z, lids.LocalPosition.Z);
 
         play.BattleUi.ConversationController.Show(talk.Id);
-        var bystander = play.Pass(1).Spawn("mur_avatar_murvel_01_lizard_1", speaker.Model.Position + 2 * camera.WayToCamera - play.Character.Position);
+        var bystander = play.Pass(1).SpawnStill(HudMoves.Lizard, speaker.Model.Position + 2 * camera.WayToCamera - play.Character.Position);
         var (spoke, blinked) = (false, false);
         for (var frame = 0; frame < 240; frame++)
         {
