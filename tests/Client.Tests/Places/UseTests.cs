@@ -8,6 +8,7 @@ using Murvel.Client.Tests.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
@@ -121,7 +122,8 @@ public class UseTests
         var place = pin.Transform.Position;
         play.PutAt(place + 4 * Vector3.Normalize(place - exit.Transform.Position)).Pass(1).Picture(name);
 
-        for (var height = 0.2f; height < 3; height += 0.4f)
+        var top = pin.Owner.Down<MeshRenderer>().Max(static part => part.Bounds.Max.Y) - 0.5f;
+        for (var height = 0.2f; height < top; height += 0.4f)
             Assert.Same(pin, play.MoveMouse(Seen(play, place + height * Vector3.UnitY)).Pass(0.1).Targets.Pointed);
     }
 

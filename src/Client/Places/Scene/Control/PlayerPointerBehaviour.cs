@@ -19,7 +19,7 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     private const float Range = 20;
 
     /// <summary>Shares of the screen's height: how near to an enemy a click means it, and how far from its foot something can still be hit.</summary>
-    private const float EnemyReach = 0.07f, TallestThing = 0.45f;
+    private const float EnemyReach = 0.07f, TallestThing = 0.8f;
 
     /// <summary>Metres by which small things are easier to hit.</summary>
     private const float Margin = 0.1f;
