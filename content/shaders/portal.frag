@@ -1,5 +1,6 @@
 // A whirl on a disc whose picture coordinates run from 0 to 1. Its middle shows what a portal camera sees, if there is one.
 #include "light.glsl"
+#include "cuts.glsl"
 in vec3 worldPosition;
 in vec3 worldNormal;
 in vec2 uv;
@@ -13,6 +14,7 @@ out vec4 result;
 
 void main()
 {
+    cutLeaves(worldPosition, _Eye.xyz, _BrkTime);
     vec2 place = uv * 2.0 - 1.0;
     float far = length(place);
     float arms = sin(atan(place.y, place.x) * 3.0 + far * 9.0 + _BrkTime * 3.0);

@@ -19,6 +19,7 @@ public sealed partial class WindowTests
         { "lit", "_WindSettings", [30, 1, 1, 0] },
         { "lit", "_BendingTargetCount", [1] },
         { "lit", "_LeavesSeeThroughRadiusNearCamera", [2] },
+        { "portal", "_LeavesSeeThroughRadiusNearCamera", [2] },
         { "lit", "_Mur_PlayerLightColor", [2, 2, 2, 2] },
         { "lit", "_BRK_BLINKING", [1] },
         { "unlit", "_TintColor", [1, 0, 0, 1] },

@@ -55,6 +55,7 @@ public static class EffectRecipes
     public static Material Portal(Color color, Color? depth = null)
     {
         var material = new Material("portal") { Blending = Blending.Alpha, DoubleSided = true, Color = color };
+        material.SetKeyword("_SeeThrough", true);
         material.Set("_Background_Color", depth ?? color.Shade(-0.8f));
         return material;
     }
