@@ -197,6 +197,26 @@ public class UseTests
         Assert.Same(far, play.Targets.EnemyTarget);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.4)]
+    [InlineData(0.8)]
+    public void WhoeverAsksToCatchAMurvelStopsStrikingIt(double seconds)
+    {
+        using var play = PlaySession.InMidGame();
+        play.InTheOpen();
+        var murvel = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(2, 0, 0), level: 60);
+        murvel.BehaviorTrees?.SetBehaviourEnabled(false);
+        play.Pass(0.2).Click(Seen(play, murvel)).Until(() => murvel.Model.Stats.Health.Percent < 1, seconds: 5).Pass(seconds);
+
+        play.Click(play.Hud.CatchBallButtonController);
+        var health = murvel.Model.Stats.Health.Amount;
+        play.Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing, 2);
+        Assert.Equal(health, murvel.Model.Stats.Health.Amount);
+        play.Until(() => !play.Player.Pets.CatchSystem.IsCatchProcessing).Pass(3);
+        Assert.True(murvel.Model.Stats.Health.Amount >= health);
+    }
+
     [Fact]
     public void AClickOnTheGroundGoesThereAroundWhatIsInTheWay()
     {

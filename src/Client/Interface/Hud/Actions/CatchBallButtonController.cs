@@ -66,10 +66,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             return;
         else if (Vector3.DistanceSquared(Hero.Position, target.Model.Position) > weapon.AttackRange * weapon.AttackRange)
             BattleUi.ShowHudNotify("ui_hud_catch_too_far".ToLocalized(target.Model.LocalizedName), BattleUiNotifyHudType.Fail, limited: true);
-        else if (CanThrow(target.Model))
-            Throw(weapon, target);
-        else if (!Player.Pets.CatchSystem.IsCatchProcessing)
-            _waiting ??= Run(ThrowSoon(weapon, target));
+        else if (_press is null && !Player.Pets.CatchSystem.IsCatchProcessing)
+            StopStrikingAndThrow(weapon, target);
     }
 
     protected override void OnInit()
@@ -101,24 +99,33 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     private bool HasBallsInInbox() => Player.ShopInbox.Items.Any(static entry => entry.GetStackDescription() is { IsCatchBall: true });
 
     private bool CanThrow(CharacterModel target) =>
-        !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !Player.Pets.CatchSystem.IsCatchProcessing
+        !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy
         && target.AvatarRole is not { WeaponAttackDurabilityNoLoss: true };
+
+    /// <summary>One more blow would take the throw's place, or end the murvel.</summary>
+    private void StopStrikingAndThrow(WeaponDescription weapon, GameCharacterController target)
+    {
+        Battle.PlayerController.PointerBehaviour.StopStriking();
+        BattleUi.Container.MainUiController.Container.AttackController.OnPointerUp(new PointerEvent());
+        if (CanThrow(target.Model))
+            Throw(weapon, target);
+        else
+            _waiting ??= Run(ThrowSoon(weapon, target));
+    }
 
     /// <summary>A key that is pressed in the middle of a blow, or just before one sees clearly again, isn't lost.</summary>
     private IEnumerator ThrowSoon(WeaponDescription weapon, GameCharacterController target)
     {
-        for (var left = Patience; left > 0 && target.Alive() && !target.Model.IsDead; left -= Stage.Time.Delta)
-        {
-            if (CanThrow(target.Model))
-            {
-                Throw(weapon, target);
-                break;
-            }
-
+        var end = Stage.Time.Now + Patience;
+        while (IsWaiting() && !CanThrow(target.Model) && Stage.Time.Now < end)
             yield return null;
-        }
-
         _waiting = null;
+        if (IsWaiting() && CanThrow(target.Model))
+            Throw(weapon, target);
+        else if (IsWaiting())
+            Refuse("ui_use_blocked_not_now");
+
+        bool IsWaiting() => target.Alive() && !target.Model.IsDead && !Player.Pets.CatchSystem.IsCatchProcessing;
     }
 
     private void Throw(WeaponDescription weapon, GameCharacterController target)

@@ -37,6 +37,7 @@ public sealed class PlayerController : BattleBehaviour
 
     /// <summary>It exists as long as the player has a view.</summary>
     public PlayerUseBehaviors UseBehaviors { get; private set; } = null!;
+    public PlayerPointerBehaviour PointerBehaviour { get; private set; } = null!;
     public PlayerPinnedTaskBehaviour? PinnedTaskBehaviour { get; private set; }
     public PlayerBenchBehaviour? BenchBehaviour { get; private set; }
 
@@ -87,7 +88,7 @@ public sealed class PlayerController : BattleBehaviour
         UseBehaviors = new PlayerUseBehaviors(Battle);
         _behaviours.AddRange(
             new PlayerUpdateBehaviour(Battle),
-            new PlayerPointerBehaviour(Battle),
+            PointerBehaviour = new PlayerPointerBehaviour(Battle),
             TargetDetection,
             UseBehaviors,
             BenchBehaviour = new PlayerBenchBehaviour(Battle),

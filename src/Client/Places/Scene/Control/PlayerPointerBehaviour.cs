@@ -82,6 +82,14 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         Targets.Pointed = IsListening && now < _movedAt + RestTime && !Battle.Stage.AnyPointerOver() ? FindThing(position) : null;
     }
 
+    /// <summary>One click is enough for a fight. It lasts until the enemy is beaten or the player does something else.</summary>
+    public void StopStriking()
+    {
+        if (_struck is not null)
+            Hud.AttackController.OnPointerUp(new PointerEvent());
+        _struck = null;
+    }
+
     private void Press(TouchGesture click)
     {
         // The second click on a window's close button isn't meant for what stands behind it.
@@ -143,14 +151,6 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     }
 
     private void Release(TouchGesture click) => _isHeld = _isLeading = false;
-
-    /// <summary>One click is enough for a fight. It lasts until the enemy is beaten or the player does something else.</summary>
-    private void StopStriking()
-    {
-        if (_struck is not null)
-            Hud.AttackController.OnPointerUp(new PointerEvent());
-        _struck = null;
-    }
 
     private static bool IsEnemy(IUseTargetController? thing) =>
         thing is GameCharacterController { Model: { IsPlayer: false, IsPet: false } } character && character.CheckEnemyAttack() && !character.CheckUse();
