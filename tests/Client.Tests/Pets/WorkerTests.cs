@@ -121,6 +121,20 @@ public sealed class WorkerTests
     }
 
     [Fact]
+    public void WhoCantBuildABedYetIsToldWhichPageBringsOne()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(3));
+        var (home, page) = (play.Battle.Location, play.References.Buildings["mur_building_house_earth_1"].BuildRecipe!.RequiredMinBpLevel);
+        Assert.True(page > 3);
+        home.BuilderWriter.SetBuilding(play.CellAt(5, -9), 0, play.References.Buildings["mur_building_idle_wood_1"]);
+        play.Player.Pets.Pets.AddPetFromReward(play.References.PetsPresets.Values.First(
+            static preset => preset.ProtoPet.Id == "murvel_lizard_1").Id, topUpOffer: false, "", "");
+
+        play.Pass(5).Picture("newcomer-before-beds");
+        Assert.Single(play.All<NotifyHudItemController>(), notice => notice.Message.Contains($"Page {page} ", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void InvadersRobTheStoragesAndLeaveWhileTheWorkersHide()
     {
         using var play = PlaySession.InMidGame(test => test.Pocket.TryRemoveFromPocket(test.Pocket.Pocket[0]));

@@ -102,13 +102,14 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
     {
         var houses = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>();
         var house = houses.First(house => house.Element == pet.AvatarDescription.Element);
-        var canBuild = BuildingAvailability.CheckAvailableByBuildingsCount(house, Battle.Location);
+        var term = !BuildingAvailability.CheckAvailableByBuildingsCount(house, Battle.Location) ? "ui_notify_worker_bedless_full"
+            : BuilderShortcut.GetBuildRefusal(World, house) is null ? "ui_notify_worker_bedless"
+            : "ui_notify_worker_bedless_later";
         if (Manager.FindWayToBed(house) is not { } way)
             return;
 
         Battle.BattleUiController.ShowHudNotify(
-            (canBuild ? "ui_notify_worker_bedless" : "ui_notify_worker_bedless_full").ToLocalized(
-                pet.Name, vacancy.Description.GetName(), house.GetName()),
+            term.ToLocalized(pet.Name, vacancy.Description.GetName(), house.GetName(), house.BuildRecipe?.RequiredMinBpLevel ?? 0),
             BattleUiNotifyHudType.Warning,
             onClick: way);
         KnownBedless[pet.PetInstanceId] = true;
