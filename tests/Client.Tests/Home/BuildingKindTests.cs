@@ -76,7 +76,10 @@ public sealed class BuildingKindTests
         play.StandAt(nexus).Pass(1).Picture("nexus ready").Press(Key.E).Until(() => play.TopWindow is NexusTreeDialog).Pass(1)
             .Picture("nexus window");
         play.Press(Key.Escape).Pass(0.5).Click(play.All<NexusConstructionMarker>().Single().Owner.Down<Button>()[0]);
+        var banners = play.Battle.BattleUiController.Container.BattleNotificationController;
+        banners.Queue.AddNotification(new LogPageNotificationModel([]));
         play.Until(() => play.All<NexusLevelUpPanelController>().Count > 0, 15).Pass(0.5).Picture("nexus grown");
+        Assert.False(banners.IsShowing);
         Assert.Equal(2, play.World.NexusTree.CurrentLevel.Level);
         Assert.True(grid.CheckBuilderAllowanceAt(edge));
         play.Character.Stats.Health.Set(10);

@@ -16,13 +16,21 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
     [Authored] private FxSpawner _upgradeSpawner;
     [Authored] private FxSpawner _zoneSpawner;
 
+    /// <summary>Other news would cover the new tree.</summary>
+    private Announcement? _moment;
+
     public void PlayEffects(NexusBuildingController nexus)
     {
         StopEffects();
+        _moment = Owner.Add<Announcement>();
         Run(Celebrate(nexus, nexus.BattleController));
     }
 
-    public void StopEffects() => StopAll();
+    public void StopEffects()
+    {
+        StopAll();
+        EndMoment();
+    }
 
     private static void PlayButton(string button, MainUiContainer hud)
     {
@@ -30,6 +38,12 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
             hud.Owner.Down<CatchBallButtonController>().ForEach(static ball => ball.PlayNexusUpgrade());
         else if (button == "builder")
             hud.Owner.Down<BuilderButtonContoller>().ForEach(static builder => builder.PlayNexusUpgrade());
+    }
+
+    private void EndMoment()
+    {
+        _moment?.Destroy();
+        _moment = null;
     }
 
     private IEnumerator Celebrate(NexusBuildingController nexus, BattleController battle)
@@ -62,5 +76,6 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
         }
 
         NexusLevelUpPanelController.Create(nexus);
+        EndMoment();
     }
 }

@@ -1,38 +1,34 @@
 using System.Collections;
-using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Model.Home;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Lists the bonuses of its new level over the nexus, for a few seconds.</summary>
+/// <summary>Lists the bonuses of the nexus's new level for a few seconds, at the foot of the screen: the new tree is to be seen.</summary>
 public sealed class NexusLevelUpPanelController : ControllerBase
 {
     private const float Seconds = 5;
 
-    [Authored] private FollowUi _followUi;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private Text _bonusItemPrefab;
 
     public static void Create(NexusBuildingController nexus)
     {
-        var ui = nexus.BattleController.BattleUiController.Container;
-        nexus.Manager.AssetManager.Instantiate<NexusLevelUpPanelController>("@NexusLevelUpDialog", ui.HudCanvas.Owner)
-            ?.Setup(nexus, ui.MainCamera);
+        var line = nexus.BattleController.BattleUiController.Container.MainUiController.Container.QuickLootController.Owner.Parent!;
+        var panel = nexus.Manager.AssetManager.Instantiate<NexusLevelUpPanelController>("@NexusLevelUpDialog", line);
+        panel?.Owner.Index = 0;
+        panel?.Setup(nexus.BattleController.World.NexusTree);
     }
 
-    private void Setup(NexusBuildingController nexus, Camera camera)
+    private void Setup(NexusTreeModel tree)
     {
-        var tree = nexus.BattleController.World.NexusTree;
         foreach (var persist in tree.CurrentLevel.Persists)
             _bonusItemPrefab.Copy(_itemsRoot).SetLocalizedText(tree.GetPersistLocalizedDescription(persist));
-        _followUi.Init(nexus.Manager, camera);
-        _followUi.Follow(nexus.Origin, Vector3.UnitY * nexus.HudOffset);
         Run(DestroyWithDelay());
     }
 
