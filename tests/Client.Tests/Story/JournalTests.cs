@@ -65,7 +65,8 @@ public sealed class JournalTests
         Assert.Null(play.TopWindow);
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Until(() => tracking.Followed.Count > 0, 10).Picture("quest_pointer");
+        play.Until(() => tracking.Followed.Count > 0, 10).Pass(0.3).Picture("quest_pointer");
+        Assert.Contains("ui_quest_book_follow".ToLocalized(), play.Hud.NotifyHud.ShownMessages);
         play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
         Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 

@@ -44,6 +44,8 @@ public static class PinnedTaskExtension
             manager.OpenPinnedTask();
         else if (ContextOf(window) is { } context)
             manager.DialogsManager.ShowFullscreenDialog(context);
+        else
+            manager.BattleController?.PlayerController.PinnedTaskBehaviour?.PointOutLine();
     }
 
     private static DialogContext? ContextOf(PinnedTaskWindow window) => window switch

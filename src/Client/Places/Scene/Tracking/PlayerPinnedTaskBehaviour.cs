@@ -52,6 +52,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     /// <summary>There is no way to what is pointed at.</summary>
     private bool _isBlocked;
 
+    /// <summary>The player has asked for the way.</summary>
+    private bool _isLineWanted;
+
     private double _lastTs;
     private (QuestSubjectModel? Step, double Ts) _stepTurn;
     private QuestSubjectModel? _searchedStep;
@@ -82,6 +85,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     public bool IsFollowing(IUseTargetController target) => _followed.ContainsKey(target);
 
     public void EnableTracking() => (_description, _dirty) = (Player.Description.DefaultPinnedTaskBehaviour, true);
+
+    /// <summary>Names the line to a player who asks for the way, as soon as it is there again.</summary>
+    public void PointOutLine() => (_isLineWanted, _dirty) = (true, true);
 
     public override void Update(double dt)
     {
@@ -213,6 +219,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         }
 
         ShowHabitat(habitat, settings);
+        if (_isLineWanted && _followedByCompass is not null)
+            Notify("ui_quest_book_follow".ToLocalized(), BattleUiNotifyHudType.Info);
+        _isLineWanted = false;
     }
 
     /// <summary>Once for each step, and not to somebody who has just arrived: the population needs a moment to show.</summary>
