@@ -80,6 +80,23 @@ public class FeatureTests
     }
 
     [Fact]
+    public void OfAllChestsTheOnesBeyondTheWaterAreNotPointedAt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(10)).Travel("home_to_field");
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_luggage", replaceExisting: true)!;
+        var islet = play.All<LocationChestController>().Single(static chest =>
+            chest.UseTargetId == "mur_loot_object_chest_survey_1" && Vector3.Distance(chest.GetOrigin().Position, new Vector3(38, 0, -46)) < 5);
+        var ways = new PinnedTaskTargets(play.Battle);
+        play.PutAt(islet.GetOrigin().Position + new Vector3(18, 0, 21)).World.BattlepassSystem.PinnedTask
+            .Pin(quest, quest.GetSubject("mur_quest_story_t1_luggage_subject_camp")!);
+        play.Pass(3);
+
+        Assert.Null(ways.MeasureWay(islet));
+        Assert.NotNull(ways.MeasureWay(Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed)));
+    }
+
+    [Fact]
     public void TheWheelBringsTheCameraNearerAndARestartKeepsThat()
     {
         using var play = PlaySession.AtHome();
