@@ -229,8 +229,15 @@ public sealed class PetWindowTests
                 promised = play.All<CatchChanceView>().Select(ChanceIn).FirstOrDefault() ?? promised;
                 return catching.IsCatchProcessing;
             });
-            Assert.Equal(promised, ChanceIn(play.Pass(0.6).Picture("catch_ring").BattleUi.CatchProcessWidget));
-            Assert.Equal(promised, ChanceIn(play.Until(() => !catching.IsCatchProcessing).BattleUi.CatchProcessWidget));
+            var shown = ChanceIn(play.Pass(0.6).Picture("catch_ring").BattleUi.CatchProcessWidget);
+            Assert.Equal(promised, shown);
+            // A murvel that breaks free may leave the ring a moment before its end.
+            play.Until(() =>
+            {
+                shown = ChanceIn(play.BattleUi.CatchProcessWidget) ?? shown;
+                return !catching.IsCatchProcessing;
+            });
+            Assert.Equal(promised, shown);
         }
 
         var fanfare = play.Game.AssetManager.Load<AudioClip>(play.References.AudioViews[catching.Description.Sounds!.PetCaught].Path);
