@@ -93,7 +93,7 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     private void Press(TouchGesture click)
     {
         // The second click on a window's close button isn't meant for what stands behind it.
-        if (!IsListening || Manager.DialogsManager.HasJustClosed || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
+        if (!IsListening || Manager.DialogsManager.SinceClosed < PressHabit.Pause || Manager.TouchController.IsFingerOverUIElement(click.FingerId))
             return;
         var thing = FindThing(click.Position);
         var enemy = IsEnemy(thing) ? (GameCharacterController?)thing : thing is null || Player.IsCombatState() ? FindEnemy(click.Position) : null;
