@@ -265,6 +265,20 @@ public class UseTests
     }
 
     [Fact]
+    public void AButtonThatGoesDownOnATreeAndStaysDownLeadsThePlayerAndFellsNothing()
+    {
+        using var play = PlaySession.InMidGame();
+        var tree = play.Nearest<LocationResourceController>(static find => find.Container.ColliderBounds is not null);
+        var foot = tree.GetOrigin().Position;
+        play.PutAt(foot + new Vector3(4, 0, 0)).Pass(1).MoveMouse(Seen(play, tree)).Set(MouseButton.Left, down: true).Pass(0.5);
+
+        var goal = Seen(play, foot + new Vector3(9, 0, 0));
+        play.MoveMouse(goal).Pass(1).Set(MouseButton.Left, down: false).Pass(2);
+        Assert.True(tree.CheckUse());
+        Assert.True(play.Character.Position.X > foot.X + 5);
+    }
+
+    [Fact]
     public void AClickThatMissesAnEnemyLeadsNobodyNearer()
     {
         using var play = PlaySession.AtHome();

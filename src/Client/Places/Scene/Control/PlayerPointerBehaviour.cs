@@ -34,6 +34,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     /// <summary>Seconds for which a mouse at rest still points at something.</summary>
     private const double RestTime = 2;
 
+    /// <summary>Seconds for which the button is down until it leads the player, whatever is under the mouse.</summary>
+    private const double HoldTime = 0.35;
+
     private readonly List<IUseTargetController> _things = [];
     private readonly List<GameCharacterController> _characters = [];
     private readonly List<Renderer> _renderers = [];
@@ -41,6 +44,10 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     private double _movedAt = double.NegativeInfinity;
     private GameCharacterController? _struck;
     private bool _isHeld;
+
+    /// <summary>What the button went down on. It is used when the button comes up.</summary>
+    private IUseTargetController? _pressed;
+    private double _pressedAt;
 
     /// <summary>The player follows the mouse while its button is held.</summary>
     private bool _isLeading;
@@ -66,6 +73,8 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         var (position, now) = (Battle.Stage.Input.MousePosition, Battle.Stage.Time.RealNow);
         if (position != _position)
             (_position, _movedAt) = (position, now);
+        if (_pressed is not null && now > _pressedAt + HoldTime)
+            StartLeading(position);
         if (_isLeading && !Owner.Command.IsActive)
             Lead(position);
         if (!_isHeld && _struck is not null && (!IsListening || !_struck.Alive() || !_struck.CheckEnemyAttack() || PlayerModel.Movement.Direction is not null))
@@ -110,20 +119,33 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
             _struck = enemy;
             Hud.AttackController.Strike(enemy);
         }
-        else if (thing is not null && Hud.UseController is { Enabled: true, Owner.ActiveInTree: true })
-        {
-            Hud.AutoUseController.SetButtonActive(false);
-            Uses.UseFromAfar(thing);
-            Targets.Pointed = thing;
-        }
-        else if (thing is null && click.FingerId == Touch.MouseId && !Uses.IsResting && PlayerModel.Actions.Peek() is { Unbroken: false, BlockUi: false })
-        {
-            Hud.AutoUseController.SetButtonActive(false);
-            Owner.Command.Stop();
-            Battle.BattleUiController.ResetAutoMode();
-            _isLeading = true;
-            Lead(click.Position);
-        }
+        else if (click.FingerId != Touch.MouseId)
+            Use(thing);
+        else if (thing is not null)
+            (_pressed, _pressedAt) = (thing, Battle.Stage.Time.RealNow);
+        else
+            StartLeading(click.Position);
+    }
+
+    private void Use(IUseTargetController? thing)
+    {
+        if (thing is null || !IsListening || Hud.UseController is not { Enabled: true, Owner.ActiveInTree: true })
+            return;
+        Hud.AutoUseController.SetButtonActive(false);
+        Uses.UseFromAfar(thing);
+        Targets.Pointed = thing;
+    }
+
+    private void StartLeading(Vector2 pointer)
+    {
+        _pressed = null;
+        if (!IsListening || Uses.IsResting || PlayerModel.Actions.Peek() is not { Unbroken: false, BlockUi: false })
+            return;
+        Hud.AutoUseController.SetButtonActive(false);
+        Owner.Command.Stop();
+        Battle.BattleUiController.ResetAutoMode();
+        _isLeading = true;
+        Lead(pointer);
     }
 
     private void Lead(Vector2 pointer)
@@ -150,7 +172,12 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         return false;
     }
 
-    private void Release(TouchGesture click) => _isHeld = _isLeading = false;
+    private void Release(TouchGesture click)
+    {
+        Use(_pressed);
+        _pressed = null;
+        _isHeld = _isLeading = false;
+    }
 
     private static bool IsEnemy(IUseTargetController? thing) =>
         thing is GameCharacterController { Model: { IsPlayer: false, IsPet: false } } character && character.CheckEnemyAttack() && !character.CheckUse();
