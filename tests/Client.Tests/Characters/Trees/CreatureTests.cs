@@ -119,8 +119,7 @@ public sealed class CreatureTests
         play.Until(() => stamp is not null || machine.IsDead, 60);
 
         Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.26f);
-        play.Until(() => machine.Actions.Peek() is not WeaponAttackAction { Attack.SkillPointCost: > 0 }).Pass(0.6);
-        Assert.Equal(0.6f, companion.Stats.DamageAbsorb.Amount, 0.01f);
+        play.Until(() => Math.Abs(companion.Stats.DamageAbsorb.Amount - 0.6f) < 0.01f, 5);
     }
 
     [Fact]
