@@ -34,8 +34,8 @@ public sealed partial class CatchSystem
         var isWanted = IsWanted(target);
         if (!isWanted && PredictCatchChance(target) is not { Result: CatchResult.Undefined })
             return damage;
-        // A new player's next blow is often on its way already.
-        mayEnd &= !(world.Player.IsInFirstChapter && IsStaggering(target));
+        // The next blow is often on its way already, which costs a new player any murvel, and others one that they don't have yet.
+        mayEnd &= !(IsStaggering(target) && (world.Player.IsInFirstChapter || !CheckTargetExplored(target)));
         if (mayEnd && !isWanted && _staggered.Contains(target.InstanceId) && target.Stats.Health.Percent < RecoveredShare)
             return damage;
         if (!mayEnd && health == 1)

@@ -72,6 +72,21 @@ public class CatchTests
         Assert.True(lizard.IsDead);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void LaterOnTheNextBlowOnlyEndsAKindThatThePlayerHas(bool hasKind, int left)
+    {
+        _test.SetStoryLevel(30);
+        _test.Wear(Ball, 20);
+        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
+        if (hasKind)
+            _test.Player.Codex.Pets.EnsureExplored(_test.References.CodexBook.CodexPets[lizard.AvatarDescription.PetSkin!]);
+        Strike(lizard);
+        Strike(lizard);
+        Assert.Equal(left, lizard.Stats.Health.Amount);
+    }
+
     [Fact]
     public void AMurvelThatWasStunnedBeforeStaggersNoShorter()
     {
