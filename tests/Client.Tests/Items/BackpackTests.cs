@@ -42,6 +42,22 @@ public sealed class BackpackTests
         Assert.NotEqual(before, play.Battle.PlayerCharacter.Animation.CurrentWeapon);
     }
 
+    [Theory]
+    [InlineData("mur_consumable_heal_tonic_1", 2, 2)]
+    [InlineData(null, 0, 2)]
+    public void ADoubleClickEatsFoodThatHasNoFreeSlot(string? held, int left, int heldAmount)
+    {
+        const string Compote = "mur_consumable_secondary_compote_1";
+        using var play = With((Compote, 3));
+        var slot = play.Character.EquipCells.QuickCell!;
+        slot.Remove();
+        if (held is not null)
+            slot.Add(play.NewStack(held, heldAmount));
+        play.DoubleClick(play.Press(Key.Tab).Frames(5).CellWith(Compote)).Pass(0.5);
+
+        Assert.Equal((held ?? Compote, left), (slot.Stack?.Id, play.Bag.StackAmount(Compote)));
+    }
+
     [Fact]
     public void ADoubleClickOpensACrate()
     {

@@ -6,7 +6,7 @@ namespace Murvel.Client.Items;
 
 /// <summary>
 /// Puts gear on and takes it off by double click, and puts on what is dropped on the character's picture. What has no place there, such as
-/// a crate, is used.
+/// a crate, is used, and so is food whose place is taken.
 /// </summary>
 public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
 {
@@ -42,7 +42,8 @@ public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
         if (cell.Stack is not { } stack || FindSlot(cell) is not { } slot)
             return;
 
-        if (slot.Inventories == Character.Inventories && EquipStackHelper.FindEquipCell(cell) is null)
+        if (slot.Inventories == Character.Inventories
+            && (EquipStackHelper.FindEquipCell(cell) is not { } place || (IsFood(stack) && place.Stack?.CheckMerge(stack) == false)))
         {
             Manager.DialogsManager.FullscreenDialogHost?.BackpackPanel.UseSelected();
             return;
@@ -54,5 +55,7 @@ public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
         else if (!stack.GetDescription().IsBackpack && !cell.CheckLocked() && LootTransfer.Move(Manager.RunningWorld, cell, Character.Inventories))
             Manager.AnalyticsManager.SendEquip(stack, null);
         InventorySlotsController.SelectClosestSlot(slot.View, Manager);
+
+        static bool IsFood(IInventoryStack stack) => stack.GetDescription().Tags.Contains("food");
     }
 }
