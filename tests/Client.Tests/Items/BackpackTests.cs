@@ -205,6 +205,15 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void ScrapsAreCountedAndWhatComesOfThemIsNamed()
+    {
+        using var play = With(("mur_chart_scrap_1", 5));
+        play.OpenBackpack().UseFromBag("mur_chart_scrap_1").Pass(0.3).Picture("bag_scraps");
+
+        Assert.True(play.Shows("-4 Chart Scrap, +1 Survey Chart"));
+    }
+
+    [Fact]
     public void ATimedUseThatIsInterruptedKeepsItsItem()
     {
         using var play = With((Token, 1)).OpenBackpack().UseFromBag(Token).Pass(0.5);

@@ -31,11 +31,12 @@ public abstract class InventoryItemBehaviour(GameManager manager)
     {
     }
 
-    /// <summary>Shows at the cell that one was used, and lets it be heard.</summary>
+    /// <summary>Shows at the cell that it was used, and lets it be heard.</summary>
     /// <param name="gain">What it has brought, translated already.</param>
-    protected void NotifyHud(ItemUse use, string gain = "")
+    /// <param name="amount">How many were used.</param>
+    protected void NotifyHud(ItemUse use, string gain = "", int amount = 1)
     {
-        manager.UiManager.NotifyManager.ShowSimple($"-1 {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}{gain}", use.Position);
+        manager.UiManager.NotifyManager.ShowSimple($"-{amount} {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}{gain}", use.Position);
         manager.SoundManager.PlaySound(use.Item.SoundUse);
     }
 }

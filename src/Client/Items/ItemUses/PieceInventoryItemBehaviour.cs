@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Shared.Factories;
@@ -16,7 +17,9 @@ public sealed class PieceInventoryItemBehaviour(GameManager manager)
     {
         if (!use.JoinPieces(World))
             return false;
-        NotifyHud(use);
+        var description = Describe(use);
+        var whole = World.References.InventoryStacks[description.ItemId].GetName(Player.BattlepassLevel).ToLocalized();
+        NotifyHud(use, $", +1 {whole}", description.Pieces.GetValueOrDefault(use.Item.Id, 1));
         return true;
     }
 }
