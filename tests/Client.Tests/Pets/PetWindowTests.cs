@@ -108,6 +108,25 @@ public sealed class PetWindowTests
         Assert.Equal([other, twins[1]], pocket.AllPets);
     }
 
+    [Fact]
+    public void InAValleyWhoeverWasCaughtThereIsDraggedIntoTheTeamAndTheOthersStayAtHome()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Travel("home_to_field").Pass(1);
+        var (pets, pocket) = (play.Player.Pets.Pets, play.Player.Pets.PetPocket);
+        var leader = pocket.AllPets.Single();
+        var free = pets.AllPets.Where(pet => pet != leader && !pet.IsBoundWithWorkbench).Take(2).ToList();
+        pets.CaughtHere.Add(free[0]);
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5);
+        var slot = play.All<PocketPetInventoryView>()[0].Owner;
+
+        play.Drag(play.CellOf(free[1]), slot).Pass(0.3);
+        Assert.True(play.Shows("ui_console_work_unavailable_tooltip_description".ToLocalized()));
+        Assert.Equal([leader], pocket.AllPets);
+        play.Drag(play.CellOf(free[0]), slot).Pass(0.3);
+        Assert.Equal([free[0]], pocket.AllPets);
+    }
+
     [Theory]
     [InlineData(PetConsoleDialog.Id)]
     [InlineData(PetLevelingDialog.Id)]

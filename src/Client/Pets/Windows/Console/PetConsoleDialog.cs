@@ -40,7 +40,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
         .AddRankUpNotify()
         .AddSounds()
         .AddTutorialHighlight()
-        .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false, DragDropAllowed.Always)
+        .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false)
         .AddScroll(this);
 
     protected override void OnInit()
@@ -56,7 +56,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
             .AddPetTooltip(new PocketPetLockedCellTooltip())
             .AddTwoWaySyncSelectionTo(PetList)
             .AddSounds()
-            .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon)
+            .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true)
             .Init(_manager);
         Listen(_raiseRankButton, nameof(Button.Clicked), HandleRaiseRankButtonClicked);
     }
@@ -128,10 +128,10 @@ public sealed class PetConsoleDialog : PetVaultDialog
         if (!dragged.InPocket)
             return;
 
-        if (target is null || target == dragged)
+        if (target is not null && target != dragged)
+            Swap(target, dragged);
+        else if (!IsRefused(dragged))
             _pocket.RemoveFromSlot(dragged);
-        else
-            _pocket.ReplaceInSlotPocket(target, dragged);
     }
 
     private void HandlePetDroppedToPocket(PetModel dragged, PetModel? target)
@@ -140,8 +140,23 @@ public sealed class PetConsoleDialog : PetVaultDialog
             return;
 
         if (target is not null)
-            _pocket.ReplaceInSlotPocket(dragged, target);
-        else if (!dragged.InPocket)
+            Swap(dragged, target);
+        else if (!dragged.InPocket && !IsRefused(dragged))
             _pocket.AddToEmptySlot(dragged);
+    }
+
+    private void Swap(PetModel coming, PetModel leaving)
+    {
+        if (coming.InPocket || !IsRefused(coming))
+            _pocket.ReplaceInSlotPocket(coming, leaving);
+    }
+
+    /// <summary>What the use button refuses can't be done by a drag either; the player is told why.</summary>
+    private bool IsRefused(PetModel pet)
+    {
+        if (_pocketPetUseButton.GetState(pet).BlockedTerm is not { } reason)
+            return false;
+        _manager.UiManager.NotifyManager.ShowBad(reason.ToLocalized(), new(_manager.Stage.Input.MousePosition, 0));
+        return true;
     }
 }

@@ -83,9 +83,8 @@ public sealed partial class PetListWidget
 
     /// <param name="onDrop">For pets that come from another list.</param>
     /// <param name="highlightWhenDrag">The slots that would take the pet light up for the whole drag.</param>
-    /// <param name="dragDropAllowed">Where in the world it works.</param>
-    public PetListWidget AddDragDrop(DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed dragDropAllowed) =>
-        Add(new DragDropPetListComponent(onDrop, highlightWhenDrag, dragDropAllowed));
+    public PetListWidget AddDragDrop(DropPetEvent? onDrop, bool highlightWhenDrag) =>
+        Add(new DragDropPetListComponent(onDrop, highlightWhenDrag));
 
     public PetListWidget AddScroll(DialogPanelController dialog) =>
         Add(new ScrollRectPetListComponent(() => dialog.PetVaultPanelController.VaultScroll));

@@ -6,29 +6,16 @@ namespace Murvel.Client.Pets;
 /// <summary>A pet from another list was dropped on a cell, which may hold a pet.</summary>
 public delegate void DropPetEvent(PetModel draggablePet, PetModel? currentPetInSlot);
 
-/// <summary>Where, besides at home, pets can be dragged.</summary>
-[Flags]
-public enum DragDropAllowed
-{
-    OnlyHome = 0,
-    OnFarmLocations = 1,
-
-    /// <summary>Between challenges.</summary>
-    OnAreaCanyon = 2,
-    Always = OnFarmLocations | OnAreaCanyon,
-}
-
 /// <summary>Lets pets be dragged within the list, and into it from others.</summary>
-public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed) : PetListWidgetComponent
+public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highlightWhenDrag) : PetListWidgetComponent
 {
     private PetDragAndDropCellController Dragged => Manager.UiManager.PetDragAndDropCellController;
 
     private IEnumerable<IPetDragDropSlot> Slots => Cells.OfType<IPetDragDropSlot>();
 
-    private bool CanDragDropAllowed => Manager.RunningWorld is var world
-        && world.Player.CanyonChallengeModel.IsPlayerAtLocation && allowed.HasFlag(DragDropAllowed.OnAreaCanyon)
-            ? !world.Player.CanyonChallengeModel.IsChallengeActive(world.Player.Vips.Global.IsActive)
-            : world.GlobalMapMovement.IsNearHomeLocation || allowed.HasFlag(DragDropAllowed.OnFarmLocations);
+    /// <summary>Nobody changes the team in the middle of the arena's challenge.</summary>
+    private bool CanDragDropAllowed => Manager.RunningPlayer is var player
+        && !(player.CanyonChallengeModel.IsPlayerAtLocation && player.CanyonChallengeModel.IsChallengeActive(player.Vips.Global.IsActive));
 
     public override void Show()
     {
