@@ -106,12 +106,22 @@ public sealed class MainUiController : BattleHudPart
         Container.AttackController.CallUpdate();
         Container.AutoUseController.CallUpdate();
         Container.ReseedController.CallUpdate();
+        CloseReadTooltip();
     }
 
     private static void Allow(bool allowed, params ReadOnlySpan<HudPart> parts)
     {
         foreach (var part in parts)
             part.SetAllowed(allowed);
+    }
+
+    /// <summary>Whoever walks on or fights needs to see what lies below it. A mouse that rests on the control asks for it still.</summary>
+    private void CloseReadTooltip()
+    {
+        var ui = Manager.UiManager;
+        if (ui.TooltipsController.Shown is { Interactable: false } && !Manager.DialogsManager.HasDialogs
+            && (Hero.Movement.IsLockAsAction || Player.IsCombatState()))
+            ui.OpenTooltip.HandleOutsideTouch(Stage.Input.MousePosition);
     }
 
     private void Bring(params ReadOnlySpan<HudPart> parts)
