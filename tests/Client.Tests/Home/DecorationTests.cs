@@ -83,6 +83,15 @@ public sealed class DecorationTests
         Assert.Null(play.Press(Key.E).Until(() => !postbox.Building.IsBroken, 10).TopWindow);
         play.Pass(1).Press(Key.E).Window<PostboxDialogController>();
         Assert.False(play.Press(Key.Escape).Pass(1).Shows("9+"));
+
+        // What the player takes in passing isn't counted any more.
+        var inbox = play.Player.ShopInbox;
+        inbox.Add("mur_egg_fire_2", 1, null, ShopV2InboxItemType.Gift);
+        Assert.True(CountsOne());
+        inbox.RemoveItems("mur_egg_fire_2");
+        Assert.False(CountsOne());
+
+        bool CountsOne() => play.Pass(0.5).All<BuildingIconController>().Any(static icon => icon.Owner.Down<Text>().Exists(static text => text.Value == "1"));
     }
 
     [Fact]

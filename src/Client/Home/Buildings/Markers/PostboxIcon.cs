@@ -19,8 +19,7 @@ public sealed class PostboxIcon : BattleBehaviour
         : base(battle)
     {
         _icon = BuildingIconController.Take(battle, "@PostboxIcon", target, offset);
-        Listen(Player.ShopInbox, nameof(ShopV2Inbox.ItemAdded), UpdateIcon);
-        Listen(Player.ShopInbox, nameof(ShopV2Inbox.ItemWatched), UpdateIcon);
+        Listen(Player.ShopInbox, nameof(ShopV2Inbox.Changed), UpdateIcon);
         UpdateIcon();
     }
 
