@@ -59,6 +59,16 @@ public class ObjectiveKindTests
         Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
     }
 
+    [Fact]
+    public void APlaceThatThePlayerHasSeenCanCount()
+    {
+        const string Visit = """ "type": "visit_location", "location_ids": ["mur_loc_farm_region_1_field"] """;
+        var test = QuestFixture.Create([Visit, Visit + """, "count_visited": true """]);
+        test.Player.VisitedLocations.SetLocationVisited("mur_loc_farm_region_1_field", test.World.TsNow.Now);
+
+        Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
+    }
+
     /// <summary>Of two murvels one was caught here, and the other, a gift, only counts where what the player has does.</summary>
     [Theory]
     [InlineData("count_caught", 1)]
