@@ -27,7 +27,7 @@ public sealed class PetAbilityTests
             var enemy = play.Spawn("mur_avatar_machine_crawler", 1.8f * (pet.CharacterModel.Position - player.Position));
             enemy.BehaviorTrees!.RemoveIntegration();
             player.Stats.Health.Set(10);
-            Assert.False(abilities.TryCast(), id);
+            Assert.False(abilities.TryCast(ability), id);
 
             ability.AddEnergy(ability.MaxEnergy);
             play.Frames(2).Press(Key.LeftControl);
@@ -50,7 +50,7 @@ public sealed class PetAbilityTests
 
             play.Pass(1);
             Assert.True(player.FormCombatStats is null && play.Battle.CheckCharacterIsActiveInBattle(pet.CharacterModel), id);
-            Assert.False(abilities.CanCast, id);
+            Assert.False(abilities.CanCast(ability), id);
             player.StatusEffects.ClearStatusEffects();
             play.Battle.Location.RemoveLocationObject(enemy.Model);
         }
@@ -67,17 +67,17 @@ public sealed class PetAbilityTests
         var start = player.Position;
         play.Pass(0.5).Down(Key.D).Press(Key.LeftShift).Pass(0.4).Up(Key.D);
         Assert.True(Vector3.Distance(start, player.Position) > 3);
-        Assert.False(abilities.CanCast);
+        Assert.False(abilities.CanCast(abilities.Slip));
 
         play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
-        play.Down(Key.F).Until(() => abilities is { IsOnMark: true, CanCast: true }, 30).Press(Key.LeftShift).Pass(0.4);
+        play.Down(Key.F).Until(() => abilities.IsOnMark && abilities.CanCast(abilities.Slip), 30).Press(Key.LeftShift).Pass(0.4);
         Assert.False(abilities.IsOnMark);
 
         // Off marked ground, others do so as well, and their own ability has its own key.
         BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(static pet => pet.MurvelAbility?.Description is HealMurvelAbilityDescription));
         var heal = play.Player.Pets.Pets.SpawnedPet!.MurvelAbility!;
-        play.Until(() => abilities is { IsOnMark: true, Ability.Description: SlipMurvelAbilityDescription }, 30);
+        play.Until(() => abilities.IsOnMark && abilities.CanCast(abilities.Slip), 30);
         heal.AddEnergy(heal.MaxEnergy);
         play.Frames(2).Press(Key.LeftControl);
         Assert.False(heal.IsReady());
@@ -89,14 +89,13 @@ public sealed class PetAbilityTests
     public void AWoundedMurvelStillBlowsThePlayerOffABossesMark()
     {
         using var play = PlaySession.InMidGame().InTheOpen();
-        var (abilities, button) = (play.Battle.PetController.Abilities, play.Hud.PetAbilityButton);
+        var (abilities, button) = (play.Battle.PetController.Abilities, play.Hud.DodgeButton);
         BringOutWhoSlips(play);
         play.Player.Pets.Pets.SpawnedPet!.CharacterModel.Stats.Health.Kill();
-        play.Until(() => play.Player.Pets.Pets.SpawnedPet is null, 9).Frames(2);
-        Assert.False(button.Owner.ActiveInTree);
+        play.Until(() => play.Player.Pets.Pets.SpawnedPet is null, 9);
 
         play.Spawn("mur_avatar_boss_1", new Vector3(3, 0, 0), level: 1);
-        play.Until(() => abilities is { IsOnMark: true, CanCast: true }, 30).Frames(2).Picture("slip_wounded");
+        play.Until(() => abilities.IsOnMark && abilities.CanCast(abilities.Slip), 30).Frames(2).Picture("slip_wounded");
         Assert.True(button.Owner.ActiveInTree);
         play.Press(Key.LeftShift).Pass(0.4);
         Assert.False(abilities.IsOnMark);
@@ -198,10 +197,10 @@ public sealed class PetAbilityTests
     }
 
     [Fact]
-    public void InAMurvelsFormTheButtonOffersTheDodgeToo()
+    public void InAMurvelsFormThePlayerCanStillDodge()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var (abilities, key) = (play.Battle.PetController.Abilities, play.Hud.PetAbilityButton.Owner.Find("dodgeKey")!);
+        var abilities = play.Battle.PetController.Abilities;
         var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
             .First(static pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription);
         BringOut(play, pet);
@@ -209,7 +208,7 @@ public sealed class PetAbilityTests
         play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
         play.Frames(2).Press(Key.LeftControl).Until(() => play.Character.FormCombatStats is not null, 3);
 
-        play.Until(() => abilities.IsOnMark && key.ActiveInTree, 30).Picture("form_dodge").Press(Key.LeftShift).Pass(0.4);
+        play.Until(() => abilities.IsOnMark, 30).Picture("form_dodge").Press(Key.LeftShift).Pass(0.4);
 
         Assert.False(abilities.IsOnMark);
         Assert.True(pet.MurvelAbility.IsBusy);

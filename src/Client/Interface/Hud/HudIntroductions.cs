@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Pets;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Characters;
@@ -75,6 +76,8 @@ public sealed class HudIntroductions : BattleHudPart
 
     private HudDrawer Drawer => BattleUi.Container.MainUiController.Container.Drawer;
 
+    private PetAbilityCaster Abilities => Battle.PetController.Abilities;
+
     private BattleTutorialUiController Hints => BattleUi.Container.TutorialUi;
 
     protected override void OnInit()
@@ -86,7 +89,8 @@ public sealed class HudIntroductions : BattleHudPart
         Await("catch", hud.CatchBallButtonController, () => HasMurvelToCatch(isStaggering: false));
         Explain("catching", hud.CatchBallButtonController, () => HasMurvelToCatch(isStaggering: true), "catch_button", TextPosition.Left);
         Explain("ability", hud.PetAbilityButton, CanHelpInFight, "pet_ability_button", TextPosition.Top);
-        Explain("slip", hud.PetAbilityButton, () => Battle.PetController.Abilities.IsOnMark && CanCast(isSlip: true), "pet_ability_button", TextPosition.Top);
+        Await("dodge", hud.DodgeButton, CanDodge);
+        Explain("slip", hud.DodgeButton, CanDodge, "dodge_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
         Explain("health", hud.HealthController, IsHurtAway, "hp_bar_player", TextPosition.Bottom);
@@ -170,8 +174,8 @@ public sealed class HudIntroductions : BattleHudPart
             return;
         }
 
-        var isInterrupted = !BattleUi.IsInteractible || (shown.Term is ChainTerm or ChoiceTerm && Battle.PetController.Abilities.IsOnMark)
-            || (shown.Term == AbilityTerm && Battle.PetController.Abilities.Ability?.Description is SlipMurvelAbilityDescription) || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
+        var isInterrupted = !BattleUi.IsInteractible || (shown.Term is AbilityTerm or ChainTerm or ChoiceTerm && Abilities.IsOnMark)
+            || Hints.CountSeen() > (_isLineSeen ? 1 : 0)
             || (Targets.EnemyTarget is not null && shown.Term != SneakTerm && !FightTerms.Contains(shown.Term));
         _isLineSeen = !isInterrupted;
         if (_isLineSeen && Drawer.Holds(shown.Part.Owner))
@@ -208,22 +212,21 @@ public sealed class HudIntroductions : BattleHudPart
         && !BattleUi.Container.MainUiController.Container.QuickLootController.IsSeen;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
-    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && CanCast(isSlip: false);
+    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && Abilities.CanCast(Abilities.Own);
 
-    private bool CanCast(bool isSlip) =>
-        Battle.PetController.Abilities is { CanCast: true, Ability: { } ability } && ability.Description is SlipMurvelAbilityDescription == isSlip;
+    private bool CanDodge() => Abilities.IsOnMark && Abilities.CanCast(Abilities.Slip);
 
     /// <summary>
     /// Far enough into a weapon's chain of blows that its last one is worth staying for, and the enemy sees stars: nobody has to step aside.
     /// </summary>
     private bool IsChaining() =>
-        Player.Level >= 3 && Targets.EnemyTarget is { Model.Stats.Vulnerability.Amount: > 0 } && !Battle.PetController.Abilities.IsOnMark
+        Player.Level >= 3 && Targets.EnemyTarget is { Model.Stats.Vulnerability.Amount: > 0 } && !Abilities.IsOnMark
         && Hero.Weapon is { Combo.CurrentIndex: 2, Description.ComboAttacks.Count: > 3 };
 
     /// <summary>The attack key goes for one of several, and the player has a mouse at hand.</summary>
     private bool HasChoice()
     {
-        if (Targets.EnemyTarget is null || Manager.GamepadManager.GamepadType != GamepadType.Keyboard || Battle.PetController.Abilities.IsOnMark)
+        if (Targets.EnemyTarget is null || Manager.GamepadManager.GamepadType != GamepadType.Keyboard || Abilities.IsOnMark)
             return false;
         var enemies = 0;
         foreach (var other in Battle.Location.Characters.GetValues())

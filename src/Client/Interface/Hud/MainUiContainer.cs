@@ -50,6 +50,9 @@ public sealed class MainUiContainer : Component
     [Authored] public PocketPetGroupHudController PocketPetGroupController { get; private set; }
 
     [Authored] public PetAbilityButtonController PetAbilityButton { get; private set; }
+
+    [Authored] public PetAbilityButtonController DodgeButton { get; private set; }
+
     [Authored] public BuilderButtonContoller BuilderButtonContoller { get; private set; }
 
     [Authored] public StatsHudButtonController StatsHudButton { get; private set; }

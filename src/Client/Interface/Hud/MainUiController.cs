@@ -55,7 +55,7 @@ public sealed class MainUiController : BattleHudPart
         hud.OffersKiosk.SetVisible(allowed.Shop);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
         Allow(allowed.Murdice, hud.CatchBallButtonController);
-        Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton);
+        Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton, hud.DodgeButton);
         Allow(allowed.Vault, hud.PetConsoleHudButton);
         Allow(allowed.CodexWidget, hud.CodexHudButtonController);
         Allow(allowed.WorkshopWidget, hud.WorkshopHudButton);
@@ -71,7 +71,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
         Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.Wireless, hud.PocketPetGroupController);
         Bring(hud.HealthController, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
-        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
+        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton, hud.DodgeButton);
         Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
         Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
             hud.VipPutAllButtonController);
@@ -106,6 +106,8 @@ public sealed class MainUiController : BattleHudPart
         Container.AttackController.CallUpdate();
         Container.AutoUseController.CallUpdate();
         Container.ReseedController.CallUpdate();
+        Container.PetAbilityButton.CallUpdate();
+        Container.DodgeButton.CallUpdate();
         CloseReadTooltip();
     }
 

@@ -14,10 +14,8 @@ public sealed class PetAbilityCaster(BattleController battle)
     private readonly MurvelAbilityModel _slip = MurvelAbilitiesFactory.Create(
         battle.World.References.MurvelAbilities.Values.OfType<SlipMurvelAbilityDescription>().First(), battle.World);
 
-    /// <summary>What is of most use now. Null while the pet that is out has no ability, or the player has none along.</summary>
-    public MurvelAbilityModel? Ability => Pet is null
-        ? Slip
-        : Pet.MurvelAbility is { Description: not SlipMurvelAbilityDescription } && _slip.IsReady() && IsOnMark ? _slip : Pet.MurvelAbility;
+    /// <summary>What only the pet that is out can do. Null for one that does no more than slip.</summary>
+    public MurvelAbilityModel? Own => Pet?.MurvelAbility is { Description: not SlipMurvelAbilityDescription } own ? own : null;
 
     /// <summary>Null while the player has no pet along.</summary>
     public MurvelAbilityModel? Slip => Pet?.MurvelAbility is { Description: SlipMurvelAbilityDescription } own ? own
@@ -40,21 +38,25 @@ public sealed class PetAbilityCaster(BattleController battle)
         }
     }
 
-    public bool CanCast => IsCastable(Ability);
-
-    /// <summary>It is ready, but there is nobody within its reach.</summary>
-    public bool LacksTarget =>
-        CanCast && Ability is { IsBusy: false } model && Pet is { CharacterModel: var pet }
-        && CharacterMurvelAbilitiesFactory.Create(battle, model) is ChargeAttackMurvelAbility charge && !charge.HasTarget(battle.Player.Character, pet);
-
     private PetModel? Pet => battle.Player.Pets.Pets.SpawnedPet;
 
-    public bool TryCast() => TryCast(Ability);
+    public bool CanCast([NotNullWhen(true)] MurvelAbilityModel? ability) =>
+        ability is not null && !battle.Player.Character.IsDead
+        && (Pet is not { CharacterModel: var pet } model || ability == _slip
+            ? ability.IsReady()
+            : MurvelChargeCaster.CanCastTransformSecondary(model)
+                || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
+                    && !pet.States.IsIncapacitated));
+
+    /// <summary>It is ready, but there is nobody within its reach.</summary>
+    public bool LacksTarget(MurvelAbilityModel? model) =>
+        CanCast(model) && !model.IsBusy && Pet is { CharacterModel: var pet }
+        && CharacterMurvelAbilitiesFactory.Create(battle, model) is ChargeAttackMurvelAbility charge && !charge.HasTarget(battle.Player.Character, pet);
 
     /// <summary>While the player has the pet's form, its ability is that one's strong attack.</summary>
     public bool TryCast(MurvelAbilityModel? model)
     {
-        if (!IsCastable(model))
+        if (!CanCast(model))
             return false;
         if (Pet is { } pet && model != _slip && MurvelChargeCaster.IsTransformBusy(pet))
             return MurvelChargeCaster.CastTransformSecondary(battle, pet);
@@ -76,12 +78,4 @@ public sealed class PetAbilityCaster(BattleController battle)
         if (Pet is { CharacterModel: var pet, MurvelAbility: { } ability } && (pet.States.Agro.Activated || battle.Leisure is { IsFighting: true }))
             ability.AddEnergy(ability.MaxEnergy * dt / ChargeSeconds);
     }
-
-    private bool IsCastable([NotNullWhen(true)] MurvelAbilityModel? ability) =>
-        ability is not null && !battle.Player.Character.IsDead
-        && (Pet is not { CharacterModel: var pet } model || ability == _slip
-            ? ability.IsReady()
-            : MurvelChargeCaster.CanCastTransformSecondary(model)
-                || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
-                    && !pet.States.IsIncapacitated));
 }

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
 using Murvel.Client.Story;
 using Murvel.Model.Core;
+using Murvel.Model.Pets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
@@ -28,6 +30,27 @@ public class HudIntroductionTests
         play.Restart().Pass(1);
         Assert.True(IsSeen(play.Hud.AutoUseController));
         Assert.False(IsSeen(play.Hud.SneakController));
+    }
+
+    [Fact]
+    public void TheDodgeComesOnTheFirstMarkedGroundAndThenKeepsItsPlace()
+    {
+        using var play = PlaySession.AtHome(options: new() { Tutorial = true }).InTheOpen().ClearPlot();
+        var (pets, abilities, dodge) = (play.Player.Pets, play.Battle.PetController.Abilities, play.Hud.DodgeButton);
+        var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description is HealMurvelAbilityDescription);
+        pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
+        pets.Pets.SpawnPet(pet);
+        Assert.False(IsSeen(play.Pass(1).Hud.DodgeButton));
+
+        var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3).Model;
+        play.Until(() => abilities.IsOnMark, 30).Pass(0.5).Picture("hud_dodge");
+        Assert.True(IsSeen(dodge) && IsSeen(play.Hud.PetAbilityButton));
+        var place = ((Rect)dodge.Transform).ScreenArea();
+
+        play.Battle.Location.RemoveLocationObject(enemy);
+        play.Until(() => !IsSeen(play.Hud.PetAbilityButton), 9);
+        Assert.Equal((true, place), (IsSeen(dodge), ((Rect)dodge.Transform).ScreenArea()));
     }
 
     [Fact]

@@ -19,9 +19,8 @@ public sealed class HudKeyAnswers : BattleHudPart
         Take(ButtonName.PutAll, hud.VipPutAllButtonController.TryOpenUnseen);
         Take(ButtonName.Codex, hud.CodexHudButtonController.TryOpenUnseen);
         Take(ButtonName.R1, () => TrySneak(hud.SneakController));
-        Take(ButtonName.Dodge, hud.PetAbilityButton.TryDodge);
-        Take(ButtonName.Ability, hud.PetAbilityButton.TryCastOwn);
-        Answer(ButtonName.Ability, () => Player.Pets.Pets.SpawnedPet?.MurvelAbility is not null ? "ui_hud_ability_nobody" : null);
+        Take(ButtonName.Dodge, hud.DodgeButton.TryCast);
+        Answer(ButtonName.Ability, () => Battle.PetController.Abilities.Own is not null ? "ui_hud_ability_nobody" : null);
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
         Take(ButtonName.Right, hud.PetConsoleHudButton.TryOpenUnseen);
         foreach (var name in OfHome.Concat(OfLater))

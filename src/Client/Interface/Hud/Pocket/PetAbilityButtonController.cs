@@ -12,8 +12,8 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>
-/// Shows how far the ability of the pet that is out has charged, and casts it. At home, all but the slip stays away until there is somebody
-/// to fight, and so does the slip everywhere while no pet is out.
+/// Shows how far an ability has charged, and casts it. The dodge is there for as long as a pet is along; the other, of the pet that is out,
+/// stays away at home until there is somebody to fight.
 /// </summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
@@ -24,10 +24,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
     [Authored] private Image _shade;
     [Authored] private Image _readyFrame;
     [Authored] private Text _caption;
-
-    /// <summary>One of them shows, and presses the button. Each keeps its meaning while the button shows the other ability.</summary>
-    [Authored] private SceneObject _abilityKey;
-    [Authored] private SceneObject _dodgeKey;
+    [Authored] private bool _isDodge;
 
     /// <summary>For as long as the player has the murvel's form.</summary>
     [Authored] private Text _secondsLeft;
@@ -40,35 +37,38 @@ public sealed class PetAbilityButtonController : BattleHudPart
 
     private PetAbilityCaster Caster => Battle.PetController.Abilities;
 
-    public bool TryDodge() => TryCast(Caster.Slip);
+    private MurvelAbilityModel? Ability => _isDodge ? Caster.Slip : Caster.Own;
 
-    /// <summary>The pet's own ability, while the button shows the dodge.</summary>
-    public bool TryCastOwn() =>
-        _dodgeKey.ActiveSelf && Player.Pets.Pets.SpawnedPet?.MurvelAbility is { Description: not SlipMurvelAbilityDescription } own && TryCast(own);
-
-    protected override void OnInit()
+    public bool TryCast()
     {
-        Listen(Player.Pets.Pets, nameof(PetsModel.SpawnedPetChanged), ShowAbility);
-        Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), (GameCharacterController? _) => ShowAbility());
-        Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), ShowAbility);
-        Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => TellOfForm());
-        Listen(_button, nameof(Button.Clicked), OnPressed);
-        Show(null);
+        if (IsHeroHeld || IsHeroBusy || !Caster.TryCast(Ability))
+            return false;
+        NoteForm();
+        TellOfForm();
+        return true;
     }
 
-    protected override void OnUpdate()
+    /// <summary>Also while the button is hidden.</summary>
+    public void CallUpdate()
     {
-        if (!IsInited || !Battle.IsPlaying)
-            return;
-        var ability = Caster.Ability;
+        var ability = Ability;
         if (ability != _shown)
             Show(ability);
+        SetWanted(ability is not null
+            && (_isDodge || !Battle.IsHome || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
         if (ability is null)
             return;
         var missing = ability.Description is SlipMurvelAbilityDescription ? 0 : 1 - ability.EnergyNormalized;
         _shade.FillAmount = (float)Math.Max(missing, ability.CooldownNormalized);
-        _readyFrame.Enabled = Caster.CanCast;
+        _readyFrame.Enabled = Caster.CanCast(ability);
         ShowSeconds(ability.IsActive ? (int)Math.Ceiling(ability.EnergyNormalized * ability.Description.DurationSeconds) : 0);
+    }
+
+    protected override void OnInit()
+    {
+        Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => TellOfForm());
+        Listen(_button, nameof(Button.Clicked), OnPressed);
+        SetWanted(false);
     }
 
     private void ShowSeconds(int seconds)
@@ -80,18 +80,10 @@ public sealed class PetAbilityButtonController : BattleHudPart
         _secondsLeft.SetNumber(seconds);
     }
 
-    /// <summary>The scene's pets, and with them the caster, come after the HUD.</summary>
-    private void ShowAbility()
-    {
-        if (Battle.IsPlaying)
-            Show(Caster.Ability);
-    }
-
     private void Show(MurvelAbilityModel? ability)
     {
         _shown = ability;
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
-        var isSlip = ability?.Description is SlipMurvelAbilityDescription;
         _caption.Term = ability?.Description switch
         {
             SlipMurvelAbilityDescription => "ui_hud_ability_slip",
@@ -99,34 +91,20 @@ public sealed class PetAbilityButtonController : BattleHudPart
             TransformMurvelAbilityDescription => "ui_hud_ability_transform",
             _ => "ui_hud_ability_strike",
         };
-        _abilityKey.SetActive(!isSlip);
-        _dodgeKey.SetActive(isSlip);
-        var isOut = Player.Pets.Pets.SpawnedPet is not null;
-        SetWanted(ability is not null
-            && ((isOut && (!Battle.IsHome || isSlip || ability.IsBusy)) || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
     }
 
     private void OnPressed()
     {
-        if (Caster.LacksTarget)
+        if (Caster.LacksTarget(_shown))
             Refuse("ui_hud_ability_nobody");
-        else if (!TryCast(_shown) && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
+        else if (!TryCast() && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
-    }
-
-    private bool TryCast(MurvelAbilityModel? ability)
-    {
-        if (IsHeroHeld || IsHeroBusy || !Caster.TryCast(ability))
-            return false;
-        NoteForm();
-        TellOfForm();
-        return true;
     }
 
     /// <summary>Whoever takes their murvel's form for the first time is told what has become of them.</summary>
     private void NoteForm()
     {
-        if (Player.Pets.Pets.SpawnedPet is { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
+        if (!_isDodge && Player.Pets.Pets.SpawnedPet is { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
             && Stage.Preferences.GetInt(KnownForm) == 0)
             _formNews = ("ui_hud_ability_form".ToLocalized(pet.LocalizedName), ability.Icon);
     }
