@@ -114,6 +114,17 @@ public sealed class ConversationCameraTests
     }
 
     [Fact]
+    public void ThePostalMachineIsInThePictureWhenItReadsTheLetter()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_forest");
+        var machine = play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_courier").Model;
+        play.PutAt(machine.Position + 9 * Vector3.UnitX).BattleUi.ConversationController.Show("mur_quest_story_t2_murcorp_conversation_1");
+
+        Assert.InRange(Vector3.Distance(machine.Position, play.Pass(1).Picture("talk_courier").Character.Position), 1, 2);
+        Assert.Same(machine, play.BattleUi.ConversationController.Partner?.Model);
+    }
+
+    [Fact]
     public void MrsFairlyVisitsThePlayerWhereAChapterBegins()
     {
         using var play = PlaySession.AtHome();

@@ -14,7 +14,7 @@ public sealed class ConversationCast
     /// <summary>Metres. Whoever is further away speaks from afar, and the camera stays with the player.</summary>
     private const float Earshot = 6;
 
-    /// <summary>Metres. Whoever lives here and is further away comes over for the talk.</summary>
+    /// <summary>Metres. Whoever lives here or was asked to come, and is further away, comes over for the talk.</summary>
     private const float Near = 3;
 
     /// <summary>Metres from the player to whoever has come over.</summary>
@@ -59,7 +59,7 @@ public sealed class ConversationCast
             _participants[speaker] = battle.Characters.Values.FirstOrDefault(each => each.Model.AvatarView == speaker) ?? _player;
         foreach (var one in _participants.Values.Distinct())
         {
-            if (one.Model is { IsPlayer: false, AvatarDescription.Immobile: true } && Vector3.Distance(one.Model.Position, _player.Model.Position) > Near)
+            if (one.Model is { IsPlayer: false, AvatarDescription: var avatar } && (avatar.Immobile || avatar == guest) && Vector3.Distance(one.Model.Position, _player.Model.Position) > Near)
                 ComeOver(one.Model);
         }
 
