@@ -37,6 +37,8 @@ public class ActionButtonTests
     {
         using var play = PlaySession.InMidGame().InTheOpen();
         var murvel = play.SpawnStill(HudMoves.Lizard, Beside).Model;
+        // Kinds that the player doesn't have are spared for longer.
+        play.Player.Codex.Pets.EnsureExplored(play.References.CodexBook.CodexPets[murvel.AvatarDescription.PetSkin!]);
         play.Down(Key.F).Until(() => murvel.Stats.Health.Amount == 1);
         if (pressesAgain)
             play.Up(Key.F).Pass(0.8).Down(Key.F);
