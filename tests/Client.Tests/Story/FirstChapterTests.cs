@@ -27,7 +27,7 @@ public sealed class FirstChapterTests
         TestContext.Current.TestOutputHelper?.WriteLine(
             $"{player.Time / 60:0} minutes to level {player.Level}, {player.Deaths} deaths; setbacks: {string.Join("; ", player.Setbacks)}");
         Assert.True(overlaps.Found.Count == 0, string.Join("\n", overlaps.Found));
-        string[] explained = ["walk", "pick_up", "talk", "follow_line", "use_bench", "attack", "raise", "catch"];
+        string[] explained = ["walk_keys", "pick_up", "talk", "follow_line", "use_bench", "attack", "raise", "catch"];
         string[] obeyed =
         [
             "open_backpack", "choose_item", "use_item", "open_craft", "craft", "take_all",
