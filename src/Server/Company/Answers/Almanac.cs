@@ -7,6 +7,7 @@ namespace Murvel.Server.Company;
 public sealed class Almanac(DesignData design) : IAnswerer
 {
     private const string FoundTerm = "ai_quill_found";
+    private const string HabitatsTerm = "ui_codex_habitats";
 
     /// <summary>Letters. Shorter words, such as "the", only count as part of a whole name.</summary>
     private const int ShortestTopic = 4;
@@ -19,15 +20,18 @@ public sealed class Almanac(DesignData design) : IAnswerer
     {
         var (references, texts) = (await design.LoadAsync(), await design.LoadTextsAsync());
         var words = question.Text.ToLowerInvariant().Split(Separators, StringSplitOptions.RemoveEmptyEntries);
-        var topics = references.InventoryStacks.Values.Select(static item => (item.Name, item.Description))
-            .Concat(references.PetsSkins.Values.Select(static skin => (skin.GetAvatarView().Name, skin.SkinDescription)))
-            .Concat(references.GlobalMapLocations.Values.Select(static place => (place.Name, place.Description)));
-        var (name, text, likeness) = topics
-            .Select(topic => (Name: texts.Find(topic.Item1, question.Locale), Text: texts.Find(topic.Item2, question.Locale)))
+        List<string> none = [];
+        var topics = references.InventoryStacks.Values.Select(item => (item.Name, item.Description, Habitats: none))
+            .Concat(references.CodexBook.CodexPets.Select(static pet => (pet.Key.GetAvatarView().Name, Description: pet.Key.SkinDescription, pet.Value.View.Habitats)))
+            .Concat(references.GlobalMapLocations.Values.Select(place => (place.Name, place.Description, Habitats: none)));
+        var (name, text, habitats, likeness) = topics
+            .Select(topic => (Name: texts.Find(topic.Name, question.Locale), Text: texts.Find(topic.Description, question.Locale), topic.Habitats))
             .Where(static topic => topic is { Name.Length: > 0, Text.Length: > 0 })
-            .Select(topic => (topic.Name, topic.Text, Likeness: Compare(topic.Name!, words)))
+            .Select(topic => (topic.Name, topic.Text, topic.Habitats, Likeness: Compare(topic.Name!, words)))
             .OrderBy(static topic => topic.Name!.Length)
             .MaxBy(static topic => topic.Likeness);
+        if (habitats is { Count: > 0 })
+            text += $" {texts.Find(HabitatsTerm, question.Locale)}: {string.Join(", ", habitats.Select(place => texts.Find(place, question.Locale)))}.";
         return likeness > 0 ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text) : null;
     }
 

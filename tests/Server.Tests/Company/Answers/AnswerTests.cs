@@ -21,7 +21,8 @@ public sealed class AnswerTests
         Assert.Contains("Проводится каждый год.", await AnswerAsync("Что слышно на ярмарке?", "ru"));
         Assert.Equal(("ApiError", 2), await OutcomeAsync(server, account));
         Assert.Equal("no question", (string?)(await AskAsync(server, account, "  "))["error"]);
-        for (var asked = 2; asked < 10; asked++)
+        Assert.Contains("Noonwood", await AnswerAsync("Where does a Pebblet live?", "en"));
+        for (var asked = 3; asked < 10; asked++)
             await AnswerAsync("A fair?", "en");
         Assert.Equal(("DailyLimit", 10), await OutcomeAsync(server, account));
 
