@@ -25,7 +25,7 @@ public sealed class TradeTests
     }
 
     [Fact]
-    public void AKeyPressedAsTheWindowOpensTradesNothing()
+    public void AKeyPressedSoonAfterTheWindowOpensTradesNothing()
     {
         using var play = Rich(donuts: 0);
         play.Bag.ClearCells();
@@ -34,9 +34,10 @@ public sealed class TradeTests
         play.Press(Key.Escape).Pass(1);
 
         var lot = OpenSwap();
-        play.Down(Key.E).Up(Key.E).Frames(2);
+        foreach (var seconds in (double[])[0, 1, 1])
+            play.Pass(seconds).Down(Key.E).Up(Key.E).Frames(2);
         Assert.Equal(0, play.Carried(lot.ResultStackId));
-        play.Pass(0.6).Press(Key.E).Frames(2);
+        play.Pass(2).Press(Key.E).Frames(2);
         Assert.Equal(lot.ResultAmount, play.Carried(lot.ResultStackId));
 
         ITraderLotModel OpenSwap() => Choose(
@@ -128,7 +129,7 @@ public sealed class TradeTests
         play.Until(() => talk.IsActive || play.TopWindow is DialogPanelController);
         if (talk.IsActive)
             play.HearTalk().Press(Key.E);
-        return play.Until(() => play.TopWindow is DialogPanelController).Pass(0.5);
+        return play.Until(() => play.TopWindow is DialogPanelController).Pass(3.6);
     }
 
     private static ITraderLotModel Choose(PlaySession play, Func<ITraderLotModel, bool> fits)

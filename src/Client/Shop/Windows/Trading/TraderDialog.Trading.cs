@@ -1,8 +1,10 @@
+using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -18,6 +20,7 @@ public sealed partial class TraderDialog
     [Authored] private Button _tradeWithCoinsButton;
     [Authored] private Button _tradeWithGoldButton;
     [Authored] private Button _tradeWithAdsButton;
+    [Authored] private SceneObject _tradeKey;
     [Authored] private Text _tradeButtonText;
     [Authored] private Text _coinsPrice;
     [Authored] private Text _goldPrice;
@@ -41,6 +44,14 @@ public sealed partial class TraderDialog
             if (_model is not null && _selectedLot is { IsSold: false } lot && Stage.Time.RealNow - _shownAt >= PressHabit.Time)
                 trade(_model, lot);
         });
+    }
+
+    /// <summary>The key that opened the window would pay without a question: it does so once the player has seen what for.</summary>
+    private IEnumerator ShowTradeKey()
+    {
+        _tradeKey.SetActive(false);
+        yield return Wait.Seconds(PressHabit.Pace);
+        _tradeKey.SetActive(true);
     }
 
     private void ShowButtons(ITraderLotModel lot)

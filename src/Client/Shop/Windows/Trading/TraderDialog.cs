@@ -94,6 +94,7 @@ public sealed partial class TraderDialog : DialogPanelController
         ShowTrader(person);
         UpdateSlots();
         _timer.Owner.SetActive(_model?.Description.ShouldUpdateDaily == true || _serverTraderModel is not null || _context.IsDovecote);
+        Run(ShowTradeKey());
         if (_model is not null && _timer.Owner.ActiveSelf)
             Run(_context is { IsDovecote: true, IsGoldTrader: false } ? CountDownVisit() : CountDownRestock(_model));
     }
