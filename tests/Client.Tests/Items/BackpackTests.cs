@@ -131,6 +131,31 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void WithTwoQuickSlotsTheFirstTonicLeavesTheBandagesWhereTheyAre()
+    {
+        const string Bandage = "mur_consumable_heal_bandage_1", Tonic = "mur_consumable_heal_tonic_1";
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_backpack_3_common"));
+        var cells = play.Character.EquipCells;
+        cells.QuickCell!.Remove();
+        cells.QuickCell.Add(play.NewStack(Bandage, 3));
+        play.Pass(0.5).Bag.Add(play.NewStack(Tonic));
+
+        play.Pass(0.5);
+        Assert.Equal((Bandage, Tonic), (cells.QuickCell.Stack?.Id, cells.SecondQuickCell?.Stack?.Id));
+    }
+
+    [Fact]
+    public void ALargerBackpackIsPutOnByItsWearerAloneAlsoWhileTheFirstWeaponIsMade()
+    {
+        const string Worn = "mur_backpack_1_common", Larger = "mur_backpack_2_common";
+        using var play = PlaySession.AtHome(static test => test.Wear(Worn), new PlayOptions { Tutorial = true });
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_obstacle", replaceExisting: true);
+        play.Bag.Add(play.NewStack(Larger));
+
+        Assert.Equal(Worn, play.Pass(0.5).Character.EquipCells.BackpackCell!.Stack?.Id);
+    }
+
+    [Fact]
     public void WhatIsBrokenTakesNothingsPlaceAndGivesItsOwnAway()
     {
         const string Worse = "mur_tools_pickaxe_1", Better = "mur_tools_pickaxe_2";
