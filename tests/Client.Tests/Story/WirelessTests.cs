@@ -96,6 +96,19 @@ public sealed class WirelessTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void NobodyIsAskedToCarryAChargeGentlyThatHasBeenSet(bool isSet)
+    {
+        using var play = PlaySession.AtHome();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true)!;
+        foreach (var step in quest.Subjects.Where(step => isSet || !step.Description.Id.EndsWith("_bomb", StringComparison.Ordinal)).ToList())
+            step.SetComplete();
+
+        Assert.Equal(!isSet, play.Pass(25).World.Conversations.IsComplete("charge_packed"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void NobodyIsToldHowToCatchWhoHasAMurvel(bool hasMurvel)
     {
         using var play = PlaySession.AtHome(test =>
