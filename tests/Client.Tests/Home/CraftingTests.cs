@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Client.Shop;
 using Murvel.Client.Story;
 using Murvel.Client.Tests.Characters;
+using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
@@ -72,6 +73,32 @@ public sealed class CraftingTests
         Use(play, "universalworkbench");
         play.Picture("bench_done").DoubleClick(Shown<WorkbenchTakeCraftResultController>(play).Owner);
         Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
+    }
+
+    [Fact]
+    public void WhatIsOrderedAtAnOpenWorkbenchIsMadeAtOnceAlsoAfterWorkAtAnother()
+    {
+        string[] kinds = ["equipworkbench", "universalworkbench"];
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.SetStoryLevel(25);
+            TakeEverything(test);
+            foreach (var kind in kinds.Where(kind => test.Home.Buildings.CountBuilding($"mur_building_workshop_{kind}_1") == 0))
+                test.PlaceNearNexus($"mur_building_workshop_{kind}_1");
+        });
+        foreach (var kind in kinds)
+        {
+            var building = play.BuildingLike<WorkbenchBuildingModel>(kind);
+            play.Battle.PlayerController.UseBehaviors.UseFromAfar(play.Battle.BuilderController.GetBuildingController(building)!);
+            play.Until(() => play.TopWindow is DialogPanelController, 20).Frames(3);
+            var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
+            foreach (var (item, amount) in recipe.Ingredients)
+                play.Bag.Add(play.NewStack(item, amount));
+
+            Choose(play, recipe.Id).Press(Key.E).Pass(1.5);
+            Assert.Same(building, (play.Character.Actions.Peek() as ManualCraftAction)?.Building);
+            play.Until(() => play.Character.Actions.Peek() is not ManualCraftAction, 60).Press(Key.Escape).Pass(1);
+        }
     }
 
     [Fact]

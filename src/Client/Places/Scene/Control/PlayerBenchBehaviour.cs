@@ -23,7 +23,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
 
     private readonly List<BuildingModel> _errands = [];
 
-    /// <summary>Where the player works, or else the one that is targeted.</summary>
+    /// <summary>Where the player works, or else the one that is open or targeted.</summary>
     private WorkbenchBuildingModel? _bench;
     private float _stood;
 
@@ -45,6 +45,8 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     public bool IsAtWork => Owner.Command.IsCurrentOwner(this);
 
     private PlayerUseBehaviors Uses => Battle.PlayerController.UseBehaviors;
+
+    private WorkbenchBuildingModel? TargetedBench => (Uses.CurrentTarget as IBuildingUseTarget)?.Building as WorkbenchBuildingModel;
 
     private bool IsIdle =>
         PlayerModel is
@@ -91,8 +93,8 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
 
         if (PlayerModel.Actions.Peek() is ManualCraftAction work)
             (_bench, _hasWorked, _lengthTried) = (work.Building, true, 0);
-        else if (!_hasWorked && (Uses.CurrentTarget as IBuildingUseTarget)?.Building as WorkbenchBuildingModel is var bench && bench != _bench)
-            (_bench, _stood, _lengthTried) = (bench, 0, 0);
+        else if ((Uses.UseWorkbenchBehavior.Opened ?? (_hasWorked ? _bench : TargetedBench)) is var bench && bench != _bench)
+            (_bench, _hasWorked, _stood, _lengthTried) = (bench, false, 0, 0);
 
         _stood = IsIdle ? _stood + (float)dt : 0;
         if (_stood < Pause || (_bench is not null && TryGoOn(_bench)) || Manager.DialogsManager.HasDialogs)
