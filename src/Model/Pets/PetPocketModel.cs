@@ -134,9 +134,10 @@ public sealed class PetPocketModel(World world)
         return true;
     }
 
-    /// <summary>Who makes room for a newcomer: one of its own kind, or else the weakest.</summary>
+    /// <summary>Who makes room for a newcomer: one of its own kind, or else the weakest of those that aren't at the player's side.</summary>
     public PetModel? GetLeaving(PetModel newcomer) =>
-        AllPets.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription) ?? AllPets.MinBy(static pet => pet.CharacterModel.Stats.Strength.Amount);
+        AllPets.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription)
+        ?? AllPets.MinBy(pet => (pet == Pets.CurrentPet, pet.CharacterModel.Stats.Strength.Amount));
 
     public void TrySetInPocketAndCurrentPet(PetModel? pet)
     {

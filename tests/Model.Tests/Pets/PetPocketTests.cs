@@ -52,6 +52,17 @@ public sealed class PetPocketTests
     }
 
     [Fact]
+    public void WhoWalksAtThePlayersSideStaysWhenAnotherIsTakenAlong()
+    {
+        WearBand();
+        var (idle, companion) = (_test.GiveCompanion("cat_1"), _test.GiveCompanion("lynx_1"));
+        idle.SetPetLevel(10, firstCreation: true);
+        Assert.Same(companion, _test.Pets.CurrentPet);
+        Assert.Same(idle, Pocket.GetLeaving(_test.GivePet("owl_1")));
+        Assert.Same(companion, Pocket.GetLeaving(_test.GivePet("lynx_1")));
+    }
+
+    [Fact]
     public void ABrokenBandLocksItsSlotsAndGapsClose()
     {
         var band = WearBand();
