@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Platform.Rendering;
 using Vertex = Murvel.Platform.Meshes.Vertex;
 
@@ -18,12 +19,19 @@ public static class Dye
     /// <summary>Skin with more blood in it: cheeks, lips and the nose.</summary>
     public static readonly Color Blush = Skin * new Color(1, 0.84f, 0.82f);
 
+    /// <summary>How far skin that faces the ground does so for the light. With all of it, the shade below a mouth looks like stubble.</summary>
+    private const float Underside = 0.3f;
+
     public static void Apply(Span<Vertex> vertices, Color skin, Color hair)
     {
         foreach (ref var vertex in vertices)
         {
             if (vertex.Color >> 24 is (SkinAlpha or HairAlpha) and var mark)
+            {
                 vertex.Color = (Color.FromPacked(vertex.Color) * (mark == SkinAlpha ? skin : hair)).WithAlpha(1).Packed;
+                if (mark == SkinAlpha && vertex.Normal.Y < 0)
+                    vertex.Normal = Vector3.Normalize(vertex.Normal * new Vector3(1, Underside, 1));
+            }
         }
     }
 }
