@@ -70,9 +70,12 @@ public sealed partial class PetsModel
             _world.References.PetsPresets[presetId], via, place, fromShop: true, fromIncubator: false, source, gender, context, playerLevel,
             isWorkerPurchase, isCodexPurchase);
 
+    /// <summary>The codex knows its species from then on, as it does after a catch.</summary>
     public PetModel AddPetFromReward(string presetId, bool topUpOffer, string via, string place)
     {
         var pet = AddPetFromPetPreset(presetId, via, place, Sources.FromShop);
+        if (!pet.CodexPetModel.CheckExplored())
+            pet.CodexPetModel.Unlock();
         if (topUpOffer)
             PetAddedFromTopUpOffer?.Invoke(pet);
         return pet;

@@ -25,6 +25,16 @@ public class PetRewardTests
     }
 
     [Fact]
+    public void WhoeverComesAlongIsInTheCodexAndGrowsLikeACaughtOne()
+    {
+        foreach (var reward in _test.References.Rewards.Values.Select(static each => each.Reward).OfType<PetReward>())
+        {
+            var pet = ((PetRewardResult)reward.Award(_test.Player, _test.World)).PetModel;
+            Assert.True(pet.CodexPetModel.CheckExplored() && pet.CodexPetModel.RankCapacity >= pet.Rank, reward.PetPresetId);
+        }
+    }
+
+    [Fact]
     public void APetsPreviewHasANameAndNoAmount()
     {
         var entry = Assert.Single(RewardInfo.Create(_test.Rule<IReward>(GiveOwl), _test.World).GetInfo());
