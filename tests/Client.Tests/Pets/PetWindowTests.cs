@@ -177,8 +177,8 @@ public sealed class PetWindowTests
         play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[2])).Press(Key.E).Window<ShowMessageNotifyDialog>();
         play.Click("confirmButton").Frames();
 
-        Assert.Equal([others[2], others[0], others[1]], pocket.AllPets);
-        Assert.Same(others[0], pets.CurrentPet);
+        Assert.Equal([leader, others[2], others[1]], pocket.AllPets);
+        Assert.Same(leader, pets.CurrentPet);
     }
 
     [Fact]
