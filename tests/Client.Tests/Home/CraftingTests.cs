@@ -97,7 +97,13 @@ public sealed class CraftingTests
 
             Choose(play, recipe.Id).Press(Key.E).Pass(1.5);
             Assert.Same(building, (play.Character.Actions.Peek() as ManualCraftAction)?.Building);
-            play.Until(() => play.Character.Actions.Peek() is not ManualCraftAction, 60).Press(Key.Escape).Pass(1);
+            play.Until(
+                () =>
+                {
+                    Assert.False(play.Shows("Take this out"), "The player takes it out without being told.");
+                    return building.Workbench.CraftQueue.Count == 0;
+                },
+                60).Press(Key.Escape).Pass(1);
         }
     }
 

@@ -64,7 +64,8 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
             slot.Show(workbench, index, isSelected: index == selected && workbench.CraftQueue.Count > 1);
         }
 
-        var isStuck = workbench.HasOutput() && !workbench.IsProducing() && !workbench.CanOutputToWarehouse();
+        var isStuck = workbench.HasOutput() && !workbench.IsProducing() && !workbench.CanOutputToWarehouse()
+            && !(CanTakeCraftResult() && Manager.BattleController?.PlayerController.BenchBehaviour?.Empties(Building!) == true);
         _infoTooltip?.Owner.SetActive(
             workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult());
         _warningPanel?.SetActive(isStuck);

@@ -70,6 +70,10 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>Whether the player goes there by themselves to work on what was ordered.</summary>
     public bool IsInReach(WorkbenchBuildingModel bench) => FindView(bench) is not null;
 
+    /// <summary>Whether the player, who stands at its open window, takes the results out without being asked.</summary>
+    public bool Empties(WorkbenchBuildingModel bench) =>
+        Uses.UseWorkbenchBehavior.Opened == bench && IsForHands(bench) && HoldsUpPlayer(bench);
+
     /// <summary>Whether a building site waits for hands that the player could lend it.</summary>
     public bool CanBuild(BuildingModel site) =>
         site.IsUnderConstruction() && !site.HasWorkWithWorkers && site.Description.Construction is { ManualConstruction: true }
@@ -125,6 +129,10 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     private static bool IsForHands(WorkbenchBuildingModel bench) =>
         bench is { IsBroken: false, Workbench.Description: { ManualCraft: true, DisablePlayerWork: false } };
 
+    /// <summary>By what the player has just made there, or what has to go before the next order.</summary>
+    private bool HoldsUpPlayer(WorkbenchBuildingModel bench) =>
+        bench.Workbench is RegularWorkbench { CraftQueue.Count: > 1 } || (_hasWorked && bench == _bench);
+
     private bool TryWork(WorkbenchBuildingModel bench)
     {
         if (!IsForHands(bench) || bench.HasWorkWithWorkers || !bench.Workbench.ShouldAssignWorkers() || FindView(bench) is not { } view)
@@ -141,7 +149,7 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
         if (!IsForHands(bench) || bench.Workbench is not RegularWorkbench workbench || workbench.ShouldAssignWorkers() || !workbench.GotOutput())
             return false;
         var length = workbench.CraftQueue.Count;
-        if (length == _lengthTried || !(_hasWorked || length > 1) || FindView(bench) is not { } view)
+        if (length == _lengthTried || !HoldsUpPlayer(bench) || FindView(bench) is not { } view)
             return false;
 
         _lengthTried = length;
