@@ -148,6 +148,20 @@ public class UseTests
     }
 
     [Fact]
+    public void AClickOnTheSignpostOfAClosedExitSaysWhyItIsClosed()
+    {
+        using var play = PlaySession.AtHome();
+        play.Travel("home_to_field");
+        var exit = play.Battle.LocationController.Routes.Single(static each => each.Route!.Id == "field_to_forest");
+        var signpost = play.All<LocationDecorController>().Where(static each => each.UseTargetId == "prop_signpost")
+            .MinBy(each => Vector3.Distance(each.Transform.Position, exit.Transform.Position))!.Transform.Position;
+        play.PutAt(signpost + 2 * Vector3.Normalize(signpost - exit.Transform.Position)).Pass(1);
+
+        play.Click(Seen(play, signpost + 1.6f * Vector3.UnitY)).Pass(0.3).Picture("exit_closed");
+        Assert.True(play.Shows("route_closed_tier_2".ToLocalized()));
+    }
+
+    [Fact]
     public void TheWallComesBeforeTheChestBehindIt()
     {
         using var play = PlaySession.AtHome();

@@ -132,7 +132,11 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         if (thing is null || !IsListening || Hud.UseController is not { Enabled: true, Owner.ActiveInTree: true })
             return;
         Hud.AutoUseController.SetButtonActive(false);
-        Uses.UseFromAfar(thing);
+        // Nobody walks to a closed exit to hear why it is closed.
+        if (thing is LocationRouteDecorController exit && exit.IsClosed())
+            Uses.UseLocationRouteBehavior.UseDirectly(exit, notify: true);
+        else
+            Uses.UseFromAfar(thing);
         Targets.Pointed = thing;
     }
 
@@ -220,12 +224,12 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         return best ?? FindSignedExit(pointer, ray);
     }
 
-    /// <summary>An open exit is also meant by the sign over it and by the signpost beside it.</summary>
+    /// <summary>An exit is also meant by the sign over it and by the signpost beside it.</summary>
     private LocationRouteDecorController? FindSignedExit(Vector2 pointer, Ray ray)
     {
         foreach (var thing in _things)
         {
-            if (thing is LocationRouteDecorController exit && exit.CheckUse() && !exit.IsClosed() && (exit.HasSignAt(pointer) || HasSignpostAt(exit, ray)))
+            if (thing is LocationRouteDecorController exit && exit.CheckUse() && (exit.HasSignAt(pointer) || HasSignpostAt(exit, ray)))
                 return exit;
         }
 
