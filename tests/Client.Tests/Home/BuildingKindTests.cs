@@ -80,6 +80,8 @@ public sealed class BuildingKindTests
         banners.Queue.AddNotification(new LogPageNotificationModel([]));
         play.Until(() => play.All<NexusLevelUpPanelController>().Count > 0, 15).Pass(0.5).Picture("nexus grown");
         Assert.False(banners.IsShowing);
+        // A look at the plan hides it, and all that is said afterwards waits for its end.
+        play.Press(Key.B).Pass(1).Press(Key.Escape).Pass(1).Until(() => play.All<NexusLevelUpPanelController>().Count == 0, 6);
         Assert.Equal(2, play.World.NexusTree.CurrentLevel.Level);
         Assert.True(grid.CheckBuilderAllowanceAt(edge));
         play.Character.Stats.Health.Set(10);

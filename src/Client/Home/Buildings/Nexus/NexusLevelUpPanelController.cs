@@ -25,11 +25,13 @@ public sealed class NexusLevelUpPanelController : ControllerBase
         panel?.Setup(nexus.BattleController.World.NexusTree);
     }
 
+    /// <summary>Whoever opens the builder meanwhile reads it afterwards.</summary>
+    protected override void OnEnable() => Run(DestroyWithDelay());
+
     private void Setup(NexusTreeModel tree)
     {
         foreach (var persist in tree.CurrentLevel.Persists)
             _bonusItemPrefab.Copy(_itemsRoot).SetLocalizedText(tree.GetPersistLocalizedDescription(persist));
-        Run(DestroyWithDelay());
     }
 
     private IEnumerator DestroyWithDelay()
