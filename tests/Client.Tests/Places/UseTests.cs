@@ -293,6 +293,16 @@ public class UseTests
     }
 
     [Fact]
+    public void ASlowClickStillUsesWhatItIsOn()
+    {
+        using var play = PlaySession.InMidGame();
+        var tree = play.Nearest<LocationResourceController>(static find => find.Container.ColliderBounds is not null);
+        play.PutAt(tree.GetOrigin().Position + new Vector3(5, 0, 0)).Pass(1).MoveMouse(Seen(play, tree));
+
+        play.Set(MouseButton.Left, down: true).Pass(0.6).Set(MouseButton.Left, down: false).Until(() => !tree.CheckUse(), seconds: 20);
+    }
+
+    [Fact]
     public void AClickThatMissesAnEnemyLeadsNobodyNearer()
     {
         using var play = PlaySession.AtHome();

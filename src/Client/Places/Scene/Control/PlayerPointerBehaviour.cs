@@ -73,7 +73,7 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         var (position, now) = (Battle.Stage.Input.MousePosition, Battle.Stage.Time.RealNow);
         if (position != _position)
             (_position, _movedAt) = (position, now);
-        if (_pressed is not null && now > _pressedAt + HoldTime)
+        if (_pressed is not null && !_isLeading && now > _pressedAt + HoldTime)
             StartLeading(position);
         if (_isLeading && !Owner.Command.IsActive)
             Lead(position);
@@ -129,7 +129,7 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
 
     private void Use(IUseTargetController? thing)
     {
-        if (thing is null || !IsListening || Hud.UseController is not { Enabled: true, Owner.ActiveInTree: true })
+        if (thing?.IsPresent() != true || !thing.CheckUse() || !IsListening || Hud.UseController is not { Enabled: true, Owner.ActiveInTree: true })
             return;
         Hud.AutoUseController.SetButtonActive(false);
         // Nobody walks to a closed exit to hear why it is closed.
@@ -142,7 +142,6 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
 
     private void StartLeading(Vector2 pointer)
     {
-        _pressed = null;
         if (!IsListening || Uses.IsResting || PlayerModel.Actions.Peek() is not { Unbroken: false, BlockUi: false })
             return;
         Hud.AutoUseController.SetButtonActive(false);
@@ -178,7 +177,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
 
     private void Release(TouchGesture click)
     {
-        Use(_pressed);
+        // Whoever only takes their time for a click, or gets few pictures a second, still means what they point at.
+        if (!_isLeading || FindThing(click.Position) == _pressed)
+            Use(_pressed);
         _pressed = null;
         _isHeld = _isLeading = false;
     }
