@@ -109,8 +109,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         BattleUi.Container.MainUiController.Container.AttackController.OnPointerUp(new PointerEvent());
         if (CanThrow(target.Model))
             Throw(weapon, target);
-        else
-            _waiting ??= Run(ThrowSoon(weapon, target));
+        else if (_waiting is null or { IsDone: true })
+            _waiting = Run(ThrowSoon(weapon, target));
     }
 
     /// <summary>A key that is pressed in the middle of a blow, or just before one sees clearly again, isn't lost.</summary>
@@ -119,7 +119,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         var end = Stage.Time.Now + Patience;
         while (IsWaiting() && !CanThrow(target.Model) && Stage.Time.Now < end)
             yield return null;
-        _waiting = null;
         if (IsWaiting() && CanThrow(target.Model))
             Throw(weapon, target);
         else if (IsWaiting())
