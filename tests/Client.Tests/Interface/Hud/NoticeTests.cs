@@ -122,6 +122,28 @@ public class NoticeTests
     }
 
     [Fact]
+    public void ABannerThatIsCutShortAgainAndAgainComesBackOnce()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var (achievements, banner, shown) = (play.Player.AchievementsSystem, play.BattleUi.BattleNotificationController, 0);
+        banner.OnStartNotification += () => shown++;
+        var achievement = achievements.GetAchievements()[0];
+        achievement.Notification = true;
+
+        for (var talk = 0; talk < 3; talk++)
+        {
+            achievements.CallAchievementChanged(achievement);
+            for (var i = 0; i < 30 && !banner.IsShowing; i++)
+                play.Pass(0.1);
+            achievements.CallAchievementChanged(achievement);
+            play.Battle.BattleUiController.SetCutsceneEnabledUi(false);
+            play.Pass(0.3).Battle.BattleUiController.SetCutsceneEnabledUi(true);
+        }
+
+        Assert.Equal((2, false), (shown, achievement.Notification));
+    }
+
+    [Fact]
     public void PagesOfTheLogThatFillUpTogetherAreOnePieceOfNews()
     {
         var recipes = new TestWorld().References.Technologies.SortedTechnologiesForDialog;

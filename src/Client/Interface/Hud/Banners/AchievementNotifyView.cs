@@ -37,6 +37,9 @@ public sealed class AchievementNotificationModel(Achievement achievement) : Batt
 
 public sealed class AchievementsNotificationProvider : NotificationProvider
 {
+    /// <summary>They wait or are on the screen. Every other deed asks again for those that nobody has seen yet.</summary>
+    private readonly HashSet<Achievement> _queued = [];
+
     public override void Init(World world, BattleNotificationQueue queue)
     {
         var system = world.Player.AchievementsSystem;
@@ -47,7 +50,8 @@ public sealed class AchievementsNotificationProvider : NotificationProvider
 
         void QueuePending()
         {
-            foreach (var achievement in system.GetNotNotifiedAchievements())
+            _queued.RemoveWhere(static achievement => !achievement.Notification);
+            foreach (var achievement in system.GetNotNotifiedAchievements().Where(_queued.Add))
                 queue.AddNotification(new AchievementNotificationModel(achievement));
         }
     }
