@@ -32,6 +32,9 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
         EndMoment();
     }
 
+    // Whoever moves the nexus in the builder ends it too.
+    protected override void OnDisable() => EndMoment();
+
     private static void PlayButton(string button, MainUiContainer hud)
     {
         if (button == "catch_ball")
