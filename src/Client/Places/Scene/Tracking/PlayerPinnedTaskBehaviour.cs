@@ -219,7 +219,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         }
 
         ShowHabitat(habitat, settings);
-        if (_isLineWanted && _followedByCompass is not null)
+        if (_isLineWanted && (_followedByCompass is not null || habitat is not null))
             Notify("ui_quest_book_follow".ToLocalized(), BattleUiNotifyHudType.Info);
         _isLineWanted = false;
     }
