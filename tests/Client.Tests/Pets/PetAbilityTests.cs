@@ -68,6 +68,8 @@ public sealed class PetAbilityTests
         play.Pass(0.5).Down(Key.D).Press(Key.LeftShift).Pass(0.4).Up(Key.D);
         Assert.True(Vector3.Distance(start, player.Position) > 3);
         Assert.False(abilities.CanCast(abilities.Slip));
+        // It needs no fight to be ready again, and nobody is told so.
+        Assert.Empty(play.Press(Key.LeftShift).Frames(3).Hud.NotifyHud.ShownMessages);
 
         play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
         play.Down(Key.F).Until(() => abilities.IsOnMark && abilities.CanCast(abilities.Slip), 30).Press(Key.LeftShift).Pass(0.4);

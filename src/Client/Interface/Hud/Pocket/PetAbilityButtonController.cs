@@ -97,7 +97,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         if (Caster.LacksTarget(_shown))
             Refuse("ui_hud_ability_nobody");
-        else if (!TryCast() && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
+        else if (!TryCast() && !_isDodge && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
     }
 
