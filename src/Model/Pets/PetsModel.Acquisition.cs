@@ -70,12 +70,10 @@ public sealed partial class PetsModel
             _world.References.PetsPresets[presetId], via, place, fromShop: true, fromIncubator: false, source, gender, context, playerLevel,
             isWorkerPurchase, isCodexPurchase);
 
-    /// <summary>The codex knows its species from then on, as it does after a catch.</summary>
     public PetModel AddPetFromReward(string presetId, bool topUpOffer, string via, string place)
     {
         var pet = AddPetFromPetPreset(presetId, via, place, Sources.FromShop);
-        if (!pet.CodexPetModel.CheckExplored())
-            pet.CodexPetModel.Unlock();
+        Explore(pet);
         if (topUpOffer)
             PetAddedFromTopUpOffer?.Invoke(pet);
         return pet;
@@ -98,6 +96,7 @@ public sealed partial class PetsModel
         if (TryAddPetFromShop(item.Pet, via, via, context, item.PlayerLevel, item.IsWorkerPurchase, item.IsCodexPurchase) is not { } pet)
             return null;
 
+        Explore(pet);
         AddPetAnalytics(pet, analyticsSource, analyticsSubSource);
         PetAddedFromShop?.Invoke(pet);
         return pet;
@@ -223,6 +222,13 @@ public sealed partial class PetsModel
     /// <summary>At the player's level of the story pass.</summary>
     public MinMaxStatsModel CreatePetPresetStats(PetPresetDescription preset, bool isWorkerPurchase, bool isCodexPurchase) =>
         PetCreationArgsBuilder.CreatePetPresetStats(preset, _world.Player.BattlepassLevel, isWorkerPurchase, isCodexPurchase);
+
+    /// <summary>The codex knows the species from then on, as it does after a catch, so that the pet can grow.</summary>
+    private static void Explore(PetModel pet)
+    {
+        if (!pet.CodexPetModel.CheckExplored())
+            pet.CodexPetModel.Unlock();
+    }
 
     private void PutInPocket(PetModel pet, string via)
     {
