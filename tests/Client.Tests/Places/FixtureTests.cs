@@ -142,6 +142,15 @@ public sealed class FixtureTests
         Assert.True(quest.IsComplete);
     }
 
+    [Fact]
+    public void WhoeverSearchesAHaystackTooEarlyIsToldToComeBack()
+    {
+        using var play = Safely("home_to_field");
+        play.World.QuestSystem.RemoveQuestWithData("mur_quest_story_t1_furclue");
+        play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_haystack")).Press(Key.E);
+        play.Until(() => play.Shows("surprise_early".ToLocalized()), 3).Picture("haystack_early");
+    }
+
     [Theory]
     [InlineData("field_to_forest", "mur_quest_story_t2_siesta", "cupboard_1", "cupboard_1", "fish_1")]
     [InlineData("forest_to_foothill", "mur_quest_story_t3_mists", "mist_1", "mist_1", "snake_2")]
