@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Shared.Factories;
@@ -7,12 +8,16 @@ namespace Murvel.Client.Places;
 
 /// <summary>Visits the gunsmith, who only talks while resting from the last job.</summary>
 [TypeKey<UseBehaviorBase>("gunsmith")]
-public sealed class UseGunsmithBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+public sealed class UseGunsmithBehaviour : UseBehaviorBase<GameCharacterController>
 {
     /// <summary>Seconds.</summary>
     private const double SpeechPause = 2;
+    private const float CallTime = 6;
 
     private double _lastSpeechTime;
+
+    public UseGunsmithBehaviour(BattleController battle) : base(battle) =>
+        Listen(Manager.DialogsManager.FullscreenDialogHost, nameof(FullscreenDialogHost.OnBeforeHideLastFullscreenDialog), CallBack);
 
     protected override void Action(GameCharacterController target)
     {
@@ -26,5 +31,12 @@ public sealed class UseGunsmithBehaviour(BattleController battle) : UseBehaviorB
             _lastSpeechTime = now;
             target.Model.SayOneOf(gunsmith.Description.Speeches, World.Random);
         }
+    }
+
+    /// <summary>Nobody is to miss a mended tool only when they next need it.</summary>
+    private void CallBack(DialogContext? closing)
+    {
+        if (closing is GunsmithDialogContext && World.Gunsmith.IsResultRepaired())
+            (CurrentTarget as GameCharacterController)?.Model.SpeechModel.Say(World.Gunsmith.Description.HintTakeItem, duration: CallTime);
     }
 }
