@@ -47,6 +47,7 @@ public sealed class CottageTests
         var absorbed = play.Character.Stats.DamageAbsorb.Amount;
         play.WalkTo(house.Transform.Position, within: 0.8f).Pass(0.5);
         Assert.True(play.Character.Stats.DamageAbsorb.Amount > absorbed);
+        Assert.DoesNotContain(play.All<FxObject>(), static fx => fx.Owner.Name.Contains("aura"));
 
         play.PutAt(house.Transform.Position + new Vector3(9, 0, 9)).Travel("home_to_field").Pass(60);
         Assert.True(play.Character.Stats.DamageAbsorb.Amount > absorbed);
