@@ -39,10 +39,11 @@ public sealed partial class PlaySession
         return Frames(2).Click(BattleUi.BuilderUi.GetItem(tabId, buildingId)!).Pass(1);
     }
 
-    /// <summary>Brings a cell into view in builder mode, and clicks it; a draft is only held over it.</summary>
+    /// <summary>Brings a cell into view in builder mode, and clicks it; a draft is only held so that it begins there.</summary>
     public PlaySession ClickCell(BuilderGridPosition cell)
     {
-        var point = Builder.CenterOf(new BuilderGridRect(cell, 1, 1));
+        var draft = Builder.DraftCells;
+        var point = Builder.CenterOf(new BuilderGridRect(cell, Math.Max(draft.SizeX, 1), Math.Max(draft.SizeZ, 1)));
         Builder.SetFollowPosition(point - new Vector3(1, 0, 1));
         Pass(1);
         var seen = Battle.CameraSystemController.LocationCamera.WorldToScreen(point);

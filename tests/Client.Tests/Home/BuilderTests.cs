@@ -338,10 +338,10 @@ public sealed class BuilderTests
         play.ChooseBuilding(Workbench).Picture("full");
         Assert.Equal((false, seen), (play.Builder.CanFinishBuilding(), camera.FollowPosition));
 
-        // The keys move the ground under the mouse, and the building stays at that.
+        // The keys move the ground under the mouse, and the middle of the building stays at that.
         var mouse = new Vector2(play.Stage.Screen.Width, play.Stage.Screen.Height) * new Vector2(0.4f, 0.6f);
         play.MoveMouse(mouse).Hold(Key.D, 0.5f).Picture("at the mouse");
-        var draft = camera.LocationCamera.WorldToScreen(play.Builder.CenterOf(new BuilderGridRect(play.Builder.DraftCells.Position, 1, 1)));
+        var draft = camera.LocationCamera.WorldToScreen(play.Builder.CenterOf(play.Builder.DraftCells));
         Assert.NotEqual(seen, camera.FollowPosition);
         Assert.True(Vector2.Distance(mouse, new Vector2(draft.X, draft.Y)) < play.Stage.Screen.Height / 15f);
     }

@@ -235,11 +235,12 @@ public sealed partial class BuilderController
     /// <summary>Beside the building that stands there, such as the one that was just placed, until the mouse leaves that.</summary>
     private BuilderGridPosition FindPlaceAtMouse(BuildingDescription description)
     {
-        var cell = CellUnder(Stage.Input.MousePosition);
-        _isParked = !IsMove && GetBuildingControllerAt(cell) is not null && CheckDraft(cell) == CheckBuilding.Place
+        var mouse = Stage.Input.MousePosition;
+        var place = DraftPlaceUnder(mouse);
+        _isParked = !IsMove && GetBuildingControllerAt(CellUnder(mouse)) is not null && CheckDraft(place) == CheckBuilding.Place
             && Model.Grid.BattleApi.FindNearestFreeCoords(
-                SizeOf(_gridRect), description, LocationModel, CenterOf(new BuilderGridRect(cell, 1, 1)), out cell);
-        return cell;
+                SizeOf(_gridRect), description, LocationModel, CenterOf(new BuilderGridRect(place, 1, 1)), out place);
+        return place;
     }
 
     /// <summary>Without a building of the tier before there is nothing to upgrade, and no draft.</summary>

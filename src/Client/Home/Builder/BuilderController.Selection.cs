@@ -131,7 +131,7 @@ public sealed partial class BuilderController
     }
 
     /// <summary>
-    /// A new or moved building hangs at the mouse, over the cells behind its tip, until a click places it. The camera stays where it is.
+    /// A new or moved building hangs at the mouse, with its middle under that, until a click places it. The camera stays where it is.
     /// </summary>
     private void FollowMouse()
     {
@@ -146,13 +146,17 @@ public sealed partial class BuilderController
             return;
         IsSteered = false;
         _isParked &= GetBuildingControllerAt(cell) is not null || cell.IsInRect(DraftCells);
-        if (cell != _selectCoords && !_isParked)
-            MoveDraft(cell, follow: false);
+        var place = DraftPlaceUnder(mouse);
+        if (place != _selectCoords && !_isParked)
+            MoveDraft(place, follow: false);
     }
 
-    private BuilderGridPosition CellUnder(Vector2 point) => LocationModel.Description
-        .GetBuilderGridPosition(GroundUnder(CameraSystem.LocationCamera.ScreenRay(point)))
+    /// <summary>The lowest of as many cells, with their middle at the point.</summary>
+    private BuilderGridPosition CellUnder(Vector2 point, int sizeX = 1, int sizeZ = 1) => LocationModel.Description
+        .GetBuilderGridPositionFromAlignedBox(GroundUnder(CameraSystem.LocationCamera.ScreenRay(point)), sizeX, sizeZ)
         .Clamp(LocationModel.Description.BuilderGridSpaceTransform);
+
+    private BuilderGridPosition DraftPlaceUnder(Vector2 point) => CellUnder(point, DraftCells.SizeX, DraftCells.SizeZ);
 
     private void Steer(Vector2 way)
     {
