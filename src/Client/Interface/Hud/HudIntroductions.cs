@@ -128,7 +128,9 @@ public sealed class HudIntroductions : BattleHudPart
         {
             var next = _waiting[i];
             var isSilent = next.Control.Length == 0;
-            var isInTime = FightTerms.Contains(next.Term) || (Stage.Time.Now >= _nextLine && Targets.EnemyTarget is null);
+            // What somebody has to say in passing waits for the end of a fight.
+            var isInTime = FightTerms.Contains(next.Term)
+                || (Stage.Time.Now >= _nextLine && Targets.EnemyTarget is null && World.Conversations.GetUnheardLine() is null);
             if ((!isSilent && (_shown is not null || !isInTime || !IsFreeToRead())) || !next.IsOfUse())
                 continue;
             _waiting.RemoveAt(i--);
@@ -201,7 +203,7 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Nothing else wants to be read.</summary>
     private bool IsFreeToRead() =>
         BattleUi is { IsInteractible: true, State: BattleUiState.Default } && !BattleUi.Container.ConversationController.IsActive
-        && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0 && World.Conversations.GetUnheardLine() is null;
+        && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0;
 
     /// <summary>At home it comes back by itself.</summary>
     private bool IsHurtAway() => !Battle.IsHome && !Hero.IsDead && Hero.Stats.Health.Percent < Hurt;

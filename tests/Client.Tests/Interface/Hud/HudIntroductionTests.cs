@@ -44,8 +44,10 @@ public class HudIntroductionTests
         Assert.False(IsSeen(play.Pass(1).Hud.DodgeButton));
 
         var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3).Model;
+        play.Until(() => play.Player.IsCombatState(), 9).BattleUi.ConversationController.Begin("charge_packed");
         play.Until(() => abilities.IsOnMark, 30).Pass(0.5).Picture("hud_dodge");
         Assert.True(IsSeen(dodge) && IsSeen(play.Hud.PetAbilityButton));
+        play.Until(() => play.Shows("tutorial_new_slip".ToLocalized()), 1);
         var place = ((Rect)dodge.Transform).ScreenArea();
 
         play.Battle.Location.RemoveLocationObject(enemy);
