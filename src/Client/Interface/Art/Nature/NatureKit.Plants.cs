@@ -233,8 +233,9 @@ internal sealed partial class NatureKit
         Strew(46, 3.1f, _ => Blades(5, Any(1, 1.35f), 0.15f, Color.Lerp(_colors.Grass, Hex("#d8c860"), 0.35f), 0.35f)).LitFromAbove();
 
     [NatureLook("zone_mud")]
-    private Shape Mud() => Patch(2.9f, Hex("#6c4c34")).Add(Strew(4, 1.9f, i => Patch(0.8f - i * 0.12f, Hex("#54483c"), 0.05f + i * 0.003f)))
-        .Add(Strew(7, 2.2f, _ => Pebble(0.24f, Hex("#846044"))), Circle(9, _ => Tuft(0.5f).Move(Any(-0.6f, 0.6f), 0, 2.9f))).LitFromAbove();
+    private Shape Mud() => Strew(7, 1.8f, _ => Patch(1.5f, Hex("#8c7448"), 0.02f).Add(Patch(1.25f, Hex("#6c4c34")))).Add(
+        Strew(4, 1.8f, i => Patch(0.8f - i * 0.14f, Hex("#88a8b0"), 0.05f + i * 0.003f)),
+        Strew(7, 2.6f, _ => Pebble(0.24f, Hex("#846044"))), Circle(11, _ => Tuft(0.5f).Move(Any(-0.6f, 0.6f), 0, Any(2.4f, 3)))).LitFromAbove();
 
     [NatureLook("zone_embers")]
     private Shape Embers() => Strew(16, 1.8f, i => Pebble(Any(0.16f, 0.3f), Hex(i % 2 == 0 ? "#ff6420" : "#ffb040"))).Shining()
