@@ -214,7 +214,9 @@ public sealed class HudIntroductions : BattleHudPart
         && !BattleUi.Container.MainUiController.Container.QuickLootController.IsSeen;
 
     /// <summary>The murvel's own trick has charged up, in the middle of a fight that it can decide.</summary>
-    private bool CanHelpInFight() => Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && Abilities.CanCast(Abilities.Own);
+    private bool CanHelpInFight() =>
+        Battle.Leisure is { IsFighting: true } && Targets.FindFoe() is not null && Abilities.CanCast(Abilities.Own)
+        && (Abilities.Own.Description is not HealMurvelAbilityDescription || Hero.Stats.Health.Percent < Hurt);
 
     private bool CanDodge() => Abilities.IsOnMark && Abilities.CanCast(Abilities.Slip);
 
