@@ -162,6 +162,24 @@ public sealed class BaseUpkeepTests
             .Owner.Down<Button>().Single(static button => button.Owner.Name == "buildButton").IsInteractable;
     }
 
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(45, true)]
+    public void ADepositIsReadyForItsNextTierOnceTheLogHasThePlans(int storyLevel, bool isReady)
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.SetStoryLevel(storyLevel);
+            test.Place("mur_building_idle_stone_1");
+        });
+        foreach (var (item, amount) in play.BuildingLike<WorkbenchBuildingModel>("idle_stone").Collection!.Description.Collections)
+            play.Bag.Add(play.NewStack(item, amount));
+
+        play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Idles)).Frames(3).Picture("deposit_" + storyLevel);
+
+        Assert.Equal(isReady, play.Shows("mur_building_management_construction_complete_desc".ToLocalized()));
+    }
+
     [Fact]
     public void TheWorkshopCountsWhatAStoreHasNoneOf()
     {

@@ -95,8 +95,6 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
     protected virtual DialogContext? CreateContext(BuildingModel building, LocationModel location) =>
         building is WorkbenchBuildingModel { IsBroken: false } workbench ? WorkbenchWindows.CreateContext(workbench, location) : null;
 
-    private static bool IsReadyToUpgrade(WorkshopRow row) => row.Location?.Builder.CheckUpgradeBuilding(row.Building) == CheckBuilding.Ok;
-
     private static string GetPlace(WorkshopRow row) => row.Description.Location?.Name.ToLocalized() ?? "";
 
     private static string? GetHint(WorkshopRow row) => row.Kind switch
@@ -105,6 +103,10 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         WorkshopRowKind.Unbuilt or WorkshopRowKind.LocalPlatform => BuilderShortcut.GetLevelHint(row.Description),
         _ => null,
     };
+
+    /// <summary>What a later page of the story's log unlocks isn't ready, whatever lies in store.</summary>
+    private bool IsReadyToUpgrade(WorkshopRow row) => row.Location?.Builder.CheckUpgradeBuilding(row.Building) == CheckBuilding.Ok
+        && (row.Building?.Collection?.Description.Recipe is not { } recipe || World.Player.Recipes.CanCraft(recipe));
 
     private bool IsForHands(BuildingModel? site) =>
         site is not null && Manager.BattleController?.PlayerController.BenchBehaviour?.CanBuild(site) == true;
