@@ -99,6 +99,12 @@ public class NoticeTests
         Assert.True(((Rect)play.Find("plate").Transform).ScreenArea().Max.Y <= lowest);
         play.Pass(6);
         Assert.Equal((1, false), (shown, achievement.Notification));
+
+        // Its next stage, right after the first, is news of its own.
+        achievement.Notification = true;
+        achievements.CallAchievementChanged(achievement);
+        play.Pass(6);
+        Assert.Equal((2, false), (shown, achievement.Notification));
     }
 
     [Fact]

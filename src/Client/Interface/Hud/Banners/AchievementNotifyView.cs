@@ -22,7 +22,8 @@ public sealed class AchievementNotifyView : NotifyView
     }
 }
 
-public sealed class AchievementNotificationModel(Achievement achievement) : BattleNotificationModel
+/// <param name="queued">Forgets the achievement once it has been announced: its next stage is news again.</param>
+public sealed class AchievementNotificationModel(Achievement achievement, HashSet<Achievement> queued) : BattleNotificationModel
 {
     public Achievement Achievement => achievement;
 
@@ -30,7 +31,11 @@ public sealed class AchievementNotificationModel(Achievement achievement) : Batt
 
     public override bool IsActual() => achievement.Notification;
 
-    public override void SetNotified() => achievement.Notification = false;
+    public override void SetNotified()
+    {
+        achievement.Notification = false;
+        queued.Remove(achievement);
+    }
 
     public override string GetViewAddress() => "@AchievementsNotify";
 }
@@ -50,9 +55,8 @@ public sealed class AchievementsNotificationProvider : NotificationProvider
 
         void QueuePending()
         {
-            _queued.RemoveWhere(static achievement => !achievement.Notification);
             foreach (var achievement in system.GetNotNotifiedAchievements().Where(_queued.Add))
-                queue.AddNotification(new AchievementNotificationModel(achievement));
+                queue.AddNotification(new AchievementNotificationModel(achievement, _queued));
         }
     }
 }
