@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Platform.Input;
@@ -34,6 +35,7 @@ public sealed class QuestionTests
         Assert.Null(play.TopWindow);
         Assert.True(play.Shows("Questions left: 9 of 10"));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
+        Assert.False(play.PutAt(quill.Transform.Position + (9 * Vector3.UnitX)).Pass(0.5).Shows("Questions left"));
     }
 
     /// <summary>Long answers are read in pages, and the last question of the day ends the talk until the next one.</summary>

@@ -22,7 +22,11 @@ public sealed class AnswerTests
         Assert.Equal(("ApiError", 2), await OutcomeAsync(server, account));
         Assert.Equal("no question", (string?)(await AskAsync(server, account, "  "))["error"]);
         Assert.Contains("Noonwood", await AnswerAsync("Where does a Pebblet live?", "en"));
-        for (var asked = 3; asked < 10; asked++)
+        Assert.Equal("", await AnswerAsync("?!", "en"));
+        Assert.Contains("Your brother", await AnswerAsync("Who is Odo?", "en"));
+        Assert.Contains("breaks stone", await AnswerAsync("Quarry", "en"));
+        Assert.Contains("sitting on the pin", await AnswerAsync("How do I beat the Benchmark?", "en"));
+        for (var asked = 6; asked < 10; asked++)
             await AnswerAsync("A fair?", "en");
         Assert.Equal(("DailyLimit", 10), await OutcomeAsync(server, account));
 
