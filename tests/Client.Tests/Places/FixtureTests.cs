@@ -143,6 +143,18 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void TheTinkerAlsoGreetsThoseWhoKnowHerWhenTheStorySendsThem()
+    {
+        const string Quest = "mur_quest_story_t1_mill";
+        using var play = Safely("home_to_field");
+        play.World.QuestSystem.RemoveQuestWithData(Quest);
+        play.World.Conversations.FinishConversation("hello_gunsmith");
+        play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true);
+        play.Pass(8).StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
+        play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
+    }
+
+    [Fact]
     public void WhoeverSearchesAHaystackTooEarlyIsToldToComeBack()
     {
         using var play = Safely("home_to_field");
