@@ -121,7 +121,7 @@ public sealed class WorkerTests
     }
 
     [Fact]
-    public void WhoCantBuildABedYetIsToldWhichPageBringsOne()
+    public void WhoCantBuildABedYetIsToldWhichPageBringsOneAndWhenItHas()
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(3));
         var (home, page) = (play.Battle.Location, play.References.Buildings["mur_building_house_earth_1"].BuildRecipe!.RequiredMinBpLevel);
@@ -132,6 +132,10 @@ public sealed class WorkerTests
 
         play.Pass(5).Picture("newcomer-before-beds");
         Assert.Single(play.All<NotifyHudItemController>(), notice => notice.Message.Contains($"Page {page} ", StringComparison.Ordinal));
+
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.SetLevel(page, null);
+        play.Travel("home_to_field").Travel("field_to_home").Pass(5).Picture("newcomer-can-have-bed");
+        Assert.Single(play.All<NotifyHudItemController>(), static notice => notice.Message.Contains("Build one", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Murvel.Client.Pets;
 
 /// <summary>
 /// Sends free pets with a bed to the workbenches that have nobody: to a new one at once, to the others when the player comes home, and
-/// when a pet or a house is added. Of each pet that only lacks a bed the player is told once.
+/// when a pet or a house is added. Of each pet that only lacks a bed the player is told once, and once more when a bed can be built.
 /// </summary>
 public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 {
@@ -33,7 +33,7 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 
     private PetWorkersModel Workers => Player.Pets.PetWorkers;
 
-    /// <summary>By the ids of the pets whose lack of a bed the player knows of.</summary>
+    /// <summary>By the ids of the pets whose lack of a bed the player knows of: whether they could do something about it.</summary>
     private Dictionary<string, bool> KnownBedless => World.BehaviourScenarioStates.GetOrCreateState("bedless").Bool;
 
     public void EngineBasedUpdate(double dt)
@@ -77,7 +77,7 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
             .OrderByDescending(pet => pet.WorkTasks[task].Level).ToList();
         if (able.Find(pet => Workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element)) is not { } best)
         {
-            if (able.Find(pet => !KnownBedless.ContainsKey(pet.PetInstanceId)) is { } bedless)
+            if (able.Find(pet => !IsKnownBedless(pet)) is { } bedless)
                 _bedless = (bedless, workbench);
             return;
         }
@@ -98,12 +98,19 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
         _bedless = null;
     }
 
+    private bool IsKnownBedless(PetModel pet) =>
+        KnownBedless.TryGetValue(pet.PetInstanceId, out var couldBuild) && (couldBuild || !CanBuild(FindHouse(pet)));
+
+    private MurvelHouseBuildingDescription FindHouse(PetModel pet) => World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
+        .First(house => house.Element == pet.AvatarDescription.Element);
+
+    private bool CanBuild(MurvelHouseBuildingDescription house) => BuilderShortcut.GetBuildRefusal(World, house) is null;
+
     private void AskForBed(PetModel pet, WorkbenchBuildingModel vacancy)
     {
-        var houses = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>();
-        var house = houses.First(house => house.Element == pet.AvatarDescription.Element);
+        var house = FindHouse(pet);
         var term = !BuildingAvailability.CheckAvailableByBuildingsCount(house, Battle.Location) ? "ui_notify_worker_bedless_full"
-            : BuilderShortcut.GetBuildRefusal(World, house) is null ? "ui_notify_worker_bedless"
+            : CanBuild(house) ? "ui_notify_worker_bedless"
             : "ui_notify_worker_bedless_later";
         if (Manager.FindWayToBed(house) is not { } way)
             return;
@@ -112,6 +119,6 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
             term.ToLocalized(pet.Name, vacancy.Description.GetName(), house.GetName(), house.BuildRecipe?.RequiredMinBpLevel ?? 0),
             BattleUiNotifyHudType.Warning,
             onClick: way);
-        KnownBedless[pet.PetInstanceId] = true;
+        KnownBedless[pet.PetInstanceId] = CanBuild(house);
     }
 }
