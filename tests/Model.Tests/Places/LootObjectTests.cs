@@ -51,6 +51,20 @@ public class LootObjectTests
         }
     }
 
+    [Fact]
+    public void DiceFromACrateJoinThoseAtHand()
+    {
+        var test = Enter(Design(TwoBoxes));
+        var crate = test.Location.LootObjects.GetValue(0);
+        var dice = test.References.InventoryStacks["mur_tools_murdice_1"];
+        test.Character.Equip.Add(dice.CreateStack(test.World, 3));
+        crate.Inventories.Add(dice.CreateStack(test.World, 2));
+
+        crate.TakeAllDropToInventory(test.Bag, test.Character.Equip);
+
+        Assert.Equal((5, 0), (test.Character.Equip.StackAmount(dice.Id), test.Bag.StackAmount(dice.Id)));
+    }
+
     [Theory]
     [InlineData("mur_tools_pickaxe_1", false)]
     [InlineData("mur_tools_pickaxe_2", true)]

@@ -17,7 +17,7 @@ public sealed partial class LootObjectModel
         if (Inventories.IsEmpty())
             return null;
 
-        var result = opener is not null && drop.TakeToInventoryFirst ? TakeAllDropToInventory(opener.Inventories) : null;
+        var result = opener is not null && drop.TakeToInventoryFirst ? TakeAllDropToInventory(opener.Inventories, opener.Equip) : null;
         if (Inventories.IsEmpty() || drop.ResourceObject is not { } carrier)
             return result;
 
@@ -32,7 +32,9 @@ public sealed partial class LootObjectModel
         return result;
     }
 
-    public IRewardResult? TakeAllDropToInventory(IInventories target)
+    /// <param name="target">Takes what fits.</param>
+    /// <param name="atHand">What there is of the same kind is topped up first, such as dice.</param>
+    public IRewardResult? TakeAllDropToInventory(IInventories target, IInventories? atHand = null)
     {
         var results = new GatheringRewardResults();
         foreach (var (cell, stack) in FilledCells())
@@ -43,7 +45,7 @@ public sealed partial class LootObjectModel
             var wasLoot = stack.IsLoot;
             var taken = stack.GetAmount();
             stack.IsLoot = false;
-            if (target.Add(stack))
+            if ((atHand?.CheckMerge(stack) == true && atHand.Add(stack)) || target.Add(stack))
             {
                 cell.Remove(null);
             }
