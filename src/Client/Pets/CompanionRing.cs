@@ -16,7 +16,9 @@ public sealed class CompanionRing(BattleController battle) : IBattlePart
     public void OnFrame()
     {
         var pet = battle.Player.IsCombatState() && !battle.HasGroundToLeave ? battle.Player.Pets.Pets.PetCharacter : null;
-        var marked = pet is not null && battle.Characters.TryGetValue(pet, out var view) ? view.Transform : null;
+
+        // While the player wears its form, it is out of sight.
+        var marked = pet is not null && battle.Characters.TryGetValue(pet, out var view) && !view.IsCharacterInPetPool ? view.Transform : null;
         if (marked == _marked)
             return;
         _marked = marked;

@@ -4,6 +4,7 @@ using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Pets;
@@ -210,7 +211,12 @@ public sealed class PetAbilityTests
         play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
         play.Frames(2).Press(Key.LeftControl).Until(() => play.Character.FormCombatStats is not null, 3);
 
-        play.Until(() => abilities.IsOnMark, 30).Picture("form_dodge").Press(Key.LeftShift).Pass(0.4);
+        // The ring that marks the murvel on the ground goes with it.
+        var ring = play.Battle.CompanionMarker.Owner.Down<MeshRenderer>(inactive: true).Single().Owner;
+        play.Pass(0.5).Until(() => ring.ActiveInTree || abilities.IsOnMark, 30);
+        Assert.False(ring.ActiveInTree);
+
+        play.Picture("form_dodge").Press(Key.LeftShift).Pass(0.4);
 
         Assert.False(abilities.IsOnMark);
         Assert.True(pet.MurvelAbility.IsBusy);
