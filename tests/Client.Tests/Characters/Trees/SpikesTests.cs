@@ -12,12 +12,7 @@ public sealed class SpikesTests
     [InlineData(3, 42, "murvel_46_stone_1")]
     public void SpikesPrickOnceEachTimeTheyAreOut(int tier, int level, string enemyId)
     {
-        using var play = PlaySession.AtHome(test =>
-        {
-            test.Player.SetLevel(level);
-            foreach (var item in new[] { "armor_hat", "armor_body", "armor_boots", "weapon_melee_sword" })
-                test.Wear($"mur_{item}_{tier}_common");
-        }).InTheOpen();
+        using var play = Outfitted(tier, level);
         var (health, feet, pricks, isOut) = (play.Character.Stats.Health, new Footwork(play), new List<List<double>>(), false);
         play.Character.OnHit += Tally;
         for (var fight = 0; fight < 3; fight++)
@@ -50,4 +45,33 @@ public sealed class SpikesTests
                 health.FullHeal(notify: false);
         }
     }
+
+    [Fact]
+    public void WhoeverHasHeardAllAboutSpikesIsNotToldOfRedGroundInstead()
+    {
+        using var play = Outfitted(tier: 2, level: 22);
+        var (lessons, feet, pricks) = (play.World.BehaviourScenarioStates.GetOrCreateState("fights").Bool, new Footwork(play), 0);
+        lessons["knows_pricked"] = lessons["knows_spikes"] = true;
+        play.Character.OnHit += hit => pricks += hit.IsReflect ? 1 : 0;
+        var enemy = play.Spawn("mur_avatar_machine_crawler", new Vector3(5, 0, 0), level: 22).Model;
+        play.Until(
+            () =>
+            {
+                // Half beaten, it would stamp.
+                if (enemy.Stats.Health.Percent < 0.7)
+                    enemy.Stats.Health.FullHeal(notify: false);
+                feet.Hold(enemy);
+                return pricks > 1;
+            },
+            60);
+        play.Pass(3);
+        Assert.DoesNotContain("knows_struck_1", lessons.Keys);
+    }
+
+    private static PlaySession Outfitted(int tier, int level) => PlaySession.AtHome(test =>
+    {
+        test.Player.SetLevel(level);
+        foreach (var item in new[] { "armor_hat", "armor_body", "armor_boots", "weapon_melee_sword" })
+            test.Wear($"mur_{item}_{tier}_common");
+    }).InTheOpen();
 }
