@@ -5,6 +5,7 @@ using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Core;
+using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Rendering;
@@ -152,6 +153,24 @@ public sealed class FixtureTests
         play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true);
         play.Pass(8).StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
         play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
+    }
+
+    [Theory]
+    [InlineData("story_6_1", false)]
+    [InlineData("story_6_2", true)]
+    public void TheNexusWaystoneGivesWayWhenTheNexusIsTheTask(string pinned, bool travels)
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(6));
+        foreach (var (item, amount) in play.BuildingLike<BuildingModel>("nexus").Collection!.Description.Collections)
+            play.Bag.Add(play.NewStack(item, amount));
+        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_field"]);
+        var story = play.World.BattlepassSystem;
+        story.PinnedTask.Pin(story.Battlepasses.AllTasks.Single(task => task.Description.Id == pinned));
+
+        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
+        play.PutAt(stone.Transform.Position + new Vector3(1.2f, 0, -1.2f)).Pass(1.5);
+
+        Assert.Equal(travels, play.Battle.PlayerController.TargetDetection.UseTarget == stone);
     }
 
     [Fact]

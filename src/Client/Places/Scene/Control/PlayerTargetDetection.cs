@@ -334,12 +334,14 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         var (find, findWeight, findRange, isBestMet) = (best, bestWeight, bestRange, false);
 
         // Nobody sits down on the bench beside what the task has led them to, or opens the pot beside the way to its person or chest.
-        var (isPinnedNear, isPinnedAhead) = (false, false);
+        // The waystone is part of the nexus, and gives way when that is the task; the map travels from there as well.
+        var (isPinnedNear, isPinnedAhead, isNexusPinned) = (false, false, false);
         foreach (var contact in _useTargetContacts)
         {
             if (Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) != true)
                 continue;
             isPinnedNear |= contact is BuildingController;
+            isNexusPinned |= contact is NexusBuildingController;
             isPinnedAhead |= IsSmall(contact) && IsAhead(contact);
         }
 
@@ -361,6 +363,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             else if (isPinned || range < StandingRange)
             {
                 var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage
+                    : isNexusPinned && contact is TeleportTargetController ? range + WantedAdvantage
                     : (contact is InteractibleDecorationBuildingController && isPinnedNear)
                         || (contact is BuildingController && isPinnedAhead && !IsAhead(contact)) ? range + PinnedAdvantage : pinnedRange;
                 var isSmall = IsSmall(contact);
