@@ -269,6 +269,18 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void NoCatchIsPromisedOfAChallenger()
+    {
+        using var play = PlaySession.InMidGame().InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 4 * Vector3.UnitX).Model;
+        wild.SetAvatarRole(play.References.AvatarRoles["arena"]);
+        wild.Hurt((int)wild.Stats.Health.Amount - 1);
+        play.Pass(0.5).Press(Key.V).Pass(0.2);
+        Assert.True(play.Shows("ui_hud_murvel_catch_status_protected_error".ToLocalized()));
+        Assert.DoesNotContain(play.All<CatchChanceView>(), static view => view.Owner.ActiveInTree);
+    }
+
+    [Fact]
     public void TheCameraLeansTowardsWhoeverFightsTheBall()
     {
         using var play = PlaySession.InMidGame().InTheOpen();

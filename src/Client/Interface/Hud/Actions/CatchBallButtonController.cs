@@ -62,6 +62,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             Refuse("ui_hud_murvel_catch_status_no_pet_error");
         else if (target is null)
             Refuse("ui_hud_catch_nobody");
+        else if (IsForSport(target.Model))
+            Refuse("ui_hud_murvel_catch_status_protected_error");
         else if (ball.GetDescription().WeaponDescription is not { } weapon)
             return;
         else if (Vector3.DistanceSquared(Hero.Position, target.Model.Position) > weapon.AttackRange * weapon.AttackRange)
@@ -99,8 +101,10 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     private bool HasBallsInInbox() => Player.ShopInbox.Items.Any(static entry => entry.GetStackDescription() is { IsCatchBall: true });
 
     private bool CanThrow(CharacterModel target) =>
-        !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy
-        && target.AvatarRole is not { WeaponAttackDurabilityNoLoss: true };
+        !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !IsForSport(target);
+
+    /// <summary>In the arena and in training nobody is caught.</summary>
+    private static bool IsForSport(CharacterModel target) => target.AvatarRole is { WeaponAttackDurabilityNoLoss: true };
 
     /// <summary>One more blow would take the throw's place, or end the murvel.</summary>
     private void StopStrikingAndThrow(WeaponDescription weapon, GameCharacterController target)
@@ -162,7 +166,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private void OnEnemyVisionChange(GameCharacterController? target)
     {
-        var isMurvel = target is { Model.AvatarDescription.PetSkin: not null };
+        var isMurvel = target is { Model.AvatarDescription.PetSkin: not null } && !IsForSport(target.Model);
         if (_hasTarget == isMurvel)
             return;
         _hasTarget = isMurvel;
