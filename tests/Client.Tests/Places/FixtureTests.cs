@@ -194,9 +194,13 @@ public sealed class FixtureTests
             earlier.SetComplete();
         play.Pass(2);
 
+        // What is said about a fight meanwhile doesn't swallow who it is.
+        play.Battle.BattleUiController.ShowHudNotify("advice_stamp".ToLocalized(), BattleUiNotifyHudType.Warning);
+        play.Battle.BattleUiController.ShowHudNotify("advice_red".ToLocalized(), BattleUiNotifyHudType.Warning);
         play.StandAt(play.Battle.LocationController.UseTargets.First(target => target.UseTargetId == "fixture_" + place)).Picture(place).Press(Key.E);
 
         play.Until(() => play.Player.Pets.Pets.GetPetByPresetId("preset_murvel_" + murvel) is not null, 5).Pass(1).Picture(place + "_open");
+        play.Until(() => play.Shows(place.ToLocalized()), 9).Picture(place + "_told");
     }
 
     [Theory]
