@@ -44,8 +44,9 @@ public sealed class HudIntroductions : BattleHudPart
     /// <summary>Blows and handfuls, in one sitting, after which gathering is work that a button may do.</summary>
     private const int HandGathered = 150;
 
-    /// <summary>The page from which on somebody has to be surprised.</summary>
+    /// <summary>The page from which on it pays to surprise somebody, and the quest that asks for it, maybe earlier.</summary>
     private const int SneakLevel = 8;
+    private const string SneakQuestId = "mur_quest_story_t1_mill";
 
     /// <summary>The first page that asks for something in the codex.</summary>
     private const int CodexLevel = 10;
@@ -95,7 +96,7 @@ public sealed class HudIntroductions : BattleHudPart
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
         Explain("health", hud.HealthController, IsHurtAway, "hp_bar_player", TextPosition.Bottom);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > (pets.CurrentPet is null ? 0 : 1));
-        Await("sneak", hud.SneakController, () => Player.BattlepassLevel >= SneakLevel && HasUnwaryEnemy(), "stealth_button");
+        Await("sneak", hud.SneakController, CanSneak, "stealth_button");
         Await("auto", hud.AutoUseController, () => _gathered >= HandGathered || !Player.IsInFirstChapter, "auto_button");
         Await("put_all", hud.VipPutAllButtonController, IsBagFilling, "put_all_button");
         Await("weather", hud.WeatherHudButtonController, () => !Battle.IsHome && !Player.IsInFirstChapter, "weather", TextPosition.Left);
@@ -244,6 +245,9 @@ public sealed class HudIntroductions : BattleHudPart
 
     private bool IsAggressive(CharacterModel other) =>
         other is { IsPlayer: false, IsPet: false, IsDead: false } && Hero.GetRelationTo(other).Attitude == Attitude.Aggressive;
+
+    private bool CanSneak() =>
+        (World.QuestSystem.HasActiveQuest(SneakQuestId) && !Battle.IsHome) || (Player.BattlepassLevel >= SneakLevel && HasUnwaryEnemy());
 
     private bool HasUnwaryEnemy()
     {

@@ -56,6 +56,17 @@ public class HudIntroductionTests
     }
 
     [Fact]
+    public void WhoeverIsAskedToSneakIsShownHow()
+    {
+        using var play = PlaySession.AtHome(options: new() { Tutorial = true }).Travel("home_to_field");
+        Assert.False(IsSeen(play.Pass(20).Hud.SneakController));
+        play.Game.Scope.Enter();
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_mill", replaceExisting: true);
+        play.Until(() => play.Shows("tutorial_new_sneak".ToLocalized()), 60).Picture("hud_sneak").Press(Key.C);
+        Assert.True(play.Character.States.Stealth.Activated);
+    }
+
+    [Fact]
     public void WhoeverIsHurtAwayFromHomeReadsWhatHealsBesideTheBar()
     {
         using var play = PlaySession.AtHome(options: new() { Tutorial = true }).Travel("home_to_field");
