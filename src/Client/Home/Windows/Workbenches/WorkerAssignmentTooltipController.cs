@@ -20,7 +20,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     [Authored] private SceneObject _mainInfoPanel;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private WorkerAssignmentTooltipItemController _itemTemplate;
-    [Authored] private SceneObject _nobody;
+    [Authored] private Text _nobody;
     [Authored] private SceneObject _additionalInfoPanel;
     [Authored] private SceneObject _purchaseItemsRoot;
     [Authored] private WorkerAssignmentTooltipPurchaseItemController _purchaseItemTemplate;
@@ -98,7 +98,8 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         var offers = isAnyAssignable || !ShopViews.IsBankOpen(World.Player.ShopV2Model.Tabs) ? [] : FindOffers(task);
 
         _mainInfoPanel.SetActive(pets.Count > 0 || offers.Count == 0);
-        _nobody.SetActive(pets.Count == 0);
+        _nobody.Owner.SetActive(pets.Count == 0);
+        _nobody.SetLocalizedText($"{"ui_workbench_worker_list_empty".ToLocalized()} {DescribeKindFor(task)}");
         _additionalInfoPanel.SetActive(offers.Count > 0);
         _items.Fill(pets, (row, pet) => row.Setup(building, task, pet));
         _purchaseItems.Fill(offers, (row, preset) => row.Setup(building, task, preset));
@@ -109,6 +110,13 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
             _houseFullTitle.SetLocalizedText("ui_workbench_worker_hurt".ToLocalized(hurt.Name));
         }
     }
+
+    /// <summary>One that could do the work, and where it lives.</summary>
+    private string DescribeKindFor(WorkTaskDescription task) =>
+        World.References.PetSystem.GetFirstProtoPetByWorkTask(task)?.PetSkin is { } kind
+        && World.References.CodexBook.CodexPets.GetValueOrDefault(kind)?.View.Habitats is { Count: > 0 } habitats
+            ? $"{kind.GetAvatarView().Name.ToLocalized()}: {string.Join(", ", habitats.Select(static place => place.ToLocalized()))}."
+            : "";
 
     private List<PetPresetDescription> FindOffers(WorkTaskDescription task) =>
     [
