@@ -1,4 +1,5 @@
 using Murvel.Model.Core;
+using Murvel.Model.Pets;
 using Murvel.Shared.Migrations.Migration77;
 using Murvel.Shared.Migrations.Pets;
 
@@ -47,6 +48,15 @@ public sealed class MurvelContentTests
         Assert.All(
             _references.WorkTasks.Values.Where(task => !task.EnabledForAll),
             task => Assert.NotNull(_references.PetSystem.GetFirstProtoPetByWorkTask(task)));
+    }
+
+    [Fact]
+    public void AnEmptyWorkplaceAsksForTheKindThatIsMetFirst()
+    {
+        var works = _references.ProtoPets.Values.SelectMany(static form => form.ProtoWorkTasks, static (form, work) => (Form: form, work.WorkTask));
+        Assert.All(works, work => Assert.True(GetRank(_references.PetSystem.GetFirstProtoPetByWorkTask(work.WorkTask)!) <= GetRank(work.Form), work.WorkTask.Id));
+
+        int GetRank(ProtoPetDescription form) => _references.CodexBook.CodexPets[form.PetSkin].FirstZeroStepRank.Rank;
     }
 
     [Fact]
