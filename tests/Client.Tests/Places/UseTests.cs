@@ -303,6 +303,22 @@ public class UseTests
     }
 
     [Fact]
+    public void AClickOnACupboardMeansNobodyWhoStandsUnseenBehindIt()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(45)).Travel("field_to_forest");
+        var cupboard = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_cupboard_1");
+        var place = cupboard.GetOrigin().Position;
+        play.PutAt(place + new Vector3(4, 0, 0)).Pass(2);
+        var away = Vector3.Normalize((place - play.BattleUi.MainCamera.Transform.Position) with { Y = 0 });
+        var enemy = play.SpawnStill("mur_avatar_murvel_91_metal_bug_1", place + 1.5f * away - play.Character.Position);
+
+        play.Pass(0.5).MoveMouse(Seen(play, enemy)).Pass(0.2).Picture("use_cupboard_before_enemy");
+        Assert.Same(cupboard, play.Targets.Pointed);
+        enemy.Model.States.Agro.Activate();
+        Assert.Same(enemy, play.Pass(0.2).Targets.Pointed);
+    }
+
+    [Fact]
     public void AClickThatMissesAnEnemyLeadsNobodyNearer()
     {
         using var play = PlaySession.AtHome();

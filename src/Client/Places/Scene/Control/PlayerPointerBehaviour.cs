@@ -184,6 +184,17 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         _isHeld = _isLeading = false;
     }
 
+    /// <summary>A chest or the like stands before an enemy, who shows through only in a fight.</summary>
+    private bool IsHidden(GameCharacterController enemy)
+    {
+        if (enemy.Model.States.Agro.Activated)
+            return false;
+        var middle = enemy.Transform.Position + new Vector3(0, enemy.Model.AvatarDescription.Height / 2, 0);
+        var sight = new Ray(middle, Vector3.Normalize(Camera.Transform.Position - middle));
+        return _things.Exists(thing => thing is BehaviourObjectController or LocationChestController
+            && thing.CheckUse() && float.IsFinite(MeasureHit((Component)thing, sight)));
+    }
+
     private static bool IsEnemy(IUseTargetController? thing) =>
         thing is GameCharacterController { Model: { IsPlayer: false, IsPet: false } } character && character.CheckEnemyAttack() && !character.CheckUse();
 
@@ -197,7 +208,7 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         {
             var middle = character.Transform.Position + new Vector3(0, character.Model.AvatarDescription.Height / 2, 0);
             var range = Vector2.Distance(Camera.WorldToScreen(middle).AsVector2(), pointer);
-            if (range < reach && IsEnemy(character))
+            if (range < reach && IsEnemy(character) && !IsHidden(character))
                 (best, reach) = (character, range);
         }
 
@@ -218,7 +229,7 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
                 || !(thing.CheckUse() || IsEnemy(thing)) || (PlayerModel.States.Dragbox.Activated && thing is not IDragboxSlotHandler))
                 continue;
             var size = MeasureHit((Component)thing, ray);
-            if (size < smallest)
+            if (size < smallest && !(IsEnemy(thing) && IsHidden((GameCharacterController)thing)))
                 (best, smallest) = (thing, size);
         }
 
