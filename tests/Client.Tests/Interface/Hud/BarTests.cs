@@ -53,6 +53,18 @@ public class BarTests
     }
 
     [Fact]
+    public void ANewPlayerHearsWhatHoldsTheLevelBackOnceThatHasCostOne()
+    {
+        using var play = PlaySession.AtHome();
+        play.Game.Scope.Enter();
+        var needed = play.Player.GetNextLevel()!.RequiredExp;
+        play.Player.AddExp(needed / 2, "", "");
+        Assert.False(play.Frames(2).Shows("ui_hud_level_limit".ToLocalized()));
+        play.Player.AddExp(needed, "", "");
+        Assert.True(play.Frames(2).Picture("level_held").Shows("ui_hud_level_limit".ToLocalized()));
+    }
+
+    [Fact]
     public void TheBarOfABossLeavesTheQuestFree()
     {
         using var play = PlaySession.InMidGame();
