@@ -65,6 +65,17 @@ public class BarTests
     }
 
     [Fact]
+    public void GainedExperienceFillsTheBarByAndBy()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
+        play.Game.Scope.Enter();
+        play.Player.AddExp(play.Player.GetNextLevel()!.RequiredExp / 3, "", "");
+        var bar = play.Hud.ExperienceController.Owner.Down<BarAnimation>().Single().Bar;
+        Assert.True(bar.FillAmount < 0.1f);
+        play.Until(() => bar.FillAmount > 0.3f, 3);
+    }
+
+    [Fact]
     public void TheBarOfABossLeavesTheQuestFree()
     {
         using var play = PlaySession.InMidGame();

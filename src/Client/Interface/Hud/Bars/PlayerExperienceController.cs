@@ -44,7 +44,9 @@ public sealed class PlayerExperienceController : HudPart
         Listen(Player, nameof(Player.OnExpCounted), (int _, int lost) =>
         {
             _lost += lost;
-            UpdateView(animate: false);
+            // What is kept fills the bar by and by.
+            if (lost > 0)
+                UpdateView(animate: false);
         });
         Listen(Story, nameof(BattlepassModel.OnChanged), () => UpdateView(animate: false));
         _view?.Init(Manager);
