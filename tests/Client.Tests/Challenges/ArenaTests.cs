@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Challenges;
+using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
@@ -50,6 +51,20 @@ public sealed class ArenaTests
 
         Assert.True(play.Player.CanyonChallengeModel is { IsCanceled: true, IsWaveActive: false } lost && lost.IsRetryFree(isVip: false));
         Assert.Empty(Enemies(play));
+    }
+
+    [Fact]
+    public void NobodyCallsBetweenTheWavesOfARun()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(45)).Travel("home_to_field").Travel("field_to_arena");
+        var challenge = play.Player.CanyonChallengeModel;
+        challenge.CheatSetWaveNumber(1);
+        play.Until(() => play.Battle.IsPlaying, 5).BattleUi.ConversationController.Begin("mur_quest_tutorial_t1_incubator_2_conversation_1");
+        var line = play.World.Conversations.GetUnheardLine()!.LocalizationId.ToLocalized();
+        Assert.False(play.Pass(3).Shows(line));
+
+        challenge.FinishChallenge();
+        play.Until(() => play.Shows(line), 5);
     }
 
     [Fact]

@@ -36,9 +36,10 @@ public sealed class WirelessController : BattleHudPart
     /// <summary>Whether somebody who calls now is heard now.</summary>
     public bool IsFree => !IsOutOfPlace && Manager.UiManager.Announcements == 0;
 
-    /// <summary>Nobody listens in a fight, and other boxes have their say first.</summary>
+    /// <summary>Nobody listens in a fight or between the arena's waves, and other boxes have their say first.</summary>
     private bool IsOutOfPlace =>
-        !Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene || Battle.Leisure is { IsFighting: true } || Player.IsCombatState();
+        !Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene || Battle.Leisure is { IsFighting: true } || Player.IsCombatState()
+        || (Player.CanyonChallengeModel is { IsPlayerAtLocation: true } run && run.IsChallengeActive(Player.Vips.Global.IsActive));
 
     protected override void OnInit() => _plate.SetActive(false);
 
