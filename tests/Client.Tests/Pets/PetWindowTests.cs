@@ -162,6 +162,21 @@ public sealed class PetWindowTests
         Assert.Same(pet, play.Click(Way()).Window<PetMergeDialog>().SelectedPet);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheVaultMarksAWaitingRankOnceThereIsAPlaceForIt(bool hasMerger)
+    {
+        using var play = hasMerger ? PlaySession.InMidGame() : PlaySession.AtHome(static test => test.GivePet("cat_1"));
+        var pet = play.Player.Pets.Pets.AllPetsList[0];
+        while (!pet.CanRankUp())
+            pet.CodexPetModel.RankUp();
+
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.3);
+
+        Assert.Equal(hasMerger, play.CellOf(pet).Find("upgradeMarker")!.ActiveSelf);
+    }
+
     [Fact]
     public void ANewcomerTakesTheSlotAlsoWhileAnotherWaitsInALostOne()
     {

@@ -37,7 +37,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
         .AddDoubleClick(HandleUseButtonClick)
         .AddPetTooltip()
         .AddNewBadge()
-        .AddRankUpNotify()
+        .AddRankUpNotify(() => Merger is not null)
         .AddSounds()
         .AddTutorialHighlight()
         .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false)

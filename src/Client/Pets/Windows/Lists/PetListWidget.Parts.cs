@@ -75,7 +75,8 @@ public sealed partial class PetListWidget
 
     public PetListWidget AddTutorialHighlight() => Add(new TutorialHighlightWidgetComponent());
 
-    public PetListWidget AddRankUpNotify() => Add(new RankUpPetListWidgetComponent());
+    /// <param name="isPossible">Whether there is a place for it; a list that is shown at that place needs none.</param>
+    public PetListWidget AddRankUpNotify(Func<bool>? isPossible = null) => Add(new RankUpPetListWidgetComponent(isPossible));
 
     public PetListWidget AddLevelUpNotify() => Add(new LevelUpPetListWidgetComponent());
 
