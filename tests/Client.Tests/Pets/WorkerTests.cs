@@ -101,6 +101,38 @@ public sealed class WorkerTests
         Assert.Same(newcomer, workers.GetBoundPet(coppice));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheLastBedIsKeptForWhomThePinnedTaskWantsAtWork(bool isPinned)
+    {
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(65);
+            test.PlaceNearNexus("mur_building_workshop_universalworkbench_1");
+            test.GivePet("rabbit_1");
+            test.Pocket.TrySetInPocketAndCurrentPet(test.GivePet("lampbug_1"));
+        });
+        if (isPinned)
+        {
+            var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_current", replaceExisting: false)!;
+            play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t4_current_subject_lamp")!);
+        }
+
+        var (workers, bench) = (play.Player.Pets.PetWorkers, play.BuildingLike<WorkbenchBuildingModel>("universalworkbench"));
+        play.Pass(5);
+        Assert.Null(workers.GetBoundPet(bench));
+
+        var house = (MurvelHouseBuildingModel)play.Provide("mur_building_house_electro_1");
+        for (var taken = 1; taken < house.Description.Capacity; taken++)
+            play.Player.Pets.Pets.AddPetFromReward(play.References.PetsPresets.Values.First(
+                static preset => preset.ProtoPet.Id == "murvel_lizard_1").Id, topUpOffer: false, "", "")!.SetHouse(house);
+        play.Pass(2);
+
+        Assert.Equal(isPinned, workers.GetBoundPet(bench) is null);
+        Assert.Equal(isPinned, workers.HasFreeHomeSlotForElement(house.Description.Element));
+    }
+
     [Fact]
     public void ANewcomerWhoOnlyLacksABedIsAnnouncedWithTheWayToOne()
     {

@@ -5,6 +5,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
+using Murvel.Model.Story;
 
 namespace Murvel.Client.Pets;
 
@@ -32,6 +33,11 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
     }
 
     private PetWorkersModel Workers => Player.Pets.PetWorkers;
+
+    /// <summary>Whom the pinned task wants at work. A bed is kept for it when others go to work by themselves.</summary>
+    private PetModel? Awaited => World.BattlepassSystem.PinnedTask.Objective is GetPetWorkersObjective { ProtoPetIds.Count: > 0 } task
+        ? Player.Pets.Pets.AllPets.Find(pet => !pet.IsBoundWithWorkbench && task.Matches(pet))
+        : null;
 
     /// <summary>By the ids of the pets whose lack of a bed the player knows of: whether they could do something about it.</summary>
     private Dictionary<string, bool> KnownBedless => World.BehaviourScenarioStates.GetOrCreateState("bedless").Bool;
@@ -75,9 +81,10 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
             .Where(pet => !pet.InPocket && pet.CheckPetForBoundWorkbench() && pet.WorkTasks.ContainsKey(task))
             .Where(pet => isNew || !_resting.Contains(pet))
             .OrderByDescending(pet => pet.WorkTasks[task].Level).ToList();
-        if (able.Find(pet => Workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element)) is not { } best)
+        var awaited = isNew ? null : Awaited;
+        if (able.Find(pet => HasBed(pet) && (pet == awaited || !IsLastBedFor(awaited, pet))) is not { } best)
         {
-            if (able.Find(pet => !IsKnownBedless(pet)) is { } bedless)
+            if (able.Find(pet => !HasBed(pet) && !IsKnownBedless(pet)) is { } bedless)
                 _bedless = (bedless, workbench);
             return;
         }
@@ -85,6 +92,12 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
         Workers.SetWorkerBoundWorkbench(best, workbench);
         _started.Add(best);
     }
+
+    private bool HasBed(PetModel pet) => Workers.HasFreeHomeSlotForElement(pet.AvatarDescription.Element);
+
+    private bool IsLastBedFor(PetModel? awaited, PetModel other) =>
+        awaited?.AvatarDescription.Element is { } element && element == other.AvatarDescription.Element
+            && Workers.GetCapacityForElement(element) - Workers.GetOccupiedForElement(element) <= 1;
 
     private void Announce()
     {

@@ -6,6 +6,9 @@ namespace Murvel.Model.Story;
 /// <content>What the player does next for the pin: itself, or first a task of the Ship's Log that it waits for.</content>
 public sealed partial class PinnedTaskModel
 {
+    /// <summary>Of the pin, or of the step that leads to it.</summary>
+    public Objective? Objective => PinAim.Objective;
+
     private Aim PinAim => Task is not null ? AimAt(Task) : AimAt(QuestSubject);
 
     /// <summary>The listeners of what the player does next for the pin, not for its tracked copy.</summary>
