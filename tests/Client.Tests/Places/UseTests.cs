@@ -319,6 +319,24 @@ public class UseTests
     }
 
     [Fact]
+    public void AClickOnAHouseMeansNoBenchBehindIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var camera = play.BattleUi.MainCamera.Transform;
+        var away = Vector3.Normalize((play.Character.Position - camera.Position) with { Y = 0 });
+        var house = Build("mur_building_house_electro_1", play.Character.Position);
+        var bench = Build("mur_building_workshop_universalworkbench_1", play.Character.Position + 3.5f * away);
+        play.PutAt(bench.Transform.Position + 5 * new Vector3(away.Z, 0, -away.X)).Pass(1).MoveMouse(Seen(play, house.Transform.Position + 2.5f * Vector3.UnitY)).Pass(0.3).Picture("use_house_before_bench");
+        Assert.Same(house, play.Targets.Pointed);
+
+        BuildingController Build(string id, Vector3 place)
+        {
+            play.Battle.Location.BuilderWriter.SetBuilding(play.CellAt(place.X, place.Z), 0, play.References.Buildings[id]);
+            return play.Frames(2).Nearest<BuildingController>(one => one.Model?.Description.Id == id);
+        }
+    }
+
+    [Fact]
     public void AClickThatMissesAnEnemyLeadsNobodyNearer()
     {
         using var play = PlaySession.AtHome();

@@ -55,6 +55,19 @@ internal sealed class SightLines
         return false;
     }
 
+    /// <summary>The part of a way after which it first meets this one; infinite if it never does.</summary>
+    public static float Measure(MeshRenderer renderer, Vector3 from, Vector3 way)
+    {
+        if (renderer.Mesh is not { } mesh)
+            return float.PositiveInfinity;
+        var toMesh = renderer.Transform.World.Inverse();
+        var (start, along, nearest) = (toMesh.Point(from), toMesh.Direction(way), float.PositiveInfinity);
+        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
+        for (var i = 0; i + 2 < indices.Length; i += 3)
+            nearest = Math.Min(nearest, Cross(start, along, vertices[indices[i]].Position, vertices[indices[i + 1]].Position, vertices[indices[i + 2]].Position));
+        return nearest;
+    }
+
     private void Add(Mesh mesh, in Matrix place, Bounds around)
     {
         if (mesh.Bounds.Moved(place) is var bounds && bounds.Overlaps(around) && bounds.Size.Y > Low)
@@ -66,26 +79,26 @@ internal sealed class SightLines
         var (vertices, indices) = (mesh.Vertices, mesh.Indices);
         for (var i = 0; i + 2 < indices.Length; i += 3)
         {
-            if (Crosses(start, way, vertices[indices[i]].Position, vertices[indices[i + 1]].Position, vertices[indices[i + 2]].Position))
+            if (Cross(start, way, vertices[indices[i]].Position, vertices[indices[i + 1]].Position, vertices[indices[i + 2]].Position) <= 1)
                 return true;
         }
 
         return false;
     }
 
-    /// <summary>The way meets the triangle, from either side.</summary>
-    private static bool Crosses(Vector3 start, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
+    /// <summary>The part of the way after which it meets the triangle, from either side; infinite if it doesn't.</summary>
+    private static float Cross(Vector3 start, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
     {
         var (ab, ac) = (b - a, c - a);
         var normal = Vector3.Cross(way, ac);
         var volume = Vector3.Dot(ab, normal);
         if (Math.Abs(volume) < 1e-8f)
-            return false;
+            return float.PositiveInfinity;
 
         var side = start - a;
         var u = Vector3.Dot(side, normal) / volume;
         var cross = Vector3.Cross(side, ab);
         var v = Vector3.Dot(way, cross) / volume;
-        return u >= 0 && v >= 0 && u + v <= 1 && Vector3.Dot(ac, cross) / volume is >= 0 and <= 1;
+        return u >= 0 && v >= 0 && u + v <= 1 && Vector3.Dot(ac, cross) / volume is >= 0 and var part ? part : float.PositiveInfinity;
     }
 }

@@ -233,7 +233,26 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
                 (best, smallest) = (thing, size);
         }
 
+        // Of two buildings, the one that is seen there.
+        if (best is BuildingController)
+        {
+            best = _things.OfType<BuildingController>().Where(static building => building.CheckUse())
+                .Select(building => (Building: building, Distance: MeasureSight(building, ray))).Where(static seen => float.IsFinite(seen.Distance))
+                .OrderBy(static seen => seen.Distance).FirstOrDefault().Building ?? best;
+        }
+
         return best ?? FindSignedExit(pointer, ray);
+    }
+
+    /// <summary>Metres to where the building is seen under the pointer; infinite if it isn't, or opens for a player who stands behind it.</summary>
+    private float MeasureSight(BuildingController building, Ray ray)
+    {
+        if (!float.IsFinite(MeasureHit(building, ray)))
+            return float.PositiveInfinity;
+        var toPlayer = PlayerModel.Position + Vector3.UnitY - ray.Origin;
+        var parts = _renderers.OfType<MeshRenderer>().ToList();
+        return parts.Exists(part => SightLines.Measure(part, ray.Origin, toPlayer) < 1) ? float.PositiveInfinity
+            : parts.Select(part => SightLines.Measure(part, ray.Origin, ray.Direction)).DefaultIfEmpty(float.PositiveInfinity).Min();
     }
 
     /// <summary>An exit is also meant by the sign over it and by the signpost beside it.</summary>
