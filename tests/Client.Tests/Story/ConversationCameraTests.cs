@@ -182,6 +182,7 @@ public sealed class ConversationCameraTests
 
         play.BattleUi.ConversationController.Show(talk.Id);
         var bystander = play.Pass(1).SpawnStill(HudMoves.Lizard, speaker.Model.Position + 2 * camera.WayToCamera - play.Character.Position);
+        var behind = play.SpawnStill(HudMoves.Lizard, speaker.Model.Position - 0.5f * camera.WayToCamera - play.Character.Position);
         var (spoke, blinked) = (false, false);
         for (var frame = 0; frame < 240; frame++)
         {
@@ -194,6 +195,7 @@ public sealed class ConversationCameraTests
         Assert.Equal(shut, speech.LocalPosition.Z); // The line is over.
         Assert.True(Vector3.Dot(sun.Transform.Forward, -camera.WayToCamera) > 0.3f);
         Assert.All(bystander.Owner.Down<SkinnedRenderer>(), static body => Assert.Equal(ShadowMode.Hidden, body.Shadows));
+        Assert.All(behind.Owner.Down<SkinnedRenderer>(), static body => Assert.Equal(ShadowMode.Hidden, body.Shadows)); // Or it would look out between the legs.
 
         play.BattleUi.ConversationController.Hide(withDelay: false);
         play.Pass(2);

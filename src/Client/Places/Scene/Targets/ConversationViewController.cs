@@ -4,6 +4,7 @@ using Murvel.Model.Characters;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
@@ -42,6 +43,7 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
 
     /// <summary>Metres around a body that nobody else's may cover.</summary>
     private const float BodyRadius = 0.4f;
+    private const float LeastGapBehind = 1;
 
     private readonly List<(Renderer Renderer, ShadowMode Shadows)> _hidden = [];
 
@@ -118,14 +120,16 @@ public sealed class ConversationViewController(BattleController battle) : IBattl
         }
     }
 
-    /// <summary>Seen from the camera, the two lie over each other.</summary>
+    /// <summary>Seen from the camera, the two lie over each other, or it stands so close behind that it looks out between the legs.</summary>
     private static bool StandsBefore(CharacterModel one, Vector3 eye, GameCharacterController? person)
     {
         if (!person.Alive())
             return false;
         var (way, other) = (person.Transform.Position + WaistHeight * Vector3.UnitY - eye, one.Position + one.Height / 2 * Vector3.UnitY - eye);
         var share = Vector3.Dot(other, way) / way.LengthSquared();
-        return share is > 0 and < 1 && Vector3.Distance(other, share * way) < BodyRadius + Math.Max(one.Height / 2, BodyRadius);
+        var aside = other - share * way;
+        return share is > 0 and < 1 ? aside.Length() < BodyRadius + Math.Max(one.Height / 2, BodyRadius)
+            : share > 1 && (share - 1) * way.Length() < LeastGapBehind && aside.xz().Length() < BodyRadius;
     }
 
     /// <summary>It stands before the face or the waist.</summary>
