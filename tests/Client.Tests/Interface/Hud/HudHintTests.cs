@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Platform.Input;
@@ -61,6 +62,19 @@ public sealed class HudHintTests
 
         Assert.True(bubble.IsSeen);
         Assert.True(((Rect)bubble.Owner.Down<Text>()[0].Transform).ScreenArea().Clip(((Rect)cross.Transform).ScreenArea()).IsEmpty);
+    }
+
+    [Fact]
+    public void AHintLeavesTheNewsOfANewLevelFree()
+    {
+        using var play = PlaySession.InMidGame();
+        var bubble = TutorialUiText.Create(play.Game)!;
+        bubble.Show(show: true, TextPosition.Top, (Rect)play.Hud.DodgeButton.Transform, "tutorial_new_chain");
+
+        play.Pass(0.6).Character.SetLevel(play.Character.Level + 1);
+
+        var news = (Rect)play.Pass(0.6).Picture("hint_beside_level").All<LevelUpPanelController>().Single().Transform;
+        Assert.True(((Rect)bubble.Owner.Down<Text>()[0].Transform).ScreenArea().Clip(news.ScreenArea()).IsEmpty);
     }
 
     [Fact]
