@@ -391,6 +391,7 @@ public sealed class PetWindowTests
         var (count, gold) = (pets.AllPets.Count, play.GoldOnServer);
         var egg = play.References.InventoryStacks[building.Workbench.Description.Recipes[0].ResultId];
         play.Bag.Add(play.NewStack(egg.Id, 1));
+        play.Bag.Add(play.NewStack(building.Workbench.Description.Recipes[1].ResultId, 1));
         Use<IncubatorDialog>(play, building);
         play.Press(Key.E).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);
@@ -401,7 +402,7 @@ public sealed class PetWindowTests
         play.Pass(2.2);
         Assert.Same(pet.SkinDescription, play.All<GachaStrip>()[0].Centered!.Skin);
         Assert.True(play.Pass(0.8).Picture("hatched").Pass(1).Shows(pet.Name));
-        play.Press(Key.E).Window<IncubatorDialog>();
+        Assert.Equal(building.Workbench.Description.Recipes[1].Id, play.Press(Key.E).Window<IncubatorDialog>().GetSelectedRecipeId()); // None is left of the first.
         play.Press(Key.Escape).Pass(1);
         return pet;
     }

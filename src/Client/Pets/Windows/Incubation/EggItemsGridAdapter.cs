@@ -28,6 +28,10 @@ public sealed class EggItemsGridAdapter : WorkbenchPart
         (_cells.FirstOrDefault(static cell => cell.IsAvailable) ?? _cells.FirstOrDefault(static cell => cell.IsDelivered)
             ?? _cells.FirstOrDefault())?.RecipeDescription;
 
+    /// <summary>After the last egg of a kind another kind is chosen.</summary>
+    public RecipeDescription? GetNextToHatch() =>
+        _cells.FirstOrDefault(cell => cell.RecipeDescription == Selected && cell.IsAvailable) is null ? GetBestToHatch() : Selected;
+
     public void Select(RecipeDescription? recipe)
     {
         Selected = recipe;

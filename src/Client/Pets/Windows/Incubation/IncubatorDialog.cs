@@ -2,6 +2,7 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Model.Home;
+using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Factories;
 
@@ -62,7 +63,7 @@ public sealed class IncubatorDialog : DialogPanelController
         _title.Show(location, building);
         foreach (var part in Parts)
             part.SetWorkbench(location, building);
-        ListenWhileShown(incubator, nameof(incubator.OnEggOpened), world.Player.Pets.PetIncubator.CallPetAddedFromIncubatorDialog);
+        ListenWhileShown(incubator, nameof(incubator.OnEggOpened), HandleEggOpened);
         _itemsGrid.Select(
             world.References.Recipes.GetValueOrDefault(incubator.GetFirstItemRecipeId() ?? "") ?? _itemsGrid.GetBestToHatch());
     }
@@ -72,6 +73,12 @@ public sealed class IncubatorDialog : DialogPanelController
         foreach (var part in Parts)
             part.Hide();
         _currencyController.Hide();
+    }
+
+    private void HandleEggOpened(PetEggDescription egg)
+    {
+        _itemsGrid.Select(_itemsGrid.GetNextToHatch());
+        _manager.RunningWorld.Player.Pets.PetIncubator.CallPetAddedFromIncubatorDialog(egg);
     }
 
     private void SetRecipe(RecipeDescription recipe)
