@@ -21,6 +21,9 @@ public sealed class EdgeTaker : ControllerBase
     {
         get
         {
+            if (Owner.Get<CanvasGroup>() is { Alpha: 0 })
+                return null;
+
             Area? all = null;
             for (var i = 0; i < Owner.Children.Count; i++)
             {
