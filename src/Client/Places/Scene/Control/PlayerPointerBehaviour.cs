@@ -234,24 +234,25 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         }
 
         // Of two buildings, the one that is seen there.
-        if (best is BuildingController)
+        if (best is BuildingController meant && !PlayerModel.States.Dragbox.Activated)
         {
             best = _things.OfType<BuildingController>().Where(static building => building.CheckUse())
-                .Select(building => (Building: building, Distance: MeasureSight(building, ray))).Where(static seen => float.IsFinite(seen.Distance))
-                .OrderBy(static seen => seen.Distance).FirstOrDefault().Building ?? best;
+                .Select(building => (Building: building, Distance: MeasureSight(building, ray, mayBeOpen: building != meant)))
+                .Where(static seen => float.IsFinite(seen.Distance)).OrderBy(static seen => seen.Distance).FirstOrDefault().Building ?? meant;
         }
 
         return best ?? FindSignedExit(pointer, ray);
     }
 
-    /// <summary>Metres to where the building is seen under the pointer; infinite if it isn't, or opens for a player who stands behind it.</summary>
-    private float MeasureSight(BuildingController building, Ray ray)
+    /// <summary>Metres to where the building is seen under the pointer; infinite if it isn't.</summary>
+    /// <param name="mayBeOpen">It isn't seen either if it opens for a player who stands behind it.</param>
+    private float MeasureSight(BuildingController building, Ray ray, bool mayBeOpen)
     {
         if (!float.IsFinite(MeasureHit(building, ray)))
             return float.PositiveInfinity;
         var toPlayer = PlayerModel.Position + Vector3.UnitY - ray.Origin;
         var parts = _renderers.OfType<MeshRenderer>().ToList();
-        return parts.Exists(part => SightLines.Measure(part, ray.Origin, toPlayer) < 1) ? float.PositiveInfinity
+        return mayBeOpen && parts.Exists(part => SightLines.Measure(part, ray.Origin, toPlayer) < 1) ? float.PositiveInfinity
             : parts.Select(part => SightLines.Measure(part, ray.Origin, ray.Direction)).DefaultIfEmpty(float.PositiveInfinity).Min();
     }
 
