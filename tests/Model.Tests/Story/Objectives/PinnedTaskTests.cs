@@ -133,6 +133,25 @@ public class PinnedTaskTests
     }
 
     [Fact]
+    public void WhoeverCraftsAtAHigherWorkbenchIsLedToRaiseItFirst()
+    {
+        var test = new TestWorld("""
+            { "battlepass_tasks": {
+              "story_1_1": { "type": "finish_craft", "stack_ids": ["mur_tools_pickaxe_2"] },
+              "story_1_2": { "type": "build", "furniture_ids": ["mur_building_workshop_universalworkbench_2"] } } }
+            """);
+        test.StartBattle();
+        test.SetStoryLevel(18);
+        var bench = test.Place("mur_building_workshop_universalworkbench_1");
+        var pinned = test.World.BattlepassSystem.PinnedTask;
+
+        pinned.Pin(test.Story.AllTasks.Single(static each => each.Description.Id == "story_1_1"));
+
+        Assert.Equal("story_1_2", pinned.FindLogTask()?.Description.Id);
+        Assert.True(pinned.GetTaskTrackingListeners().BuildingListener?.CheckRelationTo(bench));
+    }
+
+    [Fact]
     public void OnlyTheExitTowardsTheObjectiveIsMarked()
     {
         Pinned.Pin(_test.Quest(), _test.Quest().Subjects[1]);

@@ -16,11 +16,16 @@ public sealed partial class PinnedTaskModel
 
     /// <summary>
     /// While the pin needs something that a later level of the story pass opens: the task that leads there, one to be claimed first.
-    /// As of the last refresh of the pin's lines.
+    /// Also the task to raise the workbench at which the pin is crafted. As of the last refresh of the pin's lines.
     /// </summary>
-    public BattlepassTaskModel? FindLogTask() => WaitsForLog(PinAim)
-        ? _world.BattlepassSystem.BattlepassStory.TaskGroup?.SortedTaskListForUi.FirstOrDefault(task => task != Task && !IsDoneBy(task, QuestSubject))
-        : null;
+    public BattlepassTaskModel? FindLogTask()
+    {
+        var (aim, tasks) = (PinAim, _world.BattlepassSystem.BattlepassStory.TaskGroup?.SortedTaskListForUi ?? []);
+        return WaitsForLog(aim)
+            ? tasks.FirstOrDefault(task => task != Task && !IsDoneBy(task, QuestSubject))
+            : tasks.FirstOrDefault(task => !task.IsCompleted && task.Description.Objective is BuildObjective { Building: var bench }
+                && aim.Objective is FinishCraftObjective { Recipe.ProducedAtWorkbenchBuildingLowerTier: { } needed } && needed == bench);
+    }
 
     /// <summary>Whether a step needs something that a later level of the story pass opens.</summary>
     public bool WaitsForLog(QuestSubjectModel step)
