@@ -45,6 +45,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private IEnumerable<IInventoryCell> SpareBalls => Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true);
 
+    /// <summary>In the arena and in training nobody is caught.</summary>
+    public static bool IsForSport(CharacterModel target) => target.AvatarRole is { WeaponAttackDurabilityNoLoss: true };
+
     public void PlayNexusUpgrade() => _animator.SetTrigger("NexusUpgrade");
 
     public void OnPointerDown(PointerEvent pointer)
@@ -102,9 +105,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private bool CanThrow(CharacterModel target) =>
         !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !IsForSport(target);
-
-    /// <summary>In the arena and in training nobody is caught.</summary>
-    private static bool IsForSport(CharacterModel target) => target.AvatarRole is { WeaponAttackDurabilityNoLoss: true };
 
     /// <summary>One more blow would take the throw's place, or end the murvel.</summary>
     private void StopStrikingAndThrow(WeaponDescription weapon, GameCharacterController target)

@@ -28,7 +28,9 @@ public sealed class CatchChanceView : ControllerBase
     {
         var chance = player.Pets.CatchSystem.PredictCatchChance(target);
         // While a die holds somebody, only the ring's number counts. No die is thrown at those who fight for sport.
-        Owner.SetActive(target.AvatarRole is not { WeaponAttackDurabilityNoLoss: true } && chance is { Result: not (CatchResult.TargetIsDead or CatchResult.FailByNoPetSkin) } && !player.Pets.CatchSystem.IsCatchProcessing);
+        Owner.SetActive(
+            !CatchBallButtonController.IsForSport(target) && chance is { Result: not (CatchResult.TargetIsDead or CatchResult.FailByNoPetSkin) }
+            && !player.Pets.CatchSystem.IsCatchProcessing);
         if (chance is not { } known)
             return;
         var obstacle = ObstacleTerm(known.Result);

@@ -30,7 +30,7 @@ public sealed class EggItemsGridAdapter : WorkbenchPart
 
     /// <summary>After the last egg of a kind another kind is chosen.</summary>
     public RecipeDescription? GetNextToHatch() =>
-        _cells.FirstOrDefault(cell => cell.RecipeDescription == Selected && cell.IsAvailable) is null ? GetBestToHatch() : Selected;
+        _cells.Any(cell => cell.RecipeDescription == Selected && cell.IsAvailable) ? Selected : GetBestToHatch();
 
     public void Select(RecipeDescription? recipe)
     {
