@@ -71,6 +71,10 @@ public sealed class BuildingKindTests
         var grid = play.Battle.Location.Builder.Grid;
         var (nexus, edge) = (play.All<NexusBuildingController>().Single(), play.CellAt(21, 1));
         Assert.False(grid.CheckBuilderAllowanceAt(edge));
+        play.Press(Key.B).Pass(1).ClickCell(BuilderGridRect.Footprint(nexus.Building, play.Battle.Location.Description).Position).Pass(0.3)
+            .Picture("nexus in the plan");
+        Assert.True(play.Shows("Go there and use it"));
+        play.Press(Key.B).Pass(1);
         foreach (var (stackId, amount) in nexus.Building.Collection!.Description.Collections)
             nexus.Building.Collection.Set(stackId, amount);
         play.StandAt(nexus).Pass(1).Picture("nexus ready").Press(Key.E).Until(() => play.TopWindow is NexusTreeDialog).Pass(1)

@@ -124,10 +124,16 @@ public sealed partial class BuilderController
         }
         else if (HasDraft)
             PointDraftAt(cell, follow: true);
-        else if (Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller is { } hit)
-            SelectStructure(hit, follow: true);
         else
-            SelectStructure(GetBuildingControllerAt(cell), follow: true);
+        {
+            var hit = Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller
+                ?? GetBuildingControllerAt(cell);
+            SelectStructure(hit, follow: true);
+
+            // Such as the nexus, which takes its materials where it stands.
+            if (hit is { Building: { Description.NotSelectable: true, Collection.IsCompleted: false } } && hit.CheckUse())
+                _manager.UiManager.NotifyManager.ShowSimple("builder_notify_on_the_spot".ToLocalized(), new(gesture.Position, 0));
+        }
     }
 
     /// <summary>
