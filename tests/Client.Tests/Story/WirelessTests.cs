@@ -65,12 +65,27 @@ public sealed class WirelessTests
         play.Hold(Key.S, 0.5).Picture("wireless");
         Assert.NotEqual(from, play.Character.Position);
 
-        // A window cuts it short, so it is said again.
-        play.Press(Key.Tab).Pass(6).Press(Key.Escape);
+        // A window cuts it short, so the rest of it comes after that.
+        play.Pass(2.5).Press(Key.Tab).Pass(6).Press(Key.Escape);
         play.Until(() => play.Shows(first), 5);
-        play.Until(() => play.Shows(second), 10);
+        play.Until(() => play.Shows(second), 4.5);
         play.Until(() => !play.Shows(second), 10).Pass(3);
         Assert.False(play.Shows(first) || play.Shows(second));
+    }
+
+    [Fact]
+    public void WhoeverSpeaksAfterALineThatWasLeftBehindIsHeard()
+    {
+        using var play = PlaySession.AtHome();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_murcorp", replaceExisting: false)!;
+        play.BattleUi.ConversationController.Begin(quest.Id + "_opening");
+        play.Until(() => play.Shows("quest_story_t2_murcorp_opening_1".ToLocalized()), 5);
+
+        quest.Cancel(expire: false);
+        Assert.Null(play.World.Conversations.GetUnheardLine());
+        play.BattleUi.ConversationController.Begin("charge_packed");
+
+        play.Until(() => play.Shows("charge_packed_1".ToLocalized()), 15);
     }
 
     /// <summary>Whoever is quicker than the one who speaks isn't told of what is done.</summary>

@@ -8,10 +8,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows what is said in passing, a line at a time, while the player goes on. A line that is cut short is said again.</summary>
+/// <summary>Shows what is said in passing, a line at a time, while the player goes on. A line that is cut short goes on later.</summary>
 public sealed class WirelessController : BattleHudPart
 {
-    /// <summary>Seconds beyond those of a speech bubble: the player looks at other things as well.</summary>
+    /// <summary>Seconds beyond those of a speech bubble, whenever a line appears: the player looks at other things as well.</summary>
     private const double Glance = 1.5;
 
     /// <summary>Share of the time for which a line stands still while the player walks, and has to look where.</summary>
@@ -26,11 +26,9 @@ public sealed class WirelessController : BattleHudPart
     [Authored] private CustomizableImageController _face;
 
     private ConversationLine? _line;
-    private double _beganAt;
-    private double _endsAt;
 
-    /// <summary>For how many seconds the line was there before it was cut short.</summary>
-    private double _heard;
+    /// <summary>Seconds for which the line still has to be there.</summary>
+    private double _left;
     private double _nextAt;
 
     /// <summary>Whether somebody who calls now is heard now.</summary>
@@ -53,9 +51,8 @@ public sealed class WirelessController : BattleHudPart
         var now = Stage.Time.Now;
         if (_plate.ActiveSelf)
         {
-            if (Hero.Movement.Direction is not null)
-                _endsAt += Stage.Time.Delta * Distraction;
-            if (now >= _endsAt || IsOutOfPlace)
+            _left -= Stage.Time.Delta * (Hero.Movement.Direction is null ? 1 : 1 - Distraction);
+            if (_left <= 0 || IsOutOfPlace)
                 FallSilent();
         }
         else if (World.Conversations.GetUnheardLine() is not { } line || !IsFree)
@@ -73,30 +70,33 @@ public sealed class WirelessController : BattleHudPart
     {
         if (!_plate.ActiveSelf || !IsInited)
             return;
-        var now = Stage.Time.Now;
-        _heard += now - _beganAt;
-        if (_heard >= _endsAt - _beganAt - Glance)
+        _left -= Glance;
+        if (_left <= 0)
         {
-            World.Conversations.SetLineHeard();
+            // What the player has left behind meanwhile is gone already, and the next line isn't heard yet.
+            if (World.Conversations.GetUnheardLine() == _line)
+                World.Conversations.SetLineHeard();
             _line = null;
         }
 
         _plate.SetActive(false);
-        _nextAt = now + Pause;
+        _nextAt = Stage.Time.Now + Pause;
     }
 
     private void Say(ConversationLine line)
     {
-        if (line != _line)
-            (_line, _heard) = (line, 0);
         var speaker = line.AvatarView ?? Hero.AvatarView;
         var words = line.LocalizationId.ToLocalized();
-        _beganAt = Stage.Time.Now;
-        _endsAt = _beganAt + References.ConversationView.CalculateTextDuration(words, World) + Glance;
         _name.Term = speaker.Name;
         _text.SetLocalizedText(words);
         _face.Setup(Manager, speaker.GetPortraitIcon(line.PortraitEmotion), speaker.PortraitHairLayer, speaker.PortraitSkinLayer);
         _plate.SetActive(true);
+        _left += Glance;
+        if (line == _line)
+            return;
+
+        _line = line;
+        _left = References.ConversationView.CalculateTextDuration(words, World) + Glance;
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);
         foreach (var one in Battle.Characters.Values)
         {
