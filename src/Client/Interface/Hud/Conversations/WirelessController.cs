@@ -15,7 +15,7 @@ public sealed class WirelessController : BattleHudPart
     private const double Glance = 1.5;
 
     /// <summary>Share of the time for which a line stands still while the player walks, and has to look where.</summary>
-    private const double Distraction = 0.4;
+    private const double Distraction = 0.2;
 
     /// <summary>Seconds between two lines, and before the first.</summary>
     private const double Pause = 0.3;
