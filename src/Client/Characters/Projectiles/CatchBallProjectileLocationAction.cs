@@ -10,9 +10,6 @@ namespace Murvel.Client.Characters;
 public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallThrowAction thrown, BattleController battle)
     : FlightLocationAction(flight, thrown.Character, thrown.WeaponDescription, battle)
 {
-    /// <summary>The share of its health above which a murvel breaks free because nobody has tired it.</summary>
-    private const float Lively = 0.5f;
-
     protected override void Land(CharacterModel target)
     {
         var catching = Battle.Manager.Player!.Pets.CatchSystem;
@@ -32,7 +29,7 @@ public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallTh
             CatchResult.FailByFullPetVault => ("ui_notify_murvel_catch_failure_full_storage", BattleUiNotifyHudType.Warning),
             CatchResult.FailByNoPetSkin => ("ui_hud_murvel_catch_status_no_pet_error", BattleUiNotifyHudType.Fail),
             CatchResult.FailByCatchImmune => ("ui_hud_murvel_catch_status_protected_error", BattleUiNotifyHudType.Fail),
-            CatchResult.Miss when target?.Stats.Health.Percent > Lively => ("ui_notify_murvel_catch_failure_lively", BattleUiNotifyHudType.Fail),
+            CatchResult.Miss when 1 - target?.Stats.Health.Percent < CatchFormulas.MaxHealthPercentForCatch => ("ui_notify_murvel_catch_failure_lively", BattleUiNotifyHudType.Fail),
             _ => ("ui_notify_murvel_catch_failure", BattleUiNotifyHudType.Fail),
         };
         var addition = result switch
