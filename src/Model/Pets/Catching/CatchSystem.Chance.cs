@@ -38,7 +38,7 @@ public sealed partial class CatchSystem
         return WithInstruction(decision, context.MaxStepCount, context.Tries);
     }
 
-    /// <summary>Nobody should learn to catch by failing: in the first chapter a murvel that has been weakened is a sure catch.</summary>
+    /// <summary>Nobody should learn to catch by failing: until a new player has caught one, a murvel that has been weakened is a sure catch.</summary>
     public float CalculateRawCatchChance(CatchContext context)
     {
         var target = context.Target;
@@ -50,7 +50,7 @@ public sealed partial class CatchSystem
         if (!CheckTargetExplored(target))
             chance *= Description.UnexploredCatchChanceModifier;
         var clamped = Math.Clamp((float)chance, 0, Description.MaxCatchChanceClamp);
-        return world.Player.IsInFirstChapter ? Math.Max(clamped, CatchFormulas.CalculateWeakening(health)) : clamped;
+        return IsLearning() ? Math.Max(clamped, CatchFormulas.CalculateWeakening(health)) : clamped;
     }
 
     /// <summary>The bonus of a ball that shares the target's element.</summary>
@@ -85,6 +85,10 @@ public sealed partial class CatchSystem
 
         return plainest ?? inHand;
     }
+
+    /// <summary>Only those that were caught come without a preset.</summary>
+    private bool IsLearning() =>
+        world.Player.IsInFirstChapter && world.Player.Pets.Pets.AllPets.TrueForAll(static pet => pet.PetPresetId is not null);
 
     private CatchResult? FindObstacle(CatchContext context)
     {

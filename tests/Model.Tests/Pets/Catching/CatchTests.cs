@@ -145,6 +145,7 @@ public class CatchTests
         Assert.True(Catches.CheckTargetExplored(pet));
     }
 
+    /// <summary>And only until one is caught.</summary>
     [Fact]
     public void ANewPlayersFirstThrowAtAWeakenedCreatureSucceeds()
     {
@@ -154,9 +155,12 @@ public class CatchTests
             var lizard = test.Spawn(Arena.Lizard);
             lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 4);
 
-            var first = test.Player.Pets.CatchSystem.CalculateCatchChance(new CatchContext(lizard, test.Player, 3, 20, Ball, 0));
+            var (catches, context) = (test.Player.Pets.CatchSystem, new CatchContext(lizard, test.Player, 3, 20, Ball, 0));
+            var first = catches.CalculateCatchChance(context);
 
             Assert.Equal((1, CatchResult.Success), (first.Chance, first.Result));
+            test.Pets.GenerateCaughtPetModel(lizard, null, "test");
+            Assert.InRange(catches.PredictCatchChance(context).Chance, 0.4, 0.8);
         }
     }
 
