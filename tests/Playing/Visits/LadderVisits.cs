@@ -67,6 +67,14 @@ internal static class LadderVisits
         ladder.UpdateState(new LadderState(LadderStateType.Participation, ladder.State.StartTs, ladder.State.EndTs));
     });
 
+    [Visit("leaderboard.alone")]
+    private static void Alone(PlaySession play) => OpenAnd(play, () =>
+    {
+        var ladder = Rank(play, 1);
+        ladder.UpdateRecords([ladder.PlayerRecord], ladder.PlayerRecord);
+        ladder.UpdateState(new LadderState(LadderStateType.Participation, ladder.State.StartTs, ladder.State.EndTs));
+    });
+
     [Visit("leaderboard.history")]
     private static void History(PlaySession play)
     {

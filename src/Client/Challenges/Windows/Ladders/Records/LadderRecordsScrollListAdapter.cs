@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Challenges;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -12,6 +13,7 @@ public sealed class LadderRecordsScrollListAdapter : ViewList<LadderRecordView>
 {
     [Authored] private LadderRecordView _topPlayerView;
     [Authored] private LadderRecordView _downPlayerView;
+    [Authored] private SceneObject _alonePanel;
     [Authored] private float _markerSize = 40;
 
     private List<LadderRecordScrollModel> _scrollModels = [];
@@ -35,6 +37,7 @@ public sealed class LadderRecordsScrollListAdapter : ViewList<LadderRecordView>
             _downPlayerView.SetData(_scrollModels[_playerIndex], model);
         }
 
+        _alonePanel.SetActive(_playerIndex >= 0 && model.Records.Count == 1);
         Stage.Ui.RebuildAll();
         ResetItems(_scrollModels.Count);
         ScrollTo(Math.Max(0, _playerIndex), 0.5f, 0.5f);
