@@ -46,7 +46,10 @@ public sealed class BuildingViewTests
         Assert.True(IsOnMark());
         play.Picture("fuse");
 
-        play.Pass(4);
+        // However near the camera was, it looks at the blast over the hedges.
+        play.Stage.Input.FeedScroll(new Vector2(0, 12));
+        play.Pass(4).Picture("blast");
+        Assert.True(play.Battle.CameraSystemController.CameraTransform.Position.Y > 6);
         Assert.Contains(home.Buildings.Values, each => each.Description.Id == "mur_building_geoblocker_home_field");
         Assert.True(play.Character.States.Knockdown.Activated);
         Assert.InRange(play.Character.Stats.Health.Percent, 0.7f, 0.8f);

@@ -18,11 +18,17 @@ public sealed partial class CameraSystemController
     /// <summary>Degrees downwards: with the sky above it.</summary>
     private const float SightPitch = 18;
 
+    /// <summary>Metres above what it looks at: over the hedges at a way out, however near the player has drawn the camera.</summary>
+    private const float LowestBeforeSight = 5.5f;
+
     /// <summary>How far the camera looks from the player towards it.</summary>
     private const float SightShare = 0.6f;
 
     private Vector3 _sight;
     private double _sightEnd;
+
+    private float PitchBeforeSight =>
+        Math.Max(SightPitch, float.RadiansToDegrees(MathF.Asin(Math.Min(1, LowestBeforeSight / Math.Max(1, _depth)))));
 
     /// <summary>The player may go on meanwhile; talks wait.</summary>
     public bool ShowsSight => IsWithPlayer && Stage.Time.Now < _sightEnd;

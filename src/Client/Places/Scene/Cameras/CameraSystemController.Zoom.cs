@@ -31,7 +31,7 @@ public sealed partial class CameraSystemController
     private float ZoomedDistance => IsWithPlayer ? CameraDistance * _zoom : CameraDistance;
 
     /// <summary>Degrees by which the camera looks down less: the nearer it is, the lower it stands, and so it does before a sight.</summary>
-    private float WantedTilt => ShowsSight ? SightPitch - PitchAngle : IsWithPlayer && Giant is null
+    private float WantedTilt => ShowsSight ? PitchBeforeSight - PitchAngle : IsWithPlayer && Giant is null
         ? (NearestPitch - PitchAngle) * Math.Clamp((1 - _depth / (CameraDistance * FightScale)) / (1 - Nearest), 0, 1)
         : 0;
 
