@@ -80,6 +80,19 @@ public class ResourceTreeTests
     }
 
     [Fact]
+    public void WhatStandsInAValleyCountsForWhoeverIsAskedAtHome()
+    {
+        const string Pin = "mur_building_geoblocker_t1";
+        var test = QuestFixture.Create(
+            [$""" "type": "build", "furniture_ids": ["{Pin}"], "location_ids": ["mur_loc_farm_region_1_field"], "autocomplete_has_in_storage": true """]);
+        var field = test.Travel("home_to_field");
+        field.BuilderWriter.ReplaceBuilding(field.Buildings.FindByGenReferenceTag("field_to_forest_go")!, test.References.Buildings[Pin]);
+        test.Travel("field_to_home");
+
+        Assert.True(test.Start().Subjects[0].IsComplete);
+    }
+
+    [Fact]
     public void AWorkbenchThatTheHomeLacksIsNamedOnceItIsWhatKeepsThePlayer()
     {
         Assert.Empty(Benches());

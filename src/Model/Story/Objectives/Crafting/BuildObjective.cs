@@ -37,9 +37,10 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         protected override bool EndsAtHome => objective.Building.UpgradeList is [{ ShowInMenu: true }, ..]
             || World.GetHomeBuildings().Any(building => building.Description.RootId == objective.Building.RootId);
 
-        /// <summary>Those around the player and those at home.</summary>
+        /// <summary>Those around the player, those at home and those where the objective is.</summary>
         private IEnumerable<BuildingModel> Buildings =>
-            new[] { World.GlobalMap.Current, World.GlobalMap.GetHomeLocation() }.OfType<LocationModel>().Distinct()
+            new[] { World.GlobalMap.Current, World.GlobalMap.GetHomeLocation() }.OfType<LocationModel>()
+                .Union(World.GlobalMap.GetLocations().Where(location => objective.LocationIds.Contains(location.Id)))
                 .SelectMany(location => location.Buildings.Values);
 
         public override void Subscribe(WorldEventBus bus)
