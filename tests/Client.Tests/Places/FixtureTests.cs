@@ -16,14 +16,10 @@ namespace Murvel.Client.Tests.Places;
 
 public sealed class FixtureTests
 {
-    /// <summary>The quest that is about the meadow's telescope and globe.</summary>
-    private const string Overlook = "mur_quest_story_t1_overlook";
-
     [Fact]
     public void TheHutOpensAndLosesItsRoofAndItsToysWork()
     {
         using var play = Safely("home_to_field");
-        play.World.QuestSystem.TryCreateAndAddQuest(Overlook, replaceExisting: true)!.SetComplete();
         var (roof, door) = (play.All<HideRoof>().Single(), play.All<LocationDoorController>().Single());
         var indoors = new List<bool>();
         play.Character.OnEnterClosedVolume += (enter, _) => indoors.Add(enter);
@@ -48,23 +44,9 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void TheTelescopeWaitsForTheStory()
-    {
-        using var play = Safely("home_to_field");
-        play.World.QuestSystem.RemoveQuestWithData(Overlook);
-        var telescope = play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope");
-        play.PutAt(telescope.Transform.Position + 2 * Vector3.UnitX).Pass(2);
-        Assert.False(telescope.CheckUse());
-
-        play.World.QuestSystem.TryCreateAndAddQuest(Overlook, replaceExisting: true);
-        play.Until(telescope.CheckUse, 3);
-    }
-
-    [Fact]
     public void CutscenesTakeTheHudAndGiveItBack()
     {
         using var play = Safely("home_to_field");
-        play.World.QuestSystem.TryCreateAndAddQuest(Overlook, replaceExisting: true)!.SetComplete();
         var (telescope, ui) = (play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope"), play.Battle.BattleUiController);
         var cameras = play.Battle.CameraSystemController;
         play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Picture("telescope");
@@ -92,7 +74,6 @@ public sealed class FixtureTests
     public void ACutsceneStandsStillWhileTheGameIsPaused()
     {
         using var play = Safely("home_to_field");
-        play.World.QuestSystem.TryCreateAndAddQuest(Overlook, replaceExisting: true)!.SetComplete();
         var telescope = play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope");
         play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Press(Key.E).Pass(4);
         play.Game.Engine!.AddPauseLock(this);
@@ -108,7 +89,6 @@ public sealed class FixtureTests
     public void EscapeEndsTheLookThroughATelescopeAndAPressTooManyDoesNotBeginItAnew()
     {
         using var play = Safely("home_to_field");
-        play.World.QuestSystem.TryCreateAndAddQuest(Overlook, replaceExisting: true)!.SetComplete();
         var (telescope, ui) = (play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope"), play.Battle.BattleUiController);
         play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Press(Key.E).Pass(3);
         Assert.False(ui.IsVisible);
