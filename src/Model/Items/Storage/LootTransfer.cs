@@ -108,6 +108,13 @@ public static class LootTransfer
             cell.Stack is { } stack && cell.CheckRemove(null)
             && ((IsPutAtHand(cell) && player.Equip.StackAmountFreeSpace(stack.GetDescription()) > 0) || player.CanPutOnFound(stack)));
 
+    /// <summary>Whether a chest that takes anything has only cells left that are meant for certain materials.</summary>
+    public static bool KeepsCells(IInventories chest)
+    {
+        var free = chest.Cells.Where(static cell => cell is { Stack: null, IsBroken: false }).ToList();
+        return free.Count > 0 && free.TrueForAll(static cell => cell.IsTag) && chest.Cells.Any(static cell => !cell.IsTag);
+    }
+
     /// <summary>Merges partial stacks and sorts; what was sorted already is turned round.</summary>
     public static void Sort(IInventories inventories)
     {

@@ -110,6 +110,7 @@ public class InventoryDragDropHandler
         _wantedCell = target == Character.Inventories ? cell : null;
         var refusal = cell.IsPutOnly || !cell.CheckRemove(null) ? "ui_stack_blocked_needed"
             : target == Character.Inventories ? "ui_loot_no_room_for_one"
+            : LootTransfer.KeepsCells(target) ? "ui_loot_blocked_kept"
             : "ui_loot_blocked_one";
         Manager.UiManager.NotifyManager.ShowBad(refusal.ToLocalized(), slot.View.NoticePlace());
     }
