@@ -27,6 +27,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     /// <summary>Levels above the player's, and the metres worth walking to somebody weaker.</summary>
     private const int DangerousLevels = 6, DangerousDetour = 150;
 
+    /// <summary>Metres from one exit of a place to the next.</summary>
+    private const float PlaceWidth = 120;
+
     /// <summary>Metres within which another step of the quest may come first: nobody is led back for it.</summary>
     private const float NearStep = 8;
 
@@ -314,11 +317,16 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             && target is GameCharacterController { Model: { IsDead: false, IsPet: false } });
     }
 
-    /// <summary>Of two that are about as far, the line would change from one to the other and back; and nobody is led to their doom.</summary>
+    /// <summary>
+    /// Of two that are about as far, the line would change from one to the other and back; nobody is led to their doom, nor on foot
+    /// through places that a teleport skips.
+    /// </summary>
     private float WeighDistance(IUseTargetController target, float metres)
     {
         if (target is GameCharacterController { Model: var creature } && creature.Level > PlayerModel.Level + DangerousLevels)
             metres += DangerousDetour;
+        else if (target is LocationRouteDecorController)
+            metres += PlaceWidth * Pinned.CountSparedPlaces();
         return IsKept(target) ? metres * Loyalty : metres;
     }
 

@@ -167,12 +167,21 @@ public sealed partial class PinnedTaskModel
             return null;
 
         var map = _world.Player.NavigationMap;
-        var here = map.CurrentGlobalMapLocationDescription;
-        var level = here.Levels[map.CurrentLevel];
         return _world.References.NavigationMapRoutes.Values
             .Where(route => route.UsedByNavigationMapTeleportation && map.IsTeleportationUnlocked(route.Location)
                 && map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route))
-            .MaxBy(route => map.Pathfinder.FindPathGlobalCache(here, level, route.GetTargetLocation().Id).Path.Count);
+            .MaxBy(CountPlaces);
+    }
+
+    /// <summary>How many places that teleport spares the player, who would walk through them from one exit to the next.</summary>
+    public int CountSparedPlaces() => FindTeleport() is { } route ? Math.Max(CountPlaces(route) - 2, 0) : 0;
+
+    /// <summary>On foot to where a route leads, the present one and that one included.</summary>
+    private int CountPlaces(NavigationMapRouteDescription route)
+    {
+        var map = _world.Player.NavigationMap;
+        var here = map.CurrentGlobalMapLocationDescription;
+        return map.Pathfinder.FindPathGlobalCache(here, here.Levels[map.CurrentLevel], route.GetTargetLocation().Id).Path.Count;
     }
 
     private int GetCurrentTrackingHash()
