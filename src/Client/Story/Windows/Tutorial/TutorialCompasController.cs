@@ -26,6 +26,9 @@ public sealed class TutorialCompasController : ControllerBase
     /// <summary>A new way has to be so much shorter than the one that is shown, or the line would jump to and fro between two that are alike.</summary>
     private const float Loyalty = 0.85f;
 
+    /// <summary>Metres. On a long way, nobody is led so much further around something that has come between.</summary>
+    private const float LongestDetour = 3;
+
     /// <summary>Square metres that a goal may wander meanwhile.</summary>
     private const float SameGoal = 9;
 
@@ -157,7 +160,8 @@ public sealed class TutorialCompasController : ControllerBase
         (_former[0], _former[^1]) = (to, from);
         while (_former.Count > 2 && IsFree(_former[^1], _former[^3]))
             _former.RemoveAt(_former.Count - 2);
-        if (Measure(_former) * Loyalty > Measure(_way) || LeadsBack())
+        var (former, way) = (Measure(_former), Measure(_way));
+        if (former * Loyalty > way || former > way + LongestDetour || LeadsBack())
             return false;
 
         // The goal itself may stand where nobody walks.
