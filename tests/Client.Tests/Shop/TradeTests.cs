@@ -203,7 +203,8 @@ public sealed class TradeTests
         Assert.Equal((27, 0), (pot.Amount, play.Carried(Berry)));
 
         play.Bag.Add(play.NewStack(Berry, 5));
-        play.Frames(2).DoubleClick(play.CellWith(Berry)).Frames(2).Click("takeButton").Click("takeButton");
+        var berries = play.Frames(2).CellWith(Berry);
+        play.Click(berries).Pass(0.3).Click(berries).Frames(2).Picture("pot_full").Click("takeButton").Click("takeButton");
         Assert.Equal((0, 2, 1), (pot.Amount, play.Carried(Berry), play.Carried("mur_lootbox_resourse_craft_1")));
     }
 }

@@ -11,6 +11,9 @@ internal sealed class PointerDispatcher(Stage stage, Func<Vector2, SceneObject?>
     private readonly Dictionary<int, PointerEvent> _pressed = [];
     private readonly PointerEvent _hover = new() { Id = Touch.MouseId };
 
+    /// <summary>The first click of what may become a pair.</summary>
+    private (SceneObject? Target, double Time) _firstClick;
+
     public SceneObject? HitBy(int pointer)
     {
         if (_pressed.TryGetValue(pointer, out var pressed))
@@ -115,6 +118,10 @@ internal sealed class PointerDispatcher(Stage stage, Func<Vector2, SceneObject?>
     {
         var ui = stage.Ui;
         _pressed.Remove(pointer.Id);
+        var isClick = !canceled && pointer is { Dragged: null, Pressed: not null };
+        pointer.IsDoubleClick =
+            isClick && pointer.Pressed == _firstClick.Target && pointer.ClickTime - _firstClick.Time < PointerEvent.DoubleClickTime;
+        _firstClick = isClick && !pointer.IsDoubleClick ? (pointer.Pressed, pointer.ClickTime) : default;
         LetGo(pointer);
         if (!canceled && pointer.ClickTarget is { } target && UiSystem.FindUp<IPointerClickHandler>(pointer.Hit) == target)
             ui.Send<IPointerClickHandler, PointerEvent>(target, pointer, static (handler, data) => handler.OnPointerClick(data));

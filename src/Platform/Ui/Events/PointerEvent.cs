@@ -6,6 +6,9 @@ namespace Murvel.Platform.Ui;
 /// <summary>What a finger or the mouse does to the interface. One object serves from the press to the release.</summary>
 public sealed class PointerEvent
 {
+    /// <summary>Seconds between the two presses of a double click, as many as desktops allow.</summary>
+    public const double DoubleClickTime = 0.5;
+
     /// <summary>The finger, see <see cref="Input.Touch"/>.</summary>
     public int Id { get; init; }
 
@@ -19,6 +22,9 @@ public sealed class PointerEvent
 
     /// <summary>When it was pressed, in seconds of real time.</summary>
     public double ClickTime { get; set; }
+
+    /// <summary>It is the second click of a pair on the same object. Known from its release on.</summary>
+    public bool IsDoubleClick { get; internal set; }
 
     /// <summary>Notches of the mouse wheel.</summary>
     public Vector2 Scroll { get; set; }

@@ -5,10 +5,6 @@ namespace Murvel.Client.Interface;
 /// <summary>A click opens the tooltip; another one, or one elsewhere, closes it.</summary>
 internal class ClickTooltipBehavior(TooltipTarget target, UiManager ui, bool skipDoubleClicks) : AbstractTooltipBehavior(target, ui)
 {
-    /// <summary>Seconds.</summary>
-    private const double DoubleClickTime = 0.25;
-
-    private double _lastClickTime = double.NegativeInfinity;
     private bool _wasOpen;
 
     // Asked at the press: the press itself closes the tooltip, as it lies beside it.
@@ -16,9 +12,7 @@ internal class ClickTooltipBehavior(TooltipTarget target, UiManager ui, bool ski
 
     public override void HandleOnClick(PointerEvent pointer)
     {
-        var isDouble = skipDoubleClicks && pointer.ClickTime - _lastClickTime < DoubleClickTime;
-        _lastClickTime = pointer.ClickTime;
-        if (_wasOpen || isDouble)
+        if (_wasOpen || (skipDoubleClicks && pointer.IsDoubleClick))
             DisableTooltip();
         else
             ShowTooltip();

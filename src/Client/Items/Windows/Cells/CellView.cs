@@ -16,15 +16,14 @@ public abstract class CellView<TCell> : ControllerBase,
     IPointerDownHandler, IPointerUpHandler, IDragHandler, IDropHandler, ISelectHandler, ISubmitHandler
     where TCell : class
 {
-    /// <summary>Seconds.</summary>
-    public const double DoubleClickTime = 0.25;
+    /// <summary>Seconds. A finger that rests longer drags, whichever way it moves.</summary>
+    private const double WipeTime = 0.25;
 
     /// <summary>The tangent of 20 degrees: a steeper wipe scrolls.</summary>
     private const float ScrollSlope = 0.364f;
 
     [Authored] private bool _allowDragAway = true;
 
-    private double _lastClickTime = double.NegativeInfinity;
     private ScrollView? _scrolling;
 
     [NotAuthored] public TCell? Cell { get; protected set; }
@@ -51,11 +50,7 @@ public abstract class CellView<TCell> : ControllerBase,
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        // Neither a drag nor the second click of a pair is the first click of another pair.
-        var isClick = pointer.Dragged is null && HasContent && !IsLocked;
-        var isDouble = isClick && pointer.ClickTime - _lastClickTime < DoubleClickTime;
-        _lastClickTime = isClick && !isDouble ? pointer.ClickTime : double.NegativeInfinity;
-        if (isClick && isDouble != ViewModel is { TakesSingleClicks: true })
+        if (pointer.Dragged is null && HasContent && !IsLocked && pointer.IsDoubleClick != ViewModel is { TakesSingleClicks: true })
             Activate();
     }
 
@@ -76,7 +71,7 @@ public abstract class CellView<TCell> : ControllerBase,
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
         var isWipe =
-            pointer.Id != Touch.MouseId && way.X < way.Y * ScrollSlope && Stage.Time.RealNow - pointer.ClickTime <= DoubleClickTime;
+            pointer.Id != Touch.MouseId && way.X < way.Y * ScrollSlope && Stage.Time.RealNow - pointer.ClickTime <= WipeTime;
         var canDrag = _allowDragAway && IsSelectionAllowed();
         _scrolling = isWipe || !canDrag ? Owner.Up<ScrollView>() : null;
         _scrolling?.OnBeginDrag(pointer);

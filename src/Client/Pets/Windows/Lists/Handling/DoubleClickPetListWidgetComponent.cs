@@ -1,14 +1,13 @@
 using Murvel.Model.Pets;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Pets;
 
 /// <summary>Reports the selected pet after two quick presses.</summary>
 public sealed class DoubleClickPetListWidgetComponent(Action<PetModel> onDoubleClick) : PetListWidgetComponent
 {
-    /// <summary>Seconds.</summary>
-    private const double DoubleClickTime = 0.25;
-
     private double _lastClickTime = double.NegativeInfinity;
+    private PetModel? _lastClicked;
     private PetModel? _selected;
 
     public override void Select(PetModel? petModel) => _selected = petModel;
@@ -18,8 +17,8 @@ public sealed class DoubleClickPetListWidgetComponent(Action<PetModel> onDoubleC
         if (_selected is null || cell.Model is null)
             return;
 
-        var isDouble = clickTime - _lastClickTime < DoubleClickTime;
-        _lastClickTime = clickTime;
+        var isDouble = cell.Model == _lastClicked && clickTime - _lastClickTime < PointerEvent.DoubleClickTime;
+        (_lastClicked, _lastClickTime) = (isDouble ? null : cell.Model, clickTime);
         if (isDouble)
             onDoubleClick(_selected);
     }
