@@ -32,6 +32,18 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void WhoHasOnlyJustLandedBeginsTheirFirstFightThemselves()
+    {
+        using var play = new PlaySession(new() { Tutorial = true }).InTheOpen();
+        var machine = play.Spawn(Tripod, new(4, 0, 0)).Model;
+        play.Pass(4);
+        Assert.False(machine.States.Agro.Activated);
+
+        machine.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        play.Until(() => machine.States.Agro.Activated, 2);
+    }
+
+    [Fact]
     public void ABodyThatIsUsedAgainForgetsItsFoeAndItsHome()
     {
         using var play = PlaySession.AtHome().InTheOpen();
