@@ -5,9 +5,6 @@ namespace Murvel.Platform.Navigation;
 /// <summary>Searches the regions for the shortest way and pulls it tight around the corners.</summary>
 internal sealed class PathFinder(NavMeshGrid grid)
 {
-    // Costs are measured from edge to edge and so a little too high; this makes up for it and saves most of the search.
-    private const float Eagerness = 1.15f;
-
     /// <summary>So many metres around bad ground are as long as one across it.</summary>
     private const float BadGroundCost = 5;
 
@@ -110,7 +107,9 @@ internal sealed class PathFinder(NavMeshGrid grid)
                     continue;
                 var entry = Cross(region.Entry, goal, portal);
                 var cost = region.Cost + Vector2.Distance(region.Entry, entry) * (region.Area == NavMeshAreas.Bad ? BadGroundCost : 1);
-                if (portal.To.Search != _search || cost < portal.To.Cost - 0.001f)
+                // Its edges lie apart: the one that is reached first may leave the longer way to the goal.
+                if (portal.To.Search != _search
+                    || cost + Vector2.Distance(entry, goal) < portal.To.Cost + Vector2.Distance(portal.To.Entry, goal) - 0.001f)
                     Visit(portal.To, region, portal, entry, cost);
             }
         }
@@ -124,7 +123,7 @@ internal sealed class PathFinder(NavMeshGrid grid)
             region.Entry = entry;
             region.CameFrom = before;
             region.CameThrough = through;
-            _open.Enqueue(region, cost + Eagerness * Vector2.Distance(entry, goal));
+            _open.Enqueue(region, cost + Vector2.Distance(entry, goal));
         }
     }
 

@@ -182,6 +182,19 @@ public class NavigationTests
         Assert.Equal(2, _path.Corners.Count);
     }
 
+    [Theory]
+    [InlineData(0, 17, -16, 3, -6, 9, 19, 25.7f)]
+    [InlineData(-10, 3, 12, 8, 3, 11, 22, 26.1f)]
+    public void APathGoesAroundTheNearerEndOfAWall(float fromX, float fromZ, float toX, float toZ, float wallX, float wallZ, float width, float shortest)
+    {
+        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
+        Box(new Vector3(wallX, 1, wallZ), new Vector3(2, 2, width), NavMeshAreas.NotWalkable);
+        _stage.Navigation.RebuildNow(_sources);
+
+        Assert.Equal(NavMeshPathStatus.Complete, _stage.Navigation.FindPath(new Vector3(fromX, 0, fromZ), new Vector3(toX, 0, toZ), _path));
+        Assert.Equal(shortest, _path.Length, 0.5f);
+    }
+
     [Fact]
     public void PathsThroughManyObstaclesAreFreeAndHardlyLongerThanNeedBe()
     {
