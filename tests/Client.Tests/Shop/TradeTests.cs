@@ -34,10 +34,10 @@ public sealed class TradeTests
         play.Press(Key.Escape).Pass(1);
 
         var lot = OpenSwap();
-        foreach (var seconds in (double[])[0, 1, 1])
+        foreach (var seconds in (double[])[0, 2, 2])
             play.Pass(seconds).Down(Key.E).Up(Key.E).Frames(2);
         Assert.Equal(0, play.Carried(lot.ResultStackId));
-        play.Pass(2).Press(Key.E).Frames(2);
+        play.Pass(4).Press(Key.E).Frames(2);
         Assert.Equal(lot.ResultAmount, play.Carried(lot.ResultStackId));
 
         ITraderLotModel OpenSwap() => Choose(

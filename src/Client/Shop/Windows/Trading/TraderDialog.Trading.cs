@@ -46,11 +46,16 @@ public sealed partial class TraderDialog
         });
     }
 
-    /// <summary>The key that opened the window would pay without a question: it does so once the player has seen what for.</summary>
+    /// <summary>
+    /// The key that opened the window would pay without a question: it does so once the player has seen what for, and no longer presses it
+    /// as in a talk.
+    /// </summary>
     private IEnumerator ShowTradeKey()
     {
         _tradeKey.SetActive(false);
-        yield return Wait.Seconds(PressHabit.Pace);
+        var key = GamepadManager.Instance!.GetButton(ButtonName.West);
+        for (var quiet = 0f; quiet < PressHabit.Pace; quiet = key.IsHeld ? 0 : quiet + Stage.Time.RealDelta)
+            yield return null;
         _tradeKey.SetActive(true);
     }
 
