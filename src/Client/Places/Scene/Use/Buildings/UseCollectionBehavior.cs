@@ -43,11 +43,13 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
         });
     }
 
-    /// <summary>Some sites have a sign of their own.</summary>
+    /// <summary>Some sites have a sign of their own, and a landmark is worked on rather than raised by a level.</summary>
     private string LevelHint(BuildingModel building, RecipeDescription recipe) =>
         building.Description.SubType.Replace("mur_building_idle", LevelTerm) switch
         {
             var sign when Translator.HasTranslation(sign) => sign.ToLocalized(recipe.RequiredMinBpLevel),
+            _ when building.Collection?.Description.View is { InfoText.Length: > 0, FinalizeActionText: var work } =>
+                "ui_hud_hint_taught_on_page".ToLocalized(work.ToLocalized(), recipe.RequiredMinBpLevel),
             _ when World.References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
                 "ui_hud_hint_taught_on_page".ToLocalized(taught.GetLocalizedName(World), recipe.RequiredMinBpLevel),
             _ => LevelTerm.ToLocalized(recipe.RequiredMinBpLevel),
