@@ -50,6 +50,8 @@ public abstract class MainUiLazyController<T> : MainUiLazyController
 
     private void DestroyInstance()
     {
+        // Its object lasts to the end of the frame, and would be drawn once more without its content.
+        _instance?.Owner.SetActive(false);
         _instance?.Dispose();
         _instance?.Owner.Destroy();
         _instance = null;
