@@ -149,6 +149,19 @@ public sealed class CraftingTests
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
     }
 
+    [Fact]
+    public void WhoPressesTheKeyAMomentBeforeTheResultOrdersNothing()
+    {
+        using var play = WithBuilding("workshop_equipworkbench_1");
+        var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
+        var recipe = play.References.Recipes["mur_armor_body_1_common"];
+        foreach (var (item, amount) in recipe.Ingredients)
+            play.Bag.Add(play.NewStack(item, 3 * amount));
+
+        Choose(play, recipe.Id).Press(Key.E).Until(() => bench.CalculateTimeToCraftEnd(0) < 0.6, 20).Press(Key.E).Until(bench.HasOutput, 2);
+        Assert.Equal(0, bench.CraftQueue.Sum(static entry => entry.Amount));
+    }
+
     /// <param name="isHabit">The player has been pressing the key again and again, and may do so once too often.</param>
     [Theory]
     [InlineData(false)]

@@ -84,9 +84,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         var verdict = Verdict;
         _button.Owner.SetActive(!verdict.HidesCraftButton && !verdict.LeadsToInbox);
-        _selectWbKey.SetActive(!_button.Owner.ActiveSelf && !HasResultToTake);
         _button.SetBlocked(_isBlockedByCraftingAnimation ? "ui_craft_blocked_busy".ToLocalized() : verdict.Refusal);
-        _buttonKey.SetActive(!HasResultToTake);
         _buttonText.Term = _recipe?.RecipeType switch
         {
             RecipeType.Field => "ui_craft_sow_button",
@@ -104,6 +102,13 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         var toUpgrade = verdict.OffersUpgrade && _recipe is not null ? CraftRules.FindWorkbench(_recipe, Location, Building) : null;
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        _buttonKey.SetActive(!IsKeyForResult);
+        _selectWbKey.SetActive(!_button.Owner.ActiveSelf && !IsKeyForResult);
     }
 
     private void OnCraftButtonClick()

@@ -35,8 +35,14 @@ public abstract class WorkbenchPart : ControllerBase
 
     protected RegularWorkbench? Regular => Building?.Workbench as RegularWorkbench;
 
-    /// <summary>Something finished waits for the player, who is there. The window's main key takes it before it starts anything new.</summary>
-    protected bool HasResultToTake => Regular?.GetAvailableToTakeItemIndex() >= 0 && IsNear;
+    /// <summary>
+    /// Something finished waits for the player, who is there, or will in a moment. The window's main key takes it before it starts
+    /// anything new, and whoever presses it a little too early orders nothing.
+    /// </summary>
+    protected bool IsKeyForResult => IsNear && (Regular?.GetAvailableToTakeItemIndex() >= 0 || IsAboutToFinish);
+
+    private bool IsAboutToFinish =>
+        Building is { HasWorkWithWorkers: true } && Regular?.GetItem(0) is { Amount: > 0 } && Regular.CalculateTimeToCraftEnd(0) < 1;
 
     public void Init(GameManager manager)
     {

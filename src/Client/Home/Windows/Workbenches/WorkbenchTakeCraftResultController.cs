@@ -26,8 +26,10 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
         _button.SetBlocked(
             (sum == 0 ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
-        _key.SetActive(HasResultToTake);
+        OnUpdate();
     }
+
+    protected override void OnUpdate() => _key.SetActive(IsKeyForResult);
 
     private void Take()
     {
