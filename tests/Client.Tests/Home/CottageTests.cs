@@ -4,6 +4,8 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Platform.Input;
+using Murvel.Platform.Rendering;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Home;
 
@@ -81,6 +83,23 @@ public sealed class CottageTests
             play.Until(() => body.InteractionState == InteractionState.Active, 5).Pass(1).Picture("furniture");
             play.Press(Key.E).Until(() => body.InteractionState == InteractionState.Inactive, 2);
         }
+    }
+
+    [Fact]
+    public void AClickInsideMeansTheFloorABedOrTheWardrobe()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
+        var bed = house.Owner.Down<FurnitureController>()[0];
+        play.PutAt(house.Owner.Find("Hearth")!.Transform.Position).Pass(2);
+
+        var floor = house.Owner.Find("Rug")!.Transform.Position;
+        play.Click(OnScreen(floor)).Until(() => play.Character.Position.IsInRangeXZ(floor, 0.5f), 4);
+        Assert.Null(play.TopWindow);
+        play.Click(OnScreen(bed.Transform.ToWorld(bed.Shape.Center))).Until(() => play.Battle.PlayerCharacter.Animation.LowLevel.InteractionState == InteractionState.Active, 6);
+        play.Press(Key.E).Pass(3).Click(OnScreen(house.Owner.Find("Wardrobe")!.Down<MeshRenderer>()[0].Bounds.Center)).Window<ShowMessageNotifyDialog>();
+
+        Vector2 OnScreen(Vector3 place) => play.Battle.BattleUiController.Container.MainCamera.WorldToScreen(place).AsVector2();
     }
 
     [Fact]

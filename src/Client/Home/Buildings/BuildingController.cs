@@ -4,6 +4,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Extensions;
 
@@ -45,6 +46,9 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
     public BuildingModel Building => Model ?? throw new InvalidOperationException($"{Owner.Path} is a draft.");
 
     public BuilderController BuilderController => BattleController.BuilderController;
+
+    /// <summary>What a click on the building has to hit; null if any part will do.</summary>
+    public virtual SceneObject? UsedPart => null;
 
     /// <summary>Whether what floats over the building may show.</summary>
     [NotAuthored]

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
@@ -13,6 +15,10 @@ public sealed class FurnitureController : ControllerBase, IUseTargetController
     [Authored] private string _animationId = "";
     [Authored] private float _moveSpeed = 0.5f;
 
+    /// <summary>Metres. The house itself shows the piece, in this box around a point beside it.</summary>
+    [Authored] private Vector3 _size;
+    [Authored] private Vector3 _middle;
+
     private CharacterPlace? _place;
     private BuilderModuleAsLocationObjectInLocationGrid? _module;
     private Func<bool>? _isOpen;
@@ -22,6 +28,9 @@ public sealed class FurnitureController : ControllerBase, IUseTargetController
     public string? ControllerTag => "furniture";
 
     public string? UseTargetId => null;
+
+    /// <summary>Where it is seen, from its own place.</summary>
+    public Bounds Shape => Bounds.Around(_middle, _size);
 
     /// <param name="battle">The scene.</param>
     /// <param name="isOpen">Whether somebody is inside.</param>

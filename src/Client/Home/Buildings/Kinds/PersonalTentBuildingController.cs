@@ -24,6 +24,8 @@ public sealed class PersonalTentBuildingController : BuildingController
     /// <summary>Shows on a draft where the door will be.</summary>
     [Authored] private SceneObject _entrance;
 
+    [Authored] private SceneObject _wardrobe;
+
     private List<Keepsake> _keepsakes = [];
     private List<FurnitureController> _furniture = [];
 
@@ -31,10 +33,15 @@ public sealed class PersonalTentBuildingController : BuildingController
 
     public override string NameTerm => _roof.IsRoofVisible ? base.NameTerm : "cottage_wardrobe";
 
+    /// <summary>Whoever is inside walks about, and uses the furniture.</summary>
+    public override SceneObject? UsedPart => _roof.IsRoofVisible || NeedsWork ? null : _wardrobe;
+
     protected override bool IsWorthALook => true;
 
+    private bool NeedsWork => Building.IsBroken || Building.IsUnderConstruction();
+
     public override bool CheckUse() =>
-        base.CheckUse() && (!_roof.IsRoofVisible || Building.IsBroken || Building.IsUnderConstruction());
+        base.CheckUse() && (!_roof.IsRoofVisible || NeedsWork);
 
     public override void RemoveLocationGridIntegration()
     {

@@ -233,6 +233,10 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
                 (best, smallest) = (thing, size);
         }
 
+        // Whoever is at home means what is in the house, or its floor, and no building behind it.
+        if (best is BuildingController && _things.OfType<BuildingController>().FirstOrDefault(house => house.UsedPart is not null && float.IsFinite(MeasureHit(house, house.Owner, ray))) is { } home)
+            return float.IsFinite(MeasureHit(home, ray)) ? home : null;
+
         // Of two buildings, the one that is seen there.
         if (best is BuildingController meant && !PlayerModel.States.Dragbox.Activated)
         {
@@ -278,17 +282,23 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     /// </summary>
     private float MeasureHit(Component thing, Ray ray)
     {
-        _renderers.Clear();
+        if (thing is FurnitureController piece)
+            return IsHit(piece.Shape, piece.Transform, ray) ? piece.Shape.Size.Length() : float.PositiveInfinity;
         // A waystone's place to use has no shape of its own.
         var shown = thing is TeleportTargetController && thing.Owner.Up<BuildingController>() is { } building && !building.CheckUse() ? building : thing;
-        shown.Owner.Down(_renderers);
+        return MeasureHit(thing, (shown as BuildingController)?.UsedPart ?? shown.Owner, ray);
+    }
+
+    private float MeasureHit(Component thing, SceneObject shown, Ray ray)
+    {
+        _renderers.Clear();
+        shown.Down(_renderers);
         var (box, isHit) = (default(Bounds), false);
         foreach (var renderer in _renderers)
         {
             if (renderer is not (MeshRenderer or SkinnedRenderer))
                 continue;
-            var toPart = renderer.Transform.World.Inverse();
-            isHit |= renderer.LocalBounds.Grown(Margin).Meets(new Ray(toPart.Point(ray.Origin), toPart.Direction(ray.Direction)));
+            isHit |= IsHit(renderer.LocalBounds, renderer.Transform, ray);
             box = box.With(renderer.Bounds);
         }
 
@@ -296,5 +306,12 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
             : thing is GameCharacterController ? 0
             : thing is LocationRouteDecorController ? float.MaxValue
             : box.Size.Length();
+    }
+
+    /// <param name="box">In the measure of <paramref name="place"/>.</param>
+    private static bool IsHit(Bounds box, Transform place, Ray ray)
+    {
+        var inside = place.World.Inverse();
+        return box.Grown(Margin).Meets(new Ray(inside.Point(ray.Origin), inside.Direction(ray.Direction)));
     }
 }
