@@ -43,13 +43,17 @@ public class BarTests
         var second = play.SpawnStill(HudMoves.Lizard, new Vector3(-2, 0, 3), level: 12);
         play.Battle.PlayerCharacter.SetTarget(first);
         Assert.Same(first.Model, bars.EnemyHealthController.Character);
+        var (messages, place) = ((Rect)play.Hud.NotifyHud.Transform, ((Rect)play.Hud.NotifyHud.Transform).AnchoredPosition);
 
         bars.SetBossHealthBarTarget(first.Model);
         Assert.Equal((first.Model, null), (bars.BossHealthController.Character, bars.EnemyHealthController.Character));
+        play.Frames();
+        Assert.True(messages.AnchoredPosition.Y < place.Y);
 
         first.Model.Hurt(100_000, play.Character);
         play.Frames(3);
         Assert.Equal((null, second.Model), (bars.BossHealthController.Character, bars.EnemyHealthController.Character));
+        Assert.Equal(place, messages.AnchoredPosition);
     }
 
     [Fact]

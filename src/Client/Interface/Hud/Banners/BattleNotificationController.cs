@@ -31,10 +31,12 @@ public sealed class BattleNotificationController : BattleHudPart
         Battle.HasDialogs() || IsOutOfPlace || Manager.UiManager.Announcements > 0 || World.Conversations.GetUnheardLine() is not null
         || (Targets.EnemyTarget is not null && !Player.SpiritCaveModel.IsActive);
 
-    /// <summary>Somebody talks or fights, or a film runs.</summary>
+    /// <summary>Somebody talks or fights, a film runs, or the short messages stand where it would lie.</summary>
     private bool IsOutOfPlace =>
         BattleUi.Container.ConversationController.IsActive || BattleUi.IsInCutscene
-        || ((Player.IsCombatState() || Battle.Leisure is { IsFighting: true }) && !Player.SpiritCaveModel.IsActive);
+        || ((Player.IsCombatState() || Battle.Leisure is { IsFighting: true } || Bars.HasLowerBar) && !Player.SpiritCaveModel.IsActive);
+
+    private EnemyHealthBarsController Bars => BattleUi.Container.MainUiController.Container.EnemyHealthBarsController;
 
     public void AfterLoadingScreenVanishes() => ScheduleProcessNotifications();
 

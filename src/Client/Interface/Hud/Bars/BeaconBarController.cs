@@ -25,8 +25,6 @@ public sealed class BeaconBarController : BattleHudPart
     private TrailingBar _layers = null!;
     private int _shownAmount;
 
-    public event Action? VisibilityChanged;
-
     /// <summary>None while the bar is hidden.</summary>
     [NotAuthored]
     public ResourceObjectModel? Beacon { get; private set; }
@@ -58,14 +56,12 @@ public sealed class BeaconBarController : BattleHudPart
         Beacon = beacon;
         Show(beacon);
         _layers.Set(ShareOf(beacon));
-        VisibilityChanged?.Invoke();
     }
 
     private void Hide()
     {
         Beacon = null;
         _view.SetActive(false);
-        VisibilityChanged?.Invoke();
     }
 
     private static float ShareOf(ResourceObjectModel beacon) => (float)beacon.Amount / beacon.Description.InitialAmount;

@@ -20,7 +20,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     private CharacterModel? _attackTarget;
     private CharacterModel? _modelTarget;
     private CharacterModel? _bossTarget;
-    private bool _isLowerBarSeen;
+    private bool _areMessagesLowered;
 
     [Authored] public EnemyHealthBarController EnemyHealthController { get; private set; }
 
@@ -28,11 +28,13 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 
     [Authored] public BeaconBarController BeaconBar { get; private set; }
 
+    /// <summary>The boss's or the beacon's is on the screen.</summary>
+    public bool HasLowerBar => BossHealthController.Character is not null || BeaconBar.Beacon is not null;
+
     /// <summary>The boss keeps its bar until it dies or is replaced.</summary>
     public void SetBossHealthBarTarget(CharacterModel? boss)
     {
         _bossTarget = boss;
-        MoveMessages();
         if (boss is null)
             BossHealthController.Detach();
         else
@@ -45,7 +47,6 @@ public sealed class EnemyHealthBarsController : BattleHudPart
         EnemyHealthController.Init(Manager, Battle);
         BossHealthController.Init(Manager, Battle);
         BeaconBar.Init(Manager, Battle);
-        Listen(BeaconBar, nameof(BeaconBar.VisibilityChanged), MoveMessages);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange),
             (GameCharacterController? seen) => Choose(ref _attackTarget, seen));
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), OnUseVisionChange);
@@ -62,12 +63,12 @@ public sealed class EnemyHealthBarsController : BattleHudPart
         BeaconBar.Dispose();
     }
 
-    private void MoveMessages()
+    protected override void OnUpdate()
     {
-        var isSeen = _bossTarget is not null || BeaconBar.Beacon is not null;
-        if (isSeen != _isLowerBarSeen)
-            _messages.AnchoredPosition += new Vector2(0, isSeen ? -LowerBarHeight : LowerBarHeight);
-        _isLowerBarSeen = isSeen;
+        if (HasLowerBar == _areMessagesLowered)
+            return;
+        _areMessagesLowered = !_areMessagesLowered;
+        _messages.AnchoredPosition += new Vector2(0, _areMessagesLowered ? -LowerBarHeight : LowerBarHeight);
     }
 
     private void OnUseVisionChange(IUseTargetController? target) =>
