@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
 using Murvel.Client.Story;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
@@ -44,6 +45,7 @@ public class HudIntroductionTests
         Assert.False(IsSeen(play.Pass(1).Hud.DodgeButton));
 
         var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3).Model;
+        enemy.Hit(new HitParams { Damage = 1, Attacker = play.Character });
         play.Until(() => play.Player.IsCombatState(), 9).BattleUi.ConversationController.Begin("charge_packed");
         play.Until(() => abilities.IsOnMark, 30).Pass(0.5).Picture("hud_dodge");
         Assert.True(IsSeen(dodge) && IsSeen(play.Hud.PetAbilityButton));
