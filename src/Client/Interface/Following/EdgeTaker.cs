@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Templates;
@@ -10,6 +11,9 @@ public sealed class EdgeTaker : ControllerBase
 {
     /// <summary>Its place stays free for it while it has nothing to show.</summary>
     [Authored] private bool _isReserved;
+
+    /// <summary>Units of the canvas that captions take below its controls.</summary>
+    [Authored] private float _captionHeight;
 
     private ScreenEdges? _edges;
 
@@ -32,7 +36,8 @@ public sealed class EdgeTaker : ControllerBase
                     all = all?.Union(rect.ScreenArea()) ?? rect.ScreenArea();
             }
 
-            return all;
+            var foot = new Vector2(0, _captionHeight * (((Rect)Transform).Canvas?.Scale ?? 1));
+            return all is { } area ? Area.Between(area.Min - foot, area.Max) : null;
         }
     }
 

@@ -10,8 +10,8 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class ScreenEdges
 {
-    /// <summary>Pixels between something and what comes out from under it: key caps stand at the edges of buttons.</summary>
-    private const float Margin = 10;
+    /// <summary>Pixels to keep from what has its place there: key caps stand at the edges of buttons.</summary>
+    internal const float Margin = 10;
 
     private readonly List<EdgeTaker> _takers = [];
     private readonly List<Area> _taken = [];

@@ -61,7 +61,8 @@ public sealed class WorldSigns(ScreenEdges edges)
     private bool IsFree(int index)
     {
         var area = _signs[index].Area.Grow(-Tolerance);
-        if (area.IsEmpty || !edges.IsFree(area, withReserved: false) || (_signs[index].Rank == SignRank.Name && !area.Clip(_hero).IsEmpty))
+        if (area.IsEmpty || !edges.IsFree(area.Grow(ScreenEdges.Margin), withReserved: false)
+            || (_signs[index].Rank == SignRank.Name && !area.Clip(_hero).IsEmpty))
             return false;
         for (var i = 0; i < index; i++)
         {

@@ -102,6 +102,17 @@ public class FollowTests
     }
 
     [Fact]
+    public void CaptionsAndKeyCapsHaveTheirPlaceToo()
+    {
+        using var play = PlaySession.InMidGame().Pass(1);
+        foreach (var text in play.Hud.Owner.Down<Text>().Where(static text => text.Owner.Up<EdgeTaker>() is not null))
+        {
+            if (text.GetSeenArea() is { IsEmpty: false } letters)
+                Assert.False(play.Game.UiManager.Edges.IsFree(new Area(letters.Center, default).Grow(5), withReserved: false), $"{text.Value} lies open.");
+        }
+    }
+
+    [Fact]
     public void WordsComeOutFromUnderTheHudWhereverTheyBegin()
     {
         using var play = PlaySession.InMidGame().Pass(1);
