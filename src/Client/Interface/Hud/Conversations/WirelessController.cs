@@ -34,6 +34,9 @@ public sealed class WirelessController : BattleHudPart
     /// <summary>Whether somebody who calls now is heard now.</summary>
     public bool IsFree => !IsOutOfPlace && Manager.UiManager.Announcements == 0;
 
+    /// <summary>A line is on the screen.</summary>
+    public bool IsSpeaking => _plate.ActiveSelf;
+
     /// <summary>Nobody listens in a fight or between the arena's waves, and other boxes have their say first.</summary>
     private bool IsOutOfPlace =>
         !Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene || Battle.Leisure is { IsFighting: true } || Player.IsCombatState()
