@@ -39,10 +39,13 @@ public sealed class HudIntroductions : BattleHudPart
     private const float ChoiceRange = 9;
 
     /// <summary>Share of the health below which the player wants to know how it comes back.</summary>
-    private const float Hurt = 0.6f;
+    private const float Hurt = 0.75f;
 
     /// <summary>Blows and handfuls, in one sitting, after which gathering is work that a button may do.</summary>
     private const int HandGathered = 150;
+
+    /// <summary>Blows at a tree or a boiler, each with a press of its own, by somebody who doesn't know that holding the key goes on.</summary>
+    private const int SingleBlows = 4;
 
     /// <summary>The page from which on it pays to surprise somebody, and the quest that asks for it, maybe earlier.</summary>
     private const int SneakLevel = 8;
@@ -74,10 +77,13 @@ public sealed class HudIntroductions : BattleHudPart
     private double _lineEnd;
     private bool _isLineSeen;
     private int _gathered;
+    private int _singleBlows;
 
     private HudDrawer Drawer => BattleUi.Container.MainUiController.Container.Drawer;
 
     private PetAbilityCaster Abilities => Battle.PetController.Abilities;
+
+    private PlayerUseBehaviors Uses => Battle.PlayerController.UseBehaviors;
 
     private BattleTutorialUiController Hints => BattleUi.Container.TutorialUi;
 
@@ -94,6 +100,7 @@ public sealed class HudIntroductions : BattleHudPart
         Explain("slip", hud.DodgeButton, CanDodge, "dodge_button", TextPosition.Top);
         Explain("chain", hud.AttackController, IsChaining, "attack_button", TextPosition.Left);
         Explain("choice", hud.AttackController, HasChoice, "attack_button", TextPosition.Left);
+        Explain("hold", hud.UseController, () => _singleBlows >= SingleBlows && IsMining(), "use_button", TextPosition.Left);
         Explain("health", hud.HealthController, IsHurtAway, "hp_bar_player", TextPosition.Bottom);
         Await("pets", hud.PetConsoleHudButton, () => pets.AllPets.Count > (pets.CurrentPet is null ? 0 : 1));
         Await("sneak", hud.SneakController, CanSneak, "stealth_button");
@@ -107,7 +114,14 @@ public sealed class HudIntroductions : BattleHudPart
         Await("emotions", hud.EmotionsController, () => !Player.IsInFirstChapter);
         Await("ladders", hud.LeaderboardHudButton, () => !Player.IsInFirstChapter);
         Await("news", hud.NewsHudButton, () => !Player.IsInFirstChapter);
-        Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) => { _gathered += who == Hero ? 1 : 0; });
+        Listen(World.WorldEventBus, nameof(WorldEventBus.OnGather), (CharacterModel who, string _, IRewardResult _) =>
+        {
+            if (who != Hero)
+                return;
+            _gathered++;
+            if (IsMining())
+                _singleBlows = hud.UseController.IsPressed || Uses.IsGatheringAll || Hero.States.Auto.Activated ? 0 : _singleBlows + 1;
+        });
         _nextLine = Stage.Time.Now + Pause / 2;
     }
 
@@ -205,6 +219,9 @@ public sealed class HudIntroductions : BattleHudPart
     private bool IsFreeToRead() =>
         BattleUi is { IsInteractible: true, State: BattleUiState.Default } && !BattleUi.Container.ConversationController.IsActive
         && Hints.CountSeen() == 0 && Manager.UiManager.Announcements == 0;
+
+    /// <summary>The player stands at something that takes several blows, and isn't through with it.</summary>
+    private bool IsMining() => Uses.CurrentTarget is LocationResourceController { ResourceModel: { Amount: > 0, Description.ToolTag.Length: > 0 } };
 
     /// <summary>At home it comes back by itself.</summary>
     private bool IsHurtAway() => !Battle.IsHome && !Hero.IsDead && Hero.Stats.Health.Percent < Hurt;

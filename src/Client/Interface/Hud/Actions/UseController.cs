@@ -22,6 +22,9 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
 
     public UseContainer UseContainer => _useContainer;
 
+    /// <summary>The player holds it.</summary>
+    public bool IsPressed => _pressed;
+
     private PlayerUseBehaviors UseBehaviors => Battle.PlayerController.UseBehaviors;
 
     public void OnPointerDown(PointerEvent pointer)
