@@ -174,6 +174,26 @@ public sealed class FixtureTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANexusThatCantBeRaisedGivesWayToItsWaystoneWhenTheWayLeadsThere(bool isRaised)
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(24));
+        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_forest"]);
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_siesta", replaceExisting: true)!;
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.Subjects[0]);
+        var nexus = play.BuildingLike<BuildingModel>("nexus");
+        while (isRaised && !play.Player.Recipes.NeedBattlepassLevel(nexus.Collection!.Description.Recipe!))
+            nexus = play.Battle.Location.BuilderWriter.UpgradeBuilding(nexus, skipConstructionTime: true);
+
+        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
+        play.PutAt(nexus.Position + 1.3f * (nexus.Position - stone.Transform.Position)).Pass(1.5).Press(Key.E);
+
+        play.Until(() => play.TopWindow is not null, 10);
+        Assert.Equal(isRaised, play.TopWindow is NavigationMapDialog);
+    }
+
+    [Theory]
     [InlineData("field", false)]
     [InlineData("forest", true)]
     public void TheWayLeadsPastAnExitToAWaystoneThatSparesAValley(string unlocked, bool travels)

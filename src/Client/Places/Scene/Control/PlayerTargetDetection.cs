@@ -334,14 +334,16 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         var (find, findWeight, findRange, isBestMet) = (best, bestWeight, bestRange, false);
 
         // Nobody sits down on the bench beside what the task has led them to, or opens the pot beside the way to its person or chest.
-        // The waystone is part of the nexus, and gives way when that is the task; the map travels from there as well.
-        var (isPinnedNear, isPinnedAhead, isNexusPinned) = (false, false, false);
+        // The waystone is part of the nexus, and gives way when that is the task; the map travels from there as well. When the way leads
+        // to the waystone, a nexus that can't be raised yet gives way to it.
+        var (isPinnedNear, isPinnedAhead, isNexusPinned, isStonePinned) = (false, false, false, false);
         foreach (var contact in _useTargetContacts)
         {
             if (Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(contact) != true)
                 continue;
             isPinnedNear |= contact is BuildingController;
             isNexusPinned |= contact is NexusBuildingController;
+            isStonePinned |= contact is TeleportTargetController;
             isPinnedAhead |= IsSmall(contact) && IsAhead(contact);
         }
 
@@ -364,6 +366,8 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             {
                 var weight = isPinned && contact is BuildingController ? range - PinnedBuildingAdvantage
                     : isNexusPinned && contact is TeleportTargetController ? range + WantedAdvantage
+                    : isStonePinned && contact is NexusBuildingController { Building.Collection.Description.Recipe: { } recipe }
+                        && Player.Recipes.NeedBattlepassLevel(recipe) ? range + WantedAdvantage
                     : (contact is InteractibleDecorationBuildingController && isPinnedNear)
                         || (contact is BuildingController && isPinnedAhead && !IsAhead(contact)) ? range + PinnedAdvantage : pinnedRange;
                 var isSmall = IsSmall(contact);
