@@ -170,6 +170,16 @@ public sealed class WorkerTests
         Assert.Single(play.All<NotifyHudItemController>(), static notice => notice.Message.Contains("Build one", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(12, "Take a worker off")]
+    [InlineData(13, "Build or upgrade")]
+    public void WhoCantRaiseAFullHouseYetIsToldToFreeABed(int storyLevel, string advice)
+    {
+        using var play = PlaySession.AtHome(test => test.SetStoryLevel(storyLevel));
+        var house = ((MurvelHouseBuildingModel)play.Provide("mur_building_house_electro_1")).Description;
+        Assert.Contains(advice, BuilderShortcut.GetBedHint(play.World, house), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void InvadersRobTheStoragesAndLeaveWhileTheWorkersHide()
     {

@@ -139,7 +139,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         _wayToBed = house is null ? null : Manager.FindWayToBed(house);
         _houseFullPanel.SetActive(full.Count > 0);
         _bedButton.Owner.SetActive(_wayToBed is not null);
-        _houseFullTitle.SetLocalizedText(
-            "mur_building_management_capacity_full_header".ToLocalized((house ?? (BuildingDescription)building.Description).GetName()));
+        if (house is not null)
+            _houseFullTitle.SetLocalizedText(BuilderShortcut.GetBedHint(World, house));
     }
 }

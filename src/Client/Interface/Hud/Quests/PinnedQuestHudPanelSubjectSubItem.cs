@@ -49,9 +49,10 @@ public sealed class PinnedQuestHudPanelSubjectSubItem : HudPart, IInstantiableUi
         var refusal = BuilderShortcut.GetBuildRefusal(World, first);
         var storage = World.GlobalMap.HomeBuilder?.StorageInventories;
         var lack = storage is null ? null : MissingMaterials.List(PriceOf(building), storage, World, RoomForMaterials);
-        var isFull = building is MurvelHouseBuildingDescription house && World.Player.Pets.PetWorkers.GetCapacityForElement(house.Element) > 0;
+        var house = building as MurvelHouseBuildingDescription;
+        var isFull = house is not null && World.Player.Pets.PetWorkers.GetCapacityForElement(house.Element) > 0;
         Show(
-            isFull ? "mur_building_management_capacity_full_header".ToLocalized(name)
+            isFull ? BuilderShortcut.GetBedHint(World, house!)
                 : refusal is not null ? $"{name}: {refusal}"
                 : "task_build".ToLocalized().Replace("{furnitureId}", name) + (lack is null ? "" : $" ({lack})"),
             building.View.Sprite);
