@@ -189,6 +189,10 @@ public sealed class LootTests
         play.Bag.Add(play.NewStack(Scrap, had));
 
         play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
+        play.Click(play.CellWith(axe.Id)).Pass(0.5).Press(Key.Escape).Pass(0.5);
+        Assert.Equal((1, false), (play.Bag.StackAmount(axe.Id), gunsmith.HasResult())); // Whoever leaves takes it along.
+
+        play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
         play.Click(play.CellWith(axe.Id)).Pass(0.5).DoubleClick(play.CellWith(Scrap));
         var price = gunsmith.GetRepairPrice();
         Assert.Equal((price, had - price), (gunsmith.GetCurrentPriceAmount(), play.Bag.StackAmount(Scrap)));

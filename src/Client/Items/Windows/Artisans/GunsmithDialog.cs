@@ -44,6 +44,8 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     {
         base.OnHide();
         _wornGear.Hide();
+        // Nobody goes away without their sword, unless their hands are full.
+        Model.TakeResult(Own);
         if (Model.GetResultStack() is { } left)
         {
             _manager.UiManager.NotifyManager.ShowSimple(
