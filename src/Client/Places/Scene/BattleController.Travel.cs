@@ -4,6 +4,7 @@ using Murvel.Client.Pets;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Model.Story;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
@@ -72,8 +73,11 @@ public sealed partial class BattleController
 
     private void RelayInteraction(CharacterCommandTarget command)
     {
-        if (command is UseEntryCharacterCommandTarget { Target.UseTargetId: { } id })
-            World.WorldEventBus.SendInteract(id);
+        if (command is not UseEntryCharacterCommandTarget { Target: { UseTargetId: { } id } target })
+            return;
+        if (target is GameCharacterController)
+            InteractObjective.GetPeopleMet(World)[id] = true;
+        World.WorldEventBus.SendInteract(id);
     }
 
     private void CleanUpOnLeave()

@@ -69,6 +69,16 @@ public class ObjectiveKindTests
         Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
     }
 
+    [Fact]
+    public void SomebodyWhomThePlayerHasCalledOnCanCount()
+    {
+        const string Call = """ "type": "interact", "use_target_id": "mur_npc_quill" """;
+        var test = QuestFixture.Create([Call, Call + """, "count_met": true """]);
+        InteractObjective.GetPeopleMet(test.World)["mur_npc_quill"] = true;
+
+        Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
+    }
+
     /// <summary>Of two murvels one was caught here, and the other, a gift, only counts where what the player has does.</summary>
     [Theory]
     [InlineData("count_caught", 1)]
