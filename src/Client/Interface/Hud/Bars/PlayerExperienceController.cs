@@ -70,7 +70,7 @@ public sealed class PlayerExperienceController : HudPart
         var (isCapped, isMax) = (Player.Level >= Story.Level, Player.Level >= Story.Levels.MaxDefinedLevel.Level);
         _levelLabel.ShowNumber(Player.Level);
         _levelCapacityLabel.ShowNumber(Story.Level);
-        // The first chapter mostly fills its pages by itself, so nobody has to know before that has cost a whole level.
+        // The first chapter mostly fills its pages by itself, so nobody has to know before that has cost a third of a level.
         var hasCap = !isMax && !Player.IsInFirstChapter;
         _delimiterLabel.Owner.SetActive(hasCap);
         _levelCapacityLabel.Owner.SetActive(hasCap);
@@ -80,7 +80,7 @@ public sealed class PlayerExperienceController : HudPart
         _levelLabel.Color = _levelCapacityLabel.Color = _delimiterLabel.Color = color;
         _levelTextLabel?.Color = color;
         _lockPanel.SetActive(isMax || (isCapped && hasCap));
-        _limitHint?.Owner.SetActive(isCapped && (hasCap || _lost >= Player.GetNextLevel()?.RequiredExp));
+        _limitHint?.Owner.SetActive(isCapped && (hasCap || 3 * _lost >= Player.GetNextLevel()?.RequiredExp));
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;
         _lockIconBackgroundInner.Color = isMax ? _lockIconBackgroundMaxLevelReachedColor : _capacityReachedColor;
