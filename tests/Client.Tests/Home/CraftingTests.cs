@@ -108,6 +108,24 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void TheFirstPieceOfItsKindIsWornAlthoughThereIsARackForIt()
+    {
+        const string Jacket = "mur_armor_body_1_common";
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(25);
+            TakeEverything(test);
+            test.PlaceNearNexus("mur_building_storage_equipment_1");
+            test.PlaceNearNexus("mur_building_workshop_equipworkbench_1");
+        });
+        foreach (var (item, amount) in play.References.Recipes[Jacket].Ingredients)
+            play.Bag.Add(play.NewStack(item, amount));
+
+        Use(play, "equipworkbench");
+        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Character.Equip.StackAmount(Jacket) == 1, 60);
+    }
+
+    [Fact]
     public void HoldingTheKeyQueuesOneAfterAnother()
     {
         using var play = WithBuilding("workshop_universalworkbench_1");

@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
@@ -32,6 +33,9 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
 
     /// <summary>How long the queue was at the last try to take something. It isn't repeated while the backpack is full.</summary>
     private int _lengthTried;
+
+    /// <summary>What the player has just made, and its rack has taken.</summary>
+    private InventoryStackDescription? _stored;
 
     public PlayerBenchBehaviour(BattleController battle) : base(battle)
     {
@@ -87,6 +91,9 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
 
     public override void Update(double dt)
     {
+        if (_stored is not null)
+            BringAlong(_stored);
+        _stored = null;
         if (PlayerModel.Movement.Direction is not null)
         {
             _errands.Clear();
@@ -119,11 +126,17 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     {
         if (PlayerModel.Actions.Peek() is ManualCraftAction { Building.Workbench: RegularWorkbench bench } && !bench.GotOutput()
             && bench.Description.RecipeIds.Contains(recipeId))
-        {
-            var made = World.References.InventoryStacks[World.References.Recipes[recipeId].ResultId];
-            Battle.BattleUiController.ShowHudNotify(
-                "craft_stored".ToLocalized(NameOf(made)), BattleUiNotifyHudType.Success, made.Sprite, limited: true);
-        }
+            _stored = World.References.InventoryStacks[World.References.Recipes[recipeId].ResultId];
+    }
+
+    /// <summary>Nobody makes their first bow for the rack. Spares stay there.</summary>
+    private void BringAlong(InventoryStackDescription made)
+    {
+        var storage = Battle.Location.Builder.StorageInventories;
+        if (made.IsEquipment() && storage.StackAmount(made.Id) == 1 && PlayerModel.Equip.StackAmount(made.Id) == 0)
+            storage.MoveStackAmount(made.Id, 1, PlayerModel.Inventories);
+        if (PlayerModel.Inventories.StackAmount(made.Id) == 0)
+            Battle.BattleUiController.ShowHudNotify("craft_stored".ToLocalized(NameOf(made)), BattleUiNotifyHudType.Success, made.Sprite, limited: true);
     }
 
     private static bool IsForHands(WorkbenchBuildingModel bench) =>
