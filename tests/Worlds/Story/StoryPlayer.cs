@@ -98,7 +98,16 @@ public abstract partial class StoryPlayer
         return new($"{why}, at level {Level} with {_progress}\n"
             + $"at {Hero.Position:F0} with {Hero.Stats.Health.Amount} health; companion: {companion?.ProtoPetDescription.Id ?? "none"}"
             + $" of level {companion?.Level}, along: {companion?.InPocket}, wounded: {companion?.IsWounded}; near: {string.Join(", ", about.Take(3))}\n"
+            + $"ordered: {string.Join("; ", Workbenches.Where(static bench => bench.Workbench.CraftQueue.Count > 0).Select(Describe))}\n"
             + string.Join('\n', _recent));
+
+        string Describe(WorkbenchBuildingModel bench)
+        {
+            var orders = bench.Workbench.CraftQueue.Select(static order => $"{order.Amount} {order.RecipeId} after {order.Progress:F0} s");
+            var worker = Workers.GetBoundPet(bench);
+            return $"{string.Join(", ", orders)} at {bench.Position:F0}, stopped by {bench.Workbench.StopReason}, worker: {worker?.ProtoPetDescription.Id ?? "none"}"
+                + $" at {worker?.CharacterModel.Position:F0}, hungry: {worker?.IsHungry}, wounded: {worker?.IsWounded}, advised: {worker?.Worker.AdviceWorkBuilding?.Description.Id}";
+        }
     }
 
     /// <summary>The diary tells how far each thing made the player walk.</summary>
