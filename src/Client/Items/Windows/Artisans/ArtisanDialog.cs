@@ -5,7 +5,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Items;
 
-/// <summary>The window of a craftsman, into whose cells the player puts items. What lies there stays when it closes.</summary>
+/// <summary>The window of a craftsman, into whose cells the player puts items. What lies there is saved.</summary>
 public abstract class ArtisanDialog<TContext> : BackpackDialog<TContext> where TContext : ArtisanDialogContext
 {
     /// <summary>In the order of the craftsman's own.</summary>
