@@ -108,7 +108,7 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void TheFirstPieceOfItsKindIsWornAlthoughThereIsARackForIt()
+    public void TheFirstPieceOfItsKindIsWornAndASpareOneGoesToItsRack()
     {
         const string Jacket = "mur_armor_body_1_common";
         using var play = PlaySession.AtHome(static test =>
@@ -119,10 +119,14 @@ public sealed class CraftingTests
             test.PlaceNearNexus("mur_building_workshop_equipworkbench_1");
         });
         foreach (var (item, amount) in play.References.Recipes[Jacket].Ingredients)
-            play.Bag.Add(play.NewStack(item, amount));
+            play.Bag.Add(play.NewStack(item, 2 * amount));
 
         Use(play, "equipworkbench");
         Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Character.Equip.StackAmount(Jacket) == 1, 60);
+
+        play.Bag.Add(play.NewStack(Jacket));
+        Use(play, "equipworkbench");
+        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Shows("In store: "), 60);
     }
 
     [Fact]

@@ -132,10 +132,11 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
     /// <summary>Nobody makes their first bow for the rack. Spares stay there.</summary>
     private void BringAlong(InventoryStackDescription made)
     {
-        var storage = Battle.Location.Builder.StorageInventories;
+        var (storage, bag) = (Battle.Location.Builder.StorageInventories, PlayerModel.Inventories);
+        var carried = bag.StackAmount(made.Id);
         if (made.IsEquipment() && storage.StackAmount(made.Id) == 1 && PlayerModel.Equip.StackAmount(made.Id) == 0)
-            storage.MoveStackAmount(made.Id, 1, PlayerModel.Inventories);
-        if (PlayerModel.Inventories.StackAmount(made.Id) == 0)
+            storage.MoveStackAmount(made.Id, 1, bag);
+        if (bag.StackAmount(made.Id) == carried)
             Battle.BattleUiController.ShowHudNotify("craft_stored".ToLocalized(NameOf(made)), BattleUiNotifyHudType.Success, made.Sprite, limited: true);
     }
 
