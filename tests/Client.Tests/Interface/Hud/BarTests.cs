@@ -57,14 +57,14 @@ public class BarTests
     }
 
     [Fact]
-    public void ANewPlayerHearsWhatHoldsTheLevelBackOnceThatHasCostOne()
+    public void ANewPlayerHearsWhatHoldsTheLevelBackOnceThatHasCostAThirdOfOne()
     {
         using var play = PlaySession.AtHome();
         play.Game.Scope.Enter();
         var needed = play.Player.GetNextLevel()!.RequiredExp;
-        play.Player.AddExp(needed / 2, "", "");
+        play.Player.AddExp(needed / 4, "", "");
         Assert.False(play.Frames(2).Shows("ui_hud_level_limit".ToLocalized()));
-        play.Player.AddExp(needed, "", "");
+        play.Player.AddExp(needed / 4, "", "");
         Assert.True(play.Frames(2).Picture("level_held").Shows("ui_hud_level_limit".ToLocalized()));
     }
 
