@@ -367,6 +367,18 @@ public class ActionButtonTests
         }
     }
 
+    [Fact]
+    public void InAFightNobodyIsMeantWhoGrazesBesideThePlayer()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.Spawn(HudMoves.Tripod, new Vector3(-4, 0, 0));
+        enemy.Model.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        play.Until(() => play.Player.IsCombatState(), 5);
+        play.SpawnStill(HudMoves.Lizard, Vector3.Normalize(play.Character.Position - enemy.Model.Position));
+
+        Assert.Equal(enemy, play.Pass(0.3).Targets.EnemyTarget);
+    }
+
     [Theory]
     [InlineData(4)]
     [InlineData(7)]

@@ -43,6 +43,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     private const float WantedAdvantage = 6;
 
+    /// <summary>In a fight those who live there in peace, and haven't been struck, count as further away.</summary>
+    private const float PeacefulLoss = 6;
+
     /// <summary>Metres by which somebody behind a wall, or behind the player's back, counts as further away.</summary>
     private const float HiddenLoss = 4;
 
@@ -243,7 +246,7 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
             // Whom the task is about goes before whoever else stands around, but not before somebody who attacks.
             var isWanted = !Player.IsCombatState() && Battle.PlayerController.PinnedTaskBehaviour?.IsFollowing(character) == true;
             var weight = function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) + (isWanted ? WantedAdvantage : 0)
-                - (IsHidden(model) ? HiddenLoss : 0);
+                - (IsHidden(model) ? HiddenLoss : 0) - (Player.IsCombatState() && IsPeaceful(model) ? PeacefulLoss : 0);
             if (weight > bestWeight)
                 (best, bestWeight) = (character, weight);
         }
@@ -263,6 +266,9 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         Manager.TsNow.Now < _lastCombatTs + PeaceTime && Manager.TsNow.Now > _chosenAnewTs + PeaceTime
         && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
         && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
+
+    private bool IsPeaceful(CharacterModel model) =>
+        model is { States.Agro.Activated: false, Stats.Health.Percent: >= 1 } && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
 
     private bool IsHidden(CharacterModel model) => IsWalledOff(model.Position, reach: 1);
 
