@@ -505,6 +505,15 @@ public class UseTests
     }
 
     [Fact]
+    public void WhoClicksWhatIsFencedInIsToldSo()
+    {
+        using var play = PlaySession.AtHome();
+        var chest = Chest(play, "mur_loot_object_chest_brotherspod_1");
+        play.PutAt(chest.Transform.Position + new Vector3(6, 0, 0)).Pass(1).Click(Seen(play, chest)).Pass(0.3);
+        Assert.True(play.Shows("ui_notify_no_way".ToLocalized()));
+    }
+
+    [Fact]
     public void ABrokenWeaponIsReportedAndTheFistsGoOn()
     {
         using var play = PlaySession.AtHome(test => test.Wear(Bodies.Sword));

@@ -21,6 +21,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     /// <summary>Shares of the screen's height: how near to an enemy a click means it, and how far from its foot something can still be hit.</summary>
     private const float EnemyReach = 0.07f, TallestThing = 0.8f;
 
+    /// <summary>Metres over which a thing can be used by whoever stands as near to it as the way leads.</summary>
+    private const float EntryReach = 1.5f;
+
     /// <summary>Metres by which small things are easier to hit.</summary>
     private const float Margin = 0.1f;
 
@@ -136,8 +139,22 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
         if (thing is LocationRouteDecorController exit && exit.IsClosed())
             Uses.UseLocationRouteBehavior.UseDirectly(exit, notify: true);
         else
+        {
             Uses.UseFromAfar(thing);
+            if (IsCutOff(thing))
+                Notify("ui_notify_no_way".ToLocalized(), BattleUiNotifyHudType.Warning, limited: true);
+        }
+
         Targets.Pointed = thing;
+    }
+
+    /// <summary>Something stands around it, and the player would only walk up to that.</summary>
+    private bool IsCutOff(IUseTargetController thing)
+    {
+        if (thing.EntryPointContainer is not { } entry)
+            return false;
+        var place = entry.GetInteractionPoint(PlayerModel.Position);
+        return !Manager.PathfindingManager.TryGetPointOnNavMesh(PlayerModel.Position, place, out var end) && !end.IsInRangeXZ(place, EntryReach);
     }
 
     private void StartLeading(Vector2 pointer)
