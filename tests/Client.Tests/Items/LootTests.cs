@@ -190,7 +190,7 @@ public sealed class LootTests
 
         play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
         play.Click(play.CellWith(axe.Id)).Pass(0.5).Press(Key.Escape).Pass(0.5);
-        Assert.Equal((1, false), (play.Bag.StackAmount(axe.Id), gunsmith.HasResult())); // Whoever leaves takes it along.
+        Assert.Equal((1, had), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap))); // Whoever leaves takes all of it along.
 
         play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
         play.Click(play.CellWith(axe.Id)).Pass(0.5).DoubleClick(play.CellWith(Scrap));

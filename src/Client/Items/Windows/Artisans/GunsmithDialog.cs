@@ -44,13 +44,17 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     {
         base.OnHide();
         _wornGear.Hide();
-        // Nobody goes away without their sword, unless their hands are full.
+        // Nobody goes away without their sword and what they would have paid, unless their hands are full.
         Model.TakeResult(Own);
         if (Model.GetResultStack() is { } left)
         {
             _manager.UiManager.NotifyManager.ShowSimple(
                 "gunsmith_item_left".ToLocalized(left.GetDescription().GetName(World.Player.BattlepassLevel).ToLocalized()),
                 _hint.NoticePlace());
+        }
+        else
+        {
+            Model.Inventories.MoveStackAmount(Model.Description.PriceStack, Model.GetCurrentPriceAmount(), Own);
         }
     }
 
