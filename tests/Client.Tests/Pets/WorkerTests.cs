@@ -155,9 +155,9 @@ public sealed class WorkerTests
     [Fact]
     public void WhoCantBuildABedYetIsToldWhichPageBringsOneAndWhenItHas()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(3));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(2));
         var (home, page) = (play.Battle.Location, play.References.Buildings["mur_building_house_earth_1"].BuildRecipe!.RequiredMinBpLevel);
-        Assert.True(page > 3);
+        Assert.True(page > 2);
         home.BuilderWriter.SetBuilding(play.CellAt(5, -9), 0, play.References.Buildings["mur_building_idle_wood_1"]);
         play.Player.Pets.Pets.AddPetFromReward(play.References.PetsPresets.Values.First(
             static preset => preset.ProtoPet.Id == "murvel_lizard_1").Id, topUpOffer: false, "", "");
