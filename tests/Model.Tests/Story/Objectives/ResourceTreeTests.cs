@@ -93,6 +93,24 @@ public class ResourceTreeTests
     }
 
     [Fact]
+    public void WhatLiesInAStoreIsFetchedForABuildingInAValley()
+    {
+        const string Bridge = "mur_building_region_1_field_bridge";
+        var test = QuestFixture.Create([$""" "type": "build", "furniture_ids": ["{Bridge}"], "location_ids": ["mur_loc_farm_region_1_field"] """]);
+        var chest = Assert.IsType<ContainerBuildingModel>(test.Place("mur_building_storage_chest_1"));
+        var price = test.References.Buildings[Bridge].BuildRecipe!.Ingredients;
+        chest.Inventories.Add(test.NewStack(Plank, price[Plank]));
+        var subject = test.Start().Subjects[0];
+
+        var line = subject.GetConditions()!.Select(line => line.StackCondition).Single(line => line is { IsOpen: true } && line.Stack.Id is Plank or Wood)!;
+        Assert.Equal((Plank, 0, price[Plank]), (line.Stack.Id, line.CurrentAmount, line.NeedAmount));
+        Assert.True(subject.Listeners.BuildingListener?.CheckRelationTo(chest));
+
+        test.Give(Plank, price[Plank]);
+        Assert.DoesNotContain(subject.GetConditions()!, line => line.StackCondition is { IsOpen: true, Stack.Id: Plank or Wood });
+    }
+
+    [Fact]
     public void AWorkbenchThatTheHomeLacksIsNamedOnceItIsWhatKeepsThePlayer()
     {
         Assert.Empty(Benches());

@@ -67,9 +67,12 @@ public sealed class BuildObjective(RawNode node, References references) : Object
                 RaiseTo(Buildings.Count(building => Counts(building.Description)));
         }
 
-        /// <summary>First the workbenches that make what is missing, then the buildings that can be raised to the tier.</summary>
+        /// <summary>
+        /// First the workbenches that make what is missing and the stores from which it has to be fetched, then the buildings that can be
+        /// raised to the tier.
+        /// </summary>
         public override bool CheckRelationTo(BuildingModel building) => NeedResources
-            ? base.CheckRelationTo(building)
+            ? base.CheckRelationTo(building) || (ContainersAtTarget == ResourceTree.Carried && HoldsMissing(building))
             : !Counts(building.Description) && building.Description.GetLaterTiers().Any(Counts);
 
         protected override ResourceTree? CreateTree()
@@ -84,6 +87,8 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         {
             root.SetTotalAmounts(Amount - Progress);
             root.UpdateCurrentAmount(Progress, Amount, storage, ContainersAtTarget);
+            if (ContainersAtTarget == ResourceTree.Carried)
+                root.CountStores(storage);
         }
 
         protected override bool BookDeposits(ResourceNode root)
@@ -100,6 +105,13 @@ public sealed class BuildObjective(RawNode node, References references) : Object
             }
             return isUnderConstruction;
         }
+
+        private bool HoldsMissing(BuildingModel building) => Tree is { } tree && building switch
+        {
+            ContainerBuildingModel chest => chest.Inventories.GetAllStacks().Any(stack => tree.IsMissing(stack.GetDescription())),
+            WarehouseBuildingModel store => store.WarehouseInventory.Cells.Exists(cell => !cell.IsEmpty() && tree.IsMissing(cell.StackDescription)),
+            _ => false,
+        };
 
         private bool Counts(BuildingDescription building)
         {

@@ -84,6 +84,20 @@ public sealed class ResourceNode
     public void UpdateCurrentAmounts(int needAmount, StorageInventories storage, ContainerType containerTypes) =>
         UpdateCurrentAmount(Stack is null ? 0 : storage.StackAmount(Stack.Id, containerTypes), needAmount, storage, containerTypes);
 
+    /// <summary>
+    /// For a root that takes only what the player carries: what lies in the stores at home is fetched rather than made anew, and the
+    /// workbenches make the rest from there.
+    /// </summary>
+    public void CountStores(StorageInventories storage)
+    {
+        foreach (var part in Children)
+        {
+            part.LockedAmount = storage.StackAmount(part.Stack!.Id, ResourceTree.WholeBase & ~ResourceTree.Carried);
+            foreach (var material in part.Children)
+                material.UpdateCurrentAmounts(Math.Max(part.NeedAmount - part.CurrentAmount - part.LockedAmount, 0), storage, ResourceTree.WholeBase);
+        }
+    }
+
     /// <summary>Books an amount at the topmost node of the item on each branch, which lowers the need for its ingredients.</summary>
     public void RegisterStackId(string stackId, int amount, bool isLocked)
     {
