@@ -270,6 +270,25 @@ public class ActionButtonTests
         play.Down(Key.F).Until(() => isHit, 2);
     }
 
+    [Theory]
+    [InlineData(1.2f)]
+    [InlineData(3)]
+    public void AKeyThatIsStillHeldWhenAnEnemyFallsNeedsANewPressForWhoeverGrazesBesideThePlayer(float range)
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
+        enemy.States.Agro.Activate();
+        play.Down(Key.F).Pass(1);
+        var (murvel, isHit) = (play.SpawnStill(HudMoves.Lizard, range * Vector3.Normalize(Beside)).Model, false);
+        murvel.OnHit += _ => isHit = true;
+        play.Battle.Location.RemoveLocationObject(enemy); // What it drops would be taken first.
+        isHit = false;
+
+        play.Pass(6);
+        Assert.False(isHit);
+        play.Up(Key.F).Pass(0.8).Down(Key.F).Until(() => isHit, 3);
+    }
+
     [Fact]
     public void NoDieIsThrownAtAMachine()
     {

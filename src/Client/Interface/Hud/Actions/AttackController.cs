@@ -208,7 +208,10 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     {
         _useController.SetDefaultState();
         // The one whose bar is shown is the one that is struck. When it is down, the held key goes on with the next that fights.
-        _currentTarget = Attackable(Targets.FindFoe() ?? _currentTarget) ?? Targets.FindAngry();
+        // Those who live there in peace want a press of their own.
+        var next = Attackable(Targets.FindFoe() ?? _currentTarget);
+        var isLeftInPeace = !_isDeliberate && next is not null && next != _currentTarget && Targets.IsPeaceful(next.Model);
+        _currentTarget = (isLeftInPeace ? null : next) ?? Targets.FindAngry();
         if (_currentTarget is null && !IsAimedAt() && Targets.IsWantedFindNear())
         {
             // With the last enemy down, the held key goes on with what the task wants broken.
@@ -217,6 +220,9 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
             return;
         }
 
+        // A blow at thin air could strike them all the same.
+        if (isLeftInPeace && _currentTarget is null)
+            return;
         if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null || WouldWalkOntoMark() || SparesStaggering())
             return;
         Targets.Engage(_currentTarget);

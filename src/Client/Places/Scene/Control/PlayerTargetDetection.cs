@@ -174,6 +174,10 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         return true;
     }
 
+    /// <summary>Lives there in peace, and hasn't been struck.</summary>
+    public bool IsPeaceful(CharacterModel model) =>
+        model is { States.Agro.Activated: false, Stats.Health.Percent: >= 1 } && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
+
     /// <summary>Trees and rocks are struck, as enemies are. All else is taken by hand.</summary>
     public static bool IsStruck([NotNullWhen(true)] IUseTargetController? target) => target is LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 };
 
@@ -266,9 +270,6 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
         Manager.TsNow.Now < _lastCombatTs + PeaceTime && Manager.TsNow.Now > _chosenAnewTs + PeaceTime
         && !model.States.Agro.Activated && !model.Position.IsInRangeXZ(PlayerModel.Position, PeaceRange)
         && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
-
-    private bool IsPeaceful(CharacterModel model) =>
-        model is { States.Agro.Activated: false, Stats.Health.Percent: >= 1 } && model.GetRelationTo(PlayerModel).Attitude != Attitude.Aggressive;
 
     private bool IsHidden(CharacterModel model) => IsWalledOff(model.Position, reach: 1);
 
