@@ -37,6 +37,16 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void TheShopOpensAtItsDeliveriesForAsLongAsSomeLieThere()
+    {
+        using var play = Rich(donuts: 0);
+        play.Player.ShopInbox.SetWatched(isShop: true);
+        Assert.NotEmpty(play.Player.ShopInbox.Items);
+
+        Assert.Equal(ShopViews.InboxCategory, play.Pass(0.5).Press(Key.N).Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
+    }
+
+    [Fact]
     public void DonutsBuyGoodsOnceForTwoQuickClicksAndTheInboxHandsThemOver()
     {
         using var play = Rich(donuts: 100).OpenShop("supplies");

@@ -39,9 +39,9 @@ public sealed class ShopV2HudButtonController : HudButtonController
         Shop.SaleBadge.OnShopButtonClicked();
     }
 
-    /// <summary>What has arrived comes before what can be bought.</summary>
+    /// <summary>What has arrived and still lies there comes before what can be bought.</summary>
     protected override DialogContext CreateDialogContext() => new ShopV2DialogContext(
-        Player.ShopInbox.GetNewItemsCount(isShop: true) > 0 ? ShopViews.InboxCategory : null, "button_click", "hud", preload: false);
+        Player.ShopInbox.GetFilteredItems(showInShop: true).Count > 0 ? ShopViews.InboxCategory : null, "button_click", "hud", preload: false);
 
     protected override void OnLateUpdate()
     {
