@@ -69,6 +69,8 @@ public sealed class BuilderTests
         Assert.True(play.Builder.HasDraft);
         play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(6, 1));
         play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
+        play.Battle.BattleUiController.SetState(BattleUiState.Default);
+        play.Until(() => play.Hud.NotifyHud.ShownMessages.Any(static text => text.Contains("Timber Shed")), 15).Picture("deposit-storeless");
     }
 
     [Theory]

@@ -12,6 +12,7 @@ namespace Murvel.Client.Pets;
 /// <summary>
 /// Sends free pets with a bed to the workbenches that have nobody: to a new one at once, to the others when the player comes home, and
 /// when a pet or a house is added. Of each pet that only lacks a bed the player is told once, and once more when a bed can be built.
+/// A new workbench that produces by itself also asks for its store.
 /// </summary>
 public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 {
@@ -22,6 +23,7 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
     private readonly HashSet<PetModel> _resting = [];
     private readonly List<PetModel> _started = [];
     private (PetModel Pet, WorkbenchBuildingModel Workbench)? _bedless;
+    private WorkbenchBuildingModel? _newProducer;
     private bool _mayHaveVacancies = true;
     private double _settledIn = Settling;
 
@@ -44,6 +46,13 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
 
     public void EngineBasedUpdate(double dt)
     {
+        // The builder hides notices, and its user may be about to place the store.
+        if (_newProducer is not null && Battle.BattleUiController.State == BattleUiState.Default)
+        {
+            AskForStore(_newProducer);
+            _newProducer = null;
+        }
+
         _settledIn -= dt;
         if (!_mayHaveVacancies || _settledIn > 0)
             return;
@@ -59,6 +68,7 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
         {
             Staff(workbench, isNew: true);
             Announce();
+            _newProducer = workbench.IsIdleWorkbench ? workbench : _newProducer;
         }
 
         _mayHaveVacancies |= building is MurvelHouseBuildingModel;
@@ -117,7 +127,7 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
     private MurvelHouseBuildingDescription FindHouse(PetModel pet) => World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
         .First(house => house.Element == pet.AvatarDescription.Element);
 
-    private bool CanBuild(MurvelHouseBuildingDescription house) => BuilderShortcut.GetBuildRefusal(World, house) is null;
+    private bool CanBuild(BuildingDescription building) => BuilderShortcut.GetBuildRefusal(World, building) is null;
 
     private void AskForBed(PetModel pet, WorkbenchBuildingModel vacancy)
     {
@@ -133,5 +143,20 @@ public sealed class MurvelHousesController : BattleBehaviour, IBattlePart
             BattleUiNotifyHudType.Warning,
             onClick: way);
         KnownBedless[pet.PetInstanceId] = CanBuild(house);
+    }
+
+    /// <summary>Without a store the product stays at the workbench, where a new player doesn't look for it.</summary>
+    private void AskForStore(WorkbenchBuildingModel workbench)
+    {
+        var product = workbench.Workbench.Description.Recipes[0].ResultId;
+        var store = World.References.Buildings.Values.OfType<WarehouseBuildingDescription>()
+            .FirstOrDefault(store => store.ShowInMenu && store.Warehouse.Cells.ContainsKey(product));
+        if (store is null || !CanBuild(store) || Battle.Location.Builder.StorageInventories.Warehouses.FindWarehouseForWorkbench(workbench) is not null)
+            return;
+
+        Battle.BattleUiController.ShowHudNotify(
+            "ui_notify_workbench_storeless".ToLocalized(workbench.Description.GetName(), store.GetName()),
+            BattleUiNotifyHudType.Warning,
+            onClick: () => Manager.OpenBuilderFor(store));
     }
 }
