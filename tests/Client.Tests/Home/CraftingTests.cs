@@ -126,7 +126,7 @@ public sealed class CraftingTests
 
         play.Bag.Add(play.NewStack(Jacket));
         Use(play, "equipworkbench");
-        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Shows("In store: "), 60);
+        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Shows("In the Gear Rack: "), 60);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
@@ -136,8 +137,18 @@ public sealed class PlayerBenchBehaviour : PlayerBehaviour
         var carried = bag.StackAmount(made.Id);
         if (made.IsEquipment() && storage.StackAmount(made.Id) == 1 && PlayerModel.Equip.StackAmount(made.Id) == 0)
             storage.MoveStackAmount(made.Id, 1, bag);
-        if (bag.StackAmount(made.Id) == carried)
-            Battle.BattleUiController.ShowHudNotify("craft_stored".ToLocalized(NameOf(made)), BattleUiNotifyHudType.Success, made.Sprite, limited: true);
+        if (bag.StackAmount(made.Id) != carried || Battle.Location.Buildings.Values.FirstOrDefault(Holds) is not { } store)
+            return;
+
+        Battle.BattleUiController.ShowHudNotify(
+            "craft_stored".ToLocalized(NameOf(made), store.Description.GetName()), BattleUiNotifyHudType.Success, made.Sprite, limited: true);
+
+        bool Holds(BuildingModel building) => building switch
+        {
+            ContainerBuildingModel { Description.ContainerType: ContainerType.Storage } rack => rack.Inventories.StackAmount(made.Id) > 0,
+            WarehouseBuildingModel warehouse => warehouse.WarehouseInventory.FindCell(made) is { Amount: > 0 },
+            _ => false,
+        };
     }
 
     private static bool IsForHands(WorkbenchBuildingModel bench) =>
