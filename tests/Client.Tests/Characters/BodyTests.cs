@@ -210,7 +210,7 @@ public class BodyTests
         long Allocated()
         {
             play.Pass(3);
-            return Enumerable.Range(0, 4).Min(_ => // Now and then something else happens.
+            return Enumerable.Range(0, 20).Min(_ => // Now and then something else happens, for some seconds.
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 play.Frames(30);
