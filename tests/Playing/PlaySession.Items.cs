@@ -23,6 +23,14 @@ public sealed partial class PlaySession
 
     public IInventoryStack NewStack(string itemId, int amount = 1) => References.InventoryStacks[itemId].CreateStack(World, amount);
 
+    /// <summary>Puts the materials of something into the backpack, enough for so many of it.</summary>
+    public PlaySession Give(IReadOnlyDictionary<string, int> materials, int times = 1)
+    {
+        foreach (var (item, amount) in materials)
+            Bag.Add(NewStack(item, times * amount));
+        return this;
+    }
+
     /// <summary>Shows a fullscreen window and lets it settle.</summary>
     public PlaySession Open(DialogContext context)
     {

@@ -109,8 +109,7 @@ public sealed class ClanGroundsTests
     private static void Place(PlaySession play, string kind, BuilderGridPosition cell)
     {
         var site = play.References.Buildings[$"clan_{kind}_0"];
-        foreach (var (id, amount) in site.BuildRecipe!.Ingredients)
-            play.Bag.Add(play.NewStack(id, amount));
+        play.Give(site.BuildRecipe!.Ingredients);
         play.Press(Key.Digit9).Pass(0.5);
         var row = play.All<ClanBuildingsListPanelController>().Find(row => row.Owner.Down<Text>().Exists(text => text.Value == site.GetName()))!;
         play.Click(row.Owner.Down<Button>().Find(static button => button.Owner.Name == "buildButton")!).Pass(1).Press(Key.F).Pass(1);

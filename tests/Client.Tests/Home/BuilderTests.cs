@@ -218,8 +218,7 @@ public sealed class BuilderTests
         Assert.Null(builder.BuilderGrid.Electricity[play.CellAt(-6, -10)]);
 
         play.ChooseBuilding(Fence);
-        foreach (var (stackId, amount) in play.References.Buildings[Fence].BuildRecipe!.Ingredients)
-            play.Bag.Add(play.NewStack(stackId, amount));
+        play.Give(play.References.Buildings[Fence].BuildRecipe!.Ingredients);
         foreach (var (x, z, why) in ((float, float, string)[])
             [(0, 0, "Another building"), (play.World.NexusTree.BuilderAllowancePersist!.Size / 2 + 3, 0, "only on the marked ground")])
         {
@@ -280,8 +279,7 @@ public sealed class BuilderTests
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(60));
         var (home, fence) = (play.Battle.Location, play.References.Buildings[Fence]);
-        foreach (var (stackId, amount) in fence.BuildRecipe!.Ingredients)
-            play.Bag.Add(play.NewStack(stackId, amount));
+        play.Give(fence.BuildRecipe!.Ingredients);
         var tuft = play.All<LocationResourceController>().First(view => view.UseTargetId!.EndsWith("fiber_1", StringComparison.Ordinal)
             && home.Builder.CheckFinishBuilding(fence, 0, CellOf(view)) == CheckBuilding.Ok);
         var (fiber, count) = tuft.ResourceModel.Description.Stacks.Single();

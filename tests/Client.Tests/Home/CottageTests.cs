@@ -61,8 +61,7 @@ public sealed class CottageTests
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(11)).ClearPlot();
         var house = play.Provide("mur_building_personal_tent_1");
-        foreach (var (item, amount) in house.Description.UpgradeRecipe!.Ingredients)
-            play.Character.Inventories.Add(play.NewStack(item, amount));
+        play.Give(house.Description.UpgradeRecipe!.Ingredients);
 
         play.Press(Key.B).Pass(1).ClickCell(house.GetGridPosition(play.Battle.Location.Description)).Pass(0.3);
         play.Click(play.All<UpgradeBuildButton>().Single().Owner.Down<BuildPanelItemPriceController>()[0]).Pass(0.3);

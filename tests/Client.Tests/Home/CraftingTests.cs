@@ -58,8 +58,7 @@ public sealed class CraftingTests
         play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.F).Press(Key.B).Pass(1);
         var bench = (RegularWorkbench)Use(play, "universalworkbench").Workbench;
         var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
-        foreach (var (item, amount) in recipe.Ingredients)
-            play.Bag.Add(play.NewStack(item, amount));
+        play.Give(recipe.Ingredients);
         var before = Stock(play, recipe);
 
         Choose(play, recipe.Id).Press(Key.E).Frames(2).Picture("bench_queued");
@@ -92,8 +91,7 @@ public sealed class CraftingTests
             play.Battle.PlayerController.UseBehaviors.UseFromAfar(play.Battle.BuilderController.GetBuildingController(building)!);
             play.Until(() => play.TopWindow is DialogPanelController, 20).Frames(3);
             var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
-            foreach (var (item, amount) in recipe.Ingredients)
-                play.Bag.Add(play.NewStack(item, amount));
+            play.Give(recipe.Ingredients);
 
             Choose(play, recipe.Id).Press(Key.E).Pass(1.5);
             Assert.Same(building, (play.Character.Actions.Peek() as ManualCraftAction)?.Building);
@@ -118,8 +116,7 @@ public sealed class CraftingTests
             test.PlaceNearNexus("mur_building_storage_equipment_1");
             test.PlaceNearNexus("mur_building_workshop_equipworkbench_1");
         });
-        foreach (var (item, amount) in play.References.Recipes[Jacket].Ingredients)
-            play.Bag.Add(play.NewStack(item, 2 * amount));
+        play.Give(play.References.Recipes[Jacket].Ingredients, 2);
 
         Use(play, "equipworkbench");
         Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Character.Equip.StackAmount(Jacket) == 1, 60);
@@ -135,8 +132,7 @@ public sealed class CraftingTests
         using var play = WithBuilding("workshop_universalworkbench_1");
         var bench = (RegularWorkbench)Use(play, "universalworkbench").Workbench;
         var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
-        foreach (var (item, amount) in recipe.Ingredients)
-            play.Bag.Add(play.NewStack(item, 4 * amount));
+        play.Give(recipe.Ingredients, 4);
 
         Choose(play, recipe.Id).Hold(Key.E, 2);
         Assert.True(bench.CraftQueue.Sum(static entry => entry.Amount) >= 4);
@@ -148,8 +144,7 @@ public sealed class CraftingTests
         using var play = WithBuilding("workshop_equipworkbench_1");
         var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
         var recipe = play.References.Recipes["mur_armor_body_1_common"];
-        foreach (var (item, amount) in recipe.Ingredients)
-            play.Bag.Add(play.NewStack(item, 3 * amount));
+        play.Give(recipe.Ingredients, 3);
 
         Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(bench.HasOutput, 60);
         var overview = play.All<WorkshopHudButtonController>().Single();
@@ -177,8 +172,7 @@ public sealed class CraftingTests
         using var play = WithBuilding("workshop_equipworkbench_1");
         var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
         var recipe = play.References.Recipes["mur_armor_body_1_common"];
-        foreach (var (item, amount) in recipe.Ingredients)
-            play.Bag.Add(play.NewStack(item, 3 * amount));
+        play.Give(recipe.Ingredients, 3);
 
         Choose(play, recipe.Id).Press(Key.E).Until(() => bench.CalculateTimeToCraftEnd(0) < 0.6, 20).Press(Key.E).Until(bench.HasOutput, 2);
         Assert.Equal(0, bench.CraftQueue.Sum(static entry => entry.Amount));
@@ -191,8 +185,7 @@ public sealed class CraftingTests
     public void TheKeyThatOpenedAWorkbenchOrdersThereAtOnce(bool isHabit)
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
-        foreach (var (item, amount) in play.References.Recipes["mur_armor_body_1_common"].Ingredients)
-            play.Bag.Add(play.NewStack(item, amount));
+        play.Give(play.References.Recipes["mur_armor_body_1_common"].Ingredients);
         play.Pass(4);
         if (isHabit)
             play.Press(Key.E).Pass(1);

@@ -259,8 +259,7 @@ public class QuestHudTests
             Listen(play.Pass(1));
         }
 
-        foreach (var (item, amount) in play.References.Recipes[Sword].Ingredients)
-            play.Bag.Add(play.NewStack(item, amount));
+        play.Give(play.References.Recipes[Sword].Ingredients);
         workbench.AddToCraftQueue(play.Storage, Sword);
         workbench.UpdateTo(play.Storage);
         workbench.AddManualCraftTime(600);
