@@ -16,6 +16,9 @@ namespace Murvel.Client.Tests.Core;
 /// <summary>The whole game against a server whose clock the test moves.</summary>
 public sealed class OnlineTests : IAsyncLifetime
 {
+    /// <summary>The server takes no run for honest that was much faster.</summary>
+    private static readonly TimeSpan _stageTime = TimeSpan.FromSeconds(5);
+
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel").FullName;
     private readonly FakeTimeProvider _time = new(new DateTimeOffset(2027, 2, 1, 12, 0, 0, TimeSpan.Zero));
     private GameServer _server = null!;
@@ -96,6 +99,7 @@ public sealed class OnlineTests : IAsyncLifetime
         _run.Until(() => cave.IsActive);
         cave.StartRoom();
         Kill("mur_avatar_machine_drone");
+        _time.Advance(_stageTime);
         LoseNextReply("spirit_cave_challenge_end");
         cave.CancelRoom();
 
@@ -292,6 +296,7 @@ public sealed class OnlineTests : IAsyncLifetime
         challenge.NextWave();
         foreach (var group in challenge.GetCurrentWave()!.MobPack.MobWaves.SelectMany(group => Enumerable.Repeat(group, group.Amount)))
             Kill(group.AvatarId);
+        _time.Advance(_stageTime);
 
         var startTs = Game.TsNow.Now;
         _run.Until(() => Game.TsNow.Now > startTs + 0.01);
