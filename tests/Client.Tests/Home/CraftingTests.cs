@@ -75,55 +75,20 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void WhatIsOrderedAtAnOpenWorkbenchIsMadeAtOnceAlsoAfterWorkAtAnother()
+    public void WhoeverStandsAtAWorkbenchWorksThereUntilTheyWalkOn()
     {
-        string[] kinds = ["equipworkbench", "universalworkbench"];
-        using var play = PlaySession.AtHome(test =>
-        {
-            test.SetStoryLevel(25);
-            TakeEverything(test);
-            foreach (var kind in kinds.Where(kind => test.Home.Buildings.CountBuilding($"mur_building_workshop_{kind}_1") == 0))
-                test.PlaceNearNexus($"mur_building_workshop_{kind}_1");
-        });
-        foreach (var kind in kinds)
-        {
-            var building = play.BuildingLike<WorkbenchBuildingModel>(kind);
-            play.Battle.PlayerController.UseBehaviors.UseFromAfar(play.Battle.BuilderController.GetBuildingController(building)!);
-            play.Until(() => play.TopWindow is DialogPanelController, 20).Frames(3);
-            var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
-            play.Give(recipe.Ingredients);
+        using var play = WithBuilding("workshop_universalworkbench_1");
+        var building = Use(play, "universalworkbench");
+        var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
+        play.Give(recipe.Ingredients);
+        Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(IsAtWork, 5);
 
-            Choose(play, recipe.Id).Press(Key.E).Pass(1.5);
-            Assert.Same(building, (play.Character.Actions.Peek() as ManualCraftAction)?.Building);
-            play.Until(
-                () =>
-                {
-                    Assert.False(play.Shows("Take this out"), "The player takes it out without being told.");
-                    return building.Workbench.CraftQueue.Count == 0;
-                },
-                60).Press(Key.Escape).Pass(1);
-        }
-    }
+        play.Hold(Key.S, 1.5).Pass(2);
+        Assert.False(IsAtWork());
+        Assert.True(building.Workbench.IsProducing());
+        play.StandAt(play.Battle.BuilderController.GetBuildingController(building)!).Until(IsAtWork, 5).Until(building.Workbench.HasOutput, 30);
 
-    [Fact]
-    public void TheFirstPieceOfItsKindIsWornAndASpareOneGoesToItsRack()
-    {
-        const string Jacket = "mur_armor_body_1_common";
-        using var play = PlaySession.AtHome(static test =>
-        {
-            test.SetStoryLevel(25);
-            TakeEverything(test);
-            test.PlaceNearNexus("mur_building_storage_equipment_1");
-            test.PlaceNearNexus("mur_building_workshop_equipworkbench_1");
-        });
-        play.Give(play.References.Recipes[Jacket].Ingredients, 2);
-
-        Use(play, "equipworkbench");
-        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Character.Equip.StackAmount(Jacket) == 1, 60);
-
-        play.Bag.Add(play.NewStack(Jacket));
-        Use(play, "equipworkbench");
-        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Shows("In the Gear Rack: "), 60);
+        bool IsAtWork() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building;
     }
 
     [Fact]
@@ -195,27 +160,6 @@ public sealed class CraftingTests
         Assert.Equal(isHabit, bench.CraftQueue.Count == 0);
     }
 
-    /// <param name="builds">The player plans their home meanwhile.</param>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhatIsOrderedFromAfarIsMadeOneAfterAnotherAndTakenAlong(bool builds)
-    {
-        string[] gear = ["mur_armor_body_1_common", "mur_armor_boots_1_common"];
-        using var play = WithBuilding("workshop_equipworkbench_1");
-        foreach (var (item, amount) in gear.SelectMany(id => play.References.Recipes[id].Ingredients))
-            play.Bag.Add(play.NewStack(item, amount));
-        play.PutAt(play.Character.Position + new Vector3(9, 0, 0)).Press(Key.G).Pass(0.3);
-        foreach (var id in gear)
-            Choose(play, id).Press(Key.E).Pass(0.3);
-
-        play.Press(Key.Escape).Pass(0.5);
-        if (builds)
-            play.Press(Key.B).Pass(1);
-        play.Until(() => gear.All(id => play.Character.Equip.StackAmount(id) == 1), 60);
-        Assert.Equal(builds, play.Builder.BuilderMode);
-    }
-
     [Fact]
     public void AWornToolIsTakenBackThenRepaired()
     {
@@ -253,7 +197,10 @@ public sealed class CraftingTests
         Use(play, "repairshop");
         play.DoubleClick(play.ViewOf(place)).Frames();
         Assert.True(place.IsEmpty());
-        play.Press(Key.E).Press(Key.Escape).Until(() => place.Stack is DurabilityInventoryStack { NormalizedDurability: 1 }, 90);
+        var shop = play.BuildingLike<WorkbenchBuildingModel>("repairshop").Workbench;
+        play.Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
+        Use(play, "repairshop");
+        play.Press(Key.E).Until(() => place.Stack is DurabilityInventoryStack { NormalizedDurability: 1 }, 3);
     }
 
     [Fact]

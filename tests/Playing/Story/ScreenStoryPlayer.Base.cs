@@ -39,13 +39,8 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void WorkAt(WorkbenchBuildingModel building)
     {
-        if (Hero.Actions.Peek() is not ManualCraftAction)
-        {
-            Use<CraftDialog>(building);
-            Glance();
-            CloseWindows();
-        }
-
+        CloseWindows();
+        Approach(building);
         Await(() => !building.Workbench.IsProducing(), 60);
     }
 

@@ -161,7 +161,7 @@ public sealed partial class BuilderController
                 building = _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
         }
 
-        SendPlayerTo(building);
+        Ui.BuilderUi.Explain(building);
         if (description is not CollectionBuildingDescription { NextTier: null })
             _manager.AnalyticsManager.SendBuilding(description.Id);
         BattleController.Player.DemandingSave.SetLogicSave();
@@ -288,14 +288,6 @@ public sealed partial class BuilderController
             SetFollowPosition(Draft.Transform.Position);
         ObstructionHighlight.ResetObstructions();
         UpdateDraftStateDependencies();
-    }
-
-    /// <summary>What was just placed may need hands; the player sets to work there while the next thing is being planned.</summary>
-    private void SendPlayerTo(BuildingModel built)
-    {
-        if (built.IsUnderConstruction())
-            BattleController.PlayerController.BenchBehaviour?.OnOrdered(built);
-        Ui.BuilderUi.Explain(built);
     }
 
     private void UpdateDraftStateDependencies()

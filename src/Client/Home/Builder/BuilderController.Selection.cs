@@ -94,7 +94,7 @@ public sealed partial class BuilderController
             return;
         }
 
-        SendPlayerTo(_builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false));
+        Ui.BuilderUi.Explain(_builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false));
         HasJustBuilt = true;
     }
 

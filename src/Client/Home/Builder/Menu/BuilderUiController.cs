@@ -89,7 +89,7 @@ public sealed class BuilderUiController : BattleHudPart
     {
         if (built is CollectionBuildingModel { Collection.IsCompleted: false })
             Notify("builder_next_collection".ToLocalized(), _newsColor);
-        else if (Battle.PlayerController.BenchBehaviour?.CanBuild(built) == true)
+        else if (built.IsUnderConstruction() && built.Description.Construction is { ManualConstruction: true })
             Notify("builder_next_work".ToLocalized(), _newsColor);
         else if (built is MurvelHouseBuildingModel)
             Notify("builder_next_house".ToLocalized(), _newsColor);

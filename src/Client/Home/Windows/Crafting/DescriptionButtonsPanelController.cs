@@ -115,10 +115,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         if (_recipe is not { } recipe || _isBlockedByCraftingAnimation)
             return;
-        var rules = RulesFor(recipe);
-        if (rules.FindRefusal() is null && rules.Workbench is { } bench)
-            Manager.BattleController?.PlayerController.BenchBehaviour?.OnOrdered(bench);
-        if (rules.Craft() is not null)
+        if (RulesFor(recipe).Craft() is not null)
             return;
         if (recipe.RecipeType == RecipeType.Simple)
             CelebrateHandicraft(recipe);

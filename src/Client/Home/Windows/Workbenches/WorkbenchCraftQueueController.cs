@@ -64,8 +64,7 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
             slot.Show(workbench, index, isSelected: index == selected && workbench.CraftQueue.Count > 1);
         }
 
-        var isStuck = workbench.HasOutput() && !workbench.IsProducing() && !workbench.CanOutputToWarehouse()
-            && !(CanTakeCraftResult() && Manager.BattleController?.PlayerController.BenchBehaviour?.Empties(Building!) == true);
+        var isStuck = workbench.HasOutput() && !workbench.IsProducing() && !workbench.CanOutputToWarehouse();
         _infoTooltip?.Owner.SetActive(
             workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult());
         _warningPanel?.SetActive(isStuck);

@@ -39,7 +39,6 @@ public sealed class PlayerController : BattleBehaviour
     public PlayerUseBehaviors UseBehaviors { get; private set; } = null!;
     public PlayerPointerBehaviour PointerBehaviour { get; private set; } = null!;
     public PlayerPinnedTaskBehaviour? PinnedTaskBehaviour { get; private set; }
-    public PlayerBenchBehaviour? BenchBehaviour { get; private set; }
 
     public bool IsCurrentlyWakingUp { get; private set; }
 
@@ -91,7 +90,6 @@ public sealed class PlayerController : BattleBehaviour
             PointerBehaviour = new PlayerPointerBehaviour(Battle),
             TargetDetection,
             UseBehaviors,
-            BenchBehaviour = new PlayerBenchBehaviour(Battle),
             new PlayerEquipBehaviour(Battle),
             new PlayerCombatStateClassifierBehaviour(Battle),
             new PlayerAutoExitFromLocationBehaviour(Battle),

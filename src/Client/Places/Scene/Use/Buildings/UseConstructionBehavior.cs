@@ -11,7 +11,7 @@ public sealed class UseConstructionBehavior(BattleController battle) : UseStruct
     protected override void Open(IBuildingUseTarget target)
     {
         var building = target.Building;
-        if (TryConstructByHand(target) || building.IsUnderConstruction())
+        if (building.IsUnderConstruction())
             return;
 
         if (building.Collection is { IsCompleted: false })
@@ -24,8 +24,6 @@ public sealed class UseConstructionBehavior(BattleController battle) : UseStruct
         if (answer == CheckBuilding.Ok)
             Owner.Command.UpgradeBuilding(target, building, isPlayer: true, ownerLock: null);
         else if (answer == CheckBuilding.Price)
-            PlayerModel.SpeechModel.Say(
-                MissingMaterials.Describe(building.Description.UpgradeRecipe, Location.Builder.StorageInventories, World),
-                isLocalized: true);
+            PlayerModel.SpeechModel.Say("build_button_not_enough_materials");
     }
 }
