@@ -87,6 +87,6 @@ public sealed class RaidPlayTests
         play.FoundClan();
         Assert.Empty(play.All<GlobalMapClanChallengePvPBadgeController>());
         play.Travel("home_to_clan");
-        play.ClickHud(play.All<GlobalMapClanChallengePvPBadgeController>()[0].Owner.Get<Button>()!).Window<ClanPvPChallengeDialog>();
+        play.Click(play.All<GlobalMapClanChallengePvPBadgeController>()[0].Owner.Get<Button>()!).Window<ClanPvPChallengeDialog>();
     }
 }

@@ -412,7 +412,7 @@ public sealed class PetWindowTests
     {
         var record = pet.CodexPetModel;
         record.AddDna(1000);
-        play.ClickHud(play.Hud.CodexHudButtonController).Window<CodexBookDialog>();
+        play.Click(play.Hud.CodexHudButtonController).Window<CodexBookDialog>();
         play.Click(play.All<CodexBookItemController>().Single(card => card.CodexRecord == record.PetDescription))
             .Window<CodexBookPetInfoDialog>();
         while (record.RankCapacity <= pet.Rank && (record.CheckUnlock() || record.CheckRankUp()))

@@ -25,7 +25,7 @@ public sealed class ShopOfferTests
         play.OpenShop("specials").Pass(0.4).Picture("shop_specials").Press(Key.Escape);
         Assert.All(play.Shop.GetActualPacksForTab("specials"), pack => Assert.True(pack.IsWatched));
 
-        play.ClickHud(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
+        play.Click(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
 
         Assert.Equal((before - 10, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_1")));
         Assert.DoesNotContain(

@@ -105,7 +105,7 @@ public sealed class TradeTests
         var (day, gift) = (calendar.GetCurrentDay(), calendar.Days[calendar.GetCurrentDay() - 1].Common.Rewards[0]);
         var before = InInbox(play, gift.Stack!.Id);
 
-        play.ClickHud(play.Hud.RewardCalendarHudButton).Pass(0.4).DoubleClick(play.Find("claimButton")).Pass(0.4);
+        play.Click(play.Hud.RewardCalendarHudButton).Pass(0.4).DoubleClick(play.Find("claimButton")).Pass(0.4);
         play.Press(Key.Escape).Pass(0.3).Press(Key.Escape).Restart().Pass(1);
 
         Assert.Equal((day + 1, before + gift.StackAmount), (play.Player.RewardCalendar.GetCurrentDay(), InInbox(play, gift.Stack.Id)));

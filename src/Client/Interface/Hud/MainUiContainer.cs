@@ -121,7 +121,5 @@ public sealed class MainUiContainer : Component
     [Authored] public ArenaHudLoader ArenaHudLoader { get; private set; }
     [Authored] public QuestBookCompleteChapterHUDWidgetController CompleteChapterWidget { get; private set; }
     [Authored] public AutoUseSettingsButtonController AutoUseSettingsButton { get; private set; }
-    [Authored] public HudIntroductions Introductions { get; private set; }
     [Authored] public HudKeyAnswers KeyAnswers { get; private set; }
-    [Authored] public HudDrawer Drawer { get; private set; }
 }

@@ -45,17 +45,13 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.QuickButtons, hud.QuickButtonController1, hud.QuickButtonController2);
         Allow(allowed.EnemyHealth, hud.EnemyHealthBarsController);
         Allow(allowed.PlayerHealth, hud.HealthController, hud.ExperienceController);
-        Allow(allowed.InventoryButton, hud.StatsHudButton, hud.CraftHudButton);
-        Allow(allowed.OtherUi, hud.VipPutAllButtonController, hud.NewsHudButton, hud.LeaderboardHudButton);
-        Allow(allowed.OtherUi, hud.AutoUseController, hud.SneakController, hud.EmotionsController, hud.ConnectionController);
-        Allow(allowed.OtherUi, hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.DefenceOverviewButton, hud.ChatHudButton, hud.ClanChallengeBadge);
+        Allow(allowed.InventoryButton, hud.StatsHudButton);
+        Allow(allowed.OtherUi, hud.VipStatus, hud.VipPutAllButtonController, hud.NewsHudButton, hud.ConnectionController);
         Allow(allowed.MiniMap, hud.MinimapController);
-        Allow(allowed.Shop, hud.ShopV2HudButton, hud.TopUpBadges);
-        Allow(allowed.OtherUi, hud.VipStatus, hud.RewardCalendarHudButton);
-        hud.OffersKiosk.SetVisible(allowed.Shop);
+        Allow(allowed.Shop, hud.ShopV2HudButton);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
         Allow(allowed.Murdice, hud.CatchBallButtonController);
-        Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton, hud.DodgeButton);
+        Allow(allowed.Murvel, hud.PocketPetGroupController);
         Allow(allowed.Vault, hud.PetConsoleHudButton);
         Allow(allowed.CodexWidget, hud.CodexHudButtonController);
         Allow(allowed.WorkshopWidget, hud.WorkshopHudButton);
@@ -86,7 +82,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
         Bring(hud.DefenceOverviewButton, hud.ClanChallengeBadge);
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
-        Bring(hud.Introductions, hud.KeyAnswers, hud.Drawer);
+        Bring(hud.KeyAnswers);
     }
 
     protected override void OnDispose()

@@ -32,7 +32,7 @@ public sealed partial class BattleUiController
         else if (Container.ConversationController.IsActive)
             Container.ConversationController.OnNextButtonClick();
         else
-            return Container.MainUiController.Container is var hud && (hud.EmotionsController.CloseWheel() || hud.Drawer.Close());
+            return Container.MainUiController.Container.EmotionsController.CloseWheel();
         return true;
     }
 

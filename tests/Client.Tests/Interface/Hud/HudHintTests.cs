@@ -69,7 +69,7 @@ public sealed class HudHintTests
     {
         using var play = PlaySession.InMidGame();
         var bubble = TutorialUiText.Create(play.Game)!;
-        bubble.Show(show: true, TextPosition.Top, (Rect)play.Hud.DodgeButton.Transform, "tutorial_new_chain");
+        bubble.Show(show: true, TextPosition.Top, (Rect)play.Hud.AttackController.Transform, "tutorial_attack");
 
         play.Pass(0.6).Character.SetLevel(play.Character.Level + 1);
 

@@ -37,13 +37,13 @@ public class WindowButtonTests
 
         foreach (var (button, key, window) in buttons)
         {
-            Assert.Equal((key, window), (key, play.ClickHud(button).Pass(0.6).TopWindow?.GetType()));
+            Assert.Equal((key, window), (key, play.Click(button).Pass(0.6).TopWindow?.GetType()));
             Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
             Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
             Assert.Equal((key, null), (key, play.Press(key).Pass(1).TopWindow));
         }
 
-        Assert.IsType<ShopV2VipPackDialog>(play.ClickHud(hud.VipStatus).Pass(0.6).TopWindow);
+        Assert.IsType<ShopV2VipPackDialog>(play.Click(hud.VipStatus).Pass(0.6).TopWindow);
         play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Click(hud.AutoUseSettingsButton).Window<AutoUseSettingsDialog>();
         play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Press(Key.B).Frames(2);
         Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
@@ -75,14 +75,6 @@ public class WindowButtonTests
             button.Navigation == NavigationMode.None && !button.Owner.Down<GamepadButtonHotkey>(inactive: true).Exists(IsOnPad));
 
         Assert.All(unreachable, static button => Assert.Fail(button.Owner.Path));
-
-        // The folded ones are there for its selection, and out of the way in a fight.
-        var (drawer, folded) = (play.Hud.Drawer, play.Hud.NewsHudButton.Owner);
-        Assert.True(drawer.Hides(folded));
-        play.Press(PadButton.Select).Frames(2);
-        Assert.False(drawer.Hides(folded));
-        play.Press(PadButton.East).Frames(2);
-        Assert.True(drawer.Hides(folded));
 
         static bool IsOnPad(GamepadButtonHotkey key) => KeyboardActions.PadButtonOf(key.ButtonName) is not null;
     }

@@ -96,7 +96,7 @@ public sealed class PlayByOneDeviceTests
         public PlaySession ChooseOnHud(SceneObject control)
         {
             if (hands == Hands.MouseAndWasd)
-                return play.ClickHud(control.Get<Button>()!);
+                return play.Click(control.Get<Button>()!);
             Press(ButtonName.Select);
             return Choose(control);
         }
