@@ -9,7 +9,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>At home, puts all that can be stored into the base's storage at once. The design can keep that for VIPs.</summary>
+/// <summary>At home, puts all that can be stored into the base's storage at once. Only VIPs can.</summary>
 public sealed class VipPutAllButtonController : HudButtonController, ITooltipInfoProvider
 {
     [Authored] private Image _icon;
@@ -17,7 +17,7 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
 
     private bool _isLookStale;
 
-    private bool IsUnlocked => Player.Description.StackAutoDistributionEnabled || Player.Vips.Bonuses.IsStackAutoDistributionEnabled();
+    private bool IsUnlocked => Player.Vips.Bonuses.IsStackAutoDistributionEnabled();
 
     public ITooltipModel? GetTooltipModel()
     {
