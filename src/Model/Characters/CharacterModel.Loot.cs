@@ -128,8 +128,7 @@ public sealed partial class CharacterModel
 
     /// <summary>Whether the player can put on a find at once that the bag has no room for: its place on the body is empty.</summary>
     public bool CanPutOnFound(IInventoryStack stack) =>
-        IsPlayer && !_world.Tutorial.CheckTutorialAutoEquipDisabled(stack.GetDescription())
-        && stack is not DurabilityInventoryStack { IsBroken: true }
+        IsPlayer && stack is not DurabilityInventoryStack { IsBroken: true }
         && stack.GetDescription() is var item && (item.IsEquipment() || item.ToolDescription is not null) && !item.Tags.Contains("food")
         && Equip.FreeCellsCount(item) > 0;
 

@@ -40,10 +40,7 @@ public static class LootTransfer
             // What is worn or at hand takes no room in the backpack, and that goes to the best of the rest.
             cells = [.. cells.OrderByDescending(cell => GetWorth(cell.Stack, player))];
             foreach (var cell in cells.Where(IsPutAtHand))
-            {
-                if (!world.Tutorial.CheckTutorialAutoEquipDisabled(cell.Stack!.GetDescription()))
-                    Move(world, cell, player.Equip);
-            }
+                Move(world, cell, player.Equip);
         }
 
         MoveEach();

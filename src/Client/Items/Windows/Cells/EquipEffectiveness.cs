@@ -48,12 +48,10 @@ public static class EquipEffectiveness
     {
         var player = world.Player.Character;
         if (cell.Stack is { } made && !TooltipModel.IsBroken(made)
-            && !world.Tutorial.CheckTutorialAutoEquipDisabled(made.GetDescription())
+            && !world.Tutorial.CheckTutorialAutoEquipDisabled()
             && !made.GetDescription().Tags.Contains("food")
             && FindPlace(made) is { } place && player.Inventories.CheckDragItemTo(cell, place)
-            && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn) || IsOwnMedicine(made, worn)
-                || (made.GetDescription().WeaponDescription is not null && world.Tutorial.CheckFirstWeaponQuest()
-                    && Compare(made, world) == EquipRelationEnum.Higher)))
+            && (place.Stack is not { } worn || worn.CheckMerge(made) || IsSuccessor(made, worn) || IsOwnMedicine(made, worn)))
             player.Inventories.DragItemTo(player, cell, player.Equip, place, moveRemainingAmount: false);
 
         // Of the two quick slots, the one with more of the same, or else an empty one.
