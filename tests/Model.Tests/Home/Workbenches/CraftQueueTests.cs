@@ -369,10 +369,14 @@ public class CraftQueueTests
         Assert.True(saw.HasOutput());
     }
 
-    [Fact]
-    public void TakenGearIsWornFirstAndEachTakeEmptiesOneEntry()
+    [Theory]
+    [InlineData(null, 1)]
+    [InlineData("mur_quest_tutorial_t1_armor", 0)]
+    public void TakenGearIsWornFirstUnlessThePlayerLearnsThatAndEachTakeEmptiesOneEntry(string? quest, int worn)
     {
         var test = BareBase();
+        if (quest is not null)
+            test.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: false);
         var bench = test.PlaceWorkbench<RegularWorkbench>(Armoury);
         bench.AugmentationInventories.Cells.First().Add(test.NewStack("mur_augmentation_second_vice"));
         test.GivePriceOf(Hat);
@@ -381,7 +385,7 @@ public class CraftQueueTests
         test.Run(bench, 100);
 
         Assert.Equal(TakeCraftResultReason.Ok, bench.TryTakeCraftResult(out _, out _, out _));
-        Assert.Equal((1, 0), (test.Character.Equip.StackAmount(Hat), test.Bag.StackAmount(Hat)));
+        Assert.Equal((worn, 1 - worn), (test.Character.Equip.StackAmount(Hat), test.Bag.StackAmount(Hat)));
         test.FillBag();
         Assert.Equal(TakeCraftResultReason.NoFreeSpace, bench.TryTakeCraftResult(out _, out _, out _));
         Assert.Single(bench.CraftQueue);
