@@ -61,26 +61,6 @@ public sealed class LootTests
         }
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ADoubleClickPutsOnARingThatTheFullBagHasNoRoomFor(bool whileLearning)
-    {
-        const string Ring = "mur_ring_1";
-        using var play = PlaySession.InMidGame(options: new PlayOptions { Tutorial = whileLearning });
-        if (whileLearning)
-            play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_armor", replaceExisting: true);
-        var (chest, bag, loot) = EmptyChestAndBag(play);
-        play.Character.Equip.Cells.Single(static cell => cell.Tag == "ring2").Remove();
-        while (bag.EmptyCellsCount() > 0)
-            bag.Add(play.NewStack(Sword));
-        loot.Add(play.NewStack(Ring));
-
-        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5);
-        play.DoubleClick(play.CellWith(Ring, loot)).Pass(0.5);
-        Assert.Equal((1, 0), (play.Character.Equip.StackAmount(Ring), loot.StackAmount(Ring)));
-    }
-
     [Fact]
     public void TheFoundPistolStaysInTheBagAndMakesRoomForTheFirstSword()
     {

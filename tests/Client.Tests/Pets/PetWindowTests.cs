@@ -310,38 +310,6 @@ public sealed class PetWindowTests
     }
 
     [Fact]
-    public void AfterAnEscapeThePlayerHearsOnceOfABetterDieInTheBag()
-    {
-        using var play = PlaySession.InMidGame(static test => test.Give("mur_tools_murdice_3", 3));
-        var news = "ui_hud_spare_murdice".ToLocalized("");
-        bool IsTold() => play.Hud.NotifyHud.ShownMessages.Any(message => message.StartsWith(news, StringComparison.Ordinal));
-
-        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
-        play.Until(IsTold, 12).Pass(0.5);
-        Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
-        play.Click(play.All<NotifyHudItemController>().First(line => line.Message.StartsWith(news, StringComparison.Ordinal))).Pass(5);
-        Assert.Equal("mur_tools_murdice_3", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
-
-        play.FrameEnded += () => Assert.False(IsTold());
-        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
-        play.Pass(12);
-    }
-
-    [Theory]
-    [InlineData(1, 1, "mur_tools_murdice_1")]
-    [InlineData(40, 14, "mur_tools_murdice_3")]
-    public void ADieThatCannotHoldTheMurvelMakesRoomForOneThatCan(int level, int rank, string thrown)
-    {
-        using var play = PlaySession.InMidGame(static test => test.Wear("mur_tools_murdice_1", 3)).InTheOpen();
-        play.Bag.Add(play.NewStack("mur_tools_murdice_3", 3));
-        play.Spawn("mur_avatar_murvel_01_lizard_1", 4 * Vector3.UnitX, level, rank);
-
-        play.Pass(0.5).Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
-
-        Assert.Equal(2, play.Character.Equip.StackAmount(thrown));
-    }
-
-    [Fact]
     public void AMurvelFitsIntoItsPictureTheFirstTimeToo()
     {
         using var play = PlaySession.AtHome();

@@ -95,7 +95,6 @@ public sealed class CharacterEmojiController
         if (!fights || !IsAtPlayersSide)
             return;
         _cooldownController.HideCurrentEmoji(withCooldown: false);
-        Request("joins_fight");
     }
 
     private void Request(string? context)

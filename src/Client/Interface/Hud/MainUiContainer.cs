@@ -51,7 +51,6 @@ public sealed class MainUiContainer : Component
 
     [Authored] public PetAbilityButtonController PetAbilityButton { get; private set; }
 
-    [Authored] public PetAbilityButtonController DodgeButton { get; private set; }
 
     [Authored] public BuilderButtonContoller BuilderButtonContoller { get; private set; }
 

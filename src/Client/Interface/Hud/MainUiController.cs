@@ -67,7 +67,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
         Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.Wireless, hud.PocketPetGroupController);
         Bring(hud.HealthController, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
-        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton, hud.DodgeButton);
+        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
         Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
         Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
             hud.VipPutAllButtonController);
@@ -103,7 +103,6 @@ public sealed class MainUiController : BattleHudPart
         Container.AutoUseController.CallUpdate();
         Container.ReseedController.CallUpdate();
         Container.PetAbilityButton.CallUpdate();
-        Container.DodgeButton.CallUpdate();
         CloseReadTooltip();
     }
 

@@ -44,9 +44,6 @@ public enum ButtonName
     /// <summary>Casts the ability of the pet that is out.</summary>
     Ability,
 
-    /// <summary>The pets carry the player out of harm's way.</summary>
-    Dodge,
-
     /// <summary>On a gamepad the same as <see cref="R3"/>, which throws things away in windows.</summary>
     Map,
 

@@ -50,7 +50,6 @@ public sealed class KeyboardActions
         (null, "", [Key.Digit0]),
         (null, "", [Key.Y]),
         (null, "", [Key.LeftControl]),
-        (null, "", [Key.LeftShift]),
         (PadButton.RightStick, "RS", [Key.M]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),

@@ -10,7 +10,7 @@ public static class LootTransfer
     /// <summary>More than the rarest material.</summary>
     private const int GearWorth = 10;
 
-    /// <summary>Moves as much as fits; true if that was all. What a full backpack refuses is worn if its place is empty.</summary>
+    /// <summary>Moves as much as fits; true if that was all.</summary>
     public static bool Move(World world, IInventoryCell cell, IInventories target)
     {
         if (cell.Stack is not { } stack || cell.IsPutOnly || !cell.CheckRemove(null))
@@ -19,8 +19,7 @@ public static class LootTransfer
         var (isLoot, amount) = (stack.IsLoot, stack.GetAmount());
         stack.IsLoot = false;
         var player = world.Player.Character;
-        var movedAll = target.Add(stack)
-            || (target == player.Inventories && cell is not EquipInventoryCell && player.CanPutOnFound(stack) && player.Equip.Add(stack));
+        var movedAll = target.Add(stack);
         if (movedAll)
             cell.Remove();
         else
@@ -99,11 +98,11 @@ public static class LootTransfer
         return couldMakeRoom && target.CompactCellsCount() < target.AvailableCellsCount() && target.EmptyCellsCount() == 0;
     }
 
-    /// <summary>Whether the player could take any of it, be it into a quick slot or onto the body.</summary>
+    /// <summary>Whether the player could take any of it, be it into a quick slot.</summary>
     public static bool CanTakeAny(IInventories source, CharacterModel player) => AnyStackMove(source, player.Inventories)
         || source.Cells.Any(cell =>
             cell.Stack is { } stack && cell.CheckRemove(null)
-            && ((IsPutAtHand(cell) && player.Equip.StackAmountFreeSpace(stack.GetDescription()) > 0) || player.CanPutOnFound(stack)));
+            && IsPutAtHand(cell) && player.Equip.StackAmountFreeSpace(stack.GetDescription()) > 0);
 
     /// <summary>Whether a chest that takes anything has only cells left that are meant for certain materials.</summary>
     public static bool KeepsCells(IInventories chest)

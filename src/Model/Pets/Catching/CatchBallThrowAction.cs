@@ -141,10 +141,7 @@ public sealed class CatchBallThrowAction(
         World.Providers.Analytics.SendResourceSpend(balls.Id, reached.AvatarId, 1, "capture", "", "");
         balls.ChangeAmount(-1);
         if (balls.GetAmount() == 0)
-        {
             Character.Equip.RemoveStack(balls);
-            Character.EquipCells.RefillCatchBalls(balls.Id);
-        }
 
         reached.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
         {

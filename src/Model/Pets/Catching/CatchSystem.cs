@@ -70,7 +70,6 @@ public sealed partial class CatchSystem(World world)
         });
         if (catchChance.Result != CatchResult.Success)
             _catchTries[target.InstanceId] = context.Tries + 1;
-        _staggered.Remove(target.InstanceId);
         OnCatchStart?.Invoke(context, catchChance);
     }
 
@@ -91,11 +90,7 @@ public sealed partial class CatchSystem(World world)
 
     public int GetCatchingTries(CharacterModel? target) => target == null ? 0 : _catchTries.GetValueOrDefault(target.InstanceId);
 
-    public void ResetCatchingTries()
-    {
-        _catchTries.Clear();
-        _staggered.Clear();
-    }
+    public void ResetCatchingTries() => _catchTries.Clear();
 
     public void AddCatchBallStatistics(IInventoryStack catchBall) => _analytics.UpdateCaughtStackFields(catchBall);
 

@@ -87,24 +87,6 @@ public sealed class CreatureTests
     }
 
     [Fact]
-    public void TheCompanionHoldsBackWhileADieIsOnItsWay()
-    {
-        using var play = PlaySession.AtHome(test =>
-        {
-            test.Wear("mur_tools_murdice_1", 5);
-            test.GiveCompanion("cat_1");
-        }).InTheOpen();
-        var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
-        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
-        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
-        play.Until(() => companion.Actions.Peek() is WeaponAttackAction, 10);
-
-        play.Down(Key.V).Pass(0.5);
-        Assert.False(companion.States.Agro.Activated);
-        play.Up(Key.V);
-    }
-
-    [Fact]
     public void TheCompanionLeavesAWeakMurvelToWhoeverCouldCatchIt()
     {
         using var play = PlaySession.AtHome(test =>
@@ -115,10 +97,25 @@ public sealed class CreatureTests
         var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
         var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
         wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum / 2, Attacker = play.Character });
-        play.Until(() => wild.Stats.Health.Amount == 1, 60).Picture("weak-murvel");
+        play.Until(() => wild.Stats.Health.Percent < 0.35, 60).Picture("weak-murvel");
 
         play.Until(() => !companion.States.Agro.Activated, 2).Pass(4);
         Assert.False(wild.IsDead);
+    }
+
+    [Fact]
+    public void ANearlyBeatenMurvelPantsOnceAndThenRuns()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new(2, 0, 0), level: 3).Model;
+        wild.Hit(new HitParams { Damage = (int)(0.7 * wild.Stats.Health.Maximum), Attacker = play.Character });
+        play.Until(() => wild.Stats.DamageAbsorb.Amount > 0.7, 6);
+        var stood = wild.Position;
+        Assert.True(play.Pass(2).Character.Stats.Health.Percent == 1 && wild.Position.IsInRangeXZ(stood, 0.5f));
+        play.Until(() => !wild.Position.IsInRangeXZ(play.Character.Position, 6), 6).Pass(1);
+
+        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        play.Until(() => play.Character.Stats.Health.Percent < 1, 20);
     }
 
     [Fact]
@@ -126,12 +123,12 @@ public sealed class CreatureTests
     {
         using var play = PlaySession.AtHome(test => test.GiveCompanion("cat_1")).InTheOpen();
         var (companion, stamp) = (play.Player.Pets.Pets.SpawnedPet!.CharacterModel, (HitParams?)null);
-        companion.OnHit += hit => stamp = hit.AttackDescription?.Id == "machine_call_tripod" ? hit : stamp;
+        companion.OnHit += hit => stamp = hit.AttackDescription?.Id == "machine_mark_tripod" ? hit : stamp;
         var machine = play.Spawn(Tripod, new(4, 0, 0), level: 5).Model;
         play.Until(() => stamp is not null || machine.IsDead, 60);
 
-        Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.26f);
-        play.Until(() => Math.Abs(companion.Stats.DamageAbsorb.Amount - 0.6f) < 0.01f, 5);
+        Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.37f);
+        play.Until(() => Math.Abs(companion.Stats.DamageAbsorb.Amount - 0.65f) < 0.01f, 5);
     }
 
     [Fact]
@@ -147,9 +144,7 @@ public sealed class CreatureTests
         play.PutAt(machine.Model.Position - new Vector3(5, 0, 0)).Until(() => machine.Model.SpottedPlayer, 2).Press(Key.C);
         Assert.False(stealth.Activated);
 
-        for (var step = 0; step < 100 && machine.Model.SpottedPlayer; step++)
-            play.PutAt(machine.Model.Position - new Vector3(8, 0, 0)).Pass(0.2);
-        play.Press(Key.C);
+        play.PutAt(machine.Model.Position - new Vector3(30, 0, 0)).Press(Key.C);
         Assert.True(stealth.Activated);
     }
 
@@ -164,23 +159,6 @@ public sealed class CreatureTests
         play.PutAt(machine.Position - new Vector3(6, 0, 0));
         play.Until(() => misses == 1, 2);
         Assert.Equal(1, play.Character.Stats.Health.Percent);
-    }
-
-    [Fact]
-    public void TwoEnemiesMakeTheirTricksInTurn()
-    {
-        using var play = PlaySession.AtHome(test => test.Player.SetLevel(6)).InTheOpen();
-        var machines = new[] { Tripod, "mur_avatar_machine_drone" }.Select((id, i) => play.Spawn(id, new(5, 0, 3 * i), level: 6).Model).ToList();
-        var seen = new HashSet<CharacterModel>();
-        for (var step = 0; step < 200; step++)
-        {
-            play.Pass(0.1).Character.Stats.Health.FullHeal(notify: false);
-            var busy = machines.FindAll(static machine => machine.Actions.Peek() is WeaponAttackAction { Attack.SkillPointCost: > 0 });
-            Assert.True(busy.Count < 2, $"at step {step}");
-            seen.UnionWith(busy);
-        }
-
-        Assert.Equal(2, seen.Count);
     }
 
     [Fact]
@@ -224,7 +202,7 @@ public sealed class CreatureTests
     /// <summary>One has to come closer for it than for its usual attack, the other to let its beam rest.</summary>
     [Theory]
     [InlineData("mur_avatar_murvel_52_salamander_1", "murvel_burst_earth")]
-    [InlineData("mur_avatar_machine_sentry", "machine_call_sentry")]
+    [InlineData("mur_avatar_machine_sentry", "machine_mark_sentry")]
     public void WhoFightsFromAfarUsesItsChargedAttackToo(string avatar, string attack)
     {
         using var play = PlaySession.AtHome().InTheOpen();
@@ -271,20 +249,6 @@ public sealed class CreatureTests
         Assert.Equal(health.Maximum, health.Amount);
     }
 
-    [Fact]
-    public void TheCompanionLeavesBurningGround()
-    {
-        using var play = PlaySession.AtHome(test => test.GiveCompanion("cat_1")).InTheOpen();
-        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
-        var glass = play.Spawn("mur_avatar_machine_glass", new(12, 0, 0)).Model;
-        play.Pass(1);
-        var stood = companion.Position;
-        play.Battle.ProjectileScenariosManager.PlayScenario(
-            play.References.ProjectileScenarios["ember_patch"],
-            new ProjectileScenarioContext(play.Game, play.Battle, glass) { SelfPosition = stood, TargetPosition = stood, Miss = true });
-        play.Until(() => !companion.Position.IsInRangeXZ(stood, 2.2f), 3);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -293,10 +257,10 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var semaphore = play.Spawn("mur_avatar_machine_semaphore", new(4, 0, 0)).Model;
         var health = semaphore.Stats.Health;
-        semaphore.Hit(new HitParams { Damage = health.Maximum / 2, Attacker = play.Character });
+        semaphore.Hit(new HitParams { Damage = (int)(0.6 * health.Maximum), Attacker = play.Character });
         play.Until(() => semaphore.Actions.Peek() is ScenarioAttackAction, 12).Pass(0.5);
         if (interrupts)
-            semaphore.Hit(new HitParams { Damage = health.Maximum / 4, Attacker = play.Character });
+            semaphore.Knockback(Vector3.UnitX, play.References.WeaponComboAttacks["sword_smash"].AttackActionDescription!);
         play.Pass(4);
         Assert.Equal(interrupts, health.Percent < 0.5);
     }

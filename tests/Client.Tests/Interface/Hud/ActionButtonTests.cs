@@ -30,22 +30,6 @@ public class ActionButtonTests
         Assert.Equal(settled, play.Pass(2).Character.States.AttackPressed.Activated ? -1 : hits);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AHeldKeyLeavesAStaggeringMurvelToADieAndANewPressEndsIt(bool pressesAgain)
-    {
-        using var play = PlaySession.InMidGame().InTheOpen();
-        var murvel = play.SpawnStill(HudMoves.Lizard, Beside).Model;
-        // Kinds that the player doesn't have are spared for longer.
-        play.Player.Codex.Pets.EnsureExplored(play.References.CodexBook.CodexPets[murvel.AvatarDescription.PetSkin!]);
-        play.Down(Key.F).Until(() => murvel.Stats.Health.Amount == 1);
-        if (pressesAgain)
-            play.Up(Key.F).Pass(0.8).Down(Key.F);
-
-        Assert.Equal(pressesAgain, play.Pass(5).Up(Key.F).Pass(0.5).Character.IsDead || murvel.IsDead);
-    }
-
     [Fact]
     public void WhomThePlayerStrikesStaysTheTargetWhoeverComesCloser()
     {

@@ -33,11 +33,6 @@ public class MarkerTests
         enemy.Hurt(30, play.Character);
         Assert.Equal(["30"], play.TextsIn(Assert.Single(play.Frames().All<UiHpHudController>())));
 
-        enemy.Suffer("off_guard", 0.5);
-        enemy.Hurt(40, play.Character);
-        Assert.Contains(play.Frames().All<UiHpHudController>(), number => play.TextsIn(number).Order().SequenceEqual(["40", "Off guard!"]));
-        play.Pass(0.6);
-
         enemy.Hurt(77, play.Character, critical: true);
         play.Character.Hurt(150, enemy);
         play.Character.SpeechModel.Say("That one had teeth.", duration: 3, isLocalized: true);

@@ -69,39 +69,4 @@ public sealed class LootTransferTests
         chest.DragItemTo(test.Player.Character, left, test.Bag, own, moveRemainingAmount: true);
         Assert.Equal((1, 1), (test.Bag.StackAmount(plank), chest.StackAmount(Axe)));
     }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AFullBackpackLetsAFindGoToItsEmptyPlaceOnTheBodyAlone(bool withoutWindow)
-    {
-        const string badge = "mur_amulet_old";
-        var test = new TestWorld();
-        var chest = test.Home.Buildings.Get<ContainerBuildingModel>().First().Inventories;
-        var player = test.Player.Character;
-        chest.ClearCells();
-        player.Equip.ClearCells();
-        test.Bag.ClearCells();
-        while (test.Bag.EmptyCellsCount() > 0)
-            test.Bag.Add(test.NewStack(Axe));
-        chest.Add(test.NewStack(badge));
-        chest.Add(test.NewStack(badge));
-
-        Assert.True(LootTransfer.CanTakeAny(chest, player));
-        if (withoutWindow)
-        {
-            player.Enqueue(new QuickLootAction(player, null, player.Position, [.. chest.Cells], animate: false, test.World));
-            test.Advance(0.6);
-        }
-        else
-        {
-            LootTransfer.MoveAll(test.World, chest, test.Bag);
-        }
-
-        Assert.Equal((1, 1), (player.Equip.StackAmount(badge), chest.StackAmount(badge)));
-        Assert.False(LootTransfer.CanTakeAny(chest, player));
-
-        // What is worn doesn't wander to another place when it is taken off.
-        Assert.False(LootTransfer.Move(test.World, player.Equip.Cells.First(static cell => cell.Stack is not null), test.Bag));
-    }
 }

@@ -27,7 +27,6 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private UseController _useController = null!;
     private GameCharacterController? _currentTarget;
-    private GameCharacterController? _spared;
     private bool _isPressPassedToUse;
 
     /// <summary>The held key gathered when somebody attacked.</summary>
@@ -138,7 +137,6 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         if (_isPressPassedToUse)
             _useController.SetDefaultState();
         _isPressPassedToUse = _isInterrupted = false;
-        _spared = null;
         if (IsInited)
             SetPressed(false);
     }
@@ -185,14 +183,6 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     /// <summary>On the way to one enemy another has come within reach.</summary>
     private bool IsBarred() => Targets.FindFoe() is { } foe && foe != _currentTarget && Hero.TargetInWeaponRange(foe.Model);
 
-    /// <summary>A key that has been held all along doesn't end a murvel that staggers, nor when it is up again. Who presses it anew means to.</summary>
-    private bool SparesStaggering()
-    {
-        if (!_isDeliberate && _currentTarget is { } target && Player.Pets.CatchSystem.IsStaggering(target.Model))
-            _spared = target;
-        return _spared is { Model.Stats.Health.Amount: 1 } && _spared == _currentTarget;
-    }
-
     private void PutAwayBrokenWeapon()
     {
         var cells = Hero.EquipCells;
@@ -223,7 +213,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         // A blow at thin air could strike them all the same.
         if (isLeftInPeace && _currentTarget is null)
             return;
-        if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null || WouldWalkOntoMark() || SparesStaggering())
+        if (Hero.Actions.Peek() is WeaponAttackAction || Hero.Movement.Direction is not null || WouldWalkOntoMark())
             return;
         Targets.Engage(_currentTarget);
         _isDeliberate = false;

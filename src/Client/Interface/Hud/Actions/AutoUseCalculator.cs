@@ -144,14 +144,6 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
             return true;
         // An order waits for the end of what the player is at, and mustn't be given or replaced meanwhile.
         var isOrdered = Command.CurrentTarget is AttackCharacterCommandTarget;
-        // It waits for a die, and one that a quest asks for never falls to a blow.
-        if (_enemyTarget is not null && world.Player.Pets.CatchSystem.IsStaggering(_enemyTarget.Model))
-        {
-            if (isOrdered)
-                Command.Stop();
-            return false;
-        }
-
         if (isOrdered || _enemyTarget is null || _attackOrders >= MaxAttackOrders)
             return isOrdered;
         _attackOrders++;

@@ -18,8 +18,6 @@ namespace Murvel.Client.Interface;
 /// <summary>Throws the equipped catch ball at the enemy in sight.</summary>
 public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandler
 {
-    private const string ToldPrefix = "told_";
-
     /// <summary>Seconds for which a throw counts as a held attack.</summary>
     private const float PressTime = 0.5f;
 
@@ -38,12 +36,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     private Routine? _waiting;
     private bool _hasTarget;
 
-    /// <summary>What was in hand before a better ball had to be brought, and that ball.</summary>
-    private (string Usual, string Brought)? _replaced;
-
     private IInventoryStack? Ball => Hero.EquipCells.CatchBallCell?.Stack;
-
-    private IEnumerable<IInventoryCell> SpareBalls => Hero.Inventories.Cells.Where(static cell => cell.Stack?.GetDescription().IsCatchBall == true);
 
     /// <summary>In the arena and in training nobody is caught.</summary>
     public static bool IsForSport(CharacterModel target) => target.AvatarRole is { WeaponAttackDurabilityNoLoss: true };
@@ -54,11 +47,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
-        Hero.EquipCells.RefillCatchBalls();
         // Nobody means the machine that stands before the murvel.
         var target = FindMurvel() ?? Targets.EnemyTarget;
-        if (target is not null)
-            ChooseBall(target.Model);
         if (Ball is not { } ball)
             Refuse(HasBallsInInbox() ? "ui_hud_murdices_in_inbox_hint" : "ui_hud_empty_murdices_hint");
         else if (target is { Model.AvatarDescription.PetSkin: null })
@@ -79,7 +69,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         _watch = new CellWatch(Hero.EquipCells.CatchBallCell, Refresh);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), OnEnemyVisionChange);
-        Listen(Player.Pets.CatchSystem, nameof(CatchSystem.OnCatchComplete), OnCatchComplete);
         Refresh();
         OnEnemyVisionChange(Targets.EnemyTarget);
     }
@@ -170,64 +159,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         if (_hasTarget == isMurvel)
             return;
         _hasTarget = isMurvel;
-        // Nobody has to think of it in the middle of a fight.
-        if (_hasTarget)
-            Hero.EquipCells.RefillCatchBalls();
         Animate();
-    }
-
-    /// <summary>
-    /// Good balls are the player's to spend. Whoever sees a murvel break free is told, once for each kind, that the bag holds a better one,
-    /// and takes it in hand with a click.
-    /// </summary>
-    private void OnCatchComplete(CatchChance chance, PetModel? pet)
-    {
-        if (chance.Result != CatchResult.Miss
-            || SpareBalls.MaxBy(static cell => cell.Stack!.GetDescription().Tier) is not { Stack: { } best } cell
-            || best.GetDescription().Tier <= Ball?.GetDescription().Tier
-            || Stage.Preferences.GetInt(ToldPrefix + best.Id) > 0)
-            return;
-        Notify("ui_hud_spare_murdice", best, () => Bring(cell));
-        Stage.Preferences.Set(ToldPrefix + best.Id, 1);
-        Stage.Preferences.Save();
-    }
-
-    /// <summary>
-    /// A ball that can't hold the murvel would be lost, so the plainest one that can is thrown instead. The usual one comes back for the
-    /// next murvel that it can hold.
-    /// </summary>
-    private void ChooseBall(CharacterModel target)
-    {
-        var (catching, usual) = (Player.Pets.CatchSystem, Ball?.Id);
-        if (catching.FindBallFor(target) is { } better && better != Ball)
-        {
-            if (Bring(SpareBalls.First(cell => cell.Stack == better)) && usual is not null)
-                _replaced = (usual, better.Id);
-        }
-        else if (_replaced is var (weak, brought) && Ball?.Id == brought
-            && SpareBalls.FirstOrDefault(cell => cell.Stack!.Id == weak) is { } spare
-            && catching.PredictCatchChance(target, spare.Stack) is { Result: not CatchResult.FailByCatchPower })
-        {
-            Bring(spare);
-            _replaced = null;
-        }
-    }
-
-    /// <summary>Takes another ball in hand, and tells the player.</summary>
-    private bool Bring(IInventoryCell cell)
-    {
-        var before = Ball?.Id;
-        Hero.EquipStackFromInventoryCell(Hero.Inventories, cell);
-        if (Ball is not { } now || now.Id == before)
-            return false;
-        Notify("ui_hud_better_murdice", now);
-        return true;
-    }
-
-    private void Notify(string term, IInventoryStack stack, Action? onClick = null)
-    {
-        var ball = stack.GetDescription();
-        BattleUi.ShowHudNotify(term.ToLocalized(ball.GetName(Player.BattlepassLevel).ToLocalized()), BattleUiNotifyHudType.Success, ball.Sprite, onClick: onClick);
     }
 
     private void Animate() => _animator.SetTrigger(_hasTarget ? "Show" : "Hide");

@@ -89,8 +89,7 @@ public sealed class QuickLootController : BattleHudPart
         if (_lootTarget is not IUseTargetController useTarget || cell.Stack is not { } stack)
             return;
         var item = stack.GetDescription();
-        if (Hero.Inventories.StackAmountFreeSpace(item) < 1 && !(item.QuickLootEquip && Hero.Equip.StackAmountFreeSpace(item) > 0)
-            && !Hero.CanPutOnFound(stack))
+        if (Hero.Inventories.StackAmountFreeSpace(item) < 1 && !(item.QuickLootEquip && Hero.Equip.StackAmountFreeSpace(item) > 0))
         {
             InventoryStackActionViewNotify.ShowNotify(Battle, item, 0, stack.GetAmount());
             return;

@@ -16,7 +16,6 @@ public sealed class HudKeyAnswers : BattleHudPart
         foreach (var name in OfHome)
             Answer(name, () => !Battle.IsHome ? "ui_hud_key_home" : null);
         Take(ButtonName.R1, () => TrySneak(hud.SneakController));
-        Take(ButtonName.Dodge, hud.DodgeButton.TryCast);
         Answer(ButtonName.Ability, () => Battle.PetController.Abilities.Own is not null ? "ui_hud_ability_nobody" : null);
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
         foreach (var name in OfHome.Concat(OfLater))

@@ -53,7 +53,6 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
         {
             IsReflect = hit.IsReflect,
             IsEffective = hit.IsEffective,
-            IsOffGuard = hit.Attacker is { IsPlayer: true } && Model.StatusEffects.GetByType<OffGuardStatusEffect>() is not null,
             DefenceElement = Model.AvatarDescription.Element,
         };
 

@@ -12,10 +12,9 @@ namespace Murvel.Client.Interface;
 
 /// <summary>What happened to a character's health.</summary>
 /// <param name="Amount">Points lost or gained; 0 for a hit without damage.</param>
-/// <param name="IsOffGuard">The player has struck somebody who was open to blows.</param>
 /// <param name="DefenceElement">The character's own element.</param>
 public readonly record struct HpHudParams(
-    int Amount, bool IsCritical, bool IsHeal, bool IsDodge, bool IsReflect, bool IsEffective, bool IsOffGuard,
+    int Amount, bool IsCritical, bool IsHeal, bool IsDodge, bool IsReflect, bool IsEffective,
     ElementDescription? DefenceElement);
 
 /// <summary>A number or word that pops up over a character, and returns to the object cache by itself.</summary>
@@ -92,7 +91,6 @@ public sealed class UiHpHudController : PoolItemController
         { IsDodge: true } => new(_heal, "ui_pet_dodge_perk_success", "Crit"),
         { IsReflect: true } => new(_default, "ui_damage_reflection", "Reflect"),
         { Amount: 0 } => new(_default, "ui_damage_immune", "Immune"),
-        { IsOffGuard: true } => new(_critDamage, "ui_damage_off_guard", "Crit"),
         { IsEffective: true } => new(_critDamage, "ui_damage_element_effective", "Effective"),
         _ => new(_damage, "", "Medium"),
     };

@@ -195,9 +195,6 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             ? Battle.Location.Live?.FindSpawnPlace(PlayerModel.Position, hunter.CheckRelationTo, Habitat)
             : null;
 
-        // Nobody goes from one empty place to the next.
-        Battle.Location.WantedCreature = habitat is null ? null : listeners.CharacterListener!.CheckRelationTo;
-
         // What lies behind an obstacle is better than nothing: the line ends where the obstacle is.
         _isBlocked = _nearest.Items.Count == 0 && habitat is null;
         if (_isBlocked)

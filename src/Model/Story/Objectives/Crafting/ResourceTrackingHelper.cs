@@ -34,7 +34,7 @@ public static class ResourceTrackingHelper
     public static bool CheckCharacter(CharacterModel character, Func<InventoryStackDescription, bool> isWanted, World world)
     {
         if (character is not { IsLootDroppingSuppressed: false, IsDead: false, Stats.DropPower.Amount: not 0 }
-            || character.AvatarDescription.Drop?.CollectionAt(character.Level) is not { } drops)
+            || character.AvatarDescription.Drop?.StackCollection is not { } drops)
             return false;
 
         foreach (var slot in drops.Slots)
