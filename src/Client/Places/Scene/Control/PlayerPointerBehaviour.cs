@@ -250,10 +250,6 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
                 (best, smallest) = (thing, size);
         }
 
-        // Whoever is at home means what is in the house, or its floor, and no building behind it.
-        if (best is BuildingController && _things.OfType<BuildingController>().FirstOrDefault(house => house.UsedPart is not null && float.IsFinite(MeasureHit(house, house.Owner, ray))) is { } home)
-            return float.IsFinite(MeasureHit(home, ray)) ? home : null;
-
         // Of two buildings, the one that is seen there.
         if (best is BuildingController meant && !PlayerModel.States.Dragbox.Activated)
         {
@@ -299,11 +295,9 @@ public sealed class PlayerPointerBehaviour : PlayerBehaviour
     /// </summary>
     private float MeasureHit(Component thing, Ray ray)
     {
-        if (thing is FurnitureController piece)
-            return IsHit(piece.Shape, piece.Transform, ray) ? piece.Shape.Size.Length() : float.PositiveInfinity;
         // A waystone's place to use has no shape of its own.
         var shown = thing is TeleportTargetController && thing.Owner.Up<BuildingController>() is { } building && !building.CheckUse() ? building : thing;
-        return MeasureHit(thing, (shown as BuildingController)?.UsedPart ?? shown.Owner, ray);
+        return MeasureHit(thing, shown.Owner, ray);
     }
 
     private float MeasureHit(Component thing, SceneObject shown, Ray ray)
