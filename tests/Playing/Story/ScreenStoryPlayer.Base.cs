@@ -86,7 +86,10 @@ public sealed partial class ScreenStoryPlayer
         _play.Pass(1);
         if (!builder.CanFinishBuilding())
             throw Stuck($"{root.Id} can't be built: {builder.CheckDraft()}");
-        Click("ui_builder_confirm_button");
+        if (builder.Draft!.Model is null)
+            Click("ui_builder_confirm_button");
+        else
+            _play.Click(_play.All<UpgradeBuildButton>().Single());
         CloseWindows();
     }
 
@@ -94,7 +97,13 @@ public sealed partial class ScreenStoryPlayer
     {
         Approach(scaffold);
         _play.Press(Key.E);
-        Await(() => !Location.Buildings.Values.Contains(scaffold), 30 + scaffold.Description.Construction?.Time ?? 0);
+        if (Await(() => !Location.Buildings.Values.Contains(scaffold), 30 + scaffold.Description.Construction?.Time ?? 0))
+            return;
+
+        // Some are opened by their owner.
+        Approach(scaffold);
+        _play.Press(Key.E);
+        Await(() => !Location.Buildings.Values.Contains(scaffold), 5);
     }
 
     protected override void Upgrade(BuildingModel building)

@@ -31,21 +31,13 @@ public partial class ShowMessageNotifyDialog
 
     /// <param name="what">How many of what, ready to read.</param>
     /// <param name="picture">Shows it.</param>
-    public void ShowConfirmDelete(Action? onConfirm, string what = "", string picture = "")
+    /// <param name="questionTerm">What comes of it.</param>
+    public void ShowConfirmDelete(
+        Action? onConfirm, string what = "", string picture = "", string questionTerm = "ui_delete_dialog_question")
     {
-        ShowDelete("ui_delete_dialog_question", onConfirm, what);
+        ShowDelete(questionTerm, onConfirm, what);
         if (picture.Length > 0)
             SetIcon(picture);
-    }
-
-    /// <param name="name">The building's, ready to read.</param>
-    /// <param name="refund">What comes back, ready to read.</param>
-    public void ShowConfirmDemolish(string name, string refund, string picture, Action? onConfirm)
-    {
-        SetLocalizedText(
-            "builder_remove_caption".ToLocalized(name), refund.Length > 0 ? "builder_remove_question".ToLocalized(refund) : "");
-        ShowOne("builder_remove_button", onConfirm, Cancel, null);
-        SetIcon(picture);
     }
 
     public void ShowConfirmDeleteQuestItem(Action? onConfirm) => ShowDelete("ui_delete_quest_item_dialog_question", onConfirm);

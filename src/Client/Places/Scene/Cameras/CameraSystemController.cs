@@ -79,8 +79,6 @@ public sealed partial class CameraSystemController : ControllerBase
 
     public Transform CameraTransform => LocationCamera.Transform;
 
-    public bool IsPanning => _smoothPan is not null;
-
     private Vector3 FollowTarget => ClampCameraPosition(!FollowCharacter ? FollowPosition
         : _followCharacterOffset + (ShowsSight ? Vector3.Lerp(_character.Position, _sight, SightShare)
         : IsWithPlayer && _battleController.Player.Pets.CatchSystem.Held is { } held && held.Position.IsInRangeXZ(_character.Position, GiantRange)
