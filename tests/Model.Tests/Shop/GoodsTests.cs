@@ -145,6 +145,7 @@ public sealed class GoodsTests
         test.Home.BuilderWriter.RemoveBuildingAt(place);
         int before = test.Home.Buildings.CountBuilding(Chest);
         var goods = ShopV2BuildingItemModel.Generate(Chest, null, place, 0, test.World);
+        test.Player.ShopInbox.Items.ToList().ForEach(test.Player.ShopInbox.RemoveItem);
 
         test.Deliver(goods);
         Assert.Empty(test.Player.ShopInbox.Items);
