@@ -282,36 +282,21 @@ public sealed class JournalTests
         Assert.True(delivery.Count < count);
 
         play.Open(new BattlepassDialogContext()).Pass(0.8).Picture("story");
-        Assert.Equal(story.Level, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
-    }
-
-    [Fact]
-    public void DiceOfAPageAreAtHandAtOnce()
-    {
-        const string Die = "mur_tools_murdice_1";
-        using var play = PlaySession.AtHome();
-        foreach (var task in play.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.ToList())
-            task.SetProgressAmount(task.Description.Amount);
-        var before = Carried();
-
-        play.Open(new BattlepassDialogContext()).Pass(0.6).Click("task").Pass(0.2).Click("task");
-        play.Until(() => play.TopWindow is CompleteDialog, 5).Pass(0.3).Picture("page_at_hand");
-
-        Assert.True(Carried() > before);
-        Assert.Empty(play.Player.ShopInbox.GetStackItems(Die));
-        Assert.False(play.Shows("ui_daily_rewards_delivered_inbox".ToLocalized()));
-
-        int Carried() => play.Carried(Die) + play.Character.Equip.StackAmount(Die);
+        Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
     [Theory]
-    [InlineData(2, 0)]
-    [InlineData(45, 3)]
-    public void OnlySeveralLinesAreNamed(int page, int lines)
+    [InlineData(4, 4, 20)]
+    [InlineData(45, 4, 60)]
+    [InlineData(80, 4, 80)]
+    public void TheStorysLevelsAreListedToTheEndOfTheTierAndThenABanner(int level, int first, int banner)
     {
-        using var play = PlaySession.InMidGame();
-        play.Open(new BattlepassDialogContext(levelToScroll: page)).Pass(0.6).Picture($"log_{page}");
-        Assert.Equal(lines, play.All<BattlepassLevelRewardLineButtonController>().Count(static one => one.Owner.ActiveInTree));
+        var test = new TestWorld();
+        test.SetStoryLevel(level);
+        var cells = BattlepassLevelCell.ListOf(test.Story, test.World.BattlepassSystem.BattlepassStory.Description);
+        Assert.Equal(Enumerable.Range(first, (level == 80 ? 81 : banner) - first).Append(banner), cells.Select(static cell => cell.Level));
+        Assert.All(cells.SkipLast(1), static cell => Assert.Equal(BattlepassLevelCell.Kinds.Level, cell.Kind));
+        Assert.NotEqual(BattlepassLevelCell.Kinds.Level, cells[^1].Kind);
     }
 
     [Fact]

@@ -111,10 +111,6 @@ public sealed partial class ScreenStoryPlayer
         if (Story.GetNotifyCount() == 0)
             return;
 
-        // In a quiet moment they are claimed by themselves. Meanwhile a newcomer looks where the next task stands.
-        Await(() => Story.GetNotifyCount() == 0 && HintsSeen.Contains("tutorial_follow_line"), 8);
-        if (Story.GetNotifyCount() == 0)
-            return;
         Open<BattlepassDialog>(Key.K);
         Glance();
         if (_play.TopWindow is BattlepassDialog window && window.Battlepass != Story)

@@ -83,13 +83,7 @@ public sealed class BattleNotificationController : BattleHudPart
             view.Show(model);
             var end = Stage.Time.Now + model.AnimationDuration;
             while (Stage.Time.Now < end && !IsOutOfPlace)
-            {
                 yield return null;
-                if (!Queue.JoinTo(model))
-                    continue;
-                view.Show(model);
-                end = Stage.Time.Now + model.AnimationDuration;
-            }
             // That comes first, and the banner once more after it, unless there was time to read it.
             if (Stage.Time.Now < end - model.AnimationDuration / 2 && !model.WasCutShort)
             {

@@ -9,7 +9,7 @@ public abstract class BattleNotificationModel
     /// <summary>It jumps the queue.</summary>
     public virtual bool IsTop => false;
 
-    /// <summary>It has left before anybody could read it, and comes once more. What joins it afterwards is news again.</summary>
+    /// <summary>It has left before anybody could read it, and comes once more.</summary>
     public bool WasCutShort { get; set; }
 
     /// <summary>Marks it as seen.</summary>
@@ -19,9 +19,6 @@ public abstract class BattleNotificationModel
 
     /// <summary>It is still worth showing.</summary>
     public virtual bool IsActual() => true;
-
-    /// <summary>Takes another one in, which is then told along with this one.</summary>
-    public virtual bool TryJoin(BattleNotificationModel other) => false;
 
     /// <summary>Of a template with a <see cref="NotifyView"/>.</summary>
     public abstract string GetViewAddress();
