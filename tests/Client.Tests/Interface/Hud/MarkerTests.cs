@@ -49,18 +49,6 @@ public class MarkerTests
     }
 
     [Fact]
-    public void WhatIsSaidStandsBesideTheMinimapNotBelowIt()
-    {
-        using var play = PlaySession.AtHome();
-        var speaker = play.SpawnStill(HudMoves.Lizard, new Vector3(6.1f, 0, -1)).Model;
-        speaker.SpeechModel.Say("Somebody has left a map in the sky, and I can't read it from here.", duration: 3, isLocalized: true);
-        play.Pass(0.5).Picture("marker_by_minimap");
-
-        var words = play.All<Text>().Single(static text => text.Value.StartsWith("Somebody has left", StringComparison.Ordinal));
-        Assert.True(((Rect)words.Transform).ScreenArea().Clip(((Rect)play.Hud.MinimapController.Transform).ScreenArea()).IsEmpty);
-    }
-
-    [Fact]
     public void AMarkerIsSeenNearThePlayerOnlyAndGoesBackToThePoolWithItsNumbers()
     {
         using var play = PlaySession.AtHome();

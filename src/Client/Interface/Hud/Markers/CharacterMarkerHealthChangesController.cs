@@ -55,10 +55,6 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
             IsEffective = hit.IsEffective,
             DefenceElement = Model.AvatarDescription.Element,
         };
-
-        var numbers = Model.IsPlayer ? markers.PlayerNumbers
-            : hit.Attacker is { IsCurrentPet: true } && !change.IsHeal ? markers.PetNumbers
-            : markers.OtherNumbers;
-        numbers.TryShow(Manager, Owner, change);
+        (Model.IsPlayer ? markers.PlayerNumbers : markers.OtherNumbers).TryShow(Manager, Owner, change);
     }
 }
