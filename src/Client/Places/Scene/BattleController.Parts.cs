@@ -79,9 +79,6 @@ public sealed partial class BattleController
         ClanPvPController = Parts.Add(new ClanPvPController(this));
         PetController = Parts.Add(new PetController(this));
         Parts.Add(new CompanionRing(this));
-        var sight = new EnemySightController(this);
-        Parts.Add(sight);
-        Parts.Add(new RoofSightController(this, sight));
         Parts.Add(new ConversationViewController(this));
         Parts.Add(GainPlayerAttackSpeedPerkController);
         Parts.Add(new IncubatorController(this));
