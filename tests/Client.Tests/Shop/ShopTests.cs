@@ -12,17 +12,14 @@ public sealed class ShopTests
 {
     private const string Tonic = "mur_consumable_heal_tonic_3";
 
-    /// <summary>Whoever can't afford something then is told so, instead of being sent to an empty bank.</summary>
     [Fact]
-    public void TheFirstPagesOfTheStoryOnlyDeliver()
+    public void TheBankIsThereFromTheBeginningWithSomethingThatCostsNothing()
     {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(15)).OpenShop();
-        Assert.Equal(ShopViews.InboxCategory, play.Window<ShopV2Dialog>().CurrentTabId);
-        Assert.Empty(play.Shop.Tabs.GetActualTabs(includingDisabled: true));
+        using var play = PlaySession.AtHome();
+        play.Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
 
-        play.Press(Key.Escape).Frames(2).Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
-        Assert.Null(play.Frames(2).TopWindow);
-        Assert.True(play.Shows("ui_shop_bank_closed".ToLocalized()));
+        Assert.Equal(ShopViews.Bank, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
+        Assert.True(play.Shop.GetPack("pack_daily_gold")!.IsActive);
     }
 
     [Fact]
@@ -31,19 +28,9 @@ public sealed class ShopTests
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(15));
         play.Player.ShopInbox.Add(play.NewStack(Tonic, 2), ShopV2InboxItemType.Default);
 
-        play.OpenShop().Pass(0.5).Press(Key.E).Pass(0.5);
+        play.OpenShop(ShopViews.InboxCategory).Pass(0.5).Press(Key.E).Pass(0.5);
 
         Assert.Equal((2, 0), (play.Carried(Tonic) + play.Character.Equip.StackAmount(Tonic), InInbox(play, Tonic)));
-    }
-
-    [Fact]
-    public void TheShopOpensAtItsDeliveriesForAsLongAsSomeLieThere()
-    {
-        using var play = Rich(donuts: 0);
-        play.Player.ShopInbox.SetWatched(isShop: true);
-        Assert.NotEmpty(play.Player.ShopInbox.Items);
-
-        Assert.Equal(ShopViews.InboxCategory, play.Pass(0.5).Press(Key.N).Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
     }
 
     [Fact]

@@ -17,9 +17,6 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     [Authored] private Button _buyButton;
     [Authored] private SelectionHandler _selectable;
 
-    /// <summary>Until the bank opens it isn't seen.</summary>
-    [Authored] private bool _awaitsBank;
-
     public event Action? OnSelected;
 
     public void Show()
@@ -53,9 +50,6 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
 
     private void UpdateValue()
     {
-        var isBankOpen = ShopViews.IsBankOpen(Player.ShopV2Model.Tabs);
-        SetWanted(isBankOpen || !_awaitsBank);
-        _buyButton.Owner.SetActive(isBankOpen);
         _donutText.ShowNumber((int)Player.Donut.Amount);
         _goldText.ShowNumber(Manager.GoldShopManager.ServerWallets.GoldAmount);
     }
@@ -63,6 +57,6 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     private void OnClickBuy()
     {
         Manager.SoundManager.PlayClickSound();
-        Manager.DialogsManager.ShowFullscreenDialog(new ShopV2DialogContext(ShopViews.Bank, "coins_click", "donut", preload: false));
+        Manager.DialogsManager.RedirectToShop("coins_click", "donut", ShopViews.Bank);
     }
 }

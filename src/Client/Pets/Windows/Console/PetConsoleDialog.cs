@@ -90,7 +90,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
         var state = _pocketPetUseButton.GetState(SelectedPet);
         Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedTerm);
         Vault.RecycleButton.SetBlocked(SelectedPet is null ? "ui_pet_choose".ToLocalized() : null);
-        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots() && ShopViews.IsBankOpen(_manager.RunningPlayer.ShopV2Model.Tabs));
+        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots());
         _raiseRankButton.Owner.SetActive(SelectedPet is { IsMaxed: false } pet && Merger is not null && Pets.PetLeveling.GetMaxLevelForCurrentRank(pet) <= pet.Level);
         _raiseRankButton.SetBlocked(SelectedPet?.CanRankUp() == true && !IsAtHome ? "ui_hud_key_home".ToLocalized() : null);
     }
