@@ -39,16 +39,6 @@ public sealed class BaseUpkeepTests
     }
 
     [Fact]
-    public void WhoHasNoMurvelForTheWorkReadsWhichOneAndWhereItLives()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        play.Provide("mur_building_idle_stone_1");
-        Open(play, "idle_stone_1");
-        play.Click(play.TopWindow!.Owner.Down<WorkerAssignmentPanelController>()[0]).Pass(0.4).Picture("work_nobody");
-        Assert.Contains(play.All<Text>(), static text => text.Value.Contains("Fizzlick: Meltwater Meadow"));
-    }
-
-    [Fact]
     public void AHiredMurvelIsPaidOnceAndGoesToWork()
     {
         using var play = PlaySession.InMidGame(static test => test.PlaceNearNexus("mur_building_production_furnace_3"));

@@ -44,14 +44,6 @@ public static class BuilderShortcut
         battle.BattleUiController.Container.BuilderUi.SelectItem(building.BuilderTabId, building.Id);
     }
 
-    /// <summary>Says how a murvel gets a bed that has none. While no house can be raised, a worker has to leave theirs.</summary>
-    public static string GetBedHint(World world, MurvelHouseBuildingDescription house)
-    {
-        var stands = world.Player.Pets.PetWorkers.GetCapacityForElement(house.Element) > 0;
-        return (stands && !FindRaisable(world, house).Any() ? "ui_workbench_worker_beds_taken" : "mur_building_management_capacity_full_header")
-            .ToLocalized(house.GetName());
-    }
-
     private static IEnumerable<MurvelHouseBuildingModel> FindRaisable(World world, MurvelHouseBuildingDescription house) =>
         world.Player.Pets.PetWorkers.GetHomeHouses().Where(built => built.Description.Element == house.Element
             && built.Collection?.Description.Recipe is { } price && !world.Player.Recipes.NeedBattlepassLevel(price));
