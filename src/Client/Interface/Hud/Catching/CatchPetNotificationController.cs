@@ -14,6 +14,7 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
     [Authored] private Image _icon;
     [Authored] private BackRaritySpriteController _bgRarity;
     [Authored] private Text _name;
+    [Authored] private Image _rating;
     [Authored] private SceneObject _shinyFrame;
 
     /// <summary>Why the pet doesn't come along.</summary>
@@ -32,7 +33,7 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
 
     protected override void OnInit()
     {
-        _statusWidget = new StatusWidget(Manager, "", 3).AddPetIcon(_icon).AddPetRarity(_bgRarity).AddPetName(_name);
+        _statusWidget = new StatusWidget(Manager, "", 3).AddPetIcon(_icon).AddPetRarity(_bgRarity).AddPetName(_name).AddPetRating(_rating, forCard: false);
         Listen(_button, nameof(Button.Clicked), OnClick);
         Listen(Player.Pets.PetPocket, nameof(PetPocketModel.PocketChanged), (PetModel _) => _waits.Owner.SetActive(_petModel is { InPocket: false }));
     }
