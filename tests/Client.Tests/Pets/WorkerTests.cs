@@ -134,7 +134,7 @@ public sealed class WorkerTests
     }
 
     [Fact]
-    public void ANewcomerWhoOnlyLacksABedIsAnnouncedWithTheWayToOne()
+    public void ANewcomerWhoOnlyLacksABedIsAnnouncedWithTheHouseItNeeds()
     {
         using var play = WithWoodcutter(out var homeless, out _);
         var home = play.Battle.Location;
@@ -145,11 +145,8 @@ public sealed class WorkerTests
         play.Player.Pets.Pets.AddPetFromReward(play.References.PetsPresets.Values.First(
             preset => preset.ProtoPet == homeless.ProtoPetDescription).Id, topUpOffer: false, "", "");
         play.Pass(1).Picture("newcomer-without-bed");
-        var notice = Assert.Single(
+        Assert.Single(
             play.All<NotifyHudItemController>(), notice => notice.Message.Contains(house.Description.GetName(), StringComparison.Ordinal));
-
-        play.Click(notice).Pass(0.5).Picture("newcomer-finds-bed");
-        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
     }
 
     [Fact]
@@ -168,16 +165,6 @@ public sealed class WorkerTests
         play.World.BattlepassSystem.BattlepassStory.BattlepassModel.SetLevel(page, null);
         play.Travel("home_to_field").Travel("field_to_home").Pass(5).Picture("newcomer-can-have-bed");
         Assert.Single(play.All<NotifyHudItemController>(), static notice => notice.Message.Contains("Build one", StringComparison.Ordinal));
-    }
-
-    [Theory]
-    [InlineData(12, "Take a worker off")]
-    [InlineData(13, "Build or upgrade")]
-    public void WhoCantRaiseAFullHouseYetIsToldToFreeABed(int storyLevel, string advice)
-    {
-        using var play = PlaySession.AtHome(test => test.SetStoryLevel(storyLevel));
-        var house = ((MurvelHouseBuildingModel)play.Provide("mur_building_house_electro_1")).Description;
-        Assert.Contains(advice, BuilderShortcut.GetBedHint(play.World, house), StringComparison.Ordinal);
     }
 
     [Fact]

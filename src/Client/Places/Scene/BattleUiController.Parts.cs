@@ -1,6 +1,5 @@
 using Murvel.Client.Company;
 using Murvel.Client.Core;
-using Murvel.Model.Characters;
 
 namespace Murvel.Client.Places;
 
@@ -9,11 +8,8 @@ public sealed partial class BattleUiController
 {
     /// <param name="text">Translated already.</param>
     /// <param name="limited">It is left out while the same notice is still fresh.</param>
-    /// <param name="enemy">Whom it gives advice about, in a fight.</param>
-    /// <param name="onClick">Leads to what the notice is about.</param>
-    public void ShowHudNotify(
-        string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false, CharacterModel? enemy = null, Action? onClick = null) =>
-        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited, enemy, onClick);
+    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false) =>
+        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited);
 
     public void ShowDamageVignette() => Container.DamageVignet.Show();
 

@@ -10,7 +10,7 @@ namespace Murvel.Client.Tests.Interface;
 public class NoticeTests
 {
     [Fact]
-    public void UrgentMessagesComeFirstAndAlonePlainOnesThatWaitedTooLongAreDropped()
+    public void UrgentMessagesComeFirstAndPlainOnesThatWaitedTooLongAreDropped()
     {
         using var play = PlaySession.AtHome();
         var (ui, notices) = (play.Battle.BattleUiController, play.Hud.NotifyHud);
@@ -20,55 +20,18 @@ public class NoticeTests
         ui.ShowHudNotify("failed again", BattleUiNotifyHudType.Fail, limited: true);
         ui.ShowHudNotify("careful", BattleUiNotifyHudType.Warning);
 
-        Assert.Equal(["careful"], play.Frames(2).Hud.NotifyHud.ShownMessages);
-        Assert.Equal(["failed"], play.Pass(3.1).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["careful", "failed"], play.Frames(2).Hud.NotifyHud.ShownMessages);
         Assert.Equal(["done"], play.Pass(3.1).Hud.NotifyHud.ShownMessages);
+        Assert.Empty(play.Pass(3.1).Hud.NotifyHud.ShownMessages);
 
         ui.ShowHudNotify("one", BattleUiNotifyHudType.Info);
         ui.ShowHudNotify("two", BattleUiNotifyHudType.Info);
-        Assert.Equal(["one", "two"], play.Pass(3.1).Frames(2).Hud.NotifyHud.ShownMessages.Order());
-        ui.ShowHudNotify("no", BattleUiNotifyHudType.Fail);
-        Assert.Equal(["no"], play.Frames(2).Hud.NotifyHud.ShownMessages);
-
-        var story = new string('a', 90);
-        ui.ShowHudNotify(story, BattleUiNotifyHudType.Info);
-        Assert.Equal([story], play.Pass(3.1).Pass(4.5).Hud.NotifyHud.ShownMessages);
-        Assert.Empty(play.Pass(1.5).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["one", "two"], play.Frames(2).Hud.NotifyHud.ShownMessages);
 
         ui.ShowHudNotify("late", BattleUiNotifyHudType.Warning);
         ui.SetCutsceneEnabledUi(false);
         ui.SetCutsceneEnabledUi(true);
         Assert.Empty(notices.ShownMessages);
-    }
-
-    [Fact]
-    public void AdviceInAFightIsReplacedAtOnceAndGoesWithItsEnemy()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(2, 0, 0)).Model;
-        var ui = play.Battle.BattleUiController;
-        ui.ShowHudNotify("step back", BattleUiNotifyHudType.Warning, enemy: enemy);
-        play.Pass(0.5);
-        ui.ShowHudNotify("at it", BattleUiNotifyHudType.Warning, enemy: enemy);
-        Assert.Equal(["at it"], play.Frames(2).Hud.NotifyHud.ShownMessages);
-
-        enemy.Stats.Health.Kill();
-        Assert.Empty(play.Frames(2).Hud.NotifyHud.ShownMessages);
-    }
-
-    [Fact]
-    public void AMealSaysWhenItBeginsToWearOffAndARawBiteDoesNot()
-    {
-        using var play = PlaySession.AtHome();
-        var (stew, berries) = (play.References.InventoryStacks["mur_consumable_secondary_stew_2"], play.References.InventoryStacks["mur_consumable_primary_berry_1"]);
-        var news = "ui_hud_meal_fading".ToLocalized(stew.Name.ToLocalized());
-        play.Character.Digestion.OnFoodConsumed(stew);
-        play.Pass(2);
-        Assert.DoesNotContain(news, play.Hud.NotifyHud.ShownMessages);
-
-        play.Skip(500).Until(() => play.Hud.NotifyHud.ShownMessages.Contains(news), 3).Pass(4);
-        play.Character.Digestion.OnFoodConsumed(berries);
-        Assert.Empty(play.Skip(150).Pass(2).Hud.NotifyHud.ShownMessages);
     }
 
     [Fact]
