@@ -170,11 +170,7 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
         var health = Character.Stats.Health;
         var isCovered = State == BattleUiState.Builder || _manager.DialogsManager.GetFullscreenDialog() is not null;
-        if (isCovered && !health.IsUpdatingHealthMaximum)
-            Container.DamageVignet.Show(health.Amount);
-        else if (IsEnabled && health.Amount < LowHealth * health.Maximum)
+        if ((isCovered && !health.IsUpdatingHealthMaximum) || (IsEnabled && health.Amount < LowHealth * health.Maximum))
             ShowDamageVignette();
-        else if (IsEnabled && hit.Damage >= GameCharacterController.HardHit * health.Maximum)
-            Container.DamageVignet.ShowLightly();
     }
 }

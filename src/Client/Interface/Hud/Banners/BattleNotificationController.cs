@@ -34,7 +34,7 @@ public sealed class BattleNotificationController : BattleHudPart
     /// <summary>Somebody talks or fights, a film runs, or the short messages stand where it would lie.</summary>
     private bool IsOutOfPlace =>
         BattleUi.Container.ConversationController.IsActive || BattleUi.IsInCutscene
-        || ((Player.IsCombatState() || Battle.Leisure is { IsFighting: true } || Bars.HasLowerBar) && !Player.SpiritCaveModel.IsActive);
+        || ((Player.IsCombatState() || Battle.Leisure is { IsFighting: true } || Bars.HasBoss) && !Player.SpiritCaveModel.IsActive);
 
     private EnemyHealthBarsController Bars => BattleUi.Container.MainUiController.Container.EnemyHealthBarsController;
 

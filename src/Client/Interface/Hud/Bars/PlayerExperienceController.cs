@@ -16,9 +16,6 @@ public sealed class PlayerExperienceController : HudPart
     [Authored] private Text _levelLabel;
     [Authored] private Text _levelCapacityLabel;
     [Authored] private Text _delimiterLabel;
-
-    /// <summary>Says what to do while the story holds the level back.</summary>
-    [Authored] private Text? _limitHint;
     [Authored] private SceneObject _lockPanel;
     [Authored] private Image _lockIcon;
     [Authored] private Image _lockIconBackgroundOuter;
@@ -59,16 +56,14 @@ public sealed class PlayerExperienceController : HudPart
         var (isCapped, isMax) = (Player.Level >= Story.Level, Player.Level >= Story.Levels.MaxDefinedLevel.Level);
         _levelLabel.ShowNumber(Player.Level);
         _levelCapacityLabel.ShowNumber(Story.Level);
-        var hasCap = !isMax && !Player.IsInFirstChapter;
-        _delimiterLabel.Owner.SetActive(hasCap);
-        _levelCapacityLabel.Owner.SetActive(hasCap);
+        _delimiterLabel.Owner.SetActive(!isMax);
+        _levelCapacityLabel.Owner.SetActive(!isMax);
         _view?.UpdateView(Player.CurrentLevelProgression, animate);
 
-        var color = isMax ? _maxLevelReachedColor : isCapped && hasCap ? _capacityReachedColor : _defaultColor;
+        var color = isMax ? _maxLevelReachedColor : isCapped ? _capacityReachedColor : _defaultColor;
         _levelLabel.Color = _levelCapacityLabel.Color = _delimiterLabel.Color = color;
         _levelTextLabel?.Color = color;
-        _lockPanel.SetActive(isMax || (isCapped && hasCap));
-        _limitHint?.Owner.SetActive(isCapped && hasCap);
+        _lockPanel.SetActive(isCapped);
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;
         _lockIconBackgroundInner.Color = isMax ? _lockIconBackgroundMaxLevelReachedColor : _capacityReachedColor;
