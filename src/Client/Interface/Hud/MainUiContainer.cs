@@ -35,6 +35,8 @@ public sealed class MainUiContainer : Component
 
     [Authored] public PlayerHealthController HealthController { get; private set; }
 
+    [Authored] public PetWoundedStateController PetWounded { get; private set; }
+
     [Authored] public EnemyHealthBarsController EnemyHealthBarsController { get; private set; }
 
     [Authored] public PlayerExperienceController ExperienceController { get; private set; }
@@ -61,6 +63,8 @@ public sealed class MainUiContainer : Component
     [Authored] public PetConsoleHudButtonController PetConsoleHudButton { get; private set; }
 
     [Authored] public WorkshopHudButtonController WorkshopHudButton { get; private set; }
+
+    [Authored] public WagonHudButtonController WagonHudButton { get; private set; }
 
     [Authored] public CodexHudButtonController CodexHudButtonController { get; private set; }
 

@@ -66,9 +66,9 @@ public sealed class MainUiController : BattleHudPart
         _parts.AddRange([hud.AttackController, hud.QuickButtonController1, hud.QuickButtonController2]);
         Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
         Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.Wireless, hud.PocketPetGroupController);
-        Bring(hud.HealthController, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
+        Bring(hud.HealthController, hud.PetWounded, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
         Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
-        Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
+        Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton, hud.WagonHudButton);
         Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
             hud.VipPutAllButtonController);
         Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSideWidget, hud.InvasionSkipPreparationButton);
