@@ -43,19 +43,4 @@ public static class BuilderShortcut
         battle.BattleUiController.SetState(BattleUiState.Builder);
         battle.BattleUiController.Container.BuilderUi.SelectItem(building.BuilderTabId, building.Id);
     }
-
-    private static IEnumerable<MurvelHouseBuildingModel> FindRaisable(World world, MurvelHouseBuildingDescription house) =>
-        world.Player.Pets.PetWorkers.GetHomeHouses().Where(built => built.Description.Element == house.Element
-            && built.Collection?.Description.Recipe is { } price && !world.Player.Recipes.NeedBattlepassLevel(price));
-
-    /// <summary>What leads to one more bed: the house in the builder's menu, or if all of them stand, the upgrade of the smallest. Null away from home, or if the Log teaches none yet.</summary>
-    public static Action? FindWayToBed(this GameManager manager, MurvelHouseBuildingDescription house)
-    {
-        if (manager.BattleController is not { IsHome: true, Location: var home })
-            return null;
-        if (BuildingAvailability.CheckAvailableByBuildingsCount(house, home))
-            return () => manager.OpenBuilderFor(house);
-        var smallest = FindRaisable(manager.RunningWorld, house).MinBy(static built => built.Description.Tier);
-        return smallest is null ? null : () => UpgradeBuildingButtonController.OpenUpgradeDialog(manager, smallest, home);
-    }
 }
