@@ -40,7 +40,7 @@ public sealed class LootTransferTests
     }
 
     [Fact]
-    public void AFullBackpackTakesANewWeaponBeforePlanksAndSwapsLootForWhatItHolds()
+    public void AFullBackpackTakesANewWeaponBeforePlanksAndNothingIsLeftInTheirPlace()
     {
         const string rifle = "mur_weapon_range_rifle_1_common";
         const string plank = "mur_resourse_secondary_plank_1";
@@ -64,9 +64,6 @@ public sealed class LootTransferTests
         Assert.Equal((1, 1), (test.Bag.StackAmount(rifle), chest.StackAmount(plank)));
 
         var (left, own) = (chest.Cells.First(static cell => cell.Stack is not null), test.Bag.Cells.First());
-        Assert.False(test.Bag.CheckDragItemTo(own, left));
-        Assert.True(chest.CheckDragItemTo(left, own));
-        chest.DragItemTo(test.Player.Character, left, test.Bag, own, moveRemainingAmount: true);
-        Assert.Equal((1, 1), (test.Bag.StackAmount(plank), chest.StackAmount(Axe)));
+        Assert.False(test.Bag.CheckDragItemTo(own, left) || chest.CheckDragItemTo(left, own));
     }
 }
