@@ -92,8 +92,8 @@ public class FeatureTests
             .Pin(quest, quest.GetSubject("mur_quest_story_t1_luggage_subject_camp")!);
         play.Pass(3);
 
-        Assert.Null(ways.MeasureWay(islet));
-        Assert.NotNull(ways.MeasureWay(Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed)));
+        Assert.False(ways.IsReachable(islet));
+        Assert.True(ways.IsReachable(Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed)));
     }
 
     [Fact]

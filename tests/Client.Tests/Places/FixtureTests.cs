@@ -193,21 +193,6 @@ public sealed class FixtureTests
         Assert.Equal(isRaised, play.TopWindow is NavigationMapDialog);
     }
 
-    [Theory]
-    [InlineData("field", false)]
-    [InlineData("forest", true)]
-    public void TheWayLeadsPastAnExitToAWaystoneThatSparesAValley(string unlocked, bool travels)
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(24));
-        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_" + unlocked]);
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_siesta", replaceExisting: true)!;
-        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.Subjects[0]);
-
-        play.PutAt(play.Battle.LocationController.Routes.Single(static exit => exit.Route?.Id == "home_to_field").Transform.Position + 8 * Vector3.UnitX).Pass(3);
-
-        Assert.Equal(travels, Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed) is TeleportTargetController);
-    }
-
     [Fact]
     public void WhoeverSearchesAHaystackTooEarlyIsToldToComeBack()
     {

@@ -114,8 +114,8 @@ internal sealed class StoryWalk(PlaySession play)
         }
 
         bool IsLed() => objective is FinishConversationObjective { LocationIds.Count: 0 }
-            || play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 } or { Habitat: not null }
-            || pinned.FindWindow() != PinnedTaskWindow.None || !play.BattleUi.TaskPointers.IsVisible;
+            || play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 }
+            || !play.BattleUi.TaskPointers.IsVisible;
     }
 
     /// <summary>A step waits for the story pass if what it has to build, or to get past, isn't unlocked yet.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
@@ -61,12 +62,10 @@ public sealed class JournalTests
         // The book has gone back to the story's quest, whose step must not be pinned for the errand.
         play.Press(Key.Escape).Pass(0.3).Click(Row(open).Owner.Find("pin")!);
         Assert.Equal((open, open.Subjects[0]), (pinned.Quest, pinned.QuestSubject));
-        play.Press(Key.E).Pass(0.3);
-        Assert.Null(play.TopWindow);
+        WindowVisit.CloseAll(play);
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
         play.Until(() => tracking.Followed.Count > 0, 10).Pass(0.3).Picture("quest_pointer");
-        Assert.Contains("ui_quest_book_follow".ToLocalized(), play.Hud.NotifyHud.ShownMessages);
         play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
         Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 
@@ -112,20 +111,6 @@ public sealed class JournalTests
     }
 
     [Fact]
-    public void WithNothingLeftToPinTheJournalOpensWhereTheRewardWaits()
-    {
-        using var play = PlaySession.InMidGame();
-        var (story, pinned) = (play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.World.BattlepassSystem.PinnedTask);
-        pinned.Unpin();
-        foreach (var task in story.AllTasks.Where(task => task.IsActive).ToList())
-            task.SetProgressAmount(task.Description.Amount);
-        Assert.Null(pinned.Task ?? (object?)pinned.Quest);
-
-        play.Pass(1).Press(Key.K);
-        Assert.Equal(story, play.Window<BattlepassDialog>().Battlepass);
-    }
-
-    [Fact]
     public void TheEndOfAChapterIsNamedForAMoment()
     {
         using var play = PlaySession.AtHome();
@@ -161,11 +146,11 @@ public sealed class JournalTests
         play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations[hunt.LocationIds[0]]);
         play.World.BattlepassSystem.PinnedTask.Pin(story.AllTasks.Single(task => task.Description == hunt));
 
-        // The valley's teleport is open, so from home the way is the one at the nexus.
+        // The valley's teleport is open, and the player stands beside the one at the nexus.
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Pass(1).Until(() => tracking.Followed is [TeleportTargetController], 10);
-        play.StandAt(Assert.IsType<TeleportTargetController>(tracking.Followed[0])).Press(Key.E).Window<NavigationMapDialog>();
-        Assert.Equal(hunt.LocationIds[0], play.Player.NavigationMap.SelectedLocation?.Id);
+        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
+        play.PutAt(stone.GetOrigin().Position + 3 * Vector3.Normalize(stone.GetOrigin().Position)).Pass(1);
+        play.Until(() => tracking.Followed is [TeleportTargetController], 10);
         WindowVisit.CloseAll(play);
 
         play.Travel("field_to_arena");

@@ -113,9 +113,9 @@ public class LootObjectTests
     {
         var test = Enter(Design());
 
-        // The safe is filled when it is cracked.
+        // The safe is filled when it is cracked, and a strongbox by its owner.
         string safe = test.References.SafecrackerDescription.SafeLootObjectId;
-        foreach (var kind in test.References.LootObjects.Values.Where(kind => kind.Id != safe))
+        foreach (var kind in test.References.LootObjects.Values.Where(kind => kind.Id != safe && kind.PersistentInventoryId.Length == 0))
         {
             var loot = test.Location.CreateLootObject(new LootObjectSettingsProvider { World = test.World, LootObjectDescription = kind });
             Assert.False(loot.Inventories.IsEmpty(), kind.Id);

@@ -90,6 +90,8 @@ public abstract partial class StoryPlayer
     private Move Build(BuildingDescription target, int count = 1)
     {
         string place = PlaceOf(target);
+        if (place == _place)
+            NoteLandmarks(); // What needs no work stands as soon as somebody comes.
         var line = place == "home"
             ? Home.Buildings.Values.Select(building => building.Description).Where(other => other.RootId == target.RootId).ToList()
             : _landmarks.TryGetValue(target.RootId, out string? seen) ? [References.Buildings[seen]] : [];

@@ -49,11 +49,8 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         System.Update();
         _cyclicLifetimeController.Update();
-        if (System.PinnedTask.Task is not { IsCompleted: true })
-            return;
-
-        System.PinnedTask.FallbackPin();
-        System.PinnedTask.PinStory();
+        if (System.PinnedTask.Task is { IsCompleted: true })
+            System.PinnedTask.FallbackPin();
     }
 
     public override void Dispose()

@@ -62,66 +62,6 @@ public class QuestHudTests
     }
 
     [Fact]
-    public void AfterAnErrandThePanelTurnsToTheStory()
-    {
-        using var play = Listen(NewGame().Pass(1));
-        var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
-        var story = pinned.Quest;
-        var errand = quests.TryCreateAndAddQuest("mur_quest_context_invasion", replaceExisting: false)!;
-        pinned.Pin(errand, errand.GetCurrentSubject()!);
-
-        errand.Cancel(expire: false);
-
-        Assert.Equal((story, true), (pinned.Quest, pinned.QuestSubject?.IsActive));
-    }
-
-    [Fact]
-    public void OfStepsThatAreOpenTogetherTheOneAtHandIsFollowedUnlessThePlayerHasChosen()
-    {
-        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
-        var pinned = play.World.BattlepassSystem.PinnedTask;
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_count", replaceExisting: false)!;
-        Listen(play.Pass(1)).Pass(3);
-        var (first, last) = (Step("heap_1"), Step("heap_3"));
-        var heap = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_leaf_heap_3");
-
-        pinned.Pin(quest, first, isChosen: true);
-        play.PutAt(heap.GetOrigin().Position + 6 * Vector3.UnitX).Pass(4);
-        Assert.Same(first, pinned.QuestSubject);
-
-        pinned.Pin(quest, first);
-        play.Until(() => pinned.QuestSubject == last, 5);
-
-        QuestSubjectModel Step(string id) => quest.Subjects.First(step => step.Description.Id.EndsWith(id, StringComparison.Ordinal));
-    }
-
-    [Fact]
-    public void ThePinLeadsToTheTaskThatOpensItsWorkbench()
-    {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(6));
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: false)!;
-        Listen(play.Pass(1));
-        var pinned = play.World.BattlepassSystem.PinnedTask;
-        pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_footbridge_subject_smelter")!);
-
-        play.Pass(8).Picture("hud_quest_locked");
-        Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
-
-        // The murvel is there, and the Log's other task is done, which claims itself. Then the line leads to the first.
-        var story = play.World.BattlepassSystem.BattlepassStory;
-        play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_deer_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
-        story.TaskGroup!.SortedTaskListForUi[1].SetProgressAmount(1);
-        Assert.Equal(
-            ["mur_building_funcitonal_nexus_1"],
-            play.Pass(3).Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building.Description.Id));
-
-        story.TaskGroup.SortedTaskListForUi[0].SetProgressAmount(1);
-        play.Until(() => story.BattlepassModel.Level == 7, 5).Pass(0.5);
-        Assert.Equal(PinnedTaskWindow.Builder, pinned.FindWindow());
-        play.Until(() => play.Shows("ui_rewards_new_recipes".ToLocalized()), 20).Picture("hud_log_page");
-    }
-
-    [Fact]
     public void AMurvelIsNoLongerWantedOnceItIsCaughtWhoeverAsksFirst()
     {
         const string Quest = "mur_quest_tutorial_t1_murcatch";
@@ -136,7 +76,6 @@ public class QuestHudTests
         Assert.Contains(play.Pass(8).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);
 
         play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_lizard_1", "test", "test", play.References.BuiltinPetSources.FromCatch);
-        pinned.FindWindow();
         Assert.DoesNotContain(play.Frames(2).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);
 
         bool IsWanted(string text) => text.StartsWith(

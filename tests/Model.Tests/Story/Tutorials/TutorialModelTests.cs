@@ -1,5 +1,3 @@
-using Murvel.Model.Home;
-using Murvel.Model.Items;
 using Murvel.Model.Story;
 
 namespace Murvel.Model.Tests.Story;

@@ -51,7 +51,6 @@ public sealed class CraftDialog : DialogPanelController
     private WorkbenchBuildingModel? _wbBuilding;
 
     /// <summary>What the pinned task asks for.</summary>
-    private RecipeDescription? _wanted;
 
     /// <summary>What the player has chosen last, at whichever bench.</summary>
     private string? _chosenId;
@@ -131,7 +130,6 @@ public sealed class CraftDialog : DialogPanelController
 
         ListenWhileShown(_wbBuilding?.Workbench, nameof(BaseWorkbench.StopReasonChanged), (BaseWorkbench _) => UpdateWarningBox());
         UpdateWarningBox();
-        _wanted = _researchItemsController.GetWanted();
         SetCurrentRecipeId(_researchItemsController.GetDefault(_chosenId)?.Id);
     }
 
@@ -193,11 +191,5 @@ public sealed class CraftDialog : DialogPanelController
         yield return Wait.Seconds(CraftAnimationHammersTimeStamp);
         _recipeController.Icon.SetAlpha(1);
         _buttonsPanelController.SetBlockedByCraftingAnimation(false);
-
-        // Whoever has made what the task wanted goes on with the next thing it wants, and not with a second one.
-        var next = _researchItemsController.GetWanted();
-        if (next is not null && next != _wanted && _researchItemsController.SelectedRecipe == _wanted)
-            SetCurrentRecipeId(next.Id);
-        _wanted = next;
     }
 }

@@ -40,18 +40,16 @@ public sealed class ResearchItemsController : WorkbenchPart
         : -1;
 
     /// <summary>
-    /// What a player is most likely to have come for: what the pinned task wants, what is new, what they chose last, or else the latest. At a
+    /// What a player is most likely to have come for: what is new, what they chose last, or else the latest. At a
     /// workbench it is the latest that can be made or bought now.
     /// </summary>
-    public RecipeDescription? GetDefault(string? lastId = null) => GetWanted() ?? _grid.Recipes
+    public RecipeDescription? GetDefault(string? lastId = null) => _grid.Recipes
         .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
         .OrderByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
         .ThenByDescending(recipe => recipe.Id == lastId)
         .ThenByDescending(recipe => Building is not null && CheckAvailableState(recipe, CountResult(recipe, World)))
         .ThenByDescending(static recipe => recipe.RequiredMinBpLevel)
         .FirstOrDefault() ?? _grid.Recipes.FirstOrDefault();
-
-    public RecipeDescription? GetWanted() => World.BattlepassSystem.PinnedTask.FindRecipe(_grid.Recipes);
 
     public void SetCurrentRecipe(RecipeDescription? recipe) => _grid.Select(recipe);
 

@@ -86,7 +86,7 @@ public sealed class BattlepassTaskHudWidget : HudPart
         _pinEvents.Add(_currentTask, nameof(BattlepassTaskModel.OnChanged), UpdateVisual);
         _pinEvents.Add(Pinned.Quest, nameof(Quest.OnUpdated), (Quest _) => UpdateVisual());
         var objective = _currentQuestSubject?.Description.Objective ?? _currentTask?.Description.Objective;
-        var isToBuild = objective is BuildObjective || Pinned.FindBuildingToPlace() is not null;
+        var isToBuild = objective is BuildObjective;
         (_group.Alpha, _group.BlocksInput) = (isToBuild ? 1 : 0, isToBuild);
         UpdateVisual();
     }

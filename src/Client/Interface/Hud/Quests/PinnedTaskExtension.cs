@@ -21,28 +21,4 @@ public static class PinnedTaskExtension
         manager.DialogsManager.ShowFullscreenDialog(
             passes.PinnedTask.Task is null ? new QuestBookDialogContext() : new BattlepassDialogContext(passes.LastViewedBattlepassId));
     }
-
-    /// <summary>Leaves the present window for the one in which the pin is done, or for the game.</summary>
-    public static void GoOnWithPinnedTask(this GameManager manager)
-    {
-        var pinned = manager.RunningWorld.BattlepassSystem.PinnedTask;
-        var window = pinned.FindWindow();
-        manager.DialogsManager.CloseAllDialogs();
-        if (window == PinnedTaskWindow.Builder)
-            manager.OpenBuilderFor(pinned.FindBuildingToPlace());
-        else if (window == PinnedTaskWindow.Journal)
-            manager.OpenPinnedTask();
-        else if (ContextOf(window) is { } context)
-            manager.DialogsManager.ShowFullscreenDialog(context);
-        else
-            manager.BattleController?.PlayerController.PinnedTaskBehaviour?.PointOutLine();
-    }
-
-    private static DialogContext? ContextOf(PinnedTaskWindow window) => window switch
-    {
-        PinnedTaskWindow.Backpack => new StatsDialogContext("stats"),
-        PinnedTaskWindow.Craft => new CraftDialogContext(),
-        PinnedTaskWindow.Murvels => new StatsDialogContext(PetConsoleDialog.Id),
-        _ => null,
-    };
 }

@@ -9,10 +9,8 @@ namespace Murvel.Client.Places;
 public sealed class BattlepassTaskTrackingFollowPointersController : ControllerBase
 {
     [Authored] private TaskFollowPointer _pointerPrefab;
-    [Authored] private CanvasGroup _canvasGroup;
 
     private readonly Stack<TaskFollowPointer> _free = new();
-    private BattleController? _battle;
 
     public bool IsVisible => Owner.ActiveSelf;
 
@@ -20,7 +18,6 @@ public sealed class BattlepassTaskTrackingFollowPointersController : ControllerB
 
     public TaskFollowPointer AcquireFollowPointer(BattleController battle)
     {
-        _battle = battle;
         if (_free.TryPop(out var pointer))
             return pointer;
 
@@ -35,7 +32,4 @@ public sealed class BattlepassTaskTrackingFollowPointersController : ControllerB
         pointer.Stop();
         _free.Push(pointer);
     }
-
-    // In a fight they would lie over the enemy.
-    protected override void OnUpdate() => _canvasGroup.Alpha = _battle is { IsPlaying: true, Player: var player } && player.IsCombatState() ? 0 : 1;
 }

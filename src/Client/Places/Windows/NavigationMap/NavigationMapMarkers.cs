@@ -317,8 +317,6 @@ public sealed class NavigationMapMarkers : ControllerBase
         }
         foreach (var goal in followed)
             yield return ("icon/tack", goal.GetOrigin().Position, null, true);
-        if (battle.PlayerController.PinnedTaskBehaviour?.Habitat is { } habitat)
-            yield return ("icon/tack", habitat, null, true);
 
         // A place that the player knows has its name on the map already.
         string? NameOf(NavigationMapRouteDescription route) =>

@@ -56,7 +56,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     public void Show(BattlepassTaskModel task, BattlepassTaskCategoryModel? category, bool isSelected)
     {
         (Model, _category) = (task, category);
-        var isPinned = Pinned.IsPinned(task);
+        var isPinned = Pinned.Task == task;
         _name.SetLocalizedText(task.Description.GenerateDescription(_manager.RunningWorld));
         _name.Color = Stage.Ui.Theme.Color(isPinned ? "accent" : "ink");
         var scoreIcon = task.Battlepass.Description.View.ScoreIcon;
@@ -90,7 +90,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
 
     private void TogglePin()
     {
-        if (Pinned.IsPinned(Model))
+        if (Pinned.Task == Model)
         {
             Pinned.Unpin();
             Pinned.SetPinAllowed(false);

@@ -138,9 +138,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
         var fits = quest is not null && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
         var isOffered = IsOffered(quest);
         var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
-        _trackButton.Owner.SetActive(isTrackable || isOffered);
+        _trackButton.Owner.SetActive(isOffered || (isTrackable && quest != Pinned.Quest));
         _trackButton.SetBlocked(isOffered ? GetTakeRefusal(quest!)?.ToLocalized() : null);
-        _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_quest_book_go" : "ui_quest_book_track";
+        _trackLabel.Term = isOffered ? "ui_quest_book_take" : "ui_quest_book_track";
         _stopTrackButton.Owner.SetActive(isTrackable && quest == Pinned.Quest);
         _claimButton.Owner.SetActive(isClaimable && fits);
         _claimWarningPanel.SetActive(isClaimable && !fits);
@@ -153,7 +153,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
             return;
 
         Pinned.SetPinAllowed(true);
-        Pinned.Pin(step.Quest, step, isChosen: step != step.Quest.GetOpenSubject());
+        Pinned.Pin(step.Quest, step);
     }
 
     private void HandleChoice(QuestBookChoice choice)
@@ -185,12 +185,6 @@ public sealed class QuestBookDialogPanel : ControllerBase
         if (IsOffered(SelectedQuest))
         {
             Take(SelectedQuest!);
-            return;
-        }
-
-        if (SelectedQuest == Pinned.Quest)
-        {
-            _manager.GoOnWithPinnedTask();
             return;
         }
 

@@ -49,18 +49,6 @@ public static class ResourceTrackingHelper
         return false;
     }
 
-    /// <summary>Whether a wanted item was left in an open chest. Only the story's own things are betrayed by a closed one.</summary>
-    public static bool CheckLootObject(LootObjectModel chest, Func<InventoryStackDescription, bool> isWanted)
-    {
-        foreach (var cell in chest.Inventories.Cells)
-        {
-            if (cell.Stack?.GetDescription() is { } item && (item.IsQuestItem || chest.UnlockModel.State) && isWanted(item))
-                return true;
-        }
-
-        return false;
-    }
-
     private static bool Holds(IInventories loot, Func<InventoryStackDescription, bool> isWanted)
     {
         foreach (var cell in loot.Cells)
