@@ -291,7 +291,7 @@ internal sealed class StoryWalk(PlaySession play)
             foreach (var (item, amount) in site.Description.UpgradeRecipe?.Ingredients ?? new Dictionary<string, int>())
                 play.Bag.Add(play.NewStack(item, amount));
             Use(play.Builder.GetBuildingController(site)!);
-            if (site.Collection is { Description.View.FuseTime: 0 })
+            if (site.Collection is not null)
                 Fill(site);
             play.Until(() => Standing() != site, 20).Pass(1);
             Settle();
@@ -342,8 +342,7 @@ internal sealed class StoryWalk(PlaySession play)
         var id = thing.UseTargetId ?? thing.ControllerTag!;
         Approach(thing, id);
         WaitForFlight();
-        // The use key rests after a flight.
-        play.Until(() => play.Battle.PlayerController.UseBehaviors is { IsResting: false } keys && !keys.IsPassing(thing), 6).Press(Key.E);
+        play.Press(Key.E);
         Used.Add(id);
     }
 

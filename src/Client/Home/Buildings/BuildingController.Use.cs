@@ -36,7 +36,7 @@ public abstract partial class BuildingController
 
     public virtual bool CheckUse()
     {
-        if (!IsAttached || HasBurningFuse)
+        if (!IsAttached)
             return false;
         if (Manager.TestBreakHomeBuildings && !Building.IsBroken)
             return true;

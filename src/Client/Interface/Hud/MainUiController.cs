@@ -97,7 +97,6 @@ public sealed class MainUiController : BattleHudPart
     {
         if (!IsInited || !Battle.IsPlaying)
             return;
-        Container.AttackController.KeepToFinds();
         Container.UseController.CallUpdate();
         Container.AttackController.CallUpdate();
         Container.AutoUseController.CallUpdate();

@@ -33,7 +33,6 @@ public sealed partial class BattleController : ControllerBase, ISceneController
 
     [Authored] public TargetController EnemyTargetController { get; private set; }
 
-    [Authored] public TargetController CompanionMarker { get; private set; }
 
     [Authored] public FxManager FxManager { get; private set; }
 

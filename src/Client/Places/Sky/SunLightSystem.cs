@@ -208,6 +208,6 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
         _shadowsSystem.CloudShadowScrollSpeed = Vector2.Lerp(from.CloudShadowScrollSpeed, to.CloudShadowScrollSpeed, share);
         from.ForestAmbientShadowsSettings.ApplyTo(_forestAmbientShadowsSystem);
         _reflectionSystem?.SkyColor = frame.AmbientColor;
-        _dirLightTr.Rotation = LightFaces((_firstLightData ?? from).Rotation.At(_fixSunDir ? _initTimeHours : hour));
+        _dirLightTr.Rotation = (_firstLightData ?? from).Rotation.At(_fixSunDir ? _initTimeHours : hour);
     }
 }

@@ -1,12 +1,9 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Client.Characters;
-using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
-using Murvel.Model.Core;
 using Murvel.Model.Items;
-using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
@@ -21,9 +18,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     /// <summary>Seconds for which a throw counts as a held attack.</summary>
     private const float PressTime = 0.5f;
 
-    /// <summary>Seconds for which a press waits until the hand is free.</summary>
-    private const float Patience = 1.2f;
-
     private readonly object _commandLock = new();
 
     [Authored] private Image _iconSprite;
@@ -33,7 +27,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private CellWatch? _watch;
     private Routine? _press;
-    private Routine? _waiting;
     private bool _hasTarget;
 
     private IInventoryStack? Ball => Hero.EquipCells.CatchBallCell?.Stack;
@@ -47,22 +40,10 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
-        // Nobody means the machine that stands before the murvel.
-        var target = FindMurvel() ?? Targets.EnemyTarget;
         if (Ball is not { } ball)
-            Refuse(HasBallsInInbox() ? "ui_hud_murdices_in_inbox_hint" : "ui_hud_empty_murdices_hint");
-        else if (target is { Model.AvatarDescription.PetSkin: null })
-            Refuse("ui_hud_murvel_catch_status_no_pet_error");
-        else if (target is null)
-            Refuse("ui_hud_catch_nobody");
-        else if (IsForSport(target.Model))
-            Refuse("ui_hud_murvel_catch_status_protected_error");
-        else if (ball.GetDescription().WeaponDescription is not { } weapon)
-            return;
-        else if (Vector3.DistanceSquared(Hero.Position, target.Model.Position) > weapon.AttackRange * weapon.AttackRange)
-            BattleUi.ShowHudNotify("ui_hud_catch_too_far".ToLocalized(target.Model.LocalizedName), BattleUiNotifyHudType.Fail, limited: true);
-        else if (_press is null && !Player.Pets.CatchSystem.IsCatchProcessing)
-            StopStrikingAndThrow(weapon, target);
+            Refuse("ui_hud_empty_murdices_hint");
+        else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target && CanThrow(weapon, target.Model))
+            Throw(weapon, target);
     }
 
     protected override void OnInit()
@@ -81,44 +62,12 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     protected override void OnEnable() => Animate();
 
-    protected override void OnDisable()
-    {
-        _waiting?.Stop();
-        _waiting = null;
-        EndPress();
-    }
+    protected override void OnDisable() => EndPress();
 
-    private GameCharacterController? FindMurvel() => Targets.FindCatch(Ball?.GetDescription().WeaponDescription?.AttackRange ?? 0);
-
-    private bool HasBallsInInbox() => Player.ShopInbox.Items.Any(static entry => entry.GetStackDescription() is { IsCatchBall: true });
-
-    private bool CanThrow(CharacterModel target) =>
-        !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !IsForSport(target);
-
-    /// <summary>One more blow would take the throw's place, or end the murvel.</summary>
-    private void StopStrikingAndThrow(WeaponDescription weapon, GameCharacterController target)
-    {
-        Battle.PlayerController.PointerBehaviour.StopStriking();
-        BattleUi.Container.MainUiController.Container.AttackController.OnPointerUp(new PointerEvent());
-        if (CanThrow(target.Model))
-            Throw(weapon, target);
-        else if (_waiting is null or { IsDone: true })
-            _waiting = Run(ThrowSoon(weapon, target));
-    }
-
-    /// <summary>A key that is pressed in the middle of a blow, or just before one sees clearly again, isn't lost.</summary>
-    private IEnumerator ThrowSoon(WeaponDescription weapon, GameCharacterController target)
-    {
-        var end = Stage.Time.Now + Patience;
-        while (IsWaiting() && !CanThrow(target.Model) && Stage.Time.Now < end)
-            yield return null;
-        if (IsWaiting() && CanThrow(target.Model))
-            Throw(weapon, target);
-        else if (IsWaiting())
-            Refuse("ui_use_blocked_not_now");
-
-        bool IsWaiting() => target.Alive() && !target.Model.IsDead && !Player.Pets.CatchSystem.IsCatchProcessing;
-    }
+    private bool CanThrow(WeaponDescription weapon, CharacterModel target) =>
+        !HeroController.Command.IsCurrentOwner(_commandLock) && !IsHeroHeld && !IsHeroBusy && !Player.Pets.CatchSystem.IsCatchProcessing
+        && !IsForSport(target)
+        && Vector3.DistanceSquared(Hero.Position, target.Position) <= weapon.AttackRange * weapon.AttackRange;
 
     private void Throw(WeaponDescription weapon, GameCharacterController target)
     {
@@ -155,10 +104,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private void OnEnemyVisionChange(GameCharacterController? target)
     {
-        var isMurvel = target is { Model.AvatarDescription.PetSkin: not null } && !IsForSport(target.Model);
-        if (_hasTarget == isMurvel)
+        if (_hasTarget == target is not null)
             return;
-        _hasTarget = isMurvel;
+        _hasTarget = target is not null;
         Animate();
     }
 

@@ -141,7 +141,6 @@ public sealed class ConversationController : BattleHudPart
         World.Conversations.FinishConversation(conversation.Id);
         World.WorldEventBus.SendConversationFinished(conversation.Id);
         Battle.PlayerController.UseBehaviors.ResetTarget();
-        Battle.PlayerController.UseBehaviors.Rest();
         if (conversation.InteractAfterFinish && partner != HeroController)
             Battle.PlayerController.UseBehaviors.TryStartInteraction(partner);
     }
@@ -192,7 +191,7 @@ public sealed class ConversationController : BattleHudPart
     }
 
     private bool IsDisturbed() =>
-        !Battle.IsPlaying || Battle.HasDialogs() || CameraSystem.ShowsSight || BattleUi.IsInCutscene || IsFightFresh();
+        !Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene || IsFightFresh();
 
     private bool IsFightFresh()
     {

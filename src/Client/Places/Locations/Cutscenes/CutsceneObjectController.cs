@@ -103,7 +103,6 @@ public sealed class CutsceneObjectController : BehaviourObjectController
         if (enable)
             return;
         AllowSkippingCutscene(false);
-        BattleController.PlayerController.UseBehaviors.Rest();
     }
 
     public void AllowSkippingCutscene(bool enable) => Ui.SkipCutsceneController.SetSkipTarget(enable ? SkipCutscene : null);

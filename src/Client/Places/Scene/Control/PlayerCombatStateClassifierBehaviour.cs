@@ -3,7 +3,7 @@ using Murvel.Model.Core;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Tells the player's model whether an angry enemy is near, or a die still holds one.</summary>
+/// <summary>Tells the player's model whether an angry enemy is near.</summary>
 public sealed class PlayerCombatStateClassifierBehaviour(BattleController battle) : PlayerBehaviour(battle)
 {
     private readonly List<CharacterModel> _near = [];
@@ -16,7 +16,7 @@ public sealed class PlayerCombatStateClassifierBehaviour(BattleController battle
 
         var description = Player.Description.CombatStateClassifier;
         _nextUpdateTs = Manager.TsNow.Now + description.CheckPeriod;
-        Player.SetCombatState(Player.Pets.CatchSystem.IsCatchProcessing || CheckCombatState(description.Range));
+        Player.SetCombatState(CheckCombatState(description.Range));
     }
 
     public override void Dispose()

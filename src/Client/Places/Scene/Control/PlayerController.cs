@@ -37,7 +37,6 @@ public sealed class PlayerController : BattleBehaviour
 
     /// <summary>It exists as long as the player has a view.</summary>
     public PlayerUseBehaviors UseBehaviors { get; private set; } = null!;
-    public PlayerPointerBehaviour PointerBehaviour { get; private set; } = null!;
     public PlayerPinnedTaskBehaviour? PinnedTaskBehaviour { get; private set; }
 
     public bool IsCurrentlyWakingUp { get; private set; }
@@ -87,7 +86,6 @@ public sealed class PlayerController : BattleBehaviour
         UseBehaviors = new PlayerUseBehaviors(Battle);
         _behaviours.AddRange(
             new PlayerUpdateBehaviour(Battle),
-            PointerBehaviour = new PlayerPointerBehaviour(Battle),
             TargetDetection,
             UseBehaviors,
             new PlayerEquipBehaviour(Battle),

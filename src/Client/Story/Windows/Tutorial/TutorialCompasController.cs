@@ -110,7 +110,7 @@ public sealed class TutorialCompasController : ControllerBase
             points[0] = Lift(_doorstep ?? to);
         points[^1] = Lift(from);
         // It would lie across the fight. Whoever walks on while their murvel fights behind them still needs it.
-        _line.Enabled = _edge.Enabled = _battle?.Player.IsCombatState() != true || _battle.PlayerController.TargetDetection.FindFoe() is null;
+        _line.Enabled = _edge.Enabled = _battle?.Player.IsCombatState() != true || _battle.PlayerController.TargetDetection.EnemyTarget is not { Model.States.Agro.Activated: true };
         _edge.Points.Clear();
         _edge.Points.AddRange(points);
     }

@@ -15,8 +15,7 @@ public sealed class BrkStartConversation : InstantAction
         var id = conversationId.IsEmpty()
             ? Context.World.Conversations.GetAvailableForAvatarView(owner.Unwrap?.AvatarView, Context.Player)?.Id
             : conversationId.Value;
-        if (id is null || conversations.IsActive || Context.GameManager.DialogsManager.HasDialogs
-            || Context.BattleController.CameraSystemController.ShowsSight)
+        if (id is null || conversations.IsActive || Context.GameManager.DialogsManager.HasDialogs)
             return false;
 
         // A call is over for its quest as soon as it begins.

@@ -8,6 +8,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("construction")]
 public sealed class UseConstructionBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    protected override string Verb => "ui_hud_use";
+
     protected override void Open(IBuildingUseTarget target)
     {
         var building = target.Building;
