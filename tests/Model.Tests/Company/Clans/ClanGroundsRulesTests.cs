@@ -160,6 +160,8 @@ public sealed partial class ClanGroundsRulesTests
         Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new MockCharacterData { MemberUid = "ann" }));
         Assert.True(Equip("t1", "ann"));
         Assert.False(Equip("t1", "bob"));
+        Assert.False(Equip("t1", "ann", "x"));
+        Assert.False(Equip("t1", "ann", amount: 2_000_000_000));
         Assert.Equal(ResponseCode.AccessDenied, Rules.AssignDefender("t1", "post_1", new MockCharacterData { MemberUid = "bob" }));
 
         Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t2", "post_1", new MockCharacterData { MemberUid = "ann" }));
@@ -169,10 +171,10 @@ public sealed partial class ClanGroundsRulesTests
         _now += _references.ClanPvPDescription.DefenceSlot.FuelFreeTime + 1; // Bob goes home hungry.
         Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new MockCharacterData { MemberUid = "eve", Name = "Eve" }));
 
-        bool Equip(string tower, string memberUid) => Rules.Deposit(
+        bool Equip(string tower, string memberUid, string brought = "mur_tools_axe_1", int amount = 1) => Rules.Deposit(
             new DefenderEquipStashRequestData
             {
-                BuildingServerInstanceId = tower, DefenceSlotId = "post_1", InventoryCellId = "4", Resources = { ["mur_tools_axe_1"] = 1 },
+                BuildingServerInstanceId = tower, DefenceSlotId = "post_1", InventoryCellId = "4", Resources = { [brought] = amount },
                 StoredStacks = { new DurabilityInventoryStackData { Id = "mur_tools_axe_1", Durability = 0.5 } },
             },
             memberUid);

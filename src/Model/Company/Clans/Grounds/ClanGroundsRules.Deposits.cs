@@ -11,7 +11,7 @@ public sealed partial class ClanGroundsRules
     /// <returns>False for what there is no room or use for.</returns>
     public bool Deposit(StashRequestData request, string memberUid)
     {
-        if (request.Resources.Count == 0 || request.Resources.Values.Any(amount => amount <= 0))
+        if (request.Resources.Count == 0 || request.Resources.Any(item => item.Value <= 0 || !references.InventoryStacks.ContainsKey(item.Key)))
             return false;
 
         return request switch
@@ -24,7 +24,8 @@ public sealed partial class ClanGroundsRules
             DefenderFuelStashRequestData { BuildingServerInstanceId: { } index, DefenceSlotId: { } slotId } =>
                 request.Resources.Count == 1 && AddDefenderFuel(index, slotId, request.Resources.First(), memberUid),
             DefenderEquipStashRequestData { BuildingServerInstanceId: { } index, DefenceSlotId: { } slotId, InventoryCellId: { } cellId } =>
-                request.StoredStacks is [var stack]
+                request.StoredStacks is [{ Id: { } id } stack] && request.Resources.Count == 1
+                && request.Resources.TryGetValue(id, out var amount) && amount <= references.InventoryStacks[id].MaxAmount
                 && AddDefenderEquip(
                     index, slotId, cellId, NetworkDataConvert.InventoryStackDataToNetworkInventoryStackData(stack), memberUid),
             _ => false,
@@ -64,7 +65,8 @@ public sealed partial class ClanGroundsRules
     public bool AddDefenderFuel(string index, string slotId, KeyValuePair<string, int> food, string memberUid)
     {
         if (FindDefender(index, slotId, memberUid) is not var (building, defender)
-            || references.InventoryStacks.GetValueOrDefault(food.Key) is not { IsLegacyClanFood: false } item)
+            || references.InventoryStacks.GetValueOrDefault(food.Key) is not { IsLegacyClanFood: false } item
+            || food.Value > item.MaxAmount)
             return false;
 
         var fuel = new MockCharacterFuelData { StackId = food.Key, AssignTs = defender.Fuel.AssignTs };
