@@ -20,12 +20,14 @@ public sealed class Database : IAsyncDisposable
     private readonly Channel<IWork> _waiting = Channel.CreateUnbounded<IWork>(new UnboundedChannelOptions { SingleReader = true });
     private readonly IDisposable _folderLock;
     private readonly DatabaseHealer? _healer;
+    private readonly Action<string> _log;
     private readonly Task _working;
     private Sql _sql;
+    private bool _hasNamedDamage;
 
-    private Database(Sql sql, IDisposable folderLock, DatabaseHealer? healer)
+    private Database(Sql sql, IDisposable folderLock, DatabaseHealer? healer, Action<string> log)
     {
-        (_sql, _folderLock, _healer) = (sql, folderLock, healer);
+        (_sql, _folderLock, _healer, _log) = (sql, folderLock, healer, log);
         _working = Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning);
     }
 
@@ -43,23 +45,25 @@ public sealed class Database : IAsyncDisposable
     /// Without it a damaged or missing database is an error. With it a damaged one is put aside, under the name that it is told, and the last
     /// copy takes its place, or else a new one.
     /// </param>
+    /// <param name="log">Is told what is damaged when work meets it.</param>
     /// <exception cref="IOException">It can't be used.</exception>
-    public static Database Open(string dataFolder, Action<string>? onDamage = null)
+    public static Database Open(string dataFolder, Action<string>? onDamage = null, Action<string>? log = null)
     {
+        log ??= static _ => { };
         PrivateFiles.CreateFolder(dataFolder);
-        var folderLock = LockFolder(dataFolder);
+        var folderLock = new DataFolderLock(dataFolder);
         var path = Path.Combine(dataFolder, FileName);
         try
         {
             if (onDamage is not null)
             {
                 var healer = new DatabaseHealer(path, onDamage);
-                return new Database(healer.Connect(), folderLock, healer);
+                return new Database(healer.Connect(), folderLock, healer, log);
             }
 
             if (new FileInfo(path) is not { Exists: true, Length: > 0 } && PlayerFolder.HasPlayersOfDatabase(dataFolder))
                 throw new IOException($"{path} is gone or empty, though there are players. Restore it from a backup, or move them away.");
-            return new Database(Connect(path), folderLock, null);
+            return new Database(Connect(path), folderLock, null, log);
         }
         catch (SqliteException e)
         {
@@ -129,20 +133,6 @@ public sealed class Database : IAsyncDisposable
             throw new SqliteException(damage, Corrupt);
     }
 
-    /// <summary>Two servers would replace newer saves by older ones. The system opens the lock when the program ends, however it ends.</summary>
-    private static FileStream LockFolder(string dataFolder)
-    {
-        var path = Path.Combine(dataFolder, "server.lock");
-        try
-        {
-            return PrivateFiles.Open(path, FileMode.OpenOrCreate);
-        }
-        catch (IOException e) when (PrivateFiles.IsInUse(e))
-        {
-            throw new IOException($"{dataFolder} belongs to a server that is running already.", e);
-        }
-    }
-
     private void Work()
     {
         var batch = new List<IWork>();
@@ -152,9 +142,12 @@ public sealed class Database : IAsyncDisposable
                 batch.Add(work);
 
             var failure = TryCommit(batch);
-            if (failure is not null && _healer is not null)
-                TryHeal();
-            batch.ForEach(work => work.End(failure));
+            if (failure is not null)
+                Heal(failure);
+            if (failure is null || batch.Count == 1)
+                batch.ForEach(work => work.End(failure));
+            else
+                batch.ForEach(RunAlone);
             batch.Clear();
             _healer?.CopyNowAndThen(_sql);
         }
@@ -162,17 +155,36 @@ public sealed class Database : IAsyncDisposable
         _healer?.Copy(_sql);
     }
 
+    /// <summary>What met a damaged page must not take along the work of others that only came at the same time.</summary>
+    private void RunAlone(IWork work)
+    {
+        var failure = TryCommit([work]);
+        if (failure is not null)
+            Heal(failure);
+        work.End(failure);
+    }
+
     /// <summary>This thread must not end: all players' work waits for it. What can't be healed now is met again by the next work.</summary>
-    private void TryHeal()
+    private void Heal(Exception failure)
     {
         try
         {
-            _sql = _healer!.HealIfDamaged(_sql);
+            if (_healer is not null)
+                _sql = _healer.HealIfDamaged(_sql);
+            else if (IsDamage(failure) && !_hasNamedDamage)
+                NameDamage();
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
             // A full disk, or one that is gone.
         }
+    }
+
+    /// <summary>Once: a large database takes seconds to look through, and everybody waits.</summary>
+    private void NameDamage()
+    {
+        _hasNamedDamage = true;
+        _log($"the database is damaged, restore it from a backup: {_sql.Value<string>($"PRAGMA quick_check(1)")}");
     }
 
     private Exception? TryCommit(List<IWork> batch)
@@ -205,6 +217,7 @@ public sealed class Database : IAsyncDisposable
 
         public bool Run(Sql sql)
         {
+            _failure = null; // Of an earlier try.
             try
             {
                 _result = work(sql);

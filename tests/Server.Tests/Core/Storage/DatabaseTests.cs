@@ -93,6 +93,40 @@ public sealed class DatabaseTests : IDisposable
         Assert.Single(aside);
     }
 
+    /// <summary>Where nobody heals it, the others go on.</summary>
+    [Fact]
+    public async Task WorkThatMeetsADamagedPageFailsWithoutItsNeighbours()
+    {
+        await using (var database = Database.Open(_folder))
+        {
+            await database.RunAsync(AddAccounts);
+            await database.RunAsync(sql => { sql.Execute($"INSERT INTO public_uids VALUES ('p', 'player 0')"); });
+        }
+
+        var log = new List<string>();
+        await using var damaged = Database.Open(_folder, log: log.Add);
+        var page = await damaged.RunAsync(sql => sql.Value<int>($"SELECT rootpage FROM sqlite_master WHERE name = 'accounts'"));
+        await using (var file = new FileStream(Path.Combine(_folder, "server.db"), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            file.Position = (page - 1) * 4096;
+            file.Write(Enumerable.Repeat((byte)0xA5, 4096).ToArray());
+        }
+
+        using var together = new ManualResetEventSlim();
+        var first = damaged.RunAsync(sql =>
+        {
+            sql.Execute($"PRAGMA shrink_memory"); // It would read nothing anew.
+            together.Wait();
+        });
+        var unlucky = damaged.RunAsync(sql => sql.Value<int>($"SELECT count(*) FROM accounts WHERE wants_report = 0"));
+        var healthy = Enumerable.Range(0, 20).Select(_ => damaged.RunAsync(sql => sql.Value<string>($"SELECT uid FROM public_uids"))).ToList();
+        together.Set();
+        await first;
+        await Assert.ThrowsAnyAsync<Exception>(() => unlucky);
+        Assert.Equal(["player 0"], (await Task.WhenAll(healthy)).Distinct());
+        Assert.Contains("damaged", Assert.Single(log));
+    }
+
     /// <summary>SQLite itself would say so only when the first player's gold is lost.</summary>
     [Fact]
     public async Task ADatabaseThatCannotBeWrittenIsRefused()
@@ -109,7 +143,13 @@ public sealed class DatabaseTests : IDisposable
     public async Task AFolderHasOneServer()
     {
         await using (Database.Open(_folder))
+        {
             Assert.Contains("running already", Assert.Throws<IOException>(() => Database.Open(_folder)).Message);
+            if (!OperatingSystem.IsWindows()) // There it can't be deleted.
+                File.Delete(Path.Combine(_folder, "server.lock"));
+            Assert.Contains("running already", Assert.Throws<IOException>(() => Database.Open(_folder)).Message);
+        }
+
         await Database.Open(_folder).DisposeAsync();
     }
 
