@@ -15,6 +15,9 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
 {
     private const string Kind = "ladder";
 
+    /// <summary>Seconds. The enemies of each wave or room need longer only to arrive.</summary>
+    private const double ShortestStage = 3;
+
     public string Id => rules.Id;
 
     public long CurrentSeason => rules.GetSeason(player.Now);
@@ -47,14 +50,18 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
     /// <summary>The id of the run. It stays the same until the run ends, so a repeated request does no harm.</summary>
     public string StartRun()
     {
-        Sql.Execute($"INSERT OR IGNORE INTO ladder_runs VALUES ({player.Uid}, {Id}, {Guid.NewGuid().ToString("N")})");
+        Sql.Execute($"INSERT OR IGNORE INTO ladder_runs VALUES ({player.Uid}, {Id}, {Guid.NewGuid().ToString("N")}, {player.Now})");
         return Sql.Value<string>($"SELECT challenge_id FROM ladder_runs WHERE uid = {player.Uid} AND ladder = {Id}")!;
     }
 
-    /// <summary>Whether the run counts: it is the one that was started, and it began while this season was running.</summary>
-    public bool EndRun(string? challengeId, double startTs) =>
-        Sql.Execute($"DELETE FROM ladder_runs WHERE uid = {player.Uid} AND ladder = {Id} AND challenge_id = {challengeId}") > 0
-        && Math.Min(startTs, player.Now) >= rules.GetStartTs(CurrentSeason);
+    /// <summary>Whether the run counts: it is the one that was started, began while this season was running, and took some time.</summary>
+    /// <param name="stages">The waves or rooms that the player says to have won.</param>
+    public bool EndRun(string? challengeId, double startTs, int stages)
+    {
+        var begunTs = Sql.Value<double?>($"SELECT start_ts FROM ladder_runs WHERE uid = {player.Uid} AND ladder = {Id} AND challenge_id = {challengeId}");
+        Sql.Execute($"DELETE FROM ladder_runs WHERE uid = {player.Uid} AND ladder = {Id} AND challenge_id = {challengeId}");
+        return player.Now - begunTs >= stages * ShortestStage && Math.Min(startTs, player.Now) >= rules.GetStartTs(CurrentSeason);
+    }
 
     /// <summary>Keeps the run if it is the player's best of the season.</summary>
     public void Enter(int score, string name, int level, Dictionary<string, int> abilities)

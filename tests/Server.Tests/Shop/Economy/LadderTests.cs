@@ -77,6 +77,7 @@ public sealed class LadderTests
         var (id, startTs) = ((string)(await player.SendAsync("spirit_cave_challenge_start"))["challenge_id"]!, test.Now);
         test.Time.Advance(TimeSpan.FromDays(1));
         await EndAsync(player, id, startTs, 30);
+        await RunAsync(test, player, kills: 30, seconds: 1);
         Assert.Equal(0, (await GetCaveAsync(player)).MyScore.Score);
 
         await RunAsync(test, player, kills: 1000);
@@ -97,8 +98,13 @@ public sealed class LadderTests
         Assert.NotNull(start["challenge_id"]);
     }
 
-    private static async Task RunAsync(TestEconomy test, TestPlayer player, int kills) =>
-        await EndAsync(player, (string)(await player.SendAsync("spirit_cave_challenge_start"))["challenge_id"]!, test.Now, kills);
+    private static async Task RunAsync(TestEconomy test, TestPlayer player, int kills, int seconds = 30)
+    {
+        var id = (string)(await player.SendAsync("spirit_cave_challenge_start"))["challenge_id"]!;
+        var startTs = test.Now;
+        test.Time.Advance(TimeSpan.FromSeconds(seconds));
+        await EndAsync(player, id, startTs, kills);
+    }
 
     private static async Task EndAsync(TestPlayer player, string id, double startTs, int kills)
     {

@@ -12,7 +12,7 @@ public sealed class CanyonChallengeEndCommand(EconomyStore economy, ProfileStore
     protected override void End(PlayerAccount player, LadderCanyonChallengeStateData run, string playerName, int level)
     {
         var ladder = Ladder.Find(player, player.References.LadderSystem.CanyonLadderViewId);
-        if (ladder.EndRun(run.ChallengeGuid, run.ChallengeStartTs))
+        if (ladder.EndRun(run.ChallengeGuid, run.ChallengeStartTs, run.CompletedWaves.Count))
             ladder.Enter(RunScores.ScoreCanyon(player.References, ladder.CurrentSeason, run), playerName, level, []);
     }
 }

@@ -12,7 +12,7 @@ public sealed class SpiritCaveChallengeEndCommand(EconomyStore economy, ProfileS
     protected override void End(PlayerAccount player, LadderSpiritCaveChallengeStateData run, string playerName, int level)
     {
         var ladder = Ladder.Find(player, player.References.LadderSystem.SpiritCaveLadderViewId);
-        if (!ladder.EndRun(run.ChallengeGuid, run.ChallengeStartTs))
+        if (!ladder.EndRun(run.ChallengeGuid, run.ChallengeStartTs, run.CompletedRooms.Count))
             return;
 
         var abilities = new Dictionary<string, int>();
