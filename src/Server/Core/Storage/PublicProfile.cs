@@ -21,6 +21,15 @@ public static class PublicProfile
     /// <summary>How far the player has come in the story.</summary>
     public static int StoryLevelOf(RawNode player) => At(player, "battlepasses", "story_battlepass", "battlepass", "level") as int? ?? 0;
 
+    /// <param name="variantId">The season, of which the save knows the last; empty for the story.</param>
+    public static int PassLevelOf(RawNode player, string passId, string variantId)
+    {
+        if (variantId.Length == 0)
+            return StoryLevelOf(player);
+        var pass = At(player, "battlepasses", "battlepass_cyclics", passId, "battlepass");
+        return At(pass, "variant_id") as string == variantId ? At(pass, "level") as int? ?? 0 : 0;
+    }
+
     /// <summary>Empty for what is no profile.</summary>
     public static string Write(RawNode player) =>
         player.Count > 0 && Describe(player).ToJsonString() is { Length: <= Longest } text ? text : string.Empty;

@@ -53,14 +53,18 @@ public sealed class WalletTests
     }
 
     [Theory]
-    [InlineData("season_2027_1", 5, 25)]
-    [InlineData("season_2027_1", 32, 25)]
-    [InlineData("season_2027_1", 5000, 0)]
-    [InlineData("season_2027_2", 5, 0)]
-    public async Task AMilestonePaysOnceItsSeasonHasBegun(string season, int level, int gold)
+    [InlineData("season_2027_1", 5, 5, 25)]
+    [InlineData("season_2027_1", 32, 30, 25)]
+    [InlineData("season_2027_1", 32, 5, 0)]
+    [InlineData("season_2027_1", 5000, 5000, 0)]
+    [InlineData("season_2027_2", 5, 5, 0)]
+    public async Task AMilestonePaysOnceItsSeasonHasBegunAndTheSaveHasComeNearIt(string season, int level, int savedLevel, int gold)
     {
         await using var test = await TestEconomy.StartAsync();
         var player = await test.JoinAsync();
+        await player.SaveAsync($$"""
+            {"battlepasses":{"battlepass_cyclics":{"season_battlepass":{"battlepass":{"variant_id":"{{season}}","level":{{savedLevel}} } } } } }
+            """);
         var claim = $$"""
             {"battlepass_id":"season_battlepass","variant_id":"{{season}}","level":"{{level}}","tier":"TIER","reward_line_id":"free"}
             """;

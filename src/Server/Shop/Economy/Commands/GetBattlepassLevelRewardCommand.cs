@@ -7,34 +7,44 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Server.Shop;
 
-/// <summary>Grants the gold and the VIP days of a pass's levels, each once. How far a player has come only the client knows.</summary>
-public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy) : EconomyCommand(economy, CommandType.get_battlepass_level_reward)
+/// <summary>Grants the gold and the VIP days of a pass's levels, each once, and no further than the player's stored save has come.</summary>
+public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy, ProfileStore profiles) : ICommand
 {
     private const string AllTiers = "all";
 
     /// <summary>Of a season's last level; far more than its tasks have the score for.</summary>
     private const int MostRepeats = 200;
 
+    /// <summary>Levels that a player may reach from one save to the next.</summary>
+    private const int MostUnsaved = 4;
+
     /// <summary>Characters of a list with every line of every level of a pass.</summary>
     private const int LongestList = 64 * 1024;
 
-    public override int LargestRequest => 3 * LongestList + ICommand.UsualRequest;
+    public CommandType Name => CommandType.get_battlepass_level_reward;
 
-    protected override JsonObject Run(PlayerAccount player, CommandRequest request)
+    public int LargestRequest => 3 * LongestList + ICommand.UsualRequest;
+
+    public async Task<JsonObject> RunAsync(CommandRequest request)
     {
         if (!JSONUtil.TryParseText($$"""{"list":{{request.Text("rewards_list", LongestList)}}}""", out var parsed))
             throw new CommandException("bad field rewards_list");
 
         var claims = parsed!.GetObjectList("list");
-        var granted = claims.Count(claim => Grant(player, claim as RawNode ?? []));
-        return player.Wallet.Answer(isNew: granted > 0 || claims.Count == 0);
+        var saved = await profiles.ReadPlayerAsync(request.Account.Uid, static player => player, "battlepasses");
+        return await economy.RunAsync(request, player =>
+        {
+            var granted = claims.Count(claim => Grant(player, claim as RawNode ?? [], saved));
+            return player.Wallet.Answer(isNew: granted > 0 || claims.Count == 0);
+        });
     }
 
-    private static bool Grant(PlayerAccount player, RawNode claim)
+    private static bool Grant(PlayerAccount player, RawNode claim, RawNode saved)
     {
         var (passId, variantId, level, tier, line) =
             (Text("battlepass_id"), Text("variant_id"), Text("level"), Text("tier"), Text("reward_line_id"));
         var rewards = int.TryParse(level, CultureInfo.InvariantCulture, out var number)
+            && number <= PublicProfile.PassLevelOf(saved, passId, variantId) + MostUnsaved
             ? FindLevel(player, passId, variantId, number)?.RewardsByLine.GetValueOrDefault(line)?.FindAll(each => each.Tier == tier)
             : null;
         if (rewards is not { Count: > 0 })
