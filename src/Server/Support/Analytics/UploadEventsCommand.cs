@@ -23,8 +23,7 @@ public sealed class UploadEventsCommand(EventLog log) : ICommand
         if (data.Length != request.Number<int>("length") || BinaryHash.Hash(data) != request.Number<int>("checksum"))
             throw new CommandException("damaged pack");
 
-        log.Append(Unpack(data, length, count));
-        return Task.FromResult(Reply.Ok());
+        return log.TryAppend(Unpack(data, length, count), request.Caller) ? Task.FromResult(Reply.Ok()) : throw new CommandException("no room for events");
     }
 
     private static List<Dictionary<string, string>> Unpack(byte[] data, int length, int count)
