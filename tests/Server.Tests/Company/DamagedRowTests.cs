@@ -58,6 +58,20 @@ public sealed class DamagedRowTests : IAsyncLifetime
         _test.Failures.Clear();
     }
 
+    [Fact]
+    public async Task AnAccountThatCannotBeEndedKeepsNobodyElseOut()
+    {
+        var ann = _test.Enter("ann");
+        var clan = ann.Found("The Rooks").ClanUid!;
+        await ann.EndAccountAsync();
+        _test.Time.Advance(TimeSpan.FromDays(31));
+        await _test.RestartAsync(whileDown: () => Run("UPDATE clans SET score = 9999999999 WHERE id = $clan", clan));
+
+        _test.Enter("bob").Found("The Gulls");
+        Assert.Contains("can't be ended", Assert.Single(_test.Failures));
+        _test.Failures.Clear();
+    }
+
     private void Run(string statement, string clan)
     {
         using var connection = new SqliteConnection($"Data Source={Path.Combine(_test.Folder, "server.db")};Pooling=False");

@@ -50,6 +50,11 @@ public sealed class SocialLinkTests : IAsyncLifetime
         _time.Advance(TimeSpan.FromDays(40));
         await _server.StartSessionAsync(_first);
         Assert.Equal("BQ==", (string?)(await _server.PostAsync(_first + "get"))["data"]);
+
+        // The device that came by the account goes with it, and the one that cuts the tie stays.
+        await ErrorAsync(_first, "unbind", "odo");
+        Assert.Equal("access denied", (string?)(await _server.PostAsync(found + "get_session_token"))["error"]);
+        Assert.Equal("BQ==", (string?)(await _server.PostAsync(_first + "get"))["data"]);
     }
 
     [Fact]

@@ -36,6 +36,13 @@ public sealed class ChatRooms
         earlier.Socket.Abort();
     }
 
+    /// <summary>Ends the player's connection, if there is one.</summary>
+    public void Dismiss(string uid)
+    {
+        lock (_lock)
+            _players.GetValueOrDefault(uid)?.Socket.Abort();
+    }
+
     public void Leave(ChatPlayer player)
     {
         lock (_lock)

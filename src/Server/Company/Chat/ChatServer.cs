@@ -7,10 +7,9 @@ using Murvel.Shared.Network.Dialog;
 namespace Murvel.Server.Company;
 
 /// <summary>Lets players into the chat, which has a port of its own.</summary>
-/// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
 public sealed class ChatServer(
     AccountStore accounts, Database database, ProfileStore profiles, ChatRooms rooms, GameServerOptions options, SocketMemory memory,
-    CancellationToken stopping) : IDisposable
+    IHostApplicationLifetime lifetime) : IDisposable
 {
     private readonly SocketPlaces _places = new(options);
     private readonly ChatPosts _posts = new(options.Time);
@@ -23,7 +22,7 @@ public sealed class ChatServer(
         if (place is null)
             return;
 
-        using var stop = CancellationTokenSource.CreateLinkedTokenSource(stopping);
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(lifetime.ApplicationStopping);
         stop.CancelAfter(options.LoginTime);
         var socket = new ChatSocket(connection, memory);
         ChatPlayer? player = null;

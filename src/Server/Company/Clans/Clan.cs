@@ -16,6 +16,9 @@ public sealed class Clan(ClanWork work, ClanInfoData info)
 {
     private const int SecondsPerWeek = 7 * 24 * 3600;
 
+    /// <summary>Of a clan's score and a member's part in it. Clients count in 32 bits.</summary>
+    private const int MostPoints = 1_000_000_000;
+
     public string Id => Info.ClanUid!;
 
     public ClanInfoData Info { get; } = info;
@@ -114,20 +117,21 @@ public sealed class Clan(ClanWork work, ClanInfoData info)
     public void AddCommitment(int items)
     {
         var score = work.Player.References.ClanSystemDescription.Score;
-        if (items * score.PointsPerItem is not (> 0 and var points))
+        var points = Math.Min(MostPoints, (long)items * score.PointsPerItem);
+        if (points <= 0)
             return;
 
         work.Sql.Execute($"""
             UPDATE clan_members SET
               last_commitment = CASE week WHEN {Week} THEN last_commitment WHEN {Week - 1} THEN commitment ELSE 0 END,
-              commitment = {points} + CASE week WHEN {Week} THEN commitment ELSE 0 END,
+              commitment = min({MostPoints}, {points} + CASE week WHEN {Week} THEN commitment ELSE 0 END),
               week = {Week}
             WHERE uid = {work.Player.Uid}
             """);
-        work.Sql.Execute($"UPDATE clans SET score = score + {points} WHERE id = {Id}");
+        work.Sql.Execute($"UPDATE clans SET score = min({MostPoints}, score + {points}) WHERE id = {Id}");
         var member = DescribeMember(work.MemberUid);
         PushToAll(new CommitmentChangedData { MemberUid = work.MemberUid, Total = member.Commitment, ForLastWeek = member.CommitmentForLastWeek });
-        if (score.GetDivision(Info.Score + points) is var division && division != Info.ClanDivision)
+        if (score.GetDivision((int)Math.Min(MostPoints, Info.Score + points)) is var division && division != Info.ClanDivision)
             PushToAll(new ClanLadderDivisionChanged { Division = division });
     }
 

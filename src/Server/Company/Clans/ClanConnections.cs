@@ -25,6 +25,9 @@ public sealed class ClanConnections
         _expected.TryRemove(visitor.MemberUid, out _);
     }
 
+    /// <summary>Ends the player's connection, if there is one.</summary>
+    public void Dismiss(string memberUid) => _visitors.GetValueOrDefault(memberUid)?.Socket.Abort();
+
     /// <returns>False if a newer connection has taken its place.</returns>
     public bool Remove(ClanVisitor visitor)
     {

@@ -7,10 +7,9 @@ public sealed class ClanRequestCatalogue
 {
     private readonly Dictionary<Type, Func<string, object, Task<Func<ClanWork, object?>>>> _handlers = [];
 
-    /// <param name="stores">What the constructors of the classes may ask for.</param>
-    public ClanRequestCatalogue(params object[] stores)
+    public ClanRequestCatalogue(IServiceProvider services)
     {
-        foreach (var requests in Implementations.Create<IClanRequests>(stores))
+        foreach (var requests in Implementations.Create<IClanRequests>(services))
             requests.Register(this);
     }
 

@@ -1,5 +1,6 @@
 using Murvel.Server.Core;
 using Murvel.Server.Shop;
+using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans;
 
 namespace Murvel.Server.Company;
@@ -9,11 +10,13 @@ public sealed class ClanStore(Database database, DesignData design, ChatRooms ro
 {
     public ClanConnections Connections { get; } = new();
 
-    /// <summary>The player's clan goes on without them, if they have one.</summary>
-    public Task LeaveAsync(string uid) => RunAsync(uid, static work =>
+    /// <summary>The player's clan goes on without them, if they have one, and nothing comes between that and the end of their account.</summary>
+    /// <param name="forget">Ends the account.</param>
+    public Task EndAccountAsync(string uid, Action<Sql> forget) => RunAsync(uid, work =>
     {
         if (work.Self is { } self)
             work.FindClan(self.ClanId)!.RemoveMember(self, MemberLeaveReason.Voluntarily);
+        forget(work.Sql);
         return true;
     });
 
@@ -27,6 +30,9 @@ public sealed class ClanStore(Database database, DesignData design, ChatRooms ro
             sql =>
             {
                 var player = new PlayerAccount(sql, uid, time.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0, references);
+                if (person is not null && !player.Exists)
+                    throw new ClanRefusal(ResponseCode.ClientNotAuthorized, "the account has ended");
+
                 var clanWork = new ClanWork(player, person, Connections);
                 return (Result: work(clanWork), clanWork.Messages, clanWork.Posts);
             },

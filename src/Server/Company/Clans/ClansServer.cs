@@ -8,7 +8,7 @@ namespace Murvel.Server.Company;
 /// <summary>The connection over which players run their clans, and build with them.</summary>
 public sealed class ClansServer(
     ClanStore clans, ClanDeposits deposits, ClanRequestCatalogue requests, AccountStore accounts, ServiceState state, GameServerOptions options,
-    SocketMemory memory, CancellationToken stopping) : IDisposable
+    SocketMemory memory, IHostApplicationLifetime lifetime) : IDisposable
 {
     /// <summary>Every request writes to the disk, so a player who asks for more than this has to wait.</summary>
     private const int RequestsPerSecond = 10;
@@ -19,7 +19,7 @@ public sealed class ClansServer(
     private const int LongestQueue = 4;
 
     private readonly ClanCommandsRegistry _registry = new();
-    private readonly SocketGate _gate = new("clans", options, memory, stopping);
+    private readonly SocketGate _gate = new("clans", options, memory, lifetime.ApplicationStopping);
 
     private readonly PartitionedRateLimiter<string> _pace = PartitionedRateLimiter.Create((string uid) =>
         RateLimitPartition.GetTokenBucketLimiter(uid, _ => new()
@@ -65,6 +65,7 @@ public sealed class ClansServer(
     private static InitialClanInfo SignIn(ClanWork work)
     {
         var person = work.Person;
+        person.IsVip &= work.Player.Vips.IsActive;
         if (ClanRequest.FindOf(work, work.Player.Uid) is { } request)
             return new InitialClanInfo { JoinInfo = request.Answer(), ClanInfo = work.FindClan(request.ClanId)!.Info };
         if (work.Self is not { } self)
@@ -130,7 +131,7 @@ public sealed class ClansServer(
     /// <exception cref="ClanRefusal">The player has too many requests waiting.</exception>
     private async Task AwaitTurnAsync(string uid)
     {
-        using var turn = await _pace.AcquireAsync(uid, cancellationToken: stopping);
+        using var turn = await _pace.AcquireAsync(uid, cancellationToken: lifetime.ApplicationStopping);
         if (!turn.IsAcquired)
             throw new ClanRefusal("too many requests");
     }

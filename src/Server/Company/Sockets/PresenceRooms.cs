@@ -52,6 +52,13 @@ public sealed class PresenceRooms(int size)
         }
     }
 
+    /// <summary>Ends the player's connection, if there is one.</summary>
+    public void Dismiss(string uid)
+    {
+        lock (_lock)
+            _byUid.GetValueOrDefault(uid)?.Socket.Abort();
+    }
+
     public void Leave(PresencePlayer player)
     {
         lock (_lock)

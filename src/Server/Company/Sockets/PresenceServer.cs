@@ -1,13 +1,12 @@
 using Murvel.Server.Core;
+using Murvel.Server.Shop;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Presence;
 
 namespace Murvel.Server.Company;
 
 /// <summary>Shows players who are in the same location to each other.</summary>
-/// <param name="stopping">Ends all connections: the server doesn't stop while one is open.</param>
-public sealed class PresenceServer(
-    AccountStore accounts, Database database, GameServerOptions options, SocketMemory memory, CancellationToken stopping) : IDisposable
+public sealed class PresenceServer : IDisposable
 {
     /// <summary>That may wait for one client, however many a room holds.</summary>
     private const int MostAppearances = 500;
@@ -15,11 +14,22 @@ public sealed class PresenceServer(
     private static readonly MultiplayerCommandsRegistry Registry = new();
 
     /// <summary>Whoever comes into a full room hears of everybody there at once.</summary>
-    private readonly SocketGate _gate =
-        new("presence", options, memory, stopping, Math.Min(options.RoomSize, MostAppearances) * PresenceRules.LargestAppearance);
-    private readonly PresenceRooms _rooms = new(options.RoomSize);
+    private readonly SocketGate _gate;
+    private readonly PresenceRooms _rooms;
     private readonly LoginPace _pace = new();
+    private readonly AccountStore _accounts;
+    private readonly EconomyStore _players;
     private int _lastId;
+
+    public PresenceServer(
+        AccountStore accounts, EconomyStore players, GameServerOptions options, SocketMemory memory, IHostApplicationLifetime lifetime)
+    {
+        (_accounts, _players, _rooms) = (accounts, players, new PresenceRooms(options.RoomSize));
+        _gate = new SocketGate(
+            "presence", options, memory, lifetime.ApplicationStopping,
+            Math.Min(options.RoomSize, MostAppearances) * PresenceRules.LargestAppearance);
+        accounts.Ended += _rooms.Dismiss;
+    }
 
     public async Task AcceptAsync(HttpContext context)
     {
@@ -32,7 +42,7 @@ public sealed class PresenceServer(
             if (player is not null)
             {
                 if (message is ComUserInfo info)
-                    info.Clan = await FindClanNameAsync(player.Uid);
+                    (info.Clan, info.ClanDivision, _) = await FindBadgesAsync(player.Uid);
                 _rooms.Receive(player, message);
             }
             else if (message is ComRequestLogin login && nonce is { } awaited && (player = await LoginAsync(visit, login, awaited)) is not null)
@@ -50,7 +60,7 @@ public sealed class PresenceServer(
 
     private async Task<PresencePlayer?> LoginAsync(SocketVisit visit, ComRequestLogin login, uint nonce)
     {
-        if (await accounts.OpenToPlayAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account)
+        if (await _accounts.OpenToPlayAsync(login.Uid ?? string.Empty, login.Auth ?? string.Empty, visit.Caller) is not { } account)
             return Refuse(ResponseCode.ClientNotAuthorized, "access denied");
 
         if (!await IsOpenToAsync(login.LocationId, account.Uid))
@@ -59,7 +69,8 @@ public sealed class PresenceServer(
         if (!_pace.MayEnter(account.Uid))
             return Refuse(ResponseCode.ClientDenied, "too many logins");
 
-        login.Clan = await FindClanNameAsync(account.Uid);
+        (login.Clan, login.ClanDivision, var isVip) = await FindBadgesAsync(account.Uid);
+        login.IsVip &= isVip; // Some don't want to show it.
         var player = new PresencePlayer(visit.Socket, Interlocked.Increment(ref _lastId), login, account);
         if (!_rooms.TryEnter(player))
             return Refuse(ResponseCode.ClientDenied, "the room is full");
@@ -74,11 +85,16 @@ public sealed class PresenceServer(
         }
     }
 
-    /// <summary>Nobody bears the name of a clan that isn't theirs.</summary>
-    private Task<string?> FindClanNameAsync(string uid) =>
-        database.RunAsync(sql => sql.Value<string>($"SELECT clans.name FROM clans JOIN clan_members ON clan_id = id WHERE uid = {uid}"));
+    /// <summary>What others see of a player's clan and ticket. Nobody bears a name or a badge that isn't theirs.</summary>
+    private Task<(string? Clan, int Division, bool IsVip)> FindBadgesAsync(string uid) => _players.RunAsync(uid, player =>
+    {
+        var (name, score) = player.Sql.Query(
+            $"SELECT clans.name, score FROM clans JOIN clan_members ON clan_id = id WHERE uid = {uid}",
+            row => ((string?)row.GetString(0), row.GetInt32(1))).SingleOrDefault();
+        return (name, name is null ? 0 : player.References.ClanSystemDescription.Score.GetDivision(score), player.Vips.IsActive);
+    });
 
     /// <summary>A clan's grounds are named with the clan, and only its members meet there.</summary>
     private async ValueTask<bool> IsOpenToAsync(string? room, string uid) =>
-        room?.Split(',') is not [_, .., var clan] || await database.RunAsync(sql => ClanMember.Find(sql, uid)?.ClanId == clan);
+        room?.Split(',') is not [_, .., var clan] || await _players.RunAsync(uid, player => ClanMember.Find(player.Sql, uid)?.ClanId == clan);
 }

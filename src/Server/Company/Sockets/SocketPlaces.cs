@@ -9,7 +9,10 @@ public sealed class SocketPlaces(GameServerOptions options) : IDisposable
     private readonly ConcurrencyLimiter _sockets = new(new ConcurrencyLimiterOptions { PermitLimit = options.Sockets });
 
     private readonly PartitionedRateLimiter<IPAddress?> _waiting = PartitionedRateLimiter.Create((IPAddress? caller) =>
-        RateLimitPartition.GetConcurrencyLimiter(Callers.NetworkOf(caller), _ => new() { PermitLimit = options.WaitingSockets }));
+        RateLimitPartition.GetConcurrencyLimiter(Callers.NetworkOf(caller), network => new()
+        {
+            PermitLimit = network == Callers.NetworkOf(options.Proxy) ? options.Sockets : options.WaitingSockets, // It brings many callers.
+        }));
 
     /// <summary>None if there are too many.</summary>
     public Place? TryTake(IPAddress? caller)

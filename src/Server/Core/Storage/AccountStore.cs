@@ -29,8 +29,13 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             Window = TimeSpan.FromMinutes(1),
         }));
 
-    /// <summary>Hands over what a player whose account ends has shared with others.</summary>
-    public Func<string, Task> BeforeEnd { get; set; } = static _ => Task.CompletedTask;
+    /// <summary>Tells the uid of an account that has ended.</summary>
+    public event Action<string>? Ended;
+
+    /// <summary>
+    /// Runs what forgets an account. Whoever keeps things that its player shared with others hands them over in the same transaction.
+    /// </summary>
+    public Func<string, Action<Sql>, Task> RunEnd { get; set; } = (_, forget) => database.RunAsync(forget);
 
     /// <returns>None if the caller has made too many.</returns>
     public async Task<(string Uid, string Auth)?> CreateAsync(IPAddress? caller)
@@ -89,13 +94,18 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         Account.Matches(await database.RunAsync(sql => sql.Value<byte[]>($"SELECT session_hash FROM accounts WHERE uid = {uid}")), token);
 
     /// <summary>Gives another device a key of its own. Until it begins a session, that only serves to look at the progress.</summary>
-    public string GiveKey(Sql sql, string uid)
+    /// <param name="social">The provider by whose word it is given.</param>
+    public string GiveKey(Sql sql, string uid, string social)
     {
         var auth = NewSecret();
         sql.Execute($"DELETE FROM account_keys WHERE uid = {uid} AND is_visitor = 1 AND given_ts < {Now - VisitTime}");
-        sql.Execute($"INSERT INTO account_keys VALUES ({Account.Hash(auth)}, {uid}, {Now}, 1)");
+        sql.Execute($"INSERT INTO account_keys VALUES ({Account.Hash(auth)}, {uid}, {Now}, 1, {social})");
         return auth;
     }
+
+    /// <summary>Ends the keys that were given by the word of a provider. That of the caller stays: their progress would be lost to them.</summary>
+    public void TakeKeys(Sql sql, Account caller, string social) => sql.Execute(
+        $"DELETE FROM account_keys WHERE uid = {caller.Uid} AND social = {social} AND auth_hash != {Account.Hash(caller.Auth)}");
 
     /// <summary>The account ends in 30 days, or lives on.</summary>
     public Task SetDeletionAsync(Account account, bool wanted) => database.RunAsync(sql =>
@@ -119,12 +129,19 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             sql.Query($"SELECT uid FROM accounts WHERE delete_ts < {Now - LastDays}", row => row.GetString(0)));
         foreach (var uid in due)
         {
-            await BeforeEnd(uid);
-            await database.RunAsync(sql => Forget(sql, uid));
+            try
+            {
+                await RunEnd(uid, sql => Forget(sql, uid));
+                Ended?.Invoke(uid);
+                if (PlayerFolder.Of(options.DataFolder, uid) is var folder && Directory.Exists(folder))
+                    Directory.Delete(folder, recursive: true);
+            }
+            catch (Exception e)
+            {
+                // It is tried again at the next start, and harms nobody else until then.
+                options.Log($"accounts: one can't be ended, {e.GetType().Name}\n{e.StackTrace}");
+            }
         }
-
-        foreach (var folder in due.Select(uid => PlayerFolder.Of(options.DataFolder, uid)).Where(Directory.Exists))
-            Directory.Delete(folder, recursive: true);
     }
 
     public void Dispose() => _newAccounts.Dispose();

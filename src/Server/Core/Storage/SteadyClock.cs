@@ -4,7 +4,7 @@ using Murvel.Shared.Storage;
 namespace Murvel.Server.Core;
 
 /// <summary>
-/// The time of a server on a player's computer, whose clock anybody may set. When that is put back, this one goes on from where it
+/// The time of the game, which a clock that was wrong for a while must not upset. When that is put back, this one goes on from where it
 /// was and stays so far ahead, until the clock is right again: else the game would stand still, and all its timers wait, until the
 /// old time had come again.
 /// </summary>

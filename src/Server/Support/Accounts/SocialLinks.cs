@@ -43,7 +43,7 @@ public sealed class SocialLinks(Database database, AccountStore accounts, GameSe
         {
             null => default((string, string)?),
             var uid when uid == caller.Uid => (uid, caller.Auth),
-            var uid => (uid, accounts.GiveKey(sql, uid)),
+            var uid => (uid, accounts.GiveKey(sql, uid, social)),
         });
 
     /// <summary>A progress has one account of each provider, and the other way round.</summary>
@@ -53,9 +53,12 @@ public sealed class SocialLinks(Database database, AccountStore accounts, GameSe
         return sql.Execute($"INSERT OR REPLACE INTO social_links VALUES ({social}, {socialUid}, {caller.Uid})");
     });
 
-    /// <summary>Whoever plays the progress may cut its tie.</summary>
-    public Task UnbindAsync(Account caller, string social) =>
-        database.RunAsync(sql => { sql.Execute($"DELETE FROM social_links WHERE social = {social} AND uid = {caller.Uid}"); });
+    /// <summary>Whoever plays the progress may cut its tie. The other devices that came by it are shut out again.</summary>
+    public Task UnbindAsync(Account caller, string social) => database.RunAsync(sql =>
+    {
+        sql.Execute($"DELETE FROM social_links WHERE social = {social} AND uid = {caller.Uid}");
+        accounts.TakeKeys(sql, caller, social);
+    });
 
     /// <exception cref="CommandException">The caller hasn't proved that the account is theirs.</exception>
     private async Task<T> RunAsync<T>(CommandRequest request, Func<Sql, Account, string, string, T> run)

@@ -51,4 +51,18 @@ public sealed class MembershipTests : IAsyncLifetime
         await _test.RestartAsync();
         Assert.Equal([("bob", ClanRole.Leader)], bob.Connect().Info.Members!.Select(member => (member.UserName, member.Role)));
     }
+
+    [Fact]
+    public async Task AnAccountThatEndsTakesItsConnectionAlong()
+    {
+        var (ann, eve) = (_test.Enter("ann"), _test.Enter("eve"));
+        ann.Found("The Rooks");
+        await eve.EndAccountAsync();
+        _test.Time.Advance(TimeSpan.FromDays(31));
+        Assert.Equal("user removed", (string?)(await eve.CommandAsync("get_wallets_state", null))["error"]);
+        _test.Failures.Clear();
+
+        Assert.ThrowsAny<Exception>(() => eve.Found("The Gulls"));
+        Assert.Equal(["The Rooks"], ann.Ask<SearchRequest, SearchResponse>(new()).Clans!.Select(clan => clan.ClanName));
+    }
 }

@@ -22,7 +22,8 @@ public sealed class PresenceTests : IAsyncLifetime
         ann.SetCommandHandler<ComAnswerSpawn>(spawned.Add);
         var (bob, bobId) = Enter("bob", "forest");
         ann.Until(() => spawned.Count == 1);
-        Assert.Equal(("bob", bobId, 3f, null), (spawned[0].Name, spawned[0].UidHash, spawned[0].Position!.X, spawned[0].Clan));
+        Assert.Equal(("bob", bobId, 3f), (spawned[0].Name, spawned[0].UidHash, spawned[0].Position!.X));
+        Assert.Equal((null, 0, false), (spawned[0].Clan, spawned[0].ClanDivision, spawned[0].IsVip)); // Bob claims all three.
 
         ComMove? move = null;
         ann.SetCommandHandler<ComMove>(message => move = message);
@@ -203,7 +204,7 @@ public sealed class PresenceTests : IAsyncLifetime
         var client = Connect();
         ComAnswerLogin? answer = null;
         client.SendRequest<ComRequestLogin, ComAnswerLogin>(
-            new() { Uid = name, Auth = "key of " + name, Name = name, LocationId = location, Clan = "A clan of others" }, reply => answer = reply, _ => Assert.Fail());
+            new() { Uid = name, Auth = "key of " + name, Name = name, LocationId = location, Clan = "A clan of others", ClanDivision = 5, IsVip = true }, reply => answer = reply, _ => Assert.Fail());
         client.Until(() => answer is not null);
         client.SendCommand(new ComRequestSpawn { Position = new V3 { X = 3 }, UidHash = answer!.UidHash });
         client.Update();
