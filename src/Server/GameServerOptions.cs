@@ -88,6 +88,9 @@ public sealed record GameServerOptions
     /// <summary>How players reach the server if something stands before it, such as a proxy with TLS. None: as they have reached it.</summary>
     public Uri? PublicUrl { get; init; }
 
+    /// <summary>The address of what stands before the server. Its header X-Forwarded-For tells from where each request comes.</summary>
+    public IPAddress? Proxy { get; init; }
+
     /// <summary>Reports of faults from one player, and from one caller's address.</summary>
     public int ReportsPerHour { get; init; } = UsualReports;
 
@@ -119,6 +122,7 @@ public sealed record GameServerOptions
           --waiting N         how many connections one address may hold before they log in ({UsualWaitingSockets})
           --reserve N         gigabytes of the disk that new players leave to those who are here ({UsualReserve})
           --public-url URL    how players reach the server if a proxy stands before it, such as https://example.org (none)
+          --proxy ADDRESS     the address of that proxy, whose header X-Forwarded-For tells players apart (none)
           --reports N         how many reports of faults one player may send in an hour ({UsualReports})
           --country CODE      where the players are, which decides whether they are asked for consent (US)
           --telegram-bot NAME the messenger's bot through which players link their accounts (none)
@@ -145,13 +149,14 @@ public sealed record GameServerOptions
                 "--chat-port" => options with { ChatPort = ParsePort(Needed(value, "--chat-port")) },
                 "--host" => options with { Host = ParseHost(Needed(value, "--host")) },
                 "--data" => options with { DataFolder = Needed(value, "--data") },
-                "--packages" => options with { PackagesFolder = Needed(value, "--packages") },
+                "--packages" => options with { PackagesFolder = ParseFolder(Needed(value, "--packages")) },
                 "--new-accounts" => options with { NewAccountsPerMinute = ParseLimit(Needed(value, "--new-accounts")) },
                 "--sockets" => options with { Sockets = ParseLimit(Needed(value, "--sockets")) },
                 "--room" => options with { RoomSize = ParseLimit(Needed(value, "--room")) },
                 "--waiting" => options with { WaitingSockets = ParseLimit(Needed(value, "--waiting")) },
                 "--reserve" => options with { DiskReserve = ParseLimit(Needed(value, "--reserve")) * Gigabyte },
                 "--public-url" => options with { PublicUrl = ParseUrl(Needed(value, "--public-url")) },
+                "--proxy" => options with { Proxy = ParseHost(Needed(value, "--proxy")) },
                 "--reports" => options with { ReportsPerHour = ParseLimit(Needed(value, "--reports")) },
                 "--country" => options with { Country = Needed(value, "--country").ToUpperInvariant() },
                 "--telegram-bot" => options with { TelegramBot = Needed(value, "--telegram-bot") },
@@ -186,6 +191,8 @@ public sealed record GameServerOptions
     private static Uri ParseUrl(string text) =>
         Uri.TryCreate(text, UriKind.Absolute, out var url) && url.Scheme is "http" or "https"
             ? url : throw new FormatException($"{text} is no web address");
+
+    private static string ParseFolder(string path) => Directory.Exists(path) ? path : throw new FormatException($"{path} is no folder");
 
     private static bool ParseSwitch(string text) =>
         text is "on" or "off" ? text == "on" : throw new FormatException($"{text} is neither on nor off");

@@ -36,6 +36,33 @@ public sealed class StrangerTests : IAsyncLifetime
     }
 
     [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 1)]
+    public async Task BehindAProxyEachPlayerHasAnAddressOfTheirOwn(bool isTrusted, int accounts)
+    {
+        await using var server = await TestServer.StartAsync(options =>
+            options with { NewAccountsPerMinute = 1, Proxy = isTrusted ? IPAddress.Loopback : null });
+        var made = 0;
+        for (var i = 0; i < 4; i++)
+        {
+            using var http = new HttpClient { DefaultRequestHeaders = { { "X-Forwarded-For", $"10.0.0.{i}" } } };
+            made += (await http.GetStringAsync(new Uri(server.Address, "auth/login"))).Contains("too many accounts") ? 0 : 1;
+        }
+
+        Assert.Equal(accounts, made);
+    }
+
+    [Fact]
+    public async Task AHostThatIsNoneIsTheCallersMistake()
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(_server.Address, "static/client_config.json"));
+        Assert.True(request.Headers.TryAddWithoutValidation("Host", "host:99999"));
+        using var http = new HttpClient();
+        using var response = await http.SendAsync(request, TestContext.Current.CancellationToken);
+        Assert.Equal(HttpStatusCode.BadRequest, response.StatusCode);
+    }
+
+    [Theory]
     [InlineData("save", "progress_id", 200, "bad field progress_id")]
     [InlineData("get_meta", "anything", 20_000, "broken request")]
     [InlineData("set_restore", "uid_local", 200, "bad field uid_local")]

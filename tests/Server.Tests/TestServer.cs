@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using Murvel.Shared.Serialization;
+using Murvel.Worlds;
 
 namespace Murvel.Server.Tests;
 
@@ -40,7 +41,10 @@ public sealed class TestServer : IAsyncDisposable
         if (_server is not null)
             await _server.DisposeAsync();
         whileDown?.Invoke();
-        var options = new GameServerOptions { DataFolder = DataFolder, PackagesFolder = Packages, NewAccountsPerMinute = int.MaxValue, UploadTime = Patience };
+        var options = new GameServerOptions
+        {
+            DataFolder = DataFolder, PackagesFolder = Packages, Design = TestContent.References, NewAccountsPerMinute = int.MaxValue, UploadTime = Patience,
+        };
         options = _change?.Invoke(options) ?? options;
         _server = await (HasPort ? GameServer.StartAsync(options) : GameServer.CreateAsync(options));
         if (!HasPort)

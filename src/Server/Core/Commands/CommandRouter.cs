@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Core.Features;
+using Murvel.Shared.Network;
 using BadHttpRequestException = Microsoft.AspNetCore.Http.BadHttpRequestException;
 
 namespace Murvel.Server.Core;
@@ -13,7 +14,8 @@ namespace Murvel.Server.Core;
 /// Brings requests to their commands, once the caller has shown what the command asks for. Every reply is a JSON object with status
 /// 200: clients take other codes for a broken connection and try again.
 /// </summary>
-public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> commands, AccountStore accounts, Action<string> log, TimeSpan uploadTime) : IDisposable
+public sealed class CommandRouter(
+    IServiceProvider services, IEnumerable<NamedEndpoint> others, AccountStore accounts, GameServerOptions options) : IDisposable
 {
     /// <summary>Bytes of the save of a player of many months.</summary>
     private const int LargeRequest = 512 * 1024;
@@ -26,8 +28,12 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
 
     private const int LongestQueue = 1000;
 
+    private readonly IReadOnlyDictionary<string, IEndpoint> _endpoints = Implementations.Create<ICommand>(services)
+        .Select(command => new NamedEndpoint(CommandTypeDescription.GetRequest(command.Name), command)).Concat(others)
+        .ToDictionary(named => named.Name, named => named.Endpoint);
+
     /// <summary>Bytes a second, below which even a usual save wouldn't arrive in time.</summary>
-    private readonly MinDataRate _slowestUpload = new(LargeRequest / uploadTime.TotalSeconds, gracePeriod: TimeSpan.FromSeconds(5));
+    private readonly MinDataRate _slowestUpload = new(LargeRequest / options.UploadTime.TotalSeconds, gracePeriod: TimeSpan.FromSeconds(5));
 
     private readonly PartitionedRateLimiter<string> _networks = PartitionedRateLimiter.Create((string network) =>
         RateLimitPartition.GetConcurrencyLimiter(
@@ -89,12 +95,12 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
 
     private async Task<JsonObject> AnswerAsync(string name, HttpRequest request, (string Uid, string Auth)? key)
     {
-        if (!commands.TryGetValue(name, out var command) || (command.Access == Access.Open) != (key is null))
+        if (!_endpoints.TryGetValue(name, out var command) || (command.Access == Access.Open) != (key is null))
             return Reply.Error("unknown command");
 
         try
         {
-            using var late = new CancellationTokenSource(uploadTime);
+            using var late = new CancellationTokenSource(options.UploadTime);
             if (key is not var (uid, auth))
                 return await RunAsync(command, request, null, late.Token);
 
@@ -109,13 +115,13 @@ public sealed class CommandRouter(IReadOnlyDictionary<string, IEndpoint> command
         catch (Exception e) when (e is CommandException or OperationCanceledException)
         {
             var reason = e is CommandException ? e.Message : "too slow";
-            log($"{name}: refused, {reason}");
+            options.Log($"{name}: refused, {reason}");
             return Reply.Error(reason);
         }
         catch (Exception e)
         {
             // Without its message, which may hold what the player sent.
-            log($"{name}: failed, {e.GetType().Name}\n{e.StackTrace}");
+            options.Log($"{name}: failed, {e.GetType().Name}\n{e.StackTrace}");
             return Reply.Error("internal error");
         }
     }

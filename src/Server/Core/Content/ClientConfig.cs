@@ -39,10 +39,16 @@ public static class ClientConfig
         "LV", "MT", "NL", "NO", "PL", "PT", "RO", "SE", "SI", "SK",
     ];
 
-    public static JsonObject Create(HttpRequest request, ServiceState state, GameServerOptions options)
+    public static IResult Answer(HttpRequest request, ServiceState state, GameServerOptions options)
     {
         // The address that the client reached is one that it can reach again. Behind a proxy the server doesn't know that.
-        var address = options.PublicUrl ?? new Uri($"{request.Scheme}://{request.Host}");
+        return (options.PublicUrl ?? (Uri.TryCreate($"{request.Scheme}://{request.Host}", UriKind.Absolute, out var reached) ? reached : null)) is { } address
+            ? Results.Text(Create(address, state, options).ToJsonString(), "application/json")
+            : Results.BadRequest();
+    }
+
+    private static JsonObject Create(Uri address, ServiceState state, GameServerOptions options)
+    {
         var root = address.AbsoluteUri.TrimEnd('/');
         var sockets = (address.Scheme == Uri.UriSchemeHttps ? "wss" : "ws") + root[address.Scheme.Length..];
         var config = new JsonObject
