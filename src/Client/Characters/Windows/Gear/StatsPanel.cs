@@ -1,7 +1,9 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Shop;
 using Murvel.Model.Characters;
+using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
@@ -38,6 +40,7 @@ public sealed class StatsPanel : ControllerBase
         _playerCharacter3dController.Init(manager);
         _stashButton.Init(manager);
         _vipBadge.Init(manager);
+        _vipBadge.Get<TooltipProviderController>()?.Setup(() => new VipTooltipModel("vip_badge_inventory_dialog", null, manager.RunningWorld));
     }
 
     public void Dispose()
