@@ -141,6 +141,7 @@ public class BarTests
             piece.ChangeDurability(piece.MaxDurability / 5 - piece.Durability);
             play.Frames();
             Assert.Equal((tag, true), (tag, panel.ActiveSelf));
+            play.Picture("hud_worn_" + tag);
 
             play.Character.EquipCells.Unequip(cell);
             play.Frames();
