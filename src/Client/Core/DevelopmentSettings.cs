@@ -39,6 +39,8 @@ public sealed record DevelopmentSettings
 
     public bool TestEmptyLocation { get; init; }
 
+    public bool TestBuilderOnAnyLocation { get; init; }
+
     public bool TestCheapCrafting { get; init; }
 
     public bool TestFreeCrafting { get; init; }

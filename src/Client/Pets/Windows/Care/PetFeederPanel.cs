@@ -75,7 +75,7 @@ public sealed class PetFeederPanel : DialogPanelController
         _recipeController.OnShow(location.Builder);
         _recipeController.SetWorkbench(building);
         _embeddedPanelTitle.Show(location, building);
-        SetRecipe(FindFood(location) ?? _researchItemsController.GetDefault());
+        SetRecipe(FindFood(location) ?? _researchItemsController.GetFirstVisible());
         ListenWhileShown(Pets, nameof(PetsModel.FoodAmountAdded), UpdateAddButtons);
         ListenWhileShown(location.Builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), UpdateAddButtons);
     }
