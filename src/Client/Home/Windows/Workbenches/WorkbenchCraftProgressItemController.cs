@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
-using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;

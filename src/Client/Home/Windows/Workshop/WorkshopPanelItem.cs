@@ -114,10 +114,10 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
             ShowChildDialog(context);
     }
 
-    /// <summary>A platform isn't in the builder's menu: it is built by bringing materials to it.</summary>
+    /// <summary>What the builder's menu doesn't list is built by bringing materials to its platform.</summary>
     private void HandleBuildClicked()
     {
-        if (_row is { Kind: WorkshopRowKind.LocalPlatform })
+        if (_row is { Kind: WorkshopRowKind.LocalPlatform, Description.ShowInMenu: false })
             ShowChildDialog(new CollectionDialogContext(_row.Building, _row.Location));
         else
             Manager.OpenBuilderFor(_row?.Description);
