@@ -17,13 +17,6 @@ public sealed partial record ItemUse
         PerkType.TwinAttackSpeed,
     ];
 
-    /// <summary>The food does nothing but heal, and its eater is in the best of health.</summary>
-    public bool IsWastedOnHealthy(Player player) =>
-        Character.Stats.Health.DamagedHealth <= 0 && Character.Digestion.SelectSlotForFood(Item) is null
-        && Item.FoodPermanentBonusDescription is null && Stack.GetStat(Food.AlcoholStat) <= 0
-        && (Stack.GetStat(Food.EnergyStat) <= 0 || player.Energy.Amount >= player.Energy.MaxAmount)
-        && (Stack.GetStat(Food.MosquitoStat) <= 0 || Character.Stats.Mosquito.Amount <= 0);
-
     /// <summary>Eats one.</summary>
     /// <param name="slot">Whose food it replaces; null lets the stomach choose.</param>
     /// <returns>The pet that it has healed, if a pet was fed.</returns>
