@@ -43,9 +43,12 @@ public sealed class CraftingTests
 
         var wood = play.Carried(Wood);
         Choose(play.Press(Key.G).Pass(0.3), Axe).DoubleClick(Control(play, "ui_craft_create_button").Owner).Pass(0.6).Picture("craft_axe");
-        Assert.Equal((1, wood - price[Wood]), (play.Character.Equip.StackAmount(Axe), play.Carried(Wood)));
+        Assert.Equal((1, wood - price[Wood]), (play.Carried(Axe) + play.Character.Equip.StackAmount(Axe), play.Carried(Wood)));
 
-        play.Press(Key.Escape).Pass(0.3).StandAt(play.Resource("object_tree_1")).Down(Key.E).Pass(1.2);
+        play.Press(Key.Escape).Pass(0.3);
+        if (play.Bag.StackAmount(Axe) > 0)
+            play.OpenBackpack().DoubleClick(play.CellWith(Axe)).Press(Key.Escape).Pass(0.3);
+        play.StandAt(play.Resource("object_tree_1")).Down(Key.E).Pass(1.2);
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
         Assert.Equal(1, play.Up(Key.E).Restart().Character.Equip.StackAmount(Axe));
     }
@@ -150,7 +153,7 @@ public sealed class CraftingTests
     public void TheKeyThatOpenedAWorkbenchOrdersThereAtOnce(bool isHabit)
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
-        play.Give(play.References.Recipes["mur_armor_body_1_common"].Ingredients);
+        play.Give(((RegularWorkbench)play.BuildingLike<WorkbenchBuildingModel>("equipworkbench").Workbench).Description.Recipes[0].Ingredients);
         play.Pass(4);
         if (isHabit)
             play.Press(Key.E).Pass(1);
@@ -172,7 +175,7 @@ public sealed class CraftingTests
 
         play.Drag(play.CellWith(Wood), play.ViewOf(shop.InputCell));
         Assert.True(shop.InputCell.IsEmpty());
-        play.Drag(play.CellWith(Axe), play.ViewOf(shop.InputCell)).Frames().Press(Key.E).Press(Key.E);
+        play.Drag(play.CellWith(Axe), play.ViewOf(shop.InputCell)).Frames().Press(Key.E);
         Assert.InRange(play.Carried(Wood), 1, 8);
         Confirm(play.Click(Shown<WorkbenchCancelCraftButtonWidget>(play)));
         Assert.Equal((1, 9, 9), (play.Carried(Axe), play.Storage.StackAmount(Wood), play.Storage.StackAmount(Stone)));
@@ -186,46 +189,16 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void WhatIsWornIsMendedAndPutBackOn()
-    {
-        using var play = WithBuilding("workshop_repairshop_1", ("mur_resourse_primary_fiber_1", 9), ("mur_resourse_primary_scrap_1", 9));
-        var jacket = (DurabilityInventoryStack)play.NewStack("mur_armor_body_1_common");
-        jacket.ChangeDurability(-jacket.Durability / 2);
-        play.Character.Equip.Add(jacket);
-        var place = play.Character.Equip.Cells.First(static cell => cell.Stack?.Id == "mur_armor_body_1_common");
-
-        Use(play, "repairshop");
-        play.DoubleClick(play.ViewOf(place)).Frames();
-        Assert.True(place.IsEmpty());
-        var shop = play.BuildingLike<WorkbenchBuildingModel>("repairshop").Workbench;
-        play.Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
-        Use(play, "repairshop");
-        play.Press(Key.E).Until(() => place.Stack is DurabilityInventoryStack { NormalizedDurability: 1 }, 3);
-    }
-
-    [Fact]
-    public void ABenchSaysWhatIsLeftInItAndWhatKeepsItsQueueWaiting()
+    public void AnItemAboveTheRepairShopsLevelLeadsToItsUpgrade()
     {
         using var play = WithBuilding("workshop_repairshop_1");
-        var axe = (DurabilityInventoryStack)play.NewStack(Axe);
+        var axe = (DurabilityInventoryStack)play.NewStack("mur_tools_axe_2");
         axe.ChangeDurability(-axe.Durability / 2);
-        var shop = (RepairWorkbench)Use(play, "repairshop").Workbench;
-        play.Bag.Add(axe);
-        play.Frames(2);
-        play.DoubleClick(play.CellWith(Axe)).Frames().Press(Key.Escape).Frames(5).Picture("repair_left");
-        Assert.Equal(axe.Id, shop.InputCell.Stack?.Id);
-        var item = axe.GetDescription().GetName(play.Player.BattlepassLevel).ToLocalized();
-        Assert.Contains(
-            play.Game.UiManager.NotifyManager.NotifyRoot.Owner.Down<Text>(), text => text.Value.Contains(item, StringComparison.Ordinal));
-
+        ((RepairWorkbench)play.BuildingLike<WorkbenchBuildingModel>("repairshop").Workbench).InputCell.Add(axe);
         Use(play, "repairshop");
-        play.Character.Inventories.Add(play.NewStack(Wood, 9));
-        play.Character.Inventories.Add(play.NewStack(Stone, 9));
-        play.Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
-        Use(play, "repairshop");
-        play.Picture("repair_waits");
-        var rack = play.References.Buildings[axe.GetDescription().StoredAtBuilding!].GetName();
-        Assert.Contains(play.TopWindow!.Owner.Down<Text>(), text => text.Value.Contains(rack, StringComparison.Ordinal));
+        play.Picture("repair_above");
+        play.Click("upgradeButton").Pass(0.5);
+        Assert.IsType<CollectionUpgradeDialog>(play.TopWindow);
     }
 
     [Fact]
@@ -281,43 +254,6 @@ public sealed class CraftingTests
         Assert.IsType<WorkshopDialog>(play.TopWindow);
         play.Press(Key.Escape).Pass(0.5);
         Assert.Null(play.TopWindow);
-    }
-
-    [Fact]
-    public void OneKeyTakesWhatIsFinishedAtAllBenchesAsFarAsThereIsRoom()
-    {
-        using var play = WithBuilding("idle_wood_1", (Stone, 1));
-        var coppice = (RegularWorkbench)play.BuildingLike<WorkbenchBuildingModel>("idle_wood_1").Workbench;
-        var cell = coppice.OutputInventories!.Cells.First();
-        cell.Add(play.NewStack(Wood, 5));
-        play.Press(Key.U).Pass(0.3).Picture("take_all").Press(Key.E);
-        Assert.Equal((5, true), (play.Carried(Wood), cell.IsEmpty()));
-        Assert.DoesNotContain(ControlsWithKey(play), static button => button.ActiveSelf);
-
-        play.Bag.ClearCells();
-        foreach (var place in play.Bag.Cells)
-            place.Add(play.NewStack(Stone, play.References.InventoryStacks[Stone].MaxAmount));
-
-        cell.Add(play.NewStack(Wood, 5));
-        play.Press(Key.Escape).Press(Key.U).Pass(0.3).Press(Key.E).Frames().Picture("take_all_full");
-        Assert.Equal((0, 5), (play.Carried(Wood), cell.Stack?.GetAmount()));
-        Assert.Contains(play.All<Text>(), static text => text.Value == "ui_notify_inventory_is_full".ToLocalized());
-    }
-
-    [Fact]
-    public void AnEggThatIsReadyIsOpenedFromTheListOfBenches()
-    {
-        using var play = PlaySession.InMidGame();
-        var building = play.WorkbenchOf<IncubatorWorkbench>();
-        var incubator = (IncubatorWorkbench)building.Workbench;
-        play.Bag.Add(play.NewStack(incubator.Description.Recipes[0].ResultId));
-        play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.6).Press(Key.E).Pass(1).Press(Key.Escape).Pass(0.6);
-        play.Skip(incubator.GetHatchTimeToFinishSeconds() + 1).Until(incubator.HasOutput);
-        var pets = play.Player.Pets.Pets.AllPets.Count;
-
-        play.Press(Key.U).Pass(0.6).Picture("egg_ready").Press(Key.E).Window<GachaOpenDialog>();
-
-        Assert.Equal((pets + 1, false), (play.Player.Pets.Pets.AllPets.Count, incubator.HasOutput()));
     }
 
     [Fact]

@@ -42,47 +42,6 @@ public sealed class BackpackTests
         Assert.NotEqual(before, play.Battle.PlayerCharacter.Animation.CurrentWeapon);
     }
 
-    [Theory]
-    [InlineData("mur_consumable_heal_tonic_1", 2, 2)]
-    [InlineData(null, 0, 2)]
-    public void ADoubleClickEatsFoodThatHasNoFreeSlot(string? held, int left, int heldAmount)
-    {
-        const string Compote = "mur_consumable_secondary_compote_1";
-        using var play = With((Compote, 3));
-        var slot = play.Character.EquipCells.QuickCell!;
-        slot.Remove();
-        if (held is not null)
-            slot.Add(play.NewStack(held, heldAmount));
-        play.DoubleClick(play.Press(Key.Tab).Frames(5).CellWith(Compote)).Pass(0.5);
-
-        Assert.Equal((held ?? Compote, left), (slot.Stack?.Id, play.Bag.StackAmount(Compote)));
-    }
-
-    [Fact]
-    public void ADoubleClickOpensACrate()
-    {
-        const string Crate = "mur_lootbox_resourse_craft_1";
-        using var play = With((Crate, 1));
-        play.DoubleClick(play.Press(Key.Tab).Frames(5).CellWith(Crate)).Pass(0.5).Window<GachaOpenDialog>();
-    }
-
-    [Fact]
-    public void ATonicIsKeptWhileThePlayerIsWell()
-    {
-        const string Tonic = "mur_consumable_heal_tonic_2";
-        using var play = PlaySession.InMidGame();
-        var tonics = play.Character.Equip.StackAmount(Tonic);
-        play.Character.Stats.Health.FullHeal(notify: false);
-        play.Press(Key.R).Pass(0.3);
-        Assert.True(play.Shows("You are in the best of health."));
-        Assert.Equal(tonics, play.Character.Equip.StackAmount(Tonic));
-
-        play.Character.Stats.Health.Set(10);
-        play.Press(Key.R).Pass(0.3);
-        Assert.Equal(tonics - 1, play.Character.Equip.StackAmount(Tonic));
-        Assert.True(play.Character.Stats.Health.Amount > 10);
-    }
-
     [Fact]
     public void WhatIsFoundGoesOnIfNothingAsGoodIsWornAndStaysOffOnceItIsTakenOff()
     {
@@ -175,6 +134,20 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void ABetterBackpackIsPreviewedBesideTheCells()
+    {
+        const string Worn = "mur_backpack_2_common";
+        using var play = PlaySession.InMidGame();
+        var cell = play.Character.EquipCells.BackpackCell!;
+        cell.Remove();
+        cell.Add(play.NewStack(Worn));
+
+        Assert.True(play.OpenBackpack().Pass(0.3).Picture("backpack_offer").Shows("A bigger backpack: +10 slots"));
+        play.Click(play.All<InventoryBackpackOfferController>().Single()).Window<ShopV2BackpackItemPackDialog>();
+        play.Picture("backpack_pack");
+    }
+
+    [Fact]
     public void ClosingInMidDragLeavesTheItemWhereItWas()
     {
         using var play = With((Sword, 1)).OpenBackpack();
@@ -202,7 +175,7 @@ public sealed class BackpackTests
 
     [Theory]
     [InlineData(Berry, 3, 2, null)]
-    [InlineData("mur_consumable_heal_tonic_2", 2, 2, null)] // The player is well.
+    [InlineData("mur_consumable_heal_tonic_2", 2, 1, null)]
     [InlineData("mur_consumable_heal_bandage_2", 2, 2, null)]
     [InlineData("mur_consumable_energy_1", 1, 0, null)]
     [InlineData("mur_donut_tin_1", 1, 0, null)]

@@ -8,7 +8,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Items;
 
-/// <summary>Shows the cells that the backpack on offer would add, beside those that the player has; a click leads to it.</summary>
+/// <summary>Leads to the backpack on offer, and shows the cells that it would add beside those that the player has.</summary>
 public sealed class InventoryBackpackOfferController : ControllerBase
 {
     public const string KioskId = "inventory_pack";
@@ -17,6 +17,9 @@ public sealed class InventoryBackpackOfferController : ControllerBase
     [Authored] private SlotViewController _topAligned;
     [Authored] private SlotViewController _middleAligned;
     [Authored] private SlotViewController _bottomAligned;
+
+    [Authored] private Button _button;
+    [Authored] private Text _label;
 
     private GameManager _manager = null!;
     private ShopV2PackModel? _pack;
@@ -28,8 +31,8 @@ public sealed class InventoryBackpackOfferController : ControllerBase
     public void Init(GameManager manager)
     {
         _manager = manager;
-        foreach (var view in Views)
-            Listen(view.Button, nameof(Button.Clicked), OnBuyClick);
+        foreach (var button in Views.Select(static view => view.Button).Append(_button))
+            Listen(button, nameof(Button.Clicked), OnBuyClick);
     }
 
     /// <summary>The offer of a repair hides it.</summary>
@@ -45,6 +48,8 @@ public sealed class InventoryBackpackOfferController : ControllerBase
         var shown = (size, count) == (5, 10) ? _middleAligned : size + count < 15 ? _topAligned : _bottomAligned;
         foreach (var view in Views)
             view.Show(view == shown ? count - size : 0);
+        Owner.SetActive(count > size);
+        _label.Value = $"+{count - size}";
     }
 
     private void OnBuyClick() => _manager.ShowPack(_pack, Kiosk?.AnalyticsVia ?? "", Kiosk?.AnalyticsSubVia ?? "");

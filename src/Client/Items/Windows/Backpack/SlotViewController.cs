@@ -15,8 +15,9 @@ public sealed class SlotViewController : ControllerBase
 
     /// <summary>One for each row.</summary>
     [Authored] private SceneObject[] _slots;
+    [Authored] private Button _button;
 
-    [Authored] public Button Button { get; private set; }
+    public Button Button => _button;
 
     /// <param name="requiredSlots">None hides it.</param>
     public void Show(int requiredSlots)
