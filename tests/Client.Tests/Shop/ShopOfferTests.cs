@@ -83,7 +83,8 @@ public sealed class ShopOfferTests
     {
         using var play = Rich(donuts: 200);
 
-        play.OpenPack(play.Pack("pack_backpack_hp")).Click(Price(play.Window<ShopV2BackpackItemPackDialog>()));
+        var prices = play.OpenPack(play.Pack("pack_backpack_hp")).Window<ShopV2BackpackItemPackDialog>().Owner.Down<ShopV2PayButtonController>();
+        play.Click(prices.Single(static price => price.Owner.Down<Text>().Exists(static text => text.Value == "60")));
         play.Window<ShopV2BackpackItemResultDialogController>();
 
         Assert.Equal(
