@@ -102,6 +102,15 @@ public sealed class BuilderTests
 
         Assert.Equal((site.Id, owned - price), (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, storage.StackAmount(item)));
         Assert.True(play.Character.Actions.IsEmpty);
+
+        // What is brought whole lies there.
+        var view = play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))!;
+        var heaps = view.Owner.Find("Heaps")!.Children;
+        Assert.DoesNotContain(heaps, static heap => heap.ActiveSelf);
+        var (brought, amount) = view.Building.Collection!.Description.Collections.First();
+        view.Building.Collection.Set(brought, amount);
+        play.Press(Key.Escape).Pass(0.5).Picture("heap");
+        Assert.Single(heaps, static heap => heap.ActiveSelf);
     }
 
     [Fact]

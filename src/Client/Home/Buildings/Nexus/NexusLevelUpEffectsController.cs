@@ -78,9 +78,6 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
             yield return Wait.Seconds(1);
         }
 
-        // The list lies beside that, and may reach into it.
-        while (ui.Container.MainUiController.Container.Wireless.IsSpeaking)
-            yield return null;
         NexusLevelUpPanelController.Create(nexus);
         EndMoment();
     }

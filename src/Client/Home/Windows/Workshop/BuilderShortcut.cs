@@ -34,13 +34,13 @@ public static class BuilderShortcut
         references.Buildings.Values.OfType<WorkbenchBuildingDescription>().Where(tier => tier.SubType == subType)
             .MinBy(static tier => tier.Tier);
 
-    /// <summary>Closes all windows and selects the building in the builder's menu.</summary>
+    /// <summary>Closes all windows and begins the building's draft.</summary>
     public static void OpenBuilderFor(this GameManager manager, BuildingDescription? building)
     {
         if (building is null || manager.BattleController is not { } battle)
             return;
         manager.DialogsManager.CloseAllDialogs();
         battle.BattleUiController.SetState(BattleUiState.Builder);
-        battle.BattleUiController.Container.BuilderUi.SelectItem(building.BuilderTabId, building.Id);
+        battle.BattleUiController.Container.BuilderUi.ClickItem(building.BuilderTabId, building.Id);
     }
 }
