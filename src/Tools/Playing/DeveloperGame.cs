@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Platform.Assets;
+using Murvel.Platform.Behaviors;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
@@ -46,6 +47,7 @@ public sealed class DeveloperGame : IDisposable
         try
         {
             var stage = new Stage(GameContent.Open(), new Folders(_folder));
+            stage.BehaviorWatch = new BehaviorWatch(stage.Log);
             using var screen = new GameWindow(stage, window ?? new WindowOptions { SmoothEdges = false });
             var game = GameManager.Create(stage, new GameSettings
             {

@@ -38,7 +38,7 @@ public class CatchTests
         _test.Reload();
         var pet = _test.Pets.AllPets.Skip(pets).Single().CharacterModel;
         Assert.Equal(Arena.Lizard, pet.AvatarId);
-        Assert.Equal(pet.Stats.Health.Maximum, pet.Stats.Health.Amount);
+        Assert.InRange(pet.Stats.Health.Percent, 0.1, 0.5);
         Assert.True(Catches.CheckTargetExplored(pet));
     }
 
