@@ -15,9 +15,6 @@ public sealed class CircleAreaFieldController : PoolItemController
     public const string Address = "@AreaField";
     public const string SpiritCaveAddress = "@SpiritCaveAreaField";
 
-    /// <summary>A pale one, for plain blows and for attacks that are no danger to the player.</summary>
-    public const string OwnAddress = "@OwnAreaField";
-
     private const float FadeSeconds = 0.2f;
 
     /// <summary>Show the whole area at once.</summary>
@@ -27,22 +24,15 @@ public sealed class CircleAreaFieldController : PoolItemController
     /// <summary>Grows.</summary>
     [Authored] private MeshRenderer _fill;
 
-    /// <summary>It can't be seen while there is ground to leave.</summary>
-    [Authored] private bool _givesWay;
-
     private (Material Material, Color Color)[]? _looks;
     private float _radius;
     private float _angle;
     private float _duration;
     private float _age;
 
-    /// <summary>Whether somebody who keeps an eye on the ground gets off it. The marks of plain blows come too often for that.</summary>
+    /// <summary>An enemy's.</summary>
     [NotAuthored]
     public bool IsWorthLeaving { get; set; }
-
-    /// <summary>An enemy's, and so also of a plain blow: nobody walks into it on purpose.</summary>
-    [NotAuthored]
-    public bool IsEnemy { get; set; }
 
     /// <summary>Another blow follows at the same place, as in a fire.</summary>
     [NotAuthored]
@@ -57,7 +47,7 @@ public sealed class CircleAreaFieldController : PoolItemController
     {
         InnerInit(manager);
         (_radius, _angle, _duration, _age) = (radius, angle, duration, 0);
-        (IsWorthLeaving, IsEnemy, IsLasting) = (false, false, false);
+        (IsWorthLeaving, IsLasting) = (false, false);
         manager.BattleController?.Marks.Add(this);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));
         _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle})");
@@ -100,7 +90,6 @@ public sealed class CircleAreaFieldController : PoolItemController
         for (; _age < duration; _age += Manager is { Engine.IsPaused: true } ? 0 : Stage.Time.Delta)
         {
             _fill.Transform.LocalScale = new Vector3(Math.Max(_age / duration, 0.01f));
-            SetOpacity(1); // Red ground may have come or gone.
             yield return null;
         }
         _fill.Transform.LocalScale = Vector3.One;
@@ -116,8 +105,6 @@ public sealed class CircleAreaFieldController : PoolItemController
 
     private void SetOpacity(float share)
     {
-        if (_givesWay && Manager?.BattleController is { HasGroundToLeave: true })
-            share = 0;
         foreach (var (material, color) in _looks ?? [])
             material.Color = color with { A = color.A * share };
     }

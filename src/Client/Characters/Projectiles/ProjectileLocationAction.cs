@@ -147,11 +147,10 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         HideMark();
         if (timer?.Scenario.InputRule != InputRule.EnemyAll || _workTime + timer.Delay > description.LiveTime || !Battle.Manager.ShowAttackAreaFields)
             return;
-        var address = context.SelfModel is { IsPlayer: false, IsPet: false } ? CircleAreaFieldController.Address : CircleAreaFieldController.OwnAddress;
-        _mark = Battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
+        _mark = Battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null);
         _mark?.Init(Battle.Manager, selfDestructible: false, GetGroundBelow(), Vector3.Zero, timer.Delay, timer.Scenario.InputRange, 360);
-        _mark?.IsWorthLeaving = address == CircleAreaFieldController.Address;
-        _mark?.IsLasting = address == CircleAreaFieldController.Address && description.ProjectileMoveDescription is NoneProjectileMoveDescription;
+        _mark?.IsWorthLeaving = context.SelfModel is { IsPlayer: false, IsPet: false };
+        _mark?.IsLasting = description.ProjectileMoveDescription is NoneProjectileMoveDescription;
     }
 
     private void HideMark()
