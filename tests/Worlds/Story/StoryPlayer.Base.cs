@@ -122,7 +122,8 @@ public abstract partial class StoryPlayer
         return Did($"places {root.Id}", 3 * WindowTime);
     }
 
-    private BuildingModel Standing(BuildingDescription tier) => Location.Buildings.Values.First(building => building.Description == tier);
+    private BuildingModel Standing(BuildingDescription tier) => Location.Buildings.Values.FirstOrDefault(building => building.Description == tier)
+        ?? throw Stuck($"{tier.Id} doesn't stand at {_place}, where there are {string.Join(", ", Location.Buildings.Values.Select(static building => building.Description.Id))}");
 
     private Move RaiseScaffolds() =>
         Home.Buildings.Values.FirstOrDefault(building => building.Description.Type == "construction") is { } scaffold
