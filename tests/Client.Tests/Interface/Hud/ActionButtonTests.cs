@@ -210,10 +210,10 @@ public class ActionButtonTests
     public void TheQuickLootBarOffersWhatAnEnemyDropped()
     {
         using var play = PlaySession.AtHome();
-        var wreck = play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside).Model;
-        wreck.Hurt(100_000, play.Character);
-        play.Pass(3).PutAt(wreck.Position - 0.5f * Beside).Pass(0.5).Picture("hud_loot");
-        var loot = wreck.Inventories;
+        var wreck = play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside);
+        wreck.Model.Hurt(100_000, play.Character);
+        play.Pass(3).StandAt(wreck).Pass(0.5).Picture("hud_loot");
+        var loot = wreck.Model.Inventories;
         var offered = play.All<QuickLootCellController>();
         Assert.Equal(Math.Min(6, loot.OccupiedCellsCount()), offered.Count);
 
