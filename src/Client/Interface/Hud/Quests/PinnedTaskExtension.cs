@@ -1,6 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Client.Home;
-using Murvel.Client.Pets;
 using Murvel.Model.Core;
 using Murvel.Model.Story;
 
