@@ -59,9 +59,6 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     private int Level => _manager.RunningPlayer.BattlepassLevel;
 
-    /// <summary>In the first chapter boxes and eggs open without more ado.</summary>
-    private bool IsPlain => _manager.RunningPlayer.IsInFirstChapter;
-
     public void Show(GachaOpenContext context) => ShowOrRefresh(context, null);
 
     public void Show(Lootbox lootbox) => ShowOrRefresh(null, lootbox);
@@ -125,12 +122,6 @@ public sealed class GachaOpenDialog : ModalDialogController
         var item = lootbox.GetStackDescription();
         _header.SetTerm(item?.GetName(Level));
         CreatePack(lootbox.Description.OpenPackId).SetPicture(item?.Sprite);
-        if (IsPlain)
-        {
-            Open(lootbox.CanTakeCount());
-            return;
-        }
-
         _previewItems = lootbox.GetPreviewItems().ConvertAll(static drop => GachaOpenRewardItem.SpawnLootboxItem(drop, drop.GetAmount()));
         WaitForOpen(_previewItems, lootbox.CanTakeCount());
     }
@@ -180,7 +171,7 @@ public sealed class GachaOpenDialog : ModalDialogController
         _spinTarget =
             _rewards.Find(static reward => reward.Pet is not null) ?? GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
         SetStep(Step.Revealing);
-        if (_pack!.ShowsRewardSlots && !IsPlain)
+        if (_pack!.ShowsRewardSlots)
         {
             for (var spin = Spin(context, _pack); spin.MoveNext();)
                 yield return spin.Current;
