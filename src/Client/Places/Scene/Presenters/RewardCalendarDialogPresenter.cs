@@ -10,7 +10,7 @@ public sealed class RewardCalendarDialogPresenter(BattleController battle) : Mod
     public override bool WaitsForLeisure => true;
 
     public override bool CanShow() =>
-        battle.IsHome && battle.Player.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
+        battle.Player.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
 
     protected override ModalDialogController? GetDialog() => battle.Manager.DialogsManager.Get<RewardCalendarDialog>();
 }
