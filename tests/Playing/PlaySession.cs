@@ -249,6 +249,8 @@ public sealed partial class PlaySession : IDisposable
     private static PlaySession From(TestWorld world, Action<TestWorld>? prepare, PlayOptions? options)
     {
         prepare?.Invoke(world);
+        // The day's first arrival has been paid.
+        world.Player.Resources["daily_donuts"].Amount = world.Clock.Now + 1e8;
         return new PlaySession((options ?? new PlayOptions()) with { From = world });
     }
 

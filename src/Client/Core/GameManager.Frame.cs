@@ -89,8 +89,6 @@ public sealed partial class GameManager
         ApplicationFocus = focused;
         if (focused)
             OnApplicationFocus?.Invoke();
-        else
-            SaveOnApplicationEvent();
     }
 
     protected override void OnQuit()

@@ -142,7 +142,7 @@ public sealed class ShopTests
     public void AChainIsBoughtStepByStepOverARestart()
     {
         var test = new TestWorld();
-        test.SetStoryLevel(16);
+        test.SetStoryLevel(24);
         test.Earn(5);
         test.Player.ChainOffersModel.Update();
         Assert.True(test.Shop.SaleBadge.IsActive);

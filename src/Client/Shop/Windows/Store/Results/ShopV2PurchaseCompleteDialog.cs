@@ -73,6 +73,7 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
         _petsRoot.SetActive(pets > 0);
         _completeDescription.ShowTerm(isCodexRankUp ? "ui_gacha_result_hint_codex" : null);
         _navigationButton.Owner.SetActive(!isCodexRankUp && category != ShopV2PurchaseResultCategory.PetsAndItems);
+        _confirmButton!.Owner.SetActive(!_navigationButton.Owner.ActiveSelf);
         _navigationLabel.SetTerm(_navigateToConsole ? "ui_store_result_button_vault" : "ui_store_result_button_orders");
         Show();
     }
