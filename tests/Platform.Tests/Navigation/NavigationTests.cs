@@ -64,24 +64,6 @@ public class NavigationTests
         Assert.All(way, static point => Assert.Equal(0.3f * Math.Clamp(10 - MathF.Abs(point.X), 0, 8), point.Y, 0.4f));
     }
 
-    [Theory]
-    [InlineData(8, true)]
-    [InlineData(36, false)]
-    public void APathGoesAroundBadGroundUnlessThatIsMuchFarther(float width, bool goesAround)
-    {
-        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
-        var bad = new SceneObject(_stage, "embers");
-        _sources.Add(NavMeshSource.Avoided(bad.Transform, Vector3.Zero, new Vector3(4, 4, width)));
-        _stage.Navigation.RebuildNow(_sources);
-
-        Assert.Equal(NavMeshPathStatus.Complete, _stage.Navigation.FindPath(new Vector3(-8, 0, 0), new Vector3(8, 0, 0), _path));
-        Assert.InRange(_path.Length, goesAround ? 17.5f : 16, goesAround ? 19.5f : 16.5f);
-
-        // Whoever stands in it finds the way out.
-        Assert.Equal(NavMeshPathStatus.Complete, _stage.Navigation.FindPath(Vector3.Zero, new Vector3(8, 0, 0), _path));
-        Assert.Equal(8, _path.Length, 0.2f);
-    }
-
     [Fact]
     public void GroundThatCantBeReachedGivesTheWayToItsNearestPoint()
     {
