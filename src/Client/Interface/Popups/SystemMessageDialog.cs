@@ -86,8 +86,6 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         Show();
     }
 
-    protected override bool Pauses => true;
-
     protected override void OnInit()
     {
         Listen(_secondButton, nameof(Button.Clicked), OnSecondButton);

@@ -50,8 +50,6 @@ public sealed class SettingsDialog : ModalDialogController
 
     private int _resetProgressCounter;
 
-    protected override bool Pauses => true;
-
     private SoundManager Sound => _manager.SoundManager;
 
     private QualityManager Quality => _manager.QualityManager;
