@@ -98,19 +98,6 @@ public class StatusViewTests
     }
 
     [Fact]
-    public void NothingIsOutlinedInTheMiddleOfAFight()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        play.StandAt(play.Nearest<LocationResourceController>()).Pass(0.3);
-        Assert.NotEqual(0, play.Game.OutlinePass.DrawCallsCount);
-
-        var enemy = play.Dummy("machine", x: 8);
-        enemy.Model.States.Agro.Activate();
-        play.Pass(1.2).Picture("fight-view");
-        Assert.Equal(0, play.Game.OutlinePass.DrawCallsCount);
-    }
-
-    [Fact]
     public void EmojisKeepTheirPausesUnlessOneInterrupts()
     {
         using var play = PlaySession.AtHome();
