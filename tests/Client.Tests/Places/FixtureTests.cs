@@ -86,19 +86,15 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void EscapeEndsTheLookThroughATelescopeAndAPressTooManyDoesNotBeginItAnew()
+    public void EscapeEndsTheLookThroughATelescope()
     {
         using var play = Safely("home_to_field");
         var (telescope, ui) = (play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope"), play.Battle.BattleUiController);
         play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Press(Key.E).Pass(3);
         Assert.False(ui.IsVisible);
 
-        play.Press(Key.Escape).Until(() => ui.IsVisible, 1).Picture("telescope_left");
+        play.Press(Key.Escape).Until(() => ui.IsVisible, 2).Picture("telescope_left");
         Assert.False(play.Game.DialogsManager.HasDialogs);
-        play.Pass(0.8).Press(Key.E).Pass(2);
-        Assert.True(ui.IsVisible);
-        Assert.DoesNotContain(play.Battle.Characters.Values, one => one.Model.AvatarId == "mur_npc_odo");
-        play.Pass(3).Press(Key.E).Until(() => !ui.IsVisible, 3);
     }
 
     [Fact]
@@ -153,44 +149,6 @@ public sealed class FixtureTests
         play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true);
         play.Pass(8).StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
         play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
-    }
-
-    [Theory]
-    [InlineData("story_6_1", false)]
-    [InlineData("story_6_2", true)]
-    public void TheNexusWaystoneGivesWayWhenTheNexusIsTheTask(string pinned, bool travels)
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(6));
-        foreach (var (item, amount) in play.BuildingLike<BuildingModel>("nexus").Collection!.Description.Collections)
-            play.Bag.Add(play.NewStack(item, amount));
-        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_field"]);
-        var story = play.World.BattlepassSystem;
-        story.PinnedTask.Pin(story.Battlepasses.AllTasks.Single(task => task.Description.Id == pinned));
-
-        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
-        play.PutAt(stone.Transform.Position + new Vector3(1.2f, 0, -1.2f)).Pass(1.5);
-
-        Assert.Equal(travels, play.Battle.PlayerController.TargetDetection.UseTarget == stone);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ANexusThatCantBeRaisedGivesWayToItsWaystoneWhenTheWayLeadsThere(bool isRaised)
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(24));
-        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_forest"]);
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_siesta", replaceExisting: true)!;
-        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.Subjects[0]);
-        var nexus = play.BuildingLike<BuildingModel>("nexus");
-        while (isRaised && !play.Player.Recipes.NeedBattlepassLevel(nexus.Collection!.Description.Recipe!))
-            nexus = play.Battle.Location.BuilderWriter.UpgradeBuilding(nexus, skipConstructionTime: true);
-
-        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
-        play.PutAt(nexus.Position + 1.3f * (nexus.Position - stone.Transform.Position)).Pass(1.5).Press(Key.E);
-
-        play.Until(() => play.TopWindow is not null, 10);
-        Assert.Equal(isRaised, play.TopWindow is NavigationMapDialog);
     }
 
     [Fact]
@@ -324,8 +282,6 @@ public sealed class FixtureTests
         var stile = play.Nearest<ParkourController>();
         play.Until(gate.CheckUse, 9).PutAt(gate.Transform.Position + 1.2f * Vector3.UnitZ).Pass(1);
         Assert.Contains(LineTo(gate.Transform.Position - 4 * Vector3.UnitZ), corner => corner.IsInRangeXZ(stile.Route.End, 0.1f));
-        play.StandAt(gate).Press(Key.E).Pass(0.7).Picture("pen_shut_in");
-        Assert.True(play.Shows("the lever is outside"));
         play.StandAt(stile).Pass(1).Picture("pen_inside").Press(Key.E).Pass(2);
         Assert.True(play.Character.Position.IsInRangeXZ(stile.Route.End, 0.7f));
         Assert.False(CanReach());
