@@ -20,7 +20,7 @@ public sealed class OwnServer : DelegatingHandler
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         Address = new Uri($"http://{socket.LocalEndPoint}/");
-        var options = new GameServerOptions { DataFolder = folder, PackagesFolder = packages, Socket = socket };
+        var options = new GameServerOptions { DataFolder = folder, PackagesFolder = packages, Socket = socket, Port = Address.Port, ChatPort = 0 };
         var design = new DesignData(options);
         Design = design.LoadAsync();
         _start = Task.Run(async () =>

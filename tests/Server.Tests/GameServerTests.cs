@@ -92,4 +92,11 @@ public class GameServerTests : IAsyncLifetime
 public sealed class OwnGameServerTests : GameServerTests
 {
     protected override bool HasPort => false;
+
+    [Fact]
+    public async Task AServerWithoutPackagesHasTheHelpOfItsContent()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { PackagesFolder = null });
+        Assert.Contains("privacy", await server.GetAsync("help/English/articles/1"), StringComparison.OrdinalIgnoreCase);
+    }
 }

@@ -89,6 +89,8 @@ public sealed partial class GameManager
         ApplicationFocus = focused;
         if (focused)
             OnApplicationFocus?.Invoke();
+        else
+            SaveOnApplicationEvent();
     }
 
     protected override void OnQuit()

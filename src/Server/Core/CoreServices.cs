@@ -19,7 +19,8 @@ internal static class CoreServices
     {
         var (state, commands) = (application.Services.GetRequiredService<ServiceState>(), application.Services.GetRequiredService<CommandRouter>());
         var packages = new PackageFolder(options.PackagesFolder);
-        var news = new NewsFolder(options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null);
+        var news = new NewsFolder(ContentFolder.Choose(
+            options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null, Path.Combine("Resources", "News")));
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Answer(request, state, options));
         application.MapGet("/static/client_config.json", (HttpRequest request) => ClientConfig.Answer(request, state, options));

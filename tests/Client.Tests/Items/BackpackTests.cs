@@ -148,6 +148,25 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void AWornOutBackpackIsMendedFromItsCells()
+    {
+        const string Worn = "mur_backpack_2_common";
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(25);
+            test.Wear(Worn);
+        });
+        ((DurabilityInventoryStack)play.Character.Equip.GetStack(Worn)!).Durability = 0;
+        play.Restart().Window<ShopV2OfferPackDialog>();
+
+        play.Press(Key.Escape).Pass(0.5).OpenBackpack().Pass(0.3).Picture("backpack_worn_out");
+        var offer = play.Click(play.All<InventoryBackpackRepairOfferController>().Single()).Window<ShopV2OfferPackDialog>();
+        play.Picture("backpack_repair").Click(offer.Owner.Down<ShopV2PayButtonController>().Single()).Pass(1);
+
+        Assert.Equal(1, ((DurabilityInventoryStack)play.Character.Equip.GetStack(Worn)!).NormalizedDurability);
+    }
+
+    [Fact]
     public void ClosingInMidDragLeavesTheItemWhereItWas()
     {
         using var play = With((Sword, 1)).OpenBackpack();

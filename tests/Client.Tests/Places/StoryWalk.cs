@@ -97,7 +97,13 @@ internal sealed class StoryWalk(PlaySession play)
     /// </summary>
     private void Note(string id, Objective objective, Action<PinnedTaskModel> pin)
     {
+        // Lessons show what is made in a window, people have a marker, and nobody can be pointed at before they are about.
+        if (objective.CountsAt(play.Place.Id) && (id.StartsWith("story_", StringComparison.Ordinal) || objective is not
+            (InteractObjective { UseTargetId: ['f', ..] } or LootObjectUnlockObjective or DestroyCursedNexusObjective or UnlockTeleportObjective)))
+            return;
+
         var pinned = play.World.BattlepassSystem.PinnedTask;
+        pinned.SetPinAllowed(true);
         pin(pinned);
         play.Frames(2);
 
@@ -115,7 +121,7 @@ internal sealed class StoryWalk(PlaySession play)
 
         bool IsLed() => objective is FinishConversationObjective { LocationIds.Count: 0 }
             || play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 }
-            || !play.BattleUi.TaskPointers.IsVisible;
+            || play.BattleUi.TutorialUi.Compass.IsShown || !play.BattleUi.TaskPointers.IsVisible;
     }
 
     /// <summary>A step waits for the story pass if what it has to build, or to get past, isn't unlocked yet.</summary>

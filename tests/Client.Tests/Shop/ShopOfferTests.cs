@@ -79,6 +79,17 @@ public sealed class ShopOfferTests
     }
 
     [Fact]
+    public void MaterialsAreSoldBesideTheBuildersCards()
+    {
+        using var play = Rich(donuts: 15);
+        play.Press(Key.B).Pass(1).Picture("builder_kiosk");
+        var (card, before) = (play.All<ShopV2BuilderPackController>().Single(), InInbox(play, "mur_lootbox_resourse_craft_3"));
+
+        play.Click(Price(card)).Pass(0.5);
+        Assert.Equal((0, before + 2), (Donuts(play), InInbox(play, "mur_lootbox_resourse_craft_3")));
+    }
+
+    [Fact]
     public void ANewBackpackIsPutOnAndTheOldOneIsAccountedFor()
     {
         using var play = Rich(donuts: 200);

@@ -111,6 +111,25 @@ public sealed class SocialLinkTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task TheOperatorKeepsAPlayerOutUntilTheyMayComeBack()
+    {
+        await TellAsync(Key, "ban", ("uid", _first.Split('/')[1]));
+        Assert.Equal("user banned", (string?)(await _server.PostAsync(_first + "get"))["error"]);
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(_second + "get_meta"))["result"]);
+        await TellAsync(Key, "ban", ("uid", _first.Split('/')[1]), ("off", "1"));
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(_first + "get_meta"))["result"]);
+    }
+
+    [Fact]
+    public async Task TheOperatorTellsClientsWhyTheServerIsAway()
+    {
+        await TellAsync(Key, "state", ("maintenance", "on"), ("oldest", "1400"));
+        var config = await _server.GetAsync("static/client_config.json");
+        Assert.Contains("\"steam\":true", config);
+        Assert.Contains("\"steam\":1400", config);
+    }
+
+    [Fact]
     public async Task TheOperatorCanAskForOneReport()
     {
         await TellAsync(Key, "report", ("uid", _first.Split('/')[1]));

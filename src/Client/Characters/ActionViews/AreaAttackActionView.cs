@@ -39,7 +39,6 @@ public abstract class AreaAttackActionView(GameCharacterController character) : 
             return;
         Field = Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
         Field?.Init(Manager, selfDestructible: false, position, Model.Rotation, Action.AttackDamagePeriod, radius, angle);
-        Field?.IsWorthLeaving = Model is { IsPlayer: false, IsPet: false };
         Listen(Model, nameof(Model.OnDeath), HideField);
     }
 

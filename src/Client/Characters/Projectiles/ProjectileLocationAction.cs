@@ -149,8 +149,6 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
             return;
         _mark = Battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null);
         _mark?.Init(Battle.Manager, selfDestructible: false, GetGroundBelow(), Vector3.Zero, timer.Delay, timer.Scenario.InputRange, 360);
-        _mark?.IsWorthLeaving = context.SelfModel is { IsPlayer: false, IsPet: false };
-        _mark?.IsLasting = description.ProjectileMoveDescription is NoneProjectileMoveDescription;
     }
 
     private void HideMark()

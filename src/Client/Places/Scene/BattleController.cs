@@ -57,12 +57,6 @@ public sealed partial class BattleController : ControllerBase, ISceneController
 
     public BattleDialogsPresenter BattleDialogsPresenter { get; } = new();
 
-    /// <summary>All that is marked on the ground at the moment.</summary>
-    public List<CircleAreaFieldController> Marks { get; } = [];
-
-    /// <summary>Whether a blow is about to fall on marked ground, which nothing should distract from.</summary>
-    public bool HasGroundToLeave => Marks.Exists(static mark => mark.IsWorthLeaving);
-
     /// <summary>Null until the location's characters are there.</summary>
     [NotAuthored] public LeisureWatch? Leisure { get; private set; }
 

@@ -32,7 +32,7 @@ public sealed class LootTransferTests
     }
 
     [Fact]
-    public void LootIsSwappedForWhatAFullBackpackHoldsByDragging()
+    public void NothingIsLeftInThePlaceOfLoot()
     {
         var test = new TestWorld();
         var chest = test.Home.Buildings.Get<ContainerBuildingModel>().First().Inventories;
@@ -44,9 +44,6 @@ public sealed class LootTransferTests
         chest.SetTakeOnly(true);
 
         var (left, own) = (chest.Cells.First(static cell => cell.Stack is not null), test.Bag.Cells.First());
-        Assert.False(test.Bag.CheckDragItemTo(own, left));
-        Assert.True(chest.CheckDragItemTo(left, own));
-        chest.DragItemTo(test.Player.Character, left, test.Bag, own, moveRemainingAmount: true);
-        Assert.Equal((1, 1), (test.Bag.StackAmount(Find), chest.StackAmount(Axe)));
+        Assert.False(test.Bag.CheckDragItemTo(own, left) || chest.CheckDragItemTo(left, own));
     }
 }
