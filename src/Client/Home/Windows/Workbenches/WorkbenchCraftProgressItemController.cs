@@ -52,7 +52,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
         var done = workbench.GetItemStack(0)?.GetAmount() ?? 0;
         var total = workbench.GetTotalAmount(0, done);
-        _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}"
+        _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}/{"ui_workbenches_infinity_sign".ToLocalized()}"
             : total > 1 ? $"{done}/{total}"
             : "";
 
