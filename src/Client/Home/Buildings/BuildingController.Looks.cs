@@ -69,8 +69,11 @@ public abstract partial class BuildingController
         if (broken)
             DestroyAttachedDynamite();
         // What barred a way doesn't any more. At home it is only waiting to be repaired.
-        if (!IsFriendly)
-            SetNavMeshPlaced(!broken);
+        if (IsFriendly)
+            return;
+        SetNavMeshPlaced(!broken);
+        if (!onStart)
+            BattleController.UpdateNavMesh();
     }
 
     public void AttachDynamiteToClosestSlot(SceneObject template, Vector3 characterPosition, int count)

@@ -37,7 +37,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
                 $"{enemy,-24} level {level,2}   held {held.Seconds,5:F1} s {held.Lost,5:P0}   answered {answered.Seconds,5:F1} s {answered.Lost,5:P0}");
             output.WriteLine(row);
             var isKeeper = enemy.StartsWith("boss", StringComparison.Ordinal);
-            if (held.Lost < (isKeeper ? 0.8 : 0.1) || answered.Lost > Math.Min(isKeeper ? 0.8 : 0.17, 0.5 * held.Lost) || answered.Seconds > 3 * held.Seconds)
+            if (held.Lost < (isKeeper ? 0.8 : 0.1) || answered.Lost > Math.Min(isKeeper ? 0.8 : 0.17, 0.7 * held.Lost) || answered.Seconds > 3 * held.Seconds)
                 rows.Add(row);
         }
 

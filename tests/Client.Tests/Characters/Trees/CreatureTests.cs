@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Model.Characters;
 using Murvel.Platform.Behaviors;
 using Murvel.Platform.Input;
@@ -175,6 +176,80 @@ public sealed class CreatureTests
             InitialPlaceToLocation = true, TsNow = play.Game.TsNow.Now, Position = gate + new Vector3(6, 0, 0), InitialLevel = 20, InitialRank = 1,
         })!;
         play.Until(() => !elite.Position.IsInRangeXZ(gate, 25), 2);
+    }
+
+    [Theory]
+    [InlineData("mur_avatar_murvel_25_owl_1", "mur_elite_behavior_caster_fire")]
+    [InlineData("mur_avatar_boss_3", null)]
+    public void HalfBeatenSomeTakeAnotherFormForAWhile(string avatar, string? behaviour)
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        play.Game.Scope.Enter();
+        var enemy = play.Battle.Location.Characters.CreateAvatar(new CharacterSettings
+        {
+            Description = play.References.Avatars[avatar], CustomBehaviour = behaviour is null ? null : play.References.Behaviours[behaviour],
+            CustomBehaviourRelation = play.References.BehaviourRelations.Relations["wild_aggressive"],
+            InitialPlaceToLocation = true, TsNow = play.Game.TsNow.Now, Position = play.Character.Position + new Vector3(6, 0, 0), InitialLevel = 3, InitialRank = 1,
+        })!;
+        enemy.Hit(new HitParams { Damage = (int)(0.55 * enemy.Stats.Health.Maximum), Attacker = play.Character });
+        play.Until(() => enemy.FormCombatStats is not null, 20).Pass(1.5).Picture("form_" + avatar);
+        play.Until(
+            () =>
+            {
+                play.Character.Stats.Health.FullHeal(notify: false);
+                return enemy.FormCombatStats is null;
+            },
+            20);
+        Assert.False(enemy.IsDead);
+    }
+
+    [Fact]
+    public void ACrawlersSpikesPrickWhoeverComesNearWhileTheyAreOut()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (crawler, health, away) = (play.Spawn("mur_avatar_machine_crawler", new(5, 0, 0)).Model, play.Character.Stats.Health, new Vector3(6, 0, 0));
+        play.Until(() => crawler.Actions.Peek() is WeaponAttackAction { Attack.Id: "machine_mark_crawler" }, 15);
+        play.PutAt(crawler.Position - away).Until(() => crawler.Actions.Peek() is not WeaponAttackAction, 3).Pass(0.3);
+        health.FullHeal(notify: false);
+        play.PutAt(crawler.Position - away / 4).Pass(0.4);
+        Assert.True(health.Percent < 1);
+
+        play.PutAt(crawler.Position - away).Pass(1.5);
+        health.FullHeal(notify: false);
+        play.PutAt(crawler.Position - away / 4).Pass(0.4);
+        Assert.Equal(1, health.Percent);
+    }
+
+    [Fact]
+    public void ASentryGoesRoundItsPost()
+    {
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(60)).Travel("foothill_to_canyon");
+        var post = play.Battle.Location.LocationPointSets.First(static set => set.Key.StartsWith("canyon_patrol", StringComparison.Ordinal)).Value;
+        var middle = post.Aggregate((sum, point) => sum + point) / post.Count;
+        play.Character.States.Stealth.Set(true);
+        play.PutAt(middle + new Vector3(14, 0, 0)).Pass(1);
+        var sentry = play.Battle.Location.Characters.GetValues().MinBy(one => one.AvatarId.Contains("sentry") ? Vector3.Distance(one.Position, middle) : 1000)!;
+        var reached = new HashSet<Vector3>();
+        play.Until(
+            () =>
+            {
+                reached.UnionWith(post.Where(point => point.IsInRangeXZ(sentry.Position, 1)));
+                return reached.Count == post.Count;
+            },
+            90);
+    }
+
+    [Fact]
+    public void ABarricadeFallsToAnAxeAndOpensTheWay()
+    {
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1")).Travel("forest_to_foothill");
+        var barricade = play.Nearest<DecorationBuildingController>(static view => view.Building.Description.Id == "mur_building_barricade_1");
+        var across = new Vector3(-0.7f, 0, 1.9f);
+        var (here, there) = (barricade.Transform.Position - across, barricade.Transform.Position + across);
+        play.StandAt(barricade).Pass(1).Picture("barricade");
+        Assert.False(play.Game.PathfindingManager.Raycast(here, there).IsInRangeXZ(there, 0.5f));
+        play.HoldUntil(Key.E, () => barricade.Building.IsBroken, 40).Pass(1.5);
+        play.Until(() => play.Game.PathfindingManager.Raycast(here, there).IsInRangeXZ(there, 0.5f), 4);
     }
 
     [Fact]
