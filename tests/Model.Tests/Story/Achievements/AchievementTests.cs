@@ -89,11 +89,14 @@ public class AchievementTests
     }
 
     [Fact]
-    public void AHoardCountsAtOnceAndNotOnlyAfterARestart()
+    public void AHoardAndWhatIsSpentOfItCountAtOnce()
     {
         _test.StartBattle();
         _test.Player.Donut.PrivateApplyTransactionalSet(100);
         Assert.Equal(1, Get("rainy_day_fund").StagesComplete);
+
+        _test.Player.Donut.PrivateApplyTransactionalSet(50);
+        Assert.Equal(1, Get("scattered_crumbs").StagesComplete);
     }
 
     [Fact]
