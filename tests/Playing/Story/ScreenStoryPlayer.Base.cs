@@ -121,6 +121,8 @@ public sealed partial class ScreenStoryPlayer
         {
             if (Control("ui_collection_finalize_button") is null)
                 _play.Click(_play.TopWindow!.Owner.Down<UpgradeBuildingButtonController>()[0]).Pass(0.6);
+            if (Control("ui_collection_put_all_button")?.Get<Button>() is { IsInteractable: true })
+                Click("ui_collection_put_all_button");
             Click("ui_collection_finalize_button");
             ConfirmIfAsked();
         }
