@@ -43,94 +43,22 @@ public sealed class BackpackTests
     }
 
     [Fact]
-    public void WhatIsFoundGoesOnIfNothingAsGoodIsWornAndStaysOffOnceItIsTakenOff()
+    public void WhatIsCarriedIsPutOnByItselfOnlyInPlaceOfWhatBreaks()
     {
-        const string Ring = "mur_ring_1", Tonic = "mur_consumable_heal_tonic_1";
-        using var play = PlaySession.AtHome(static test =>
-        {
-            test.Wear("mur_tools_pickaxe_1");
-            test.Wear("mur_tools_murdice_2", 5);
-        });
-        foreach (var item in new[] { Ring, Tonic, "mur_tools_pickaxe_2", "mur_tools_murdice_1" })
-            play.Bag.Add(play.NewStack(item));
-        play.Pass(0.5);
-        Assert.Equal((1, 1, 1, 0), (Worn(Ring), Worn(Tonic), Worn("mur_tools_pickaxe_2"), Worn("mur_tools_murdice_1")));
-
-        play.Character.EquipCells.Unequip(play.Character.Equip.Cells.Single(static cell => cell.Stack?.Id == Ring));
+        const string Ring = "mur_ring_1", Pickaxe = "mur_tools_pickaxe_1";
+        using var play = PlaySession.AtHome(static test => test.Wear(Pickaxe));
+        play.Bag.Add(play.NewStack(Ring));
+        play.Bag.Add(play.NewStack(Pickaxe));
         Assert.Equal(0, play.Pass(0.5).Character.Equip.StackAmount(Ring));
 
-        // Given to somebody who mends it, and taken back.
-        var cell = CharacterModel.FindCellWithStackId(play.Bag, Ring)!;
-        var ring = cell.Stack!;
-        cell.Remove();
-        play.Pass(0.5).Bag.Add(ring);
-        Assert.Equal(1, play.Pass(0.5).Character.Equip.StackAmount(Ring));
-
-        int Worn(string item) => play.Character.Equip.StackAmount(item);
-    }
-
-    [Fact]
-    public void BandagesGiveTheQuickSlotToTheFirstTonicAndNotBack()
-    {
-        const string Bandage = "mur_consumable_heal_bandage_1", Tonic = "mur_consumable_heal_tonic_1";
-        using var play = PlaySession.AtHome();
-        var slot = play.Character.EquipCells.QuickCell!;
-        slot.Remove();
-        play.Bag.ClearCells();
-        play.Bag.Add(play.NewStack(Bandage, 3));
-        Assert.Equal(Bandage, Held());
-
-        play.Bag.Add(play.NewStack(Tonic));
-        Assert.Equal(Tonic, Held());
-        play.Bag.RemoveStackAmount(Bandage, 3);
-        play.Pass(0.5).Bag.Add(play.NewStack(Bandage));
-        Assert.Equal(Tonic, Held());
-
-        string? Held() => play.Pass(0.5).Character.EquipCells.QuickCell?.Stack?.Id;
-    }
-
-    [Fact]
-    public void WithTwoQuickSlotsTheFirstTonicLeavesTheBandagesWhereTheyAre()
-    {
-        const string Bandage = "mur_consumable_heal_bandage_1", Tonic = "mur_consumable_heal_tonic_1";
-        using var play = PlaySession.AtHome(static test => test.Wear("mur_backpack_3_common"));
-        var cells = play.Character.EquipCells;
-        cells.QuickCell!.Remove();
-        cells.QuickCell.Add(play.NewStack(Bandage, 3));
-        play.Pass(0.5).Bag.Add(play.NewStack(Tonic));
-
-        play.Pass(0.5);
-        Assert.Equal((Bandage, Tonic), (cells.QuickCell.Stack?.Id, cells.SecondQuickCell?.Stack?.Id));
-    }
-
-    [Fact]
-    public void ALargerBackpackIsPutOnByItsWearerAloneAlsoWhileTheFirstWeaponIsMade()
-    {
-        const string Worn = "mur_backpack_1_common", Larger = "mur_backpack_2_common";
-        using var play = PlaySession.AtHome(static test => test.Wear(Worn), new PlayOptions { Tutorial = true });
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_obstacle", replaceExisting: true);
-        play.Bag.Add(play.NewStack(Larger));
-
-        Assert.Equal(Worn, play.Pass(0.5).Character.EquipCells.BackpackCell!.Stack?.Id);
-    }
-
-    [Fact]
-    public void WhatIsBrokenTakesNothingsPlaceAndGivesItsOwnAway()
-    {
-        const string Worse = "mur_tools_pickaxe_1", Better = "mur_tools_pickaxe_2";
-        using var play = PlaySession.AtHome(static test => test.Wear(Worse));
-        var broken = (DurabilityInventoryStack)play.NewStack(Better);
-        broken.ChangeDurability(-broken.Durability);
-        play.Bag.Add(broken);
-        Assert.Equal(1, play.Pass(0.5).Character.Equip.StackAmount(Worse));
-
-        CharacterModel.FindCellWithStackId(play.Bag, Better)!.Remove();
-        var worn = play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Worse);
+        var worn = Worn();
         worn.ChangeDurability(1 - worn.Durability);
         worn.ChangeDurability(-1);
-        play.Pass(0.5).Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
         play.Pass(0.5);
-        Assert.False(play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Worse).IsBroken);
+        Assert.False(Worn().IsBroken);
+
+        DurabilityInventoryStack Worn() =>
+            play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Pickaxe);
     }
 
     [Fact]
