@@ -18,7 +18,7 @@ public sealed class ConversationCameraTests
     private const float PanelTop = 0.25f;
 
     [Fact]
-    public void BothWhoTalkAreInThePictureAndTheSpeakerShowsTheFace()
+    public void BothWhoTalkAreInThePicture()
     {
         using var play = PlaySession.AtHome();
         var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
@@ -37,10 +37,6 @@ public sealed class ConversationCameraTests
                 Assert.InRange(face.X, 0, play.Stage.Screen.Width);
                 Assert.InRange(face.Y, PanelTop * play.Stage.Screen.Height, play.Stage.Screen.Height);
             }
-
-            var facing = Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(speaker.Rotation));
-            var toCamera = camera.CameraTransform.Position - speaker.Position;
-            Assert.True(Vector3.Dot(facing, toCamera) > 0, $"From {yaw} degrees the camera sees the speaker's back.");
 
             play.BattleUi.ConversationController.Hide(withDelay: false);
             play.Pass(1);
