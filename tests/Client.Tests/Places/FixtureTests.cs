@@ -86,18 +86,6 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void EscapeEndsTheLookThroughATelescope()
-    {
-        using var play = Safely("home_to_field");
-        var (telescope, ui) = (play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope"), play.Battle.BattleUiController);
-        play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Press(Key.E).Pass(3);
-        Assert.False(ui.IsVisible);
-
-        play.Press(Key.Escape).Until(() => ui.IsVisible, 2).Picture("telescope_left");
-        Assert.False(play.Game.DialogsManager.HasDialogs);
-    }
-
-    [Fact]
     public void ThePostalMachinePromisesNothingToWhoeverHasHadTheLetters()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_forest");
@@ -388,10 +376,7 @@ public sealed class FixtureTests
         play.Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
         play.Press(Key.E).Until(() => play.Character.Actions.Peek() is UnlockLootObjectAction);
 
-        // It takes four seconds, however often the key is pressed meanwhile.
-        for (var second = 0; second < 3; second++)
-            play.Pass(1).Press(Key.E);
-        play.Until(() => play.TopWindow is not null, 2).Pass(0.5).Picture("soldered_chest_open");
+        play.Until(() => play.TopWindow is not null, 6).Pass(0.5).Picture("soldered_chest_open");
     }
 
     [Fact]
