@@ -83,7 +83,9 @@ public sealed partial class GameManager
         if (CrashJournal is not { LastCrash: { } facts } journal)
             return;
         journal.ForgetLastCrash();
-        AtLeisureCall(() => DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowYesNo(
-            "ui_crash_report_title", "ui_crash_report_text", () => DialogsManager.Get<BugReportDialog>()?.CreateReport(facts)));
+        WhenNoDialogsOnScreenCall(
+            () => DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowYesNo(
+                "ui_crash_report_title", "ui_crash_report_text", () => DialogsManager.Get<BugReportDialog>()?.CreateReport(facts)),
+            null, 1);
     }
 }

@@ -8,9 +8,6 @@ public sealed partial class DialogsManager
 {
     private double _lastClosedAt = double.NegativeInfinity;
 
-    /// <summary>The last window has closed by itself, perhaps, and the player still meant it with the back key.</summary>
-    public bool HasJustClosed => SinceClosed < PressHabit.ReadingTime;
-
     /// <summary>Seconds since the last window closed.</summary>
     public double SinceClosed => Stage.Time.RealNow - _lastClosedAt;
 

@@ -33,15 +33,14 @@ public sealed partial class SystemMessageDialog
 
     public void ShowUpdateGameIsAvailable(Action onSkipUpdate) => ShowUpdate("ui_update_game_dialog_skip_update_button", onSkipUpdate);
 
-    /// <summary>Asks whether to quit, or to go on; the back key opens it in the world, so it leads to the settings too.</summary>
+    /// <summary>Asks whether to quit, or to go on.</summary>
     public void ShowCloseApp()
     {
         Show(
             "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
-            QuitButton, "ui_close_app_dialog_stay_button", ConfirmQuit, null, true);
+            QuitButton, "ui_cancel_button", ConfirmQuit, null, true);
         ShowAsMain(_confirmButton!, _firstButtonText, false);
         ShowAsMain(_secondButton, _secondButtonText, true);
-        _settingsButton.Owner.SetActive(_manager.Player is not null && _manager.DialogsManager.Find<SettingsDialog>() is not { IsShow: true });
         // Whoever presses the back key once too often mustn't quit by the next key.
         _secondButton.Select();
         _secondKey.SetActive(true);

@@ -156,8 +156,8 @@ public sealed partial class BattleController
         BattleDialogsPresenter.Add(new InvasionResultDialogPresenter(this));
 
         BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
-        BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(this));
 
+        BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(this));
         BattleDialogsPresenter.Add(new QuestionnaireDialogPresenter(Manager));
         BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
         BattleDialogsPresenter.Add(new ChainOfferPresenter(this));
