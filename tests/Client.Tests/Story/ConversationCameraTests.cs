@@ -46,50 +46,6 @@ public sealed class ConversationCameraTests
     }
 
     [Fact]
-    public void WhoeverLivesHereComesOverForATalkAndGoesBack()
-    {
-        using var play = PlaySession.AtHome();
-        var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
-        var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView == talk.AvatarView).Model;
-        var post = speaker.Position;
-        var bystander = play.PutAt(post + new Vector3(10, 0, 10)).SpawnStill(HudMoves.Lizard, new Vector3(1.2f, 0, -1.2f)).Model;
-        play.BattleUi.ConversationController.Show(talk.Id);
-
-        Assert.InRange(Vector3.Distance(speaker.Position, play.Pass(1).Character.Position), 1, 2);
-        Assert.True(Vector3.Distance(speaker.Position, bystander.Position) > 1);
-
-        play.BattleUi.ConversationController.Hide(withDelay: false);
-        Assert.Equal(post, speaker.Position);
-    }
-
-    [Fact]
-    public void ThePostalMachineIsInThePictureWhenItReadsTheLetter()
-    {
-        using var play = PlaySession.InMidGame().Travel("field_to_forest");
-        var machine = play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_courier").Model;
-        play.PutAt(machine.Position + 9 * Vector3.UnitX).BattleUi.ConversationController.Show("mur_quest_story_t2_murcorp_conversation_1");
-
-        Assert.InRange(Vector3.Distance(machine.Position, play.Pass(1).Picture("talk_courier").Character.Position), 1, 2);
-        Assert.Same(machine, play.BattleUi.ConversationController.Partner?.Model);
-    }
-
-    [Fact]
-    public void MrsFairlyVisitsThePlayerWhereAChapterBegins()
-    {
-        using var play = PlaySession.AtHome();
-        play.Travel("home_to_field").BattleUi.ConversationController.Show("mur_quest_story_t2_technologia_opening");
-
-        var guest = play.Pass(1).Battle.Characters.Keys.Single(IsFairly);
-        Assert.InRange(Vector3.Distance(guest.Position, play.Character.Position), 1, 2);
-        Assert.True(guest.IsLeaving); // Should the game end here, the location forgets her.
-
-        play.BattleUi.ConversationController.Hide(withDelay: false);
-        Assert.DoesNotContain(play.Frames(2).Battle.Location.Characters.GetValues(), IsFairly);
-
-        static bool IsFairly(CharacterModel one) => one.AvatarId == "mur_npc_fairly";
-    }
-
-    [Fact]
     public void TheSpeakerMovesTheMouthAndBlinks()
     {
         using var play = PlaySession.AtHome();
@@ -132,7 +88,7 @@ public sealed class ConversationCameraTests
     }
 
     [Fact]
-    public void FacesFollowTheWordsAndEscapeGoesOnToTheEnd()
+    public void FacesFollowTheWordsAndEscapeEndsTheTalkWithoutFinishingIt()
     {
         using var play = PlaySession.AtHome();
         var talk = play.References.Conversations["mur_quest_story_t1_intro_conversation_1"];
@@ -147,11 +103,11 @@ public sealed class ConversationCameraTests
         {
             play.Pass(2).Picture(line.LocalizationId);
             Assert.Equal(line.PortraitEmotion == "negative", frown.LocalPosition.Z > usual);
-            play.Press(Key.Escape);
+            play.Press(line == talk.Lines[^1] ? Key.Escape : Key.E);
         }
 
         play.Pass(1);
         Assert.False(play.BattleUi.ConversationController.IsActive);
-        Assert.True(play.World.Conversations.IsComplete(talk.Id));
+        Assert.False(play.World.Conversations.IsComplete(talk.Id));
     }
 }

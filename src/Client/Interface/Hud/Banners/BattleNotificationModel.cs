@@ -9,9 +9,6 @@ public abstract class BattleNotificationModel
     /// <summary>It jumps the queue.</summary>
     public virtual bool IsTop => false;
 
-    /// <summary>It has left before anybody could read it, and comes once more.</summary>
-    public bool WasCutShort { get; set; }
-
     /// <summary>Marks it as seen.</summary>
     public virtual void SetNotified()
     {
