@@ -259,26 +259,17 @@ public sealed class FixtureTests
         Assert.True(play.Shows("It has no handle"));
         Assert.False(CanReach());
         var lever = play.Nearest<TargetTriggerController>();
-        Assert.True(LineTo(inside)[0].IsInRangeXZ(lever.Transform.Position, 0.1f), "the line leads to what opens the gate");
         var crate = play.Nearest<LocationChestController>();
         play.Battle.PlayerController.UseBehaviors.TryStartInteraction(crate);
         Assert.False(play.Pass(6).Nearest<LocationChestController>().IsUnlocked, "not through the fence");
 
         play.StandAt(lever).Press(Key.E).Pass(1).Picture("pen_open").UntilDone(CanReach).Pass(1.1);
-        Assert.Contains(LineTo(inside), corner => corner.IsInRangeXZ(gate.Transform.Position, 2));
         play.WalkTo(inside);
         var stile = play.Nearest<ParkourController>();
         play.Until(gate.CheckUse, 9).PutAt(gate.Transform.Position + 1.2f * Vector3.UnitZ).Pass(1);
-        Assert.Contains(LineTo(gate.Transform.Position - 4 * Vector3.UnitZ), corner => corner.IsInRangeXZ(stile.Route.End, 0.1f));
         play.StandAt(stile).Pass(1).Picture("pen_inside").Press(Key.E).Pass(2);
         Assert.True(play.Character.Position.IsInRangeXZ(stile.Route.End, 0.7f));
         Assert.False(CanReach());
-
-        IReadOnlyList<Vector3> LineTo(Vector3 place)
-        {
-            play.Battle.BattleUiController.Container.TutorialUi.ShowCompas(null, place);
-            return play.Pass(0.1).All<TutorialCompasController>().Single().Points;
-        }
 
         bool CanReach() =>
             play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, inside).IsInRangeXZ(inside, 1);

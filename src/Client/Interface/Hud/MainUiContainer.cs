@@ -31,8 +31,6 @@ public sealed class MainUiContainer : Component
 
     [Authored] public QuickLootController QuickLootController { get; private set; }
 
-    [Authored] public WirelessController Wireless { get; private set; }
-
     [Authored] public PlayerHealthController HealthController { get; private set; }
 
     [Authored] public PetWoundedStateController PetWounded { get; private set; }

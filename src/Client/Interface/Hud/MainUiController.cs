@@ -65,7 +65,7 @@ public sealed class MainUiController : BattleHudPart
         hud.QuickButtonController2.Init(Manager, Battle, "quick2");
         _parts.AddRange([hud.AttackController, hud.QuickButtonController1, hud.QuickButtonController2]);
         Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
-        Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.Wireless, hud.PocketPetGroupController);
+        Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.PocketPetGroupController);
         Bring(hud.HealthController, hud.PetWounded, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
         Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
         Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton, hud.WagonHudButton);

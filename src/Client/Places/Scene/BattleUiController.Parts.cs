@@ -15,18 +15,16 @@ public sealed partial class BattleUiController
 
     public void ResetDpadState() => Container.DpadController.SetEnabled(IsInteractible);
 
-    /// <summary>Leaves a mode, or goes on in a conversation: one that is cut off would only begin again later.</summary>
+    /// <summary>Leaves a mode or a conversation, which isn't over then.</summary>
     /// <returns>False when there was neither.</returns>
     public bool HandleBack()
     {
-        if (State == BattleUiState.Builder)
-            Container.BuilderUi.CancelEdit();
-        else if (State == BattleUiState.Replay)
+        if (State == BattleUiState.Replay)
             _battleController.ReplayController.SkipReplay();
         else if (State != BattleUiState.Default)
             SetState(BattleUiState.Default);
         else if (Container.ConversationController.IsActive)
-            Container.ConversationController.OnNextButtonClick();
+            Container.ConversationController.Hide(withDelay: false);
         else
             return Container.MainUiController.Container.EmotionsController.CloseWheel();
         return true;

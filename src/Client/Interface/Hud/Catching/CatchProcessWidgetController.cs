@@ -23,9 +23,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     /// <summary>Seconds in which the ring moves to a step's value.</summary>
     private const float SmoothTime = 0.35f;
 
-    /// <summary>Of the ring's height, for what is written above it.</summary>
-    private const float LabelShare = 0.25f;
-
     [Authored] private SceneObject _root;
     [Authored] private Animator _animator;
     [Authored] private Text _chanceText;
@@ -59,8 +56,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         if (_target is null)
             return;
         _root.Transform.Position = BattleUi.Container.MainCamera.WorldToScreen(_target.Position + Vector3.UnitY * _height) with { Z = 0 };
-        var area = ((Rect)_root.Transform).ScreenArea();
-        _root.Transform.Position += new Vector3(Manager.UiManager.Edges.GetWayClear(area.Grow(area.Size.Y * LabelShare), Stage.Screen.Size), 0);
     }
 
     private void StartCatchProcess(CatchContext context, CatchChance chance)

@@ -49,7 +49,7 @@ public sealed class LocationEntranceHudController : PoolItemController
 
     /// <param name="point">On the screen, in pixels.</param>
     public bool IsAt(Vector2 point) =>
-        _plate.ActiveInTree && _plate.Get<WorldSign>() is { HasRoom: true } sign && sign.Area.Contains(point);
+        _plate.ActiveInTree && ((Rect)_plate.Transform).ScreenArea().Contains(point);
 
     public override void Prepare()
     {

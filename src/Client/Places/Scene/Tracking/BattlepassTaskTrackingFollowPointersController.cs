@@ -8,26 +8,25 @@ namespace Murvel.Client.Places;
 /// <summary>Holds the arrows that point at what serves the pinned task.</summary>
 public sealed class BattlepassTaskTrackingFollowPointersController : ControllerBase
 {
-    [Authored] private TaskFollowPointer _pointerPrefab;
+    [Authored] private FollowPointer _pointerPrefab;
 
-    private readonly Stack<TaskFollowPointer> _free = new();
+    private readonly Stack<FollowPointer> _free = new();
 
     public bool IsVisible => Owner.ActiveSelf;
 
     public void SetVisible(bool visible) => Owner.SetActive(visible);
 
-    public TaskFollowPointer AcquireFollowPointer(BattleController battle)
+    public FollowPointer AcquireFollowPointer(BattleController battle)
     {
         if (_free.TryPop(out var pointer))
             return pointer;
 
-        pointer = _pointerPrefab.Owner.Copy(Owner).Get<TaskFollowPointer>()!;
+        pointer = _pointerPrefab.Owner.Copy(Owner).Get<FollowPointer>()!;
         pointer.Init(battle);
-        pointer.Compass = battle.BattleUiController.Container.TutorialUi.Compass;
         return pointer;
     }
 
-    public void ReleaseFollowPointer(TaskFollowPointer pointer)
+    public void ReleaseFollowPointer(FollowPointer pointer)
     {
         pointer.Stop();
         _free.Push(pointer);

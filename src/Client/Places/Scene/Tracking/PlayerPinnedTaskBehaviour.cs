@@ -21,7 +21,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     private readonly AiLastSelection<IUseTargetController> _nearest = new();
 
     /// <summary>Each with its arrow; without arrows only the compass follows one of them.</summary>
-    private readonly OrderedDictionary<IUseTargetController, TaskFollowPointer?> _followed = [];
+    private readonly OrderedDictionary<IUseTargetController, FollowPointer?> _followed = [];
     private IUseTargetController? _followedByCompass;
     private PinnedTaskBehaviourDescription? _description;
     private double _lastTs;
