@@ -44,7 +44,7 @@ public sealed partial class PlaySession
     public Vector3 WayTo(Vector3 goal)
     {
         var line = BattleUi.TutorialUi.Compass;
-        var corners = line.IsShown && line.Goal.IsInRangeXZ(goal, 1) ? line.Points.Reverse() : Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
+        var corners = line.IsShown && line.Way[0].IsInRangeXZ(goal, 1) ? line.Way.Reverse() : Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
         return corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position;
     }
 
