@@ -37,17 +37,6 @@ public sealed class BuildingCollection(BuildingCollectionDescription description
     public bool IsFilled() =>
         description.Collections.All(required => data.Amounts.TryGetValue(required.Key, out int amount) && amount >= required.Value);
 
-    /// <summary>Whether stores hold all that is still missing.</summary>
-    public bool CanBeFilledFrom(StorageInventories storage)
-    {
-        foreach (string id in description.Collections.Keys)
-        {
-            if (storage.StackAmount(id) < GetStackRequiredAmount(id))
-                return false;
-        }
-        return true;
-    }
-
     /// <summary>Whether it can be completed now.</summary>
     public bool CheckComplete() => !IsCompleted && IsFilled();
 
