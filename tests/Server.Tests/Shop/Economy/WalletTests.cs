@@ -60,7 +60,7 @@ public sealed class WalletTests
     [InlineData("season_2027_2", 5, 5, 0)]
     public async Task AMilestonePaysOnceItsSeasonHasBegunAndTheSaveHasComeNearIt(string season, int level, int savedLevel, int gold)
     {
-        await using var test = await TestEconomy.StartAsync();
+        await using var test = await TestEconomy.StartAsync(options => options with { IsAlone = true });
         var player = await test.JoinAsync();
         await player.SaveAsync($$"""
             {"battlepasses":{"battlepass_cyclics":{"season_battlepass":{"battlepass":{"variant_id":"{{season}}","level":{{savedLevel}} } } } } }

@@ -8,7 +8,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Server.Shop;
 
 /// <summary>Grants the gold and the VIP days of a pass's levels, each once, and no further than the player's stored save has come.</summary>
-public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy, ProfileStore profiles) : ICommand
+public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy, ProfileStore profiles, GameServerOptions options) : ICommand
 {
     private const string AllTiers = "all";
 
@@ -31,7 +31,8 @@ public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy, Profil
             throw new CommandException("bad field rewards_list");
 
         var claims = parsed!.GetObjectList("list");
-        var saved = await profiles.ReadPlayerAsync(request.Account.Uid, static player => player, "battlepasses");
+        // A game's own server has nobody to protect, and authors skip levels there.
+        var saved = options.IsAlone ? await profiles.ReadPlayerAsync(request.Account.Uid, static player => player, "battlepasses") : null;
         return await economy.RunAsync(request, player =>
         {
             var granted = claims.Count(claim => Grant(player, claim as RawNode ?? [], saved));
@@ -39,12 +40,12 @@ public sealed class GetBattlepassLevelRewardCommand(EconomyStore economy, Profil
         });
     }
 
-    private static bool Grant(PlayerAccount player, RawNode claim, RawNode saved)
+    private static bool Grant(PlayerAccount player, RawNode claim, RawNode? saved)
     {
         var (passId, variantId, level, tier, line) =
             (Text("battlepass_id"), Text("variant_id"), Text("level"), Text("tier"), Text("reward_line_id"));
         var rewards = int.TryParse(level, CultureInfo.InvariantCulture, out var number)
-            && number <= PublicProfile.PassLevelOf(saved, passId, variantId) + MostUnsaved
+            && (saved is null || number <= PublicProfile.PassLevelOf(saved, passId, variantId) + MostUnsaved)
             ? FindLevel(player, passId, variantId, number)?.RewardsByLine.GetValueOrDefault(line)?.FindAll(each => each.Tier == tier)
             : null;
         if (rewards is not { Count: > 0 })
