@@ -240,6 +240,25 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void ARaiderCutsThroughTheFenceBeforeIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var built = play.Provide("mur_building_decor_fence_1");
+        var fence = play.Pass(1).All<BuildingController>().First(view => view.Building == built);
+        var raider = play.Spawn(Tripod, fence.Transform.Position + new Vector3(2, 0, 0) - play.Character.Position);
+        raider.EnableSelfExecution();
+        raider.BehaviorTrees!.RemoveIntegration();
+        var tree = raider.Owner.RunPart("_break_fence");
+        play.Until(
+            () =>
+            {
+                tree.Step(1 / 30.0);
+                return fence.Building.IsBroken;
+            },
+            60);
+    }
+
+    [Fact]
     public void ABarricadeFallsToAnAxeAndOpensTheWay()
     {
         using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1")).Travel("forest_to_foothill");
