@@ -19,8 +19,6 @@ public abstract partial class BuildingController
 
     public virtual EntryPointContainer? EntryPointContainer => Container.EntryPointContainer;
 
-    public virtual string NameTerm => BuildingDescriptionView.View.Name;
-
     public bool IsFriendly => Location.GetRelationTo(World.Player.Character).Attitude == Attitude.Friendly;
 
     public float HudOffset => Container.UIProgressHudOffset;

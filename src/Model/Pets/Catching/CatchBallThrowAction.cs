@@ -42,9 +42,6 @@ public sealed class CatchBallThrowAction(
     public int HitState { get; private set; }
     public int CurrentIndexState { get; private set; }
 
-    /// <summary>The ball hasn't left the hand yet.</summary>
-    public bool IsWindingUp => !_shotCompleted;
-
     private StatesModel States => Character.States;
 
     public double GetReadyToShootTime() => attack.MinChargeTime;

@@ -20,8 +20,6 @@ public sealed class QuickLootController : BattleHudPart
     private bool _isVisible = true;
     private bool _targetLootedOnce;
 
-    public bool IsSeen => _root.ActiveInTree;
-
     public void SetVisible(bool isVisible)
     {
         _isVisible = isVisible;

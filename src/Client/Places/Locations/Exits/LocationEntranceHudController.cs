@@ -47,10 +47,6 @@ public sealed class LocationEntranceHudController : PoolItemController
         Run(KeepUpToDate(route, Manager!.World!));
     }
 
-    /// <param name="point">On the screen, in pixels.</param>
-    public bool IsAt(Vector2 point) =>
-        _plate.ActiveInTree && ((Rect)_plate.Transform).ScreenArea().Contains(point);
-
     public override void Prepare()
     {
         StopAll();

@@ -44,8 +44,6 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     private bool IsPointersOnly => Player.Experiments.BattlePinFollowOnlyPointer;
 
-    public bool IsFollowing(IUseTargetController target) => _followed.ContainsKey(target);
-
     public void EnableTracking() => (_description, _dirty) = (Player.Description.DefaultPinnedTaskBehaviour, true);
 
     public override void Update(double dt)
