@@ -137,6 +137,21 @@ public sealed class LayoutTests
         }
     }
 
+    /// <summary>Old saves hold what came before, so nothing else may move.</summary>
+    [Theory]
+    [InlineData("home", "thaw_pin_pulled", "cover_poppies")]
+    [InlineData("home", "fall_pin_pulled", "cover_snowdrift")]
+    [InlineData("forest", "noon_pin_pulled", "cover_leaves")]
+    [InlineData("canyon", "frost_pin_pulled", "cover_flowers")]
+    public void APulledPinAddsItsSeasonToTheGround(string place, string pin, string cover)
+    {
+        var location = Layout.Find(place);
+        Assert.Contains(pin, location.PreloadRequirements);
+        var (before, after) = (new Layout(location, 7), new Layout(location, 7, met: pin));
+        Assert.Equal(before.Items.Select(Describe), after.Items.Take(before.Items.Count).Select(Describe));
+        Assert.InRange(after.Items.Skip(before.Items.Count).Count(item => item.GenItem.ItemId == cover), 10, 300);
+    }
+
     private static IEnumerable<string> FindOutOfReach(string name, LocationDescription location, Layout layout)
     {
         var start = layout.OfType(ItemType.EntranceSlot).First().Postion;
