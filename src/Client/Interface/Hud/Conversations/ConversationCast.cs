@@ -83,9 +83,6 @@ public sealed class ConversationCast
         }
     }
 
-    /// <summary>The player's weapon would cover a face.</summary>
-    public void PutWeaponAway() => _player.Animation.SetHandsEmpty(true);
-
     /// <param name="speaker">Whose voice comes from the wireless doesn't move anybody's head.</param>
     /// <param name="line">What is said; longer lines take longer.</param>
     public static void Speak(GameCharacterController speaker, string line)
@@ -98,8 +95,6 @@ public sealed class ConversationCast
     {
         foreach (var one in _here.Where(static one => one.Alive()))
             HeadOf(one)?.Watched = null;
-        if (_player.Alive())
-            _player.Animation.SetHandsEmpty(false);
         foreach (var (character, rotation) in _oldRotations)
             character.SetRotation(rotation);
     }
