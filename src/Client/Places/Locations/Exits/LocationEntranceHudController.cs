@@ -20,7 +20,6 @@ public sealed class LocationEntranceHudController : PoolItemController
     [Authored] private SceneObject _plate;
     [Authored] private Text _locationName;
     [Authored] private Text _locationLevel;
-    [Authored] private Image _lock;
     [Authored] private Image _weatherIcon;
     [Authored] private LocationResetTimerController _locationResetTimer;
 
@@ -60,10 +59,6 @@ public sealed class LocationEntranceHudController : PoolItemController
         _locationLevel.SetLocalizedText($"{"ui_move_to_loc_level".ToLocalized()} {place.Level}");
         for (var nextWeather = 0.0; ;)
         {
-            // What bars the way has a name of its own there.
-            var closed = route.GetClosedInfo(world);
-            _plate.SetActive(!closed.IsClosedByRequirement);
-            _lock.Owner.SetActive(!closed.IsOpened);
             if (world.TsNow.Now >= nextWeather && place.LastVersionLocation?.CalculateCurrentLocationWeather(world) is { } forecast)
             {
                 _weatherIcon.Sprite = Stage.Assets.GetSprite(forecast.Current.Weather.Icon);
