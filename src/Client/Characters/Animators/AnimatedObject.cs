@@ -35,7 +35,12 @@ public sealed class AnimatedObject
     /// <summary>It keeps its layer in a window's preview.</summary>
     public bool DisableInUI { get; set; }
 
+    /// <summary>It shows through what hides the player.</summary>
+    public bool RenderXRay { get; set; }
+
     public bool Spawned => _gameObject is not null;
+
+    internal IEnumerable<Renderer> XRayRenderers => RenderXRay && _active && _gameObject is not null ? _gameObject.Down<Renderer>() : [];
 
     internal bool HoldTransforms { get; set; }
 

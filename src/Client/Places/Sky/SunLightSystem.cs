@@ -137,9 +137,7 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             return;
         if (_manager.Player is { } player)
             LightSystem.PlayerPosition = PlayerPosition = player.Character.Position;
-        // In a conversation the partner may stand before the player, and isn't to be seen through.
-        if (_xrayEnabled && _battle is { BattleUiController.Container.ConversationController.IsActive: false }
-            && _battle.TryGetCharacterController(_battle.Player.Character, out var character))
+        if (_xrayEnabled && _battle?.TryGetCharacterController(_battle.Player.Character, out var character) == true)
             DrawXRay(_manager.XRayPass, character.ActiveSkeleton);
         _weatherAnchor.Position = PlayerPosition;
         AdvanceTransition();
@@ -157,6 +155,8 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             pass.Renderers.AddRange(worn.Renderers);
         if (skeleton.AnimatorController.EquipmentHolder?.Equipment is { } held && held.Alive() && held.Get<EquipmentController>() is { } item)
             pass.Renderers.AddRange(item.AllRenderers);
+        foreach (var prop in skeleton.AnimatorController.AnimatedObjectsController?.AnimatedObjects ?? [])
+            pass.Renderers.AddRange(prop.XRayRenderers);
     }
 
     private void InitReflection(LocationModel location)
@@ -199,8 +199,8 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
         if (_battle is not null)
             light.FogScale = FogScale;
         light.PlayerLightIntensity = frame.PlayerLightIntensity;
+        _currentVolume?.Volume?.Bloom = frame.BloomIntensity;
         light.WindIntensity = float.Lerp(from.WindIntensity, to.WindIntensity, share);
-        light.FollowWetness(float.Lerp(from.Wetness, to.Wetness, share));
         light.SpecularLightMin = float.Lerp(from.SpecularLightMin, to.SpecularLightMin, share);
         light.LightSourcesIntensity = float.Lerp(from.LightsIntensity24H.At(hour), to.LightsIntensity24H.At(hour), share);
         (_shadowsSystem.ShadowOpacity, _shadowsSystem.ShadowColor) = (frame.ShadowOpacity, frame.ShadowColor);

@@ -59,9 +59,6 @@ public sealed class SunLightSystemData : IAmbientSounds
 
     public float SpecularLightMin { get; set; }
 
-    /// <summary>From 0 to 1, how wet it makes everything: darker, with a sheen, and with puddles on bare ground.</summary>
-    public float Wetness { get; set; }
-
     public float WindIntensity { get; set; }
 
     public SunRotationAsset Rotation { get; set; } = new();
