@@ -25,7 +25,7 @@ public sealed partial class BuilderController
     public BuildingController? Selected { get; private set; }
 
     /// <summary>Clicks choose, and the keys only look around. Without a mouse they take hold of what they come to.</summary>
-    private bool UsesMouse => !_manager.GamepadManager.IsGamepadConnected && Stage.Input.MousePosition != _mouseAtStart;
+    private bool UsesMouse => _manager.GamepadManager.GamepadType == GamepadType.Keyboard && Stage.Input.MousePosition != _mouseAtStart;
 
     [NotAuthored] public BuilderSelectionMode SelectionMode { get; private set; }
 

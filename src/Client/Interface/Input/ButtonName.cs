@@ -19,7 +19,7 @@ public enum ButtonName
     Right,
     Start,
 
-    /// <summary>Lets the selection walk over the HUD, so that a gamepad reaches the buttons that have no button of its own.</summary>
+    /// <summary>Only windows use it.</summary>
     Select,
 
     // Only on the keyboard.

@@ -233,19 +233,6 @@ public class ActionButtonTests
         Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
     }
 
-    [Fact]
-    public void AGamepadOpensTheWheelFromTheHudAndPlaysWhenTheStickIsLetGo()
-    {
-        using var play = PlaySession.AtHome();
-        play.Press(PadButton.Select).Frames(2).Stage.Ui.Select(play.All<EmotionsButton>().Single().Owner);
-
-        play.Press(PadButton.South).Set(GamepadStick.Left, Vector2.UnitY).Frames(3);
-        Assert.Null(play.Character.Movement.Direction);
-        play.Set(GamepadStick.Left, Vector2.Zero).Frames(2);
-
-        Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
-    }
-
     private static PlaySession WithAxe() => PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1"));
 
     private static LocationResourceController NearestTree(PlaySession play) =>

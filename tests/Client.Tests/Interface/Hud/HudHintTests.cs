@@ -12,34 +12,6 @@ namespace Murvel.Client.Tests.Interface;
 public sealed class HudHintTests
 {
     [Fact]
-    public void KeysReachTheTooltipsOfTheHud()
-    {
-        using var play = PlaySession.InMidGame();
-        var tooltips = play.Game.UiManager.TooltipsController;
-        var things = play.All<TooltipSelectable>().FindAll(static thing => ((Rect)thing.Transform).Size.X > 0);
-        Assert.Contains(things, thing => thing.Owner == play.Hud.WeatherHudButtonController.Owner);
-        Assert.Contains(things, static thing => thing.Owner.Name == "playerLevel");
-
-        play.Press(Key.H).Frames(2);
-        foreach (var thing in things)
-        {
-            Assert.Equal(NavigationMode.Automatic, thing.Navigation);
-            play.Stage.Ui.Select(thing.Owner);
-            play.Frames(2).Picture($"hud_tooltip_{things.IndexOf(thing)}");
-            Assert.True(tooltips.Shown is not null, thing.Owner.Path);
-        }
-
-        play.Press(Key.Escape).Frames(2);
-        Assert.Null(tooltips.Shown);
-
-        // The mouse still opens and closes them.
-        play.Click("playerLevel").Pass(0.4);
-        Assert.NotNull(tooltips.Shown);
-        play.Click("playerLevel").Frames(2);
-        Assert.Null(tooltips.Shown);
-    }
-
-    [Fact]
     public void AConversationTellsHowToGoOnOnlyToOneWhoWaits()
     {
         using var play = PlaySession.InMidGame();
