@@ -155,16 +155,6 @@ public sealed class SocialLinkTests : IAsyncLifetime
         Assert.Equal("no meta", (string?)(await _server.PostAsync(_second + "get_meta"))["result"]);
     }
 
-    [Fact]
-    public async Task APlayerWhoChangesTheirMindKeepsTheAccount()
-    {
-        await _server.PostAsync(_first + "delete_account");
-        await _server.PostAsync(_first + "delete_account", new FormUrlEncodedContent([new("cancel", "1")]));
-        _time.Advance(TimeSpan.FromDays(40));
-        await _server.RestartAsync();
-        Assert.Equal("no meta", (string?)(await _server.PostAsync(_first + "get_meta"))["result"]);
-    }
-
     /// <summary>The player shows a request to the bot, and the game asks who that was.</summary>
     private async Task ConfirmAsync(string account, string guid, string id)
     {

@@ -29,16 +29,7 @@ public partial class ShowMessageNotifyDialog
         PanelId = "stat_upgrade";
     }
 
-    /// <param name="what">How many of what, ready to read.</param>
-    /// <param name="picture">Shows it.</param>
-    /// <param name="questionTerm">What comes of it.</param>
-    public void ShowConfirmDelete(
-        Action? onConfirm, string what = "", string picture = "", string questionTerm = "ui_delete_dialog_question")
-    {
-        ShowDelete(questionTerm, onConfirm, what);
-        if (picture.Length > 0)
-            SetIcon(picture);
-    }
+    public void ShowConfirmDelete(Action? onConfirm) => ShowDelete("ui_delete_dialog_question", onConfirm);
 
     public void ShowConfirmDeleteQuestItem(Action? onConfirm) => ShowDelete("ui_delete_quest_item_dialog_question", onConfirm);
 
@@ -142,9 +133,9 @@ public partial class ShowMessageNotifyDialog
         Show();
     }
 
-    private void ShowDelete(string questionTerm, Action? onConfirm, string what = "")
+    private void ShowDelete(string questionTerm, Action? onConfirm)
     {
-        SetLocalizedText("ui_delete_dialog_caption".ToLocalized(), $"{what}\n{questionTerm.ToLocalized()}".Trim());
+        SetText("ui_delete_dialog_caption", questionTerm);
         ShowTwo("ui_delete_dialog_delete_button", onConfirm, Cancel, null, destroys: true);
     }
 

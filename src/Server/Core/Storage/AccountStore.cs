@@ -109,10 +109,10 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     public void TakeKeys(Sql sql, Account caller, string social) => sql.Execute(
         $"DELETE FROM account_keys WHERE uid = {caller.Uid} AND social = {social} AND auth_hash != {Account.Hash(caller.Auth)}");
 
-    /// <summary>The account ends in 30 days, or lives on.</summary>
-    public Task SetDeletionAsync(Account account, bool wanted) => database.RunAsync(sql =>
+    /// <summary>The account ends in 30 days.</summary>
+    public Task BeginDeletionAsync(Account account) => database.RunAsync(sql =>
     {
-        sql.Execute($"UPDATE accounts SET delete_ts = {(wanted ? Now : null)} WHERE uid = {account.Uid}");
+        sql.Execute($"UPDATE accounts SET delete_ts = {Now} WHERE uid = {account.Uid}");
     });
 
     /// <summary>Keeps the player out, or lets them in again.</summary>

@@ -12,9 +12,7 @@ public sealed class DestroyBuildButton : BuildButtonControllerBase
         BuilderController.Selected == view && view.BuildingDescriptionView.RemoveButton;
 
     protected override void ApplyAction(BuildingController view) =>
-        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDelete(
-            () => ProcessDestroyBuilding(view), view.Building.Description.GetName(), view.BuildingDescriptionView.View.Sprite,
-            "builder_remove_question");
+        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDelete(() => ProcessDestroyBuilding(view));
 
     /// <summary>The world has gone on while the question was open.</summary>
     private void ProcessDestroyBuilding(BuildingController view)
