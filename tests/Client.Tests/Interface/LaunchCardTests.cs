@@ -29,12 +29,12 @@ public sealed class LaunchCardTests
     }
 
     [Fact]
-    public void ACardThatHasBeenReadDoesNotComeBackInTheNextLocation()
+    public void ACardThatHasStayedForHalfAMinuteDoesNotComeBackInTheNextLocation()
     {
         using var play = PlaySession.InMidGame(RunsChallenges);
         var seen = play.Until(() => play.All<LadderStartNotificationWidget>().Count > 0, 20).All<LadderStartNotificationWidget>()[0].Ladder!;
 
-        play.Pass(4).Travel("home_to_field");
+        play.Pass(31).Travel("home_to_field");
 
         Assert.False(play.Game.LadderManager.NeedStartNotify(seen.Id));
     }
