@@ -14,10 +14,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// The ring over a creature that is being caught. Its number is the chance of this throw, and it fills or empties with the outcome, which
-/// is settled already.
-/// </summary>
+/// <summary>The ring over a creature that is being caught, and the chance, which rises and falls with it until the throw is decided.</summary>
 public sealed class CatchProcessWidgetController : BattleHudPart
 {
     /// <summary>Seconds in which the ring moves to a step's value.</summary>
@@ -80,7 +77,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     {
         var (rules, sound) = (Catching.Description, Manager.SoundManager);
         SetProgress(0);
-        _chanceText.Value = chance.Instruction is { ChanceByStep: [var real, ..] } ? CatchSystem.FormatCatchChance(real) : "";
         _animator.SetTrigger(chance.IsErrorResult ? "Error" : "Active");
         if (chance.IsErrorResult)
         {
@@ -98,7 +94,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
                 sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
             for (var time = 0f; time < rules.CatchStepDuration && !_isSettled; time += Stage.Time.Delta)
             {
-                SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)));
+                SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)), isWhole: value == 0);
                 yield return null;
             }
         }
@@ -122,8 +118,13 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         yield return 1;
     }
 
-    private void SetProgress(float value) =>
+    /// <param name="value">From 0 to 1.</param>
+    /// <param name="isWhole">On the way to 0, a chance below 1% isn't told in tenths.</param>
+    private void SetProgress(float value, bool isWhole = false)
+    {
         (_progressBar.FillAmount, _progressBar.Color) = (value, Color.Lerp(_lowColor, _highColor, value));
+        _chanceText.Value = CatchSystem.FormatCatchChance(isWhole ? MathF.Floor(value * 100) / 100 : value);
+    }
 
     private void PlayOutcome(bool isCaught)
     {
