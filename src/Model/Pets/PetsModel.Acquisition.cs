@@ -26,7 +26,6 @@ public sealed partial class PetsModel
     {
         var pet = GeneratePetModelFromCharacter(caught, context, via, "catch");
         pet.CharacterModel.Stats.Health.Set(caught.Stats.Health.Amount);
-        CaughtHere.Add(pet);
         PutInPocket(pet, via);
         PetAddedFromCatch?.Invoke(pet);
         return pet;
