@@ -162,7 +162,7 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-        while (Battle.HasDialogs() || BattleUi.IsInCutscene)
+        while (!Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene)
             yield return Wait.Seconds(Beat);
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)
