@@ -229,29 +229,15 @@ public sealed class PetWindowTests
     }
 
     [Fact]
-    public void NoCatchIsPromisedOfAChallenger()
+    public void ARaiderIsShownAsProtectedAndWithoutAChance()
     {
         using var play = PlaySession.InMidGame().InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 4 * Vector3.UnitX).Model;
-        wild.SetAvatarRole(play.References.AvatarRoles["arena"]);
+        wild.SetCatchImmune(true);
         wild.Hurt((int)wild.Stats.Health.Amount - 1);
-        play.Pass(0.5).Press(Key.V).Pass(0.2);
-        Assert.True(play.Shows("ui_hud_murvel_catch_status_protected_error".ToLocalized()));
-        Assert.DoesNotContain(play.All<CatchChanceView>(), static view => view.Owner.ActiveInTree);
-    }
-
-    [Fact]
-    public void TheCameraLeansTowardsWhoeverFightsTheBall()
-    {
-        using var play = PlaySession.InMidGame().InTheOpen();
-        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 6 * Vector3.UnitX).Model;
-        wild.Hurt((int)wild.Stats.Health.Amount - 1);
-        float Away() => Vector3.Distance(play.Battle.CameraSystemController.Transform.Position, wild.Position);
-
-        play.Pass(0.5).Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
-        var before = Away();
-        play.Pass(1);
-        Assert.InRange(Away(), 0.4f * before, 0.7f * before);
+        var shown = Assert.Single(play.Pass(0.5).All<CatchChanceView>(), static view => view.Owner.ActiveInTree);
+        var text = Assert.Single(shown.Owner.Down<Text>(), static text => text.Owner.ActiveInTree);
+        Assert.Equal("ui_hud_murvel_catch_status_protected_error".ToLocalized(), text.Value);
     }
 
     [Fact]

@@ -33,10 +33,7 @@ public sealed partial class CatchSystem(World world)
     public event Action<CharacterModel, PetModel>? OnAfterSuccessCatching;
 
     public CatchSystemDescription Description { get; } = world.References.CatchSystem;
-    public bool IsCatchProcessing => Held != null;
-
-    /// <summary>Whoever sits in the ball, until it is decided.</summary>
-    public CharacterModel? Held => _attempt?.Target;
+    public bool IsCatchProcessing => _attempt?.Target != null;
 
     private StatusEffectTypeDescription BallEffect => world.References.BuiltinStatusEffectTypes.CatchingBallForCatchSystem;
 
