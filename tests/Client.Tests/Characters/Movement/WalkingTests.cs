@@ -134,7 +134,7 @@ public class WalkingTests
     {
         using var yard = new Yard();
         yard.Box(new Vector3(1.5f, 1, 0), new Vector3(1, 2, 10));
-        var (skeleton, push) = (yard.Hero.ActiveSkeleton.Transform, yard.Play.References.Weapons["boss_4"].AttackActionDescription);
+        var (skeleton, push) = (yard.Hero.ActiveSkeleton.Transform, yard.Play.References.Weapons["boss_slam_4"].AttackActionDescription);
 
         yard.Hero.Model.Knockback(Vector3.UnitX, push);
         yard.Play.Frames(5);

@@ -24,7 +24,7 @@ public class ProjectileTests
         var foe = yard.Spawn(Tripod, new Vector3(9, 0, 0), level: 10);
         var health = foe.Model.Stats.Health.Amount;
 
-        yard.Play.HoldUntil(Key.F, () => yard.Play.Battle.LocationActions.Running.Count > 0);
+        Shoot(yard);
         var arrow = (ArrowLocationAction)yard.Play.Battle.LocationActions.Running[0];
         Assert.Equal(health, foe.Model.Stats.Health.Amount);
         yard.Play.Until(() => arrow.IsFixed, seconds: 0.5).Pass(0.2).Picture("arrow-hit").Pass(0.8);
@@ -40,8 +40,7 @@ public class ProjectileTests
     {
         using var yard = new Yard(test => test.Wear(Bow));
         var foe = yard.Spawn(Tripod, new Vector3(9, 0, 0), level: 10);
-        yard.Hero.Command.Attack(foe, oneHit: false, checkWalls: true, isPlayer: true, this);
-        yard.Play.Until(() => yard.Play.Battle.LocationActions.Running.Count > 0, seconds: 3);
+        Shoot(yard);
         var arrow = (ArrowLocationAction)yard.Play.Battle.LocationActions.Running[0];
 
         yard.Play.Battle.Location.Characters.RemoveCharacterFromLocation(foe.Model);
@@ -112,7 +111,7 @@ public class ProjectileTests
     public void EveryScenarioOfTheGameDoesSomethingToSomebodyAndEnds()
     {
         using var yard = new Yard();
-        var (play, hero) = (yard.Play, yard.Hero.Model);
+        var (play, hero, friend) = (yard.Play, yard.Hero.Model, yard.Spawn("mur_npc_fairly", new Vector3(-2, 0, 0)).Model);
         foreach (var scenario in play.References.ProjectileScenarios.Values)
         {
             var foe = yard.Spawn(Tripod, new Vector3(scenario.InputRange is > 0 and < 4 ? 1.5f : 4, 0, 0), level: 20);
@@ -120,7 +119,7 @@ public class ProjectileTests
             hero.Stats.Health.Set(50);
             var touched = false;
             var subscriptions = new Subscriptions();
-            foreach (var character in (CharacterModel[])[hero, foe.Model])
+            foreach (var character in (CharacterModel[])[hero, friend, foe.Model])
             {
                 subscriptions.Add(
                     character, nameof(character.OnHealthChange), (double _, double _, double _, bool _, bool _) => { touched = true; });
@@ -252,6 +251,9 @@ public class ProjectileTests
         yard.Play.Pass(0.5);
         Assert.Empty(battle.LocationActions.Running);
     }
+
+    /// <summary>Draws the bow and lets go.</summary>
+    private static void Shoot(Yard yard) => yard.Play.Hold(Key.F, 1).Until(() => yard.Play.Battle.LocationActions.Running.Count > 0, seconds: 1);
 
     private static void Cast(Yard yard, ProjectileScenarioDescription scenario, GameCharacterController foe, Action? meanwhile = null)
     {

@@ -315,6 +315,7 @@ public class CraftQueueTests
     public void TakenGearIsWornFirstUnlessThePlayerLearnsThatAndEachTakeEmptiesOneEntry(string? quest, int worn)
     {
         var test = BareBase();
+        test.World.Providers.Tutorial = new TutorialOn();
         if (quest is not null)
             test.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: false);
         var bench = test.PlaceWorkbench<RegularWorkbench>(Armoury);
