@@ -86,9 +86,10 @@ public sealed class BuildingCollection(BuildingCollectionDescription description
 
     public void Complete(bool notify)
     {
-        data.IsCompleted = true;
+        // A reward that fails leaves the collection as it was, so that it can be completed later.
         if (description.RewardId.Length > 0)
             world.References.Rewards[description.RewardId].Reward.Award(world.Player, world);
+        data.IsCompleted = true;
         if (!notify)
             return;
 
