@@ -97,10 +97,13 @@ public sealed partial class GameManager
     {
         LogInfo("Application quit");
         CrashJournal?.End();
-        Reminders.ClearAll();
         if (Player is null)
+        {
+            Reminders.ClearAll();
             return;
+        }
 
+        Reminders.End();
         SaveOnApplicationEvent();
         CryptoManager.Dispose();
     }

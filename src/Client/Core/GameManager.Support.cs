@@ -69,6 +69,7 @@ public sealed partial class GameManager
         BugReporting = Owner.Add<UserReportingScript>();
         BugReporting.Init(this);
         Reminders = new DesktopNotificationsManager(Stage, Settings.Desktop);
+        Reminders.Begin();
         if (Settings.Outside.Android is { } plugin)
             AndroidBuddy = new AndroidBuddy(this, plugin);
         if (Settings.WatchesCrashes)
