@@ -102,9 +102,19 @@ public sealed class BugReportDialog : ModalDialogController
             return;
         (report.Email, report.Summary, report.Description) = (IsOwnServer ? "" : _email.Value, _summary.Value, _description.Value);
         _confirmButton?.SetBlocked("ui_bug_report_sending".ToLocalized(""));
-        Service.SubmitUserReport(OnSubmit);
+        Service.SubmitUserReport((isStored, answer) =>
+        {
+            if (isStored)
+                FileTicket(report, answer);
+            OnSubmit(isStored, answer);
+        });
         Run(ShowProgress());
     }
+
+    private void FileTicket(UserReport report, string id) => _manager.SupportManager.SendReport(new(report.Summary, report.Description)
+    {
+        UserReportId = id, Email = report.Email, ScreenshotBytes = report.Screenshot is { } picture ? Png.Write(picture) : null,
+    });
 
     private IEnumerator ShowProgress()
     {
