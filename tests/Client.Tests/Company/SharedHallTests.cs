@@ -44,7 +44,7 @@ public sealed class SharedHallTests : IDisposable
         while (!GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Any(IsMine))
             Try(_anna, () => PlaceMine(_anna));
         Raise(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Single(IsMine));
-        foreach (var (id, amount) in Needed.AggregateBy(item => item.Key, 0, (sum, item) => sum + item.Value))
+        foreach (var (id, amount) in CostOf(Hall).Concat(CostOf(Mine)).AggregateBy(item => item.Key, 0, (sum, item) => sum + item.Value))
             Assert.Equal((id, amount), (id, Both.Sum(play => play.Bag.StackAmount(id))));
 
         _anna.Skip(3 * 24 * 3600);
@@ -69,10 +69,6 @@ public sealed class SharedHallTests : IDisposable
         Until(() => _anna.Game.ClanManager.MyClan?.MembersCount == 1);
     }
 
-    /// <summary>The hall's site is there from the start; the mine's has a price.</summary>
-    private static IEnumerable<KeyValuePair<string, int>> Needed =>
-        CostOf(Hall).Concat(CostOf(Mine)).Concat(TestContent.References.Recipes[Mine].Ingredients);
-
     private static IReadOnlyDictionary<string, int> CostOf(string id) => TestContent.References.Buildings[id].Collection!.Collections;
 
     /// <summary>Each has all that hall and mine need.</summary>
@@ -81,7 +77,7 @@ public sealed class SharedHallTests : IDisposable
         world.Player.SetPlayerName(name);
         world.Bag.ClearCells();
         world.Wear("mur_backpack_3_common");
-        foreach (var (id, amount) in Needed)
+        foreach (var (id, amount) in CostOf(Hall).Concat(CostOf(Mine)))
             world.Give(id, amount);
     }
 
