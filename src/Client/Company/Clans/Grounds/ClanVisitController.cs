@@ -39,6 +39,6 @@ public sealed class ClanVisitController : BattleBehaviour, IBattlePart
 
         Manager.DialogsManager.CloseAllDialogs();
         Battle.ChangeLocation(Player.NavigationMap.Description.LoadGameSpawnRoute);
-        Manager.AtLeisureCall(Manager.ClanManager.NotificationController.ShowNotifications); // They tell why.
+        Manager.WhenNoDialogsOnScreenCall(Manager.ClanManager.NotificationController.ShowNotifications, null, 1); // They tell why.
     }
 }
