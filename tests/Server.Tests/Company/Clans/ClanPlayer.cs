@@ -11,6 +11,9 @@ namespace Murvel.Server.Tests.Company;
 /// <param name="address">Of the server, which may change when it restarts.</param>
 public sealed class ClanPlayer(Func<Uri> address, string name)
 {
+    /// <summary>Where the player's defender stands.</summary>
+    public const string Post = "post_1";
+
     private static readonly HttpClient Http = new();
 
     private readonly List<Action<TestClient>> _handlers = [];
@@ -148,8 +151,9 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
             {
                 ["request_stashes"] = requests.Select(request => new RawNode
                 {
-                    ["_t"] = "building_collection", ["index"] = request.Number, ["clan_id"] = request.ClanId,
+                    ["_t"] = request.Worn is null ? "building_collection" : "defender_equip", ["index"] = request.Number, ["clan_id"] = request.ClanId,
                     ["resources"] = new RawNode { [request.Item] = request.Amount }, ["building_server_instance_id"] = request.Building,
+                    ["defence_slot_id"] = Post, ["inventory_cell_id"] = "1", ["stored_stacks"] = new RawList { request.Worn },
                 }).ToList(),
             },
         },
@@ -169,5 +173,6 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
         return JsonNode.Parse(await response.Content.ReadAsStringAsync())!.AsObject();
     }
 
-    public sealed record Brought(int Number, string? ClanId, string Building, string Item, int Amount);
+    /// <param name="Worn">The item as it is, for the player's own defender.</param>
+    public sealed record Brought(int Number, string? ClanId, string Building, string Item, int Amount, RawNode? Worn = null);
 }

@@ -1,4 +1,5 @@
 using Murvel.Shared.Network.Clans.Building;
+using Murvel.Shared.Serialization;
 using Murvel.Worlds;
 using static Murvel.Server.Tests.Company.ClanPlayer;
 
@@ -7,6 +8,10 @@ namespace Murvel.Server.Tests.Company;
 public sealed class DepositTests : IAsyncLifetime
 {
     private const string Hall = "1";
+    private const string Axe = "mur_tools_axe_1";
+
+    /// <summary>Somebody can defend the hall.</summary>
+    private const string Design = $$"""{ "buildings": { "clan_hq_0": { "defence_slots": { "{{Post}}": "clan_melee" } } } }""";
 
     private readonly (string Id, int Amount) _first =
         TestContent.References.Buildings["clan_hq_0"].Collection!.Collections.Select(item => (item.Key, item.Value)).First();
@@ -17,7 +22,7 @@ public sealed class DepositTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        _test = await TestClans.StartAsync();
+        _test = await TestClans.StartAsync(Design);
         _ann = _test.Enter("ann").Hear<ResourceConfirmationChanged>().Hear<CommitmentChangedData>();
         _clan = _ann.Found("The Rooks").ClanUid!;
     }
@@ -57,6 +62,30 @@ public sealed class DepositTests : IAsyncLifetime
         Assert.Equal(2, BroughtToHall);
         await _ann.SaveAsync(11, tooMuch);
         Assert.Equal("refused 5", Answer());
+    }
+
+    /// <summary>All members are sent what a defender wears, and so is whoever raids them: a large one would keep them out.</summary>
+    [Fact]
+    public async Task ADefenderWearsOnlyWhatAnItemCanBe()
+    {
+        _ann.Ask<AssignDefenderRequest, DefenderChanged>(new() { BuildingIndex = Hall, DefenceSlotId = Post });
+        var fitting = TestContent.References.InventoryStacks.Values.First(item => item.AugmentationDescription is not null).Id;
+        var fitted = Item(fitting);
+        await _ann.SaveAsync(
+            10,
+            Wear(1, Item(Axe, "damage", fitted, fitted, fitted)),
+            Wear(2, Item(Axe, new string('x', 500_000))),
+            Wear(3, Item(Axe, "damage", Item(new string('x', 100_000)))),
+            Wear(4, Item(Axe, "damage", [.. Enumerable.Repeat(fitted, 1000)])),
+            Wear(5, Item(Axe, "damage", Item(fitting, "damage", fitted))));
+        Assert.Equal("taken 1 refused 2 3 4 5", Answer());
+
+        Brought Wear(int number, RawNode item) => new(number, _clan, Hall, Axe, 1, item);
+
+        static RawNode Item(string id, string stat = "damage", params RawNode[] augmentations) => new()
+        {
+            ["_t"] = "durability", ["id"] = id, ["durability"] = 1.0, ["stats"] = new RawNode { [stat] = 1.5 }, ["augmentations"] = augmentations.ToList(),
+        };
     }
 
     private int BroughtToHall => _ann.Ask<StateRequest, StateResponse>(new())

@@ -8,6 +8,9 @@ namespace Murvel.Model.Company;
 /// <content>What members bring. It counts whole or not at all, so that a refusal gives back exactly what was brought.</content>
 public sealed partial class ClanGroundsRules
 {
+    /// <summary>Of one item, more than a workbench can give it.</summary>
+    private const int MostAugmentations = 8;
+
     /// <returns>False for what there is no room or use for.</returns>
     public bool Deposit(StashRequestData request, string memberUid)
     {
@@ -26,6 +29,8 @@ public sealed partial class ClanGroundsRules
             DefenderEquipStashRequestData { BuildingServerInstanceId: { } index, DefenceSlotId: { } slotId, InventoryCellId: { } cellId } =>
                 request.StoredStacks is [{ Id: { } id } stack] && request.Resources.Count == 1
                 && request.Resources.TryGetValue(id, out var amount) && amount <= references.InventoryStacks[id].MaxAmount
+                && IsUsual(stack) && stack.Augmentations.Count <= MostAugmentations
+                && stack.Augmentations.TrueForAll(part => part.Augmentations.Count == 0 && IsUsual(part))
                 && AddDefenderEquip(
                     index, slotId, cellId, NetworkDataConvert.InventoryStackDataToNetworkInventoryStackData(stack), memberUid),
             _ => false,
@@ -93,6 +98,10 @@ public sealed partial class ClanGroundsRules
         defender.Equip[cellId] = new MockInventoryStackData(stack);
         return Changed(building);
     }
+
+    /// <summary>All members get to see the item, and a player's save may hold anything.</summary>
+    private bool IsUsual(Shared.Data.InventoryStackData stack) =>
+        references.InventoryStacks.ContainsKey(stack.Id ?? "") && stack.Stats.Keys.All(references.Stats.ContainsKey);
 
     private static bool Changed(MockBuildingData building)
     {
