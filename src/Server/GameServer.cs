@@ -83,7 +83,14 @@ public sealed class GameServer : IAsyncDisposable
         builder.Services.AddCore(options, database).AddShop().AddCompany().AddSupport();
         var application = builder.Build();
         if (options.Proxy is { } proxy)
-            application.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor, KnownProxies = { proxy } });
+        {
+            var forwarded = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor };
+            forwarded.KnownIPNetworks.Clear(); // Usually this whole computer is trusted.
+            forwarded.KnownProxies.Clear();
+            forwarded.KnownProxies.Add(proxy);
+            application.UseForwardedHeaders(forwarded);
+        }
+
         application.UseWebSockets(new WebSocketOptions { KeepAliveInterval = SilenceTime, KeepAliveTimeout = SilenceTime });
         application.UseRouting();
         application.MapCore(options);

@@ -36,12 +36,13 @@ public sealed class StrangerTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData(true, 4)]
-    [InlineData(false, 1)]
-    public async Task BehindAProxyEachPlayerHasAnAddressOfTheirOwn(bool isTrusted, int accounts)
+    [InlineData("127.0.0.1", 4)]
+    [InlineData("10.0.0.1", 1)]
+    [InlineData(null, 1)]
+    public async Task BehindAProxyEachPlayerHasAnAddressOfTheirOwn(string? proxy, int accounts)
     {
         await using var server = await TestServer.StartAsync(options =>
-            options with { NewAccountsPerMinute = 1, Proxy = isTrusted ? IPAddress.Loopback : null });
+            options with { NewAccountsPerMinute = 1, Proxy = proxy is null ? null : IPAddress.Parse(proxy) });
         var made = 0;
         for (var i = 0; i < 4; i++)
         {
