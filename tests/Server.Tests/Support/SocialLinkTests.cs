@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Time.Testing;
 using Murvel.Server.Support;
 using Murvel.Server.Tests.Company;
@@ -99,6 +100,29 @@ public sealed class SocialLinkTests : IAsyncLifetime
         await ErrorAsync(_first, "bind", "odo");
         Assert.Null(await ErrorAsync(_first, "unbind", "odo"));
         Assert.Equal("notfound", await ErrorAsync(_first, "get_by_social", "odo"));
+    }
+
+    /// <summary>Earlier servers didn't note by whose word a key was given.</summary>
+    [Fact]
+    public async Task AnOldKeyEndsWithTheLastLink()
+    {
+        await ConfirmAsync(_first, "g1", "odo");
+        await ErrorAsync(_first, "bind", "odo");
+        await ConfirmAsync(_second, "g2", "odo");
+        var found = await FindAsync(_second, "odo");
+        await _server.RestartAsync(whileDown: () =>
+        {
+            using var connection = new SqliteConnection($"Data Source={Path.Combine(_server.DataFolder, "server.db")};Pooling=False");
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "UPDATE account_keys SET social = NULL";
+            Assert.Equal(1, command.ExecuteNonQuery());
+        });
+
+        Assert.Null((string?)(await _server.PostAsync(found + "get_session_token"))["error"]);
+        await _server.StartSessionAsync(_first);
+        await ErrorAsync(_first, "unbind", "odo");
+        Assert.Equal("access denied", (string?)(await _server.PostAsync(found + "get_session_token"))["error"]);
     }
 
     [Theory]

@@ -105,9 +105,14 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         return auth;
     }
 
-    /// <summary>Ends the keys that were given by the word of a provider. That of the caller stays: their progress would be lost to them.</summary>
-    public void TakeKeys(Sql sql, Account caller, string social) => sql.Execute(
-        $"DELETE FROM account_keys WHERE uid = {caller.Uid} AND social = {social} AND auth_hash != {Account.Hash(caller.Auth)}");
+    /// <summary>
+    /// Ends the keys that were given by the word of a provider. That of the caller stays: their progress would be lost to them. Who gave an old
+    /// key isn't known, so it ends with the last provider.
+    /// </summary>
+    public void TakeKeys(Sql sql, Account caller, string social) => sql.Execute($"""
+        DELETE FROM account_keys WHERE uid = {caller.Uid} AND auth_hash != {Account.Hash(caller.Auth)}
+          AND (social = {social} OR (social IS NULL AND NOT EXISTS (SELECT 1 FROM social_links WHERE uid = {caller.Uid})))
+        """);
 
     /// <summary>The account ends in 30 days.</summary>
     public Task BeginDeletionAsync(Account account) => database.RunAsync(sql =>
