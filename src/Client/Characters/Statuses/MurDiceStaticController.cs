@@ -15,9 +15,6 @@ public sealed class MurDiceStaticController : PoolItemController
     /// <summary>Seconds in which the shell opens, and in which it closes.</summary>
     private const float Opening = 1;
 
-    /// <summary>Metres. The template is made for a creature of one metre.</summary>
-    private const float SmallestSize = 0.8f;
-
     [Authored] private Transform _soul;
     [Authored] private Renderer _shellRenderer;
 
@@ -30,8 +27,8 @@ public sealed class MurDiceStaticController : PoolItemController
     [Authored] private FxSpawner? _fxSpawnerStart;
     [Authored] private FxSpawner? _fxSpawnerSoul;
 
-    /// <summary>For the moment in which the murvel breaks out; else that of the start plays again.</summary>
-    [Authored] private FxSpawner? _fxSpawnerEscape;
+    /// <summary>Lasts as long as the catch.</summary>
+    [Authored] private FxSpawner? _fxSpawnerSphere;
 
     private Renderer[] _shell = [];
     private Transform? _playerTransform;
@@ -49,10 +46,12 @@ public sealed class MurDiceStaticController : PoolItemController
         (_time, _timer, _isSuccess, _isBreaking, _onEnd, _shell) = (time, 0, successCatch, false, onEnd, [_shellRenderer]);
         caught.BattleController.TryGetCharacterController(caught.World.Player.Character, out var player);
         _playerTransform = player?.ActiveSkeleton.FirstBone("hand_l");
-        Transform.SetWorld(caught.Transform.Position, Quaternion.Identity, new Vector3(Math.Max(caught.Model.Height, SmallestSize)));
+        Transform.SetWorld(caught.Transform.Position, Quaternion.Identity, Vector3.One);
         _shellRenderer.Transform.LocalScale = Vector3.Zero;
         Dissolve.Set(_shell, 0);
         _fxSpawnerStart?.Spawn();
+        if (_fxSpawnerSphere is { } sphere)
+            FxSpawner.Spawn(sphere.SpawnArgs with { LifeTimeOverride = time });
     }
 
     /// <summary>A soul that was caught flies to the player's hand.</summary>
@@ -86,7 +85,7 @@ public sealed class MurDiceStaticController : PoolItemController
         if (!_isSuccess && left < Opening)
         {
             if (!_isBreaking)
-                (_fxSpawnerEscape ?? _fxSpawnerStart)?.Spawn();
+                _fxSpawnerStart?.Spawn();
 
             _isBreaking = true;
             Dissolve.Set(_shell, 1 - left / Opening);
