@@ -54,10 +54,7 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
 
     public bool LocationHasReflection => _reflectionSystem is { EnvReflection: not EnvReflection.None };
 
-    /// <summary>The one that the light shows.</summary>
-    public float Hour => _heldHour ?? ClockHour;
-
-    private float ClockHour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? DefaultHour;
+    public float Hour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? DefaultHour;
 
     public static float GetBrightness(Color direct, Color ambient) =>
         Math.Max(direct.R + ambient.R, Math.Max(direct.G + ambient.G, direct.B + ambient.B));
@@ -141,7 +138,6 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             DrawXRay(_manager.XRayPass, character.ActiveSkeleton);
         _weatherAnchor.Position = PlayerPosition;
         AdvanceTransition();
-        AdvanceHeldHour();
         LightSystem.LightingIntensity = _lightingEffect?.Tick(Stage, _manager.SoundManager, LightData.Lightings) ?? 0;
         ApplyLightData(Hour);
         LightSystem.ApplyLight();
