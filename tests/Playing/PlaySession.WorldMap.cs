@@ -16,8 +16,17 @@ public sealed partial class PlaySession
 
     /// <summary>A game in mid-story whose player stands on the world map, at home.</summary>
     /// <param name="prepare">Changes that progress before the game loads it.</param>
-    public static PlaySession OnWorldMap(Action<TestWorld>? prepare = null, PlayOptions? options = null) =>
-        InMidGame(prepare, WithWorldMap(options ?? new PlayOptions())).OpenWorldMap();
+    public static PlaySession OnWorldMap(Action<TestWorld>? prepare = null, PlayOptions? options = null)
+    {
+        return InMidGame(Prepare, WithWorldMap(options ?? new PlayOptions())).OpenWorldMap();
+
+        void Prepare(TestWorld test)
+        {
+            // The map would offer the free ticket, which such a player had long ago.
+            test.Player.ShopV2Model.GetPack("pack_vip_first")!.SetSold();
+            prepare?.Invoke(test);
+        }
+    }
 
     /// <summary>The same options with the switch and the places of the world map.</summary>
     public static PlayOptions WithWorldMap(PlayOptions options) => options with

@@ -166,12 +166,9 @@ public sealed class BuilderTests
         Assert.Same(builder.BuilderContainer.GridMaterialGood, builder.BuilderGrid.Placement[play.CellAt(6, -10)]);
         Assert.Same(builder.BuilderContainer.GridMaterialBad, builder.BuilderGrid.Placement[play.CellAt(0, 0)]);
 
-        // Escape goes back one step at a time.
         play.Press(Key.Escape);
-        Assert.Equal((false, true), (builder.HasDraft, builder.BuilderMode));
+        Assert.Equal((false, false, null), (builder.HasDraft, builder.BuilderMode, play.TopWindow));
         Assert.Null(builder.BuilderGrid.Placement[play.CellAt(0, 0)]);
-        play.Press(Key.Escape);
-        Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
     }
 
     [Fact]

@@ -243,15 +243,13 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void EscapeLeadsFromABenchBackToTheListAndThenOutOfIt()
+    public void EscapeLeavesABenchThatWasOpenedFromTheList()
     {
         using var play = PlaySession.InMidGame();
         play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches));
         play.Click(play.All<WorkbenchCraftProgressItemController>()[0]).Pass(0.5); // A click anywhere in its row opens it.
         Assert.IsNotType<WorkshopDialog>(play.TopWindow);
 
-        play.Press(Key.Escape).Pass(0.5);
-        Assert.IsType<WorkshopDialog>(play.TopWindow);
         play.Press(Key.Escape).Pass(0.5);
         Assert.Null(play.TopWindow);
     }

@@ -111,12 +111,14 @@ public class ProjectileTests
     public void EveryScenarioOfTheGameDoesSomethingToSomebodyAndEnds()
     {
         using var yard = new Yard();
-        var (play, hero, friend) = (yard.Play, yard.Hero.Model, yard.Spawn("mur_npc_fairly", new Vector3(-2, 0, 0)).Model);
+        var (play, hero, friend) = (yard.Play, yard.Hero.Model, yard.Spawn(Yard.Lizard, new Vector3(-2, 0, 0)).Model);
+        friend.SetBehaviourRelation(hero.BehaviourRelation, remember: false);
         foreach (var scenario in play.References.ProjectileScenarios.Values)
         {
             var foe = yard.Spawn(Tripod, new Vector3(scenario.InputRange is > 0 and < 4 ? 1.5f : 4, 0, 0), level: 20);
             hero.StatusEffects.ClearStatusEffects();
             hero.Stats.Health.Set(50);
+            friend.Stats.Health.Set(50);
             var touched = false;
             var subscriptions = new Subscriptions();
             foreach (var character in (CharacterModel[])[hero, friend, foe.Model])
@@ -237,7 +239,7 @@ public class ProjectileTests
     [Theory]
     [InlineData("chasing_cloud")]
     [InlineData("ember_patch")]
-    public void CloudsAndFiresAreGoneWithWhoeverHasSentThem(string scenario)
+    public void CloudsAndFiresOutliveWhoeverHasSentThemButNotTheirTime(string scenario)
     {
         using var yard = new Yard();
         var (battle, sender) = (yard.Play.Battle, yard.Spawn(Tripod, new Vector3(2, 0, 0)).Model);
@@ -248,8 +250,8 @@ public class ProjectileTests
         Assert.Single(battle.LocationActions.Running);
 
         sender.Stats.Health.Kill();
-        yard.Play.Pass(0.5);
-        Assert.Empty(battle.LocationActions.Running);
+        Assert.Single(yard.Play.Pass(0.5).Battle.LocationActions.Running);
+        yard.Play.Until(() => battle.LocationActions.Running.Count == 0, seconds: 5);
     }
 
     /// <summary>Draws the bow and lets go.</summary>

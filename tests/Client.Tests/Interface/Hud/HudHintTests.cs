@@ -33,7 +33,7 @@ public sealed class HudHintTests
     public void ABubbleStandsBesideItsAnchorAndPointsAtIt(TextPosition side, int x, int y)
     {
         using var play = PlaySession.InMidGame();
-        var anchor = new SceneObject(play.Stage, "Anchor", new Rect { Size = new Vector2(100, 40) });
+        var anchor = new SceneObject(play.Stage, "Anchor", new Rect { SizeDelta = new Vector2(100, 40) });
         anchor.Attach(play.BattleUi.HudCanvas.Owner);
         anchor.Transform.Position = new Vector3(play.Stage.Screen.Size / 2, 0);
         var bubble = TutorialUiText.Create(play.Game)!;

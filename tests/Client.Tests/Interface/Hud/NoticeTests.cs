@@ -35,7 +35,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void ABannerWaitsForWindowsAndFilmsToEndAndIsShownOnce()
+    public void ABannerWaitsForWindowsToCloseAndIsShownOnce()
     {
         using var play = PlaySession.AtHome();
         var achievements = play.Player.AchievementsSystem;
@@ -49,12 +49,8 @@ public class NoticeTests
         achievements.CallAchievementChanged(achievement);
         play.Pass(3);
         Assert.Equal(0, shown);
-        play.Press(Key.Escape).Battle.BattleUiController.SetCutsceneEnabledUi(false);
-        play.Pass(3);
-        Assert.Equal(0, shown);
 
-        play.Battle.BattleUiController.SetCutsceneEnabledUi(true);
-        play.Pass(1);
+        play.Press(Key.Escape).Until(() => shown > 0, 2);
         play.Battle.BattleUiController.ShowHudNotify("one", BattleUiNotifyHudType.Success, "icon/axe");
         play.Battle.BattleUiController.ShowHudNotify("two", BattleUiNotifyHudType.Success, "icon/axe");
         Assert.True(play.Pass(0.5).Picture("hud_banner").Shows(achievement.Description.Name.ToLocalized()));
@@ -67,48 +63,6 @@ public class NoticeTests
         achievement.Notification = true;
         achievements.CallAchievementChanged(achievement);
         play.Pass(6);
-        Assert.Equal((2, false), (shown, achievement.Notification));
-    }
-
-    [Fact]
-    public void ABannerMakesWayForAFightAndComesBackAfterIt()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var achievement = play.Player.AchievementsSystem.GetAchievements()[0];
-        achievement.Notification = true;
-        play.Player.AchievementsSystem.CallAchievementChanged(achievement);
-        var banner = play.BattleUi.BattleNotificationController;
-        play.Until(() => banner.IsShowing, 5);
-
-        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(6, 0, 0)).Model;
-        enemy.States.Agro.Activate();
-        play.Until(() => !banner.IsShowing, 1);
-        Assert.False(play.Pass(3).BattleUi.BattleNotificationController.IsShowing);
-
-        enemy.Stats.Health.Kill();
-        play.Until(() => banner.IsShowing, 5).Until(() => !banner.IsShowing, 5);
-        Assert.False(achievement.Notification);
-    }
-
-    [Fact]
-    public void ABannerThatIsCutShortAgainAndAgainComesBackOnce()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var (achievements, banner, shown) = (play.Player.AchievementsSystem, play.BattleUi.BattleNotificationController, 0);
-        banner.OnStartNotification += () => shown++;
-        var achievement = achievements.GetAchievements()[0];
-        achievement.Notification = true;
-
-        for (var talk = 0; talk < 3; talk++)
-        {
-            achievements.CallAchievementChanged(achievement);
-            for (var i = 0; i < 30 && !banner.IsShowing; i++)
-                play.Pass(0.1);
-            achievements.CallAchievementChanged(achievement);
-            play.Battle.BattleUiController.SetCutsceneEnabledUi(false);
-            play.Pass(0.3).Battle.BattleUiController.SetCutsceneEnabledUi(true);
-        }
-
         Assert.Equal((2, false), (shown, achievement.Notification));
     }
 

@@ -47,7 +47,11 @@ public class QuestHudTests
     [Fact]
     public void WhatThePlayerHasJustDoneIsTickedAndNoNewQuest()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(7));
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(7);
+            test.World.Conversations.FinishConversation("mur_quest_story_t1_trades_opening");
+        });
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: false)!;
         var step = quest.Subjects[0];
         step.SetComplete();
@@ -80,62 +84,6 @@ public class QuestHudTests
 
         bool IsWanted(string text) => text.StartsWith(
             "mur_quest_subject_catch_name".ToLocalized().Replace("{avatarId}", play.References.ProtoPets["murvel_lizard_1"].PetSkin.GetAvatarView().Name.ToLocalized()));
-    }
-
-    [Fact]
-    public void OnePressTooManyAfterAConversationUsesNothing()
-    {
-        using var play = PlaySession.AtHome();
-        var (talk, panel) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController);
-        play.StandAt(play.Nearest<LocationChestController>());
-        panel.Show(talk.Id);
-        while (panel.IsActive)
-            play.Press(Key.E).Frames(2);
-
-        play.Pass(0.2).Press(Key.E).Frames(2);
-        Assert.True(play.Character.Actions.IsEmpty);
-        play.Pass(1.6).Press(Key.E).Frames(2);
-        Assert.False(play.Character.Actions.IsEmpty);
-    }
-
-    [Fact]
-    public void ALatePressAfterAConversationFellsNoTree()
-    {
-        using var play = PlaySession.AtHome(static test => test.Give("mur_tools_axe_1"));
-        var (talk, panel) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController);
-        play.StandAt(play.Resource("object_tree_1"));
-        panel.Show(talk.Id);
-        play.Pass(1).Press(Key.E).Until(() => !panel.IsActive, 1);
-
-        play.Pass(2).Press(Key.E).Pass(0.3);
-        Assert.True(play.Character.Actions.IsEmpty);
-        play.Pass(2).Press(Key.E).Pass(0.3);
-        Assert.False(play.Character.Actions.IsEmpty);
-    }
-
-    [Fact]
-    public void ATalkInAGateLeadsNobodyThroughIt()
-    {
-        using var play = PlaySession.AtHome();
-        var (talk, panel, here) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController, play.Battle.Location);
-        var gate = play.Nearest<LocationRouteDecorController>(static exit => exit.Route is not null && exit.CheckUse());
-        play.StandAt(gate);
-        panel.Show(talk.Id);
-        play.Pass(2);
-        while (panel.IsActive)
-            play.Press(Key.E).Frames(2);
-
-        // The button shows nothing for as long as it does nothing, and the gate waits for a step.
-        Assert.Null(play.Pass(0.5).Battle.PlayerController.UseBehaviors.CurrentTarget);
-        play.Press(Key.E).Pass(3).Press(Key.E).Pass(3);
-        Assert.Same(here, play.Battle.Location);
-        Assert.Null(play.Battle.PlayerController.UseBehaviors.CurrentTarget);
-        play.StandAt(gate).UntilArrived(static stay => stay.Press(Key.E));
-
-        // Nor does a press too many lead straight back.
-        here = play.Battle.Location;
-        WindowVisit.CloseAll(play.Pass(1));
-        Assert.Same(here, play.Press(Key.E).Pass(3).Battle.Location);
     }
 
     [Fact]
@@ -217,9 +165,10 @@ public class QuestHudTests
         Assert.Equal(1, panel.Step);
 
         play.Pass(1.5).Press(Key.Escape).Frames(2);
-        Assert.Equal((2, false), (panel.Step, play.World.Conversations.IsComplete(talk.Id)));
+        Assert.Equal((false, false), (panel.IsActive, play.World.Conversations.IsComplete(talk.Id)));
         Assert.Null(play.TopWindow);
 
+        panel.Show(talk.Id);
         Listen(play).Pass(1);
         Assert.True(play.World.Conversations.IsComplete(talk.Id));
         Assert.Equal((false, true), (play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));

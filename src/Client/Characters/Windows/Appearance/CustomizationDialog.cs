@@ -142,7 +142,7 @@ public sealed class CustomizationDialog : DialogPanelController
     {
         _manager.SoundManager.PlayClickSound();
         var choice = new Choice(_renameStrategy.CurrentName, _selectors.Look);
-        if (!IsChanged)
+        if (!IsChanged && Player.FirstTimeCustomizationApplied)
             Hide();
         else if (Price == 0)
             ApplyCustomization(choice);
