@@ -243,15 +243,23 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void EscapeLeavesABenchThatWasOpenedFromTheList()
+    public void AButtonLeadsFromABenchBackToTheListAndEscapeOutOfBoth()
     {
         using var play = PlaySession.InMidGame();
         play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches));
-        play.Click(play.All<WorkbenchCraftProgressItemController>()[0]).Pass(0.5); // A click anywhere in its row opens it.
-        Assert.IsNotType<WorkshopDialog>(play.TopWindow);
+        OpenFirst();
 
+        play.Click(play.All<GoToParentDialogButtonController>().Single()).Pass(0.5);
+        Assert.IsType<WorkshopDialog>(play.TopWindow);
+        OpenFirst();
         play.Press(Key.Escape).Pass(0.5);
         Assert.Null(play.TopWindow);
+
+        void OpenFirst()
+        {
+            play.Click(play.All<WorkbenchCraftProgressItemController>()[0]).Pass(0.5); // A click anywhere in its row opens it.
+            Assert.IsNotType<WorkshopDialog>(play.TopWindow);
+        }
     }
 
     [Fact]

@@ -90,18 +90,15 @@ public sealed class PetLessonTests
     private static List<string> Highlights(PlaySession play) =>
         [.. play.Pass(0.5).All<TutorialUiHighlight>().Where(static one => one.IsHighlighted).Select(static one => one.TutorialUiId)];
 
-    /// <summary>At once where the player looks at murvels, and else at the next quiet moment.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AFightClassIsExplainedWhenItsFirstMurvelComesAlong(bool isInConsole)
+    [Fact]
+    public void AFightClassIsExplainedOnceNoOtherWindowIsOpen()
     {
         const string AtAnyLevel = """{ "tutorial": { "max_required_bp_level_for_fight_class_tutorial": 80 } }""";
-        using var play = PlaySession.InMidGame(options: new() { Design = AtAnyLevel });
-        if (isInConsole)
-            play.Open(new StatsDialogContext(PetConsoleDialog.Id));
+        using var play = PlaySession.InMidGame(options: new() { Design = AtAnyLevel }).Open(new StatsDialogContext(PetConsoleDialog.Id));
         var pet = play.Player.Pets.Pets.AllPets.First(pet => !pet.InPocket && play.Player.Pets.PetPocket.TryAddNewToPocket(pet));
+        Assert.IsType<PetConsoleDialog>(play.Pass(1).TopWindow);
 
+        play.Press(Key.Escape);
         Assert.Same(pet.AvatarDescription.FightClass, play.Window<AvatarFightClassInfoDialog>().FightClass);
     }
 
