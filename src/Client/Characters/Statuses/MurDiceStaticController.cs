@@ -27,9 +27,6 @@ public sealed class MurDiceStaticController : PoolItemController
     [Authored] private FxSpawner? _fxSpawnerStart;
     [Authored] private FxSpawner? _fxSpawnerSoul;
 
-    /// <summary>Lasts as long as the catch.</summary>
-    [Authored] private FxSpawner? _fxSpawnerSphere;
-
     private Renderer[] _shell = [];
     private Transform? _playerTransform;
     private Action? _onEnd;
@@ -50,8 +47,6 @@ public sealed class MurDiceStaticController : PoolItemController
         _shellRenderer.Transform.LocalScale = Vector3.Zero;
         Dissolve.Set(_shell, 0);
         _fxSpawnerStart?.Spawn();
-        if (_fxSpawnerSphere is { } sphere)
-            FxSpawner.Spawn(sphere.SpawnArgs with { LifeTimeOverride = time });
     }
 
     /// <summary>A soul that was caught flies to the player's hand.</summary>
