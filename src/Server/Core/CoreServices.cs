@@ -10,7 +10,7 @@ internal static class CoreServices
         .AddSingleton(options.Time)
         .AddSingleton(database)
         .AddSingleton(options.SharedDesign ?? new DesignData(options))
-        .AddSingleton(new ServiceState { Country = options.Country })
+        .AddSingleton(new ServiceState { Country = options.Country, ChatPort = options.ChatPort is > 0 ? options.ChatPort : null })
         .AddSingleton(new ProfileStore(options.DataFolder, options.Time, options.DiskReserve))
         .AddSingleton<AccountStore>()
         .AddSingleton<CommandRouter>();
