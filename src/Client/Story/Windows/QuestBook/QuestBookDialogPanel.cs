@@ -81,11 +81,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
     private void FallbackToActiveQuest()
     {
         var chapter = Quests.Chapters.GetActiveChapter();
-        var waiting = Quests.GetActiveQuests()
-            .FirstOrDefault(quest => quest is { IsComplete: true, IsRewardCollected: false } && !Quests.IsQuestHidden(quest));
         Select(Pinned.Quest is { IsActive: true } pinned
             ? pinned
-            : waiting ?? chapter?.Description.QuestIds.Select(Quests.GetActiveQuest).FirstOrDefault(static quest => quest is not null));
+            : chapter?.Description.QuestIds.Select(Quests.GetActiveQuest).FirstOrDefault(static quest => quest is not null));
         if (SelectedQuest is null)
             _selectedChapter = chapter ?? VisibleChapters().FirstOrDefault();
     }
@@ -138,9 +136,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
         var fits = quest is not null && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
         var isOffered = IsOffered(quest);
         var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
-        _trackButton.Owner.SetActive(isOffered || (isTrackable && quest != Pinned.Quest));
+        _trackButton.Owner.SetActive(isOffered || isTrackable);
         _trackButton.SetBlocked(isOffered ? GetTakeRefusal(quest!)?.ToLocalized() : null);
-        _trackLabel.Term = isOffered ? "ui_quest_book_take" : "ui_quest_book_track";
+        _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_rewards_continue" : "ui_quest_book_track";
         _stopTrackButton.Owner.SetActive(isTrackable && quest == Pinned.Quest);
         _claimButton.Owner.SetActive(isClaimable && fits);
         _claimWarningPanel.SetActive(isClaimable && !fits);
@@ -185,6 +183,12 @@ public sealed class QuestBookDialogPanel : ControllerBase
         if (IsOffered(SelectedQuest))
         {
             Take(SelectedQuest!);
+            return;
+        }
+
+        if (SelectedQuest == Pinned.Quest)
+        {
+            _manager.DialogsManager.Get<BattlepassDialog>()?.Hide();
             return;
         }
 
