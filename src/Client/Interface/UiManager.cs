@@ -26,9 +26,6 @@ public sealed class UiManager : ManagerBase
 
     [Authored] public PetDragAndDropCellController PetDragAndDropCellController { get; private set; }
 
-    /// <summary>How many of them are on the screen.</summary>
-    public int Announcements { get; internal set; }
-
     public InventoryViewModel InventoryViewModel { get; } = new();
 
     public WarehouseViewModel WarehouseViewModel { get; } = new();
