@@ -138,8 +138,9 @@ public sealed class ShopTests
         string? won = null;
         play.Player.ShopInbox.ItemChanged += (item, _) => won = item.Id;
         play.OpenPack(play.Pack("pack_dip_3")).Pass(0.6).Click(Price(play.Window<ShopV2GachaPackDialog>())).Until(() => won is not null);
-        play.Pass(6.5).Picture("dip_won");
-        Assert.Equal((won, 0), (play.All<GachaStrip>().Single().Centered?.Stack?.Id, play.GoldOnServer));
+        Assert.Equal((won, 0), (play.Pass(5.1).All<GachaStrip>().Single().Centered?.Stack?.Id, play.GoldOnServer));
+        Assert.Empty(play.Pass(0.6).All<GachaStrip>());
+        play.Pass(1).Picture("dip_won").Click("confirmButton");
     }
 
     [Fact]

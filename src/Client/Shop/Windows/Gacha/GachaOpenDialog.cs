@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
@@ -87,8 +88,10 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     protected override void OnHide()
     {
+        var learned = _rewards.Select(static reward => reward.LootboxItem?.Recipe).OfType<RecipeDescription>().ToList();
         Reset();
         (_context, _lootbox) = (null, null);
+        learned.ForEach(recipe => _manager.RunningPlayer.ContextOffersSystem.CallOnHideRecipeUpdateDialog(recipe.Id));
     }
 
     private void ShowOrRefresh(GachaOpenContext? context, Lootbox? lootbox)
