@@ -17,6 +17,9 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     [Authored] private Button _buyButton;
     [Authored] private SelectionHandler _selectable;
 
+    /// <summary>In the shop, where the ticket is on sale beside it.</summary>
+    [Authored] private bool _explainsMoney;
+
     public event Action? OnSelected;
 
     public void Show()
@@ -35,6 +38,8 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     {
         if (!IsInited)
             return null;
+        if (_explainsMoney)
+            return TooltipModel.BuildFromTermText("brk2_wallet_header", "brk2_wallet_desctiption", World);
         var bonus = new TooltipPropertyList(World);
         bonus.Add("vip_daily_coins", Player.Vips.Global.Description.DailyCoins?.CoinsRewardMultiplier ?? 1);
         return new VipTooltipModel("wallet", bonus, World);

@@ -12,7 +12,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>The large card of a pet, or of one on offer, for its tooltip and for the pet windows.</summary>
-public sealed class PetDetailsPanelController : HudPart
+public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
 {
     /// <summary>The windows between which the card stays unfolded.</summary>
     private static readonly string[] RememberStateDialogs = ["pet_leveling", "pet_merge", "pet_console"];
