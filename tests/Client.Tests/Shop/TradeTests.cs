@@ -177,13 +177,13 @@ public sealed class TradeTests
         const string Berry = "mur_consumable_primary_berry_1";
         var pot = play.Player.Resources["pot_jam"];
         pot.Amount = 22;
+        play.Bag.ClearCells();
         play.Bag.Add(play.NewStack(Berry, 5));
         play.Frames(2).Drag(play.CellWith(Berry), play.Find("potDrop"));
         Assert.Equal((27, 0), (pot.Amount, play.Carried(Berry)));
 
         play.Bag.Add(play.NewStack(Berry, 5));
-        var berries = play.Frames(2).CellWith(Berry);
-        play.Click(berries).Pass(0.3).Click(berries).Frames(2).Picture("pot_full").Click("takeButton").Click("takeButton");
+        play.Frames(2).DoubleClick(play.CellWith(Berry)).Frames(2).Picture("pot_full").Click("takeButton").Click("takeButton");
         Assert.Equal((0, 2, 1), (pot.Amount, play.Carried(Berry), play.Carried("mur_lootbox_resourse_craft_1")));
     }
 }
