@@ -184,6 +184,6 @@ public sealed class TradeTests
 
         play.Bag.Add(play.NewStack(Berry, 5));
         play.Frames(2).DoubleClick(play.CellWith(Berry)).Frames(2).Picture("pot_full").Click("takeButton").Click("takeButton");
-        Assert.Equal((0, 2, 1), (pot.Amount, play.Carried(Berry), play.Carried("mur_lootbox_resourse_craft_1")));
+        Assert.Equal((0, 2, 1), (pot.Amount, play.Carried(Berry), play.Carried("mur_lootbox_resourse_craft_3")));
     }
 }

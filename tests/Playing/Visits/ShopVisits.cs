@@ -103,7 +103,7 @@ internal static class ShopVisits
     {
         var site = play.Provide("mur_collection_dovecote_0");
         site.Collection!.Clear();
-        play.OpenPack(play.Shop.TryCreateBuildingCollectionPack("pack_flat_pack_1", site.InstanceId, null));
+        play.OpenPack(play.Shop.TryCreateBuildingCollectionPack("pack_flat_pack", site.InstanceId, null));
     }
 
     [Visit("shop_v2_chain_offer")]
