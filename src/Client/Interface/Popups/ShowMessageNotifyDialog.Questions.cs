@@ -16,13 +16,6 @@ public partial class ShowMessageNotifyDialog
         ShowTwo(Yes, onConfirm, No, null, destroys: false);
     }
 
-    /// <summary>Tells where a report lies that nobody else will read.</summary>
-    public void ShowStoredReport(string folder)
-    {
-        SetLocalizedText("ui_bug_report_stored_title".ToLocalized(), "ui_bug_report_stored_text".ToLocalized(folder));
-        Show();
-    }
-
     public void ShowStatUpgrade(string headerTerm, string textTerm, Action? onConfirm)
     {
         ShowYesNo(headerTerm, textTerm, onConfirm);
