@@ -40,6 +40,9 @@ public sealed record DevelopmentSettings
 
     public bool TestEmptyLocation { get; init; }
 
+    /// <summary>Cancelling the question whether to quit hides the HUD, for pictures, and brings it back.</summary>
+    public bool HideBattleCanvasBackdoor { get; init; }
+
     public bool TestBuilderOnAnyLocation { get; init; }
 
     public bool TestCheapCrafting { get; init; }

@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Support;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Interface;
@@ -39,7 +40,7 @@ public sealed partial class SystemMessageDialog
     {
         Show(
             "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
-            QuitButton, "ui_cancel_button", ConfirmQuit, null, true);
+            QuitButton, "ui_cancel_button", ConfirmQuit, _manager.Settings.Development.HideBattleCanvasBackdoor ? ToggleHud : null, true);
         ShowAsMain(_confirmButton!, _firstButtonText, false);
         ShowAsMain(_secondButton, _secondButtonText, true);
         // Whoever presses the back key once too often mustn't quit by the next key.
@@ -130,6 +131,15 @@ public sealed partial class SystemMessageDialog
         _retries++;
         _manager.RequestManager.Timeout.SetNextTimeoutStage();
         onRetry();
+    }
+
+    /// <summary>For pictures of the bare scene.</summary>
+    private void ToggleHud()
+    {
+        if (_manager.SceneController?.UiController.MainCanvas.Owner is not { } hud)
+            return;
+        var group = hud.Get<CanvasGroup>() ?? hud.Add<CanvasGroup>();
+        group.Alpha = 1 - group.Alpha;
     }
 
     private void ConfirmQuit()
