@@ -15,7 +15,8 @@ public sealed partial class BattleController
 
     private void TryShowIntro()
     {
-        if (Player.FirstTimeCustomizationApplied || !Manager.CheckTutorialEnabled(true)
+        // Whoever kept the look as it was has seen it all, too, although nothing was applied.
+        if (Player.FirstTimeCustomizationApplied || World.Tutorial.InitialSelectedPetVideoWatched || !Manager.CheckTutorialEnabled(true)
             || !(IsHome || World.Tutorial.IsInsideTutorialLocation))
         {
             RevealScene();
