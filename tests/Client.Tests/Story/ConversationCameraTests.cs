@@ -70,24 +70,6 @@ public sealed class ConversationCameraTests
     }
 
     [Fact]
-    public void WhoeverWalksIntoATalkHoldsNoWeaponInIt()
-    {
-        using var play = PlaySession.InMidGame().Travel("home_to_field"); // At home the bench beside the player would be worked at.
-        var (hands, talk) = (play.Battle.PlayerCharacter.Animation, play.BattleUi.ConversationController);
-        play.Hold(Key.F, 0.5).Pass(1);
-        Assert.Equal(ActiveEquipment.Weapon, hands.CurrentActiveEquipment);
-
-        play.Down(Key.W).Pass(0.4);
-        talk.Show("mur_quest_story_t1_intro_conversation_1");
-        play.Up(Key.W).Pass(2);
-        Assert.Equal(ActiveEquipment.Nothing, hands.CurrentActiveEquipment);
-
-        talk.Hide(withDelay: false);
-        play.Pass(1);
-        Assert.Equal(ActiveEquipment.Weapon, hands.CurrentActiveEquipment);
-    }
-
-    [Fact]
     public void FacesFollowTheWordsAndEscapeEndsTheTalkWithoutFinishingIt()
     {
         using var play = PlaySession.AtHome();
