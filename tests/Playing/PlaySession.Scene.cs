@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
+using Murvel.Client.Shop;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Input;
@@ -30,6 +31,9 @@ public sealed partial class PlaySession
             Steer(way).Frames();
             if (frame % 30 != 0)
                 continue;
+            // An offer may open on the way.
+            if (TopWindow is ShopV2OfferPackDialog offer)
+                offer.Hide();
 
             // Eight directions can lead straight against an edge. A person would step aside, and another way each time.
             if (Character.Position.IsInRangeXZ(before, 0.3f))

@@ -16,17 +16,8 @@ public sealed partial class PlaySession
 
     /// <summary>A game in mid-story whose player stands on the world map, at home.</summary>
     /// <param name="prepare">Changes that progress before the game loads it.</param>
-    public static PlaySession OnWorldMap(Action<TestWorld>? prepare = null, PlayOptions? options = null)
-    {
-        return InMidGame(Prepare, WithWorldMap(options ?? new PlayOptions())).OpenWorldMap();
-
-        void Prepare(TestWorld test)
-        {
-            // The map would offer the free ticket, which such a player had long ago.
-            test.Player.ShopV2Model.GetPack("pack_vip_first")!.SetSold();
-            prepare?.Invoke(test);
-        }
-    }
+    public static PlaySession OnWorldMap(Action<TestWorld>? prepare = null, PlayOptions? options = null) =>
+        InMidGame(prepare, WithWorldMap(options ?? new PlayOptions())).OpenWorldMap();
 
     /// <summary>The same options with the switch and the places of the world map.</summary>
     public static PlayOptions WithWorldMap(PlayOptions options) => options with
@@ -40,6 +31,8 @@ public sealed partial class PlaySession
     /// <summary>As if the player had left the location.</summary>
     public PlaySession OpenWorldMap()
     {
+        // It would offer the free ticket, which a player in mid-story had long ago.
+        Player.ShopV2Model.GetPack("pack_vip_first")?.SetSold();
         Game.NavigationMapManager.LoadScene(isGlobalMap: true);
         return UntilOnWorldMap();
     }

@@ -191,7 +191,7 @@ public sealed class BuilderTests
         var (builder, home) = (play.Builder, play.Battle.Location);
         var wood = play.References.Buildings[Bench].BuildRecipe!.Ingredients.Keys.First();
         var owned = home.Builder.StorageInventories.StackAmount(wood);
-        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Press(Key.F).Press(Key.Escape).ClickCell(play.CellAt(8, -10));
+        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Press(Key.F).Press(Key.Escape).Press(Key.B).ClickCell(play.CellAt(8, -10));
         var bench = builder.Selected!;
         play.Pass(1).Picture("selected").Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
         Assert.Equal((true, false), (builder.IsMove, bench.Owner.ActiveSelf));
@@ -199,9 +199,9 @@ public sealed class BuilderTests
         // What a pet finishes meanwhile doesn't end the move.
         home.BuilderWriter.SetBuilding(play.CellAt(-10, -10), 0, play.References.Buildings[Bench]);
         play.Press(Key.Escape);
-        Assert.Equal((bench, true, new Vector2(8, -9)), (builder.Selected, bench.Owner.ActiveSelf, bench.Transform.Position.xz()));
+        Assert.Equal((true, new Vector2(8, -9)), (bench.Owner.ActiveSelf, bench.Transform.Position.xz()));
 
-        play.Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6)).Pass(0.5).Picture("moved").Press(Key.F);
+        play.Press(Key.B).ClickCell(play.CellAt(8, -10)).Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6)).Pass(0.5).Picture("moved").Press(Key.F);
         Assert.Equal((1, new Vector2(11, -4)), (bench.Building.RotatorRotationIndex, bench.Transform.Position.xz()));
 
         builder.SetBuildingBroken(bench.Building, broken: true, blast: false, showEffects: true);
@@ -240,7 +240,6 @@ public sealed class BuilderTests
         Steer(() => builder.DraftCells != start && builder.CanFinishBuilding());
         Press(Key.F, PadButton.South);
         Assert.NotEqual(start, BuilderGridRect.Footprint(view.Building, play.Battle.Location.Description));
-        Press(Key.Escape, PadButton.East);
         Press(Key.Escape, PadButton.East);
         Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
 

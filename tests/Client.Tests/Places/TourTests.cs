@@ -14,7 +14,14 @@ public sealed class TourTests
     [MemberData(nameof(EveryLocationTests.Routes), MemberType = typeof(EveryLocationTests))]
     public void EveryExitIsReachedOnFootFromTheEntrance(string route)
     {
-        using var play = PlaySession.AtHome(world => world.SetStoryLevel(80)).Travel(route);
+        // Nobody leaves by standing at an exit, and no offer interrupts the tour.
+        using var play = PlaySession.AtHome(
+            static world =>
+            {
+                world.SetStoryLevel(80);
+                world.Player.Resources["offer_clock"].Amount = double.MaxValue;
+            },
+            new() { Design = """{ "player": { "auto_exit_from_location_behaviour_enabled": false } }""" }).Travel(route);
         play.Character.Immortal.SetImmortalBehavior(true);
         OpenTheWays(play);
         var entrance = play.Character.Position;
