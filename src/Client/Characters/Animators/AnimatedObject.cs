@@ -12,6 +12,7 @@ public sealed class AnimatedObject
 {
     private SceneObject? _gameObject;
     private Transform? _parent;
+    private List<Renderer>? _renderers;
     private bool _active;
     private bool _locked;
 
@@ -40,7 +41,8 @@ public sealed class AnimatedObject
 
     public bool Spawned => _gameObject is not null;
 
-    internal IEnumerable<Renderer> XRayRenderers => RenderXRay && _active && _gameObject is not null ? _gameObject.Down<Renderer>() : [];
+    /// <summary>None while it isn't shown.</summary>
+    internal List<Renderer>? XRayRenderers => RenderXRay && _active ? _renderers ??= _gameObject?.Down<Renderer>() : null;
 
     internal bool HoldTransforms { get; set; }
 
@@ -91,6 +93,6 @@ public sealed class AnimatedObject
         if (_gameObject.Alive())
             cache.Release(_gameObject, delay: 0);
 
-        (_gameObject, _active, _locked) = (null, false, false);
+        (_gameObject, _renderers, _active, _locked) = (null, null, false, false);
     }
 }

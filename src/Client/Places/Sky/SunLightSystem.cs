@@ -151,8 +151,7 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             pass.Renderers.AddRange(worn.Renderers);
         if (skeleton.AnimatorController.EquipmentHolder?.Equipment is { } held && held.Alive() && held.Get<EquipmentController>() is { } item)
             pass.Renderers.AddRange(item.AllRenderers);
-        foreach (var prop in skeleton.AnimatorController.AnimatedObjectsController?.AnimatedObjects ?? [])
-            pass.Renderers.AddRange(prop.XRayRenderers);
+        skeleton.AnimatorController.AnimatedObjectsController?.AddXRay(pass.Renderers);
     }
 
     private void InitReflection(LocationModel location)

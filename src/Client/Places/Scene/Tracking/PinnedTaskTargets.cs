@@ -63,7 +63,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
             (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
                 !IsShutIn && listeners.RouteListener?.CheckRelationTo(route) == true,
             (_, CanyonChallengeAltarController) when listeners.RouteListener is { } listener && IsShutIn =>
-                battle.LocationController.Routes.Any(exit => exit.Route is { } route && listener.CheckRelationTo(route)),
+                LeadsOut(listener),
             (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is { } listener =>
                 !settings.IgnoreRoutesToTeleport && HasTeleportRoute(listener),
             _ => false,
@@ -71,6 +71,10 @@ public sealed class PinnedTaskTargets(BattleController battle)
         return isRelated == true
             || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
     }
+
+    /// <summary>Apart from its caller, which runs at every tick and mustn't allocate.</summary>
+    private bool LeadsOut(IPinnedTaskRouteListener listener) =>
+        battle.LocationController.Routes.Any(exit => exit.Route is { } route && listener.CheckRelationTo(route));
 
     /// <summary>Whether there is a way. Of a building any side counts: the one towards the player may be built over.</summary>
     public bool IsReachable(IUseTargetController target)
