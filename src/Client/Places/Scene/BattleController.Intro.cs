@@ -15,8 +15,7 @@ public sealed partial class BattleController
 
     private void TryShowIntro()
     {
-        // Whoever kept the look as it was has seen it all, too, although nothing was applied.
-        if (Player.FirstTimeCustomizationApplied || World.Tutorial.InitialSelectedPetVideoWatched || !Manager.CheckTutorialEnabled(true)
+        if (Player.FirstTimeCustomizationApplied || !Manager.CheckTutorialEnabled(true)
             || !(IsHome || World.Tutorial.IsInsideTutorialLocation))
         {
             RevealScene();
