@@ -16,6 +16,9 @@ namespace Murvel.Client.Tests.Core;
 /// <summary>The whole game against a server whose clock the test moves.</summary>
 public sealed class OnlineTests : IAsyncLifetime
 {
+    /// <summary>The server takes no run for honest that was much faster.</summary>
+    private static readonly TimeSpan _stageTime = TimeSpan.FromSeconds(5);
+
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel").FullName;
     private readonly FakeTimeProvider _time = new(new DateTimeOffset(2027, 2, 1, 12, 0, 0, TimeSpan.Zero));
     private GameServer _server = null!;
@@ -78,14 +81,14 @@ public sealed class OnlineTests : IAsyncLifetime
         var (beforeClaim, donuts) = (Snapshot(), Player.Donut.Amount);
         Assert.True(Await(done => Game.LadderManager.UseLadder(season.Id, () => done(true), () => done(false))));
 
-        // The game ends here, with the gold paid and the rest not awarded.
+        // The game ends here, with the gold paid and the rest not awarded. The next start is the day's first, which brings three donuts.
         Reload(beforeClaim);
         Poll();
         var again = Game.LadderManager.GetLadderModelById(season.Id)!;
         Assert.True(Await(done => Game.LadderManager.UseLadder(season.Id, () => done(true), () => done(false))));
         again.CompleteReward!.Award();
         Poll();
-        Assert.Equal((40, donuts + 30, null), (Gold, Player.Donut.Amount, Game.LadderManager.GetLadderModelById(season.Id)));
+        Assert.Equal((40, donuts + 30 + 3, null), (Gold, Player.Donut.Amount, Game.LadderManager.GetLadderModelById(season.Id)));
     }
 
     [Fact]
@@ -96,6 +99,7 @@ public sealed class OnlineTests : IAsyncLifetime
         _run.Until(() => cave.IsActive);
         cave.StartRoom();
         Kill("mur_avatar_machine_drone");
+        _time.Advance(_stageTime);
         LoseNextReply("spirit_cave_challenge_end");
         cave.CancelRoom();
 
@@ -292,6 +296,7 @@ public sealed class OnlineTests : IAsyncLifetime
         challenge.NextWave();
         foreach (var group in challenge.GetCurrentWave()!.MobPack.MobWaves.SelectMany(group => Enumerable.Repeat(group, group.Amount)))
             Kill(group.AvatarId);
+        _time.Advance(_stageTime);
 
         var startTs = Game.TsNow.Now;
         _run.Until(() => Game.TsNow.Now > startTs + 0.01);
