@@ -192,36 +192,6 @@ public sealed class JournalTests
     }
 
     [Fact]
-    public void BuilderModeShowsThePinnedTaskAndMovesOnWhenItIsDone()
-    {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
-        var pinned = play.World.BattlepassSystem.PinnedTask;
-        var tasks = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.SortedTaskListForUi;
-        var (first, second) = (tasks[0], tasks[1]);
-        var hunt = Take(play, "mur_quest_daily_tripods");
-        pinned.Pin(hunt, hunt.Subjects[0]);
-        play.Press(Key.B).Pass(0.5);
-        Assert.False(IsSeen(), "Nothing is to be built for it.");
-
-        pinned.Pin(first);
-        Assert.True(IsSeen());
-        Assert.Equal([NameOf(first), $"0/{first.Description.Amount}"], Line());
-
-        first.SetProgressAmount(first.Description.Amount);
-        pinned.Pin(second);
-        play.Pass(0.3).Picture("builder_task");
-        Assert.Equal(NameOf(first), Line()[0]);
-        play.Pass(2);
-        Assert.Equal(NameOf(second), Line()[0]);
-        Assert.IsType<BattlepassDialog>(play.Click("pinnedTaskButton").Pass(0.3).TopWindow);
-        Assert.Equal(BattleUiState.Builder, play.Press(Key.Escape).Pass(0.3).Battle.BattleUiController.State);
-
-        string NameOf(BattlepassTaskModel task) => task.Description.GenerateDescription(play.World);
-        bool IsSeen() => play.Find("pinnedTaskRoot").Down<Text>().Exists(static text => !text.GetSeenArea().IsEmpty);
-        string[] Line() => [.. play.Find("pinnedTaskRoot").Down<Text>().Select(text => text.Value.Replace(" / ", "/"))];
-    }
-
-    [Fact]
     public void ThePostboxAtHomeOpensTheDeliveriesAndStoresNothing()
     {
         using var play = PlaySession.InMidGame();

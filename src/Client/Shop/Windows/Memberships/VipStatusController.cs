@@ -28,6 +28,7 @@ public sealed class VipStatusController : HudPart
     private float _animationTimer;
     private bool _showBuyAnimation;
     private double _endTs;
+    private double _offeredTime;
 
     private VipModel Vip => Player.Vips.Global;
 
@@ -56,6 +57,7 @@ public sealed class VipStatusController : HudPart
     private void Refresh()
     {
         _vipPack = Player.ShopV2Model.GetVipPack(skipFree: false);
+        _offeredTime = _vipPack is { } pack ? ShopV2VipPeriodController.GetSeconds(pack, References) : 0;
         SetWanted(!Player.Invasion.IsUnderAttack);
         UpdateState();
     }
@@ -68,9 +70,7 @@ public sealed class VipStatusController : HudPart
         _icon.SetAlpha(Vip.IsActive || HasFreeOffer ? 1 : 0.45f);
         _notifyRoot.SetActive(HasFreeOffer);
         _timerLabel.Owner.SetActive(Vip.IsActive || HasFreeOffer);
-        _timerLabel.SetTimePeriod(
-            HasFreeOffer ? ShopV2VipPeriodController.GetSeconds(_vipPack!, References) : Vip.Time?.GetRemainingTimeForUi() ?? 0,
-            isShort: true);
+        _timerLabel.SetTimePeriod(HasFreeOffer ? _offeredTime : Vip.Time?.GetRemainingTimeForUi() ?? 0, isShort: true);
     }
 
     private void Animate(float elapsed)
