@@ -135,7 +135,7 @@ public sealed class FixtureTests
         play.World.QuestSystem.RemoveQuestWithData(Quest);
         play.World.Conversations.FinishConversation("hello_gunsmith");
         play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true);
-        play.Pass(8).StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
+        play.HearTalk().StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
         play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
     }
 
@@ -158,11 +158,11 @@ public sealed class FixtureTests
         var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
         foreach (var earlier in running.Subjects.Where(one => one.Description.Group < running.GetSubject($"{quest}_subject_{step}")!.Description.Group))
             earlier.SetComplete();
-        play.Pass(2);
+        play.HearTalk();
 
         // What is said about a fight meanwhile doesn't swallow who it is.
         play.Battle.BattleUiController.ShowHudNotify("advice_stamp".ToLocalized(), BattleUiNotifyHudType.Warning);
-        play.Battle.BattleUiController.ShowHudNotify("advice_red".ToLocalized(), BattleUiNotifyHudType.Warning);
+        play.Battle.BattleUiController.ShowHudNotify("advice_charge".ToLocalized(), BattleUiNotifyHudType.Warning);
         play.StandAt(play.Battle.LocationController.UseTargets.First(target => target.UseTargetId == "fixture_" + place)).Picture(place).Press(Key.E);
 
         play.Until(() => play.Player.Pets.Pets.GetPetByPresetId("preset_murvel_" + murvel) is not null, 5).Pass(1).Picture(place + "_open");
@@ -217,7 +217,7 @@ public sealed class FixtureTests
         Assert.False(fire.CheckUse());
 
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_stores", replaceExisting: true)!;
-        play.Pass(3).StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
+        play.HearTalk().StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
         Assert.True(fire.Owner.Find("Flames")!.ActiveSelf);
         Assert.True(quest.Subjects[0].IsComplete);
         Assert.Contains(play.Place.Characters.GetValues(), one => one.AvatarId == "mur_avatar_murvel_38_cat_2"
