@@ -19,6 +19,7 @@ public sealed class TradeTests
         play.Travel("home_to_field").Pass(0.5);
         SwapAndBuy(Use(play, Person(play, "mur_npc_trader")));
         BuyForGold(Use(play, Person(play, "mur_npc_postmaster")));
+        play.Player.FortuneWheels.GetModel("wheel_pedlar")!.SetLastSpinTs(play.Game.TsNow.Now); // The free spin is used up.
         Spin(Use(play, Decor(play, "wheel_pedlar")));
         SpinForPlanks(Use(play, Decor(play, "wheel_miller")));
         FillThePot(Use(play, Decor(play, "pot_jam")));
@@ -69,6 +70,7 @@ public sealed class TradeTests
     {
         using var play = Rich(donuts: 0).GiveGold(60);
         var wheel = play.Player.FortuneWheels.GetModel("wheel_pedlar")!;
+        wheel.SetLastSpinTs(play.Game.TsNow.Now); // The free spin would stand in the place of the paid one.
         play.Open(new FortuneWheelDialogContext(wheel)).Pass(0.4).Click("spinButton").Window<ShopV2Dialog>();
 
         play.Click(Price(Card(play, "pack_donuts_50"))).Window<ShopV2DonutResultDialogController>();
