@@ -19,7 +19,7 @@ public sealed class TourTests
             static world =>
             {
                 world.SetStoryLevel(80);
-                world.Player.Resources["offer_clock"].Amount = double.MaxValue;
+                world.Player.Resources["offer_clock"].Amount = int.MaxValue;
             },
             new() { Design = """{ "player": { "auto_exit_from_location_behaviour_enabled": false } }""" }).Travel(route);
         play.Character.Immortal.SetImmortalBehavior(true);
@@ -27,7 +27,11 @@ public sealed class TourTests
         var entrance = play.Character.Position;
 
         foreach (var exit in play.Battle.LocationController.Routes.ToList())
-            play.PutAt(entrance).WalkTo(exit.Transform.Position, within: 2, seconds: 200);
+        {
+            // A border is an exit along its whole length, and a gate may stand before its middle.
+            var aside = exit.AcrossPortal is { } border ? border.Scale.X / 4 * border.Right : Vector3.Zero;
+            play.PutAt(entrance).WalkTo(exit.Transform.Position + aside, within: 2, seconds: 200);
+        }
     }
 
     [Fact]
