@@ -31,9 +31,7 @@ public sealed partial class PlaySession
             Steer(way).Frames();
             if (frame % 30 != 0)
                 continue;
-            // An offer may open on the way.
-            if (TopWindow is ShopV2OfferPackDialog offer)
-                offer.Hide();
+            CloseOffer();
 
             // Eight directions can lead straight against an edge. A person would step aside, and another way each time.
             if (Character.Position.IsInRangeXZ(before, 0.3f))
@@ -87,6 +85,7 @@ public sealed partial class PlaySession
     /// <summary>Puts the player beside something, so that it is what the use button acts on.</summary>
     public PlaySession StandAt(IUseTargetController target)
     {
+        CloseOffer();
         for (var yaw = 0; yaw < 720 && Targets.UseTarget != target; yaw += 45)
         {
             var from = target.GetOrigin().Position + Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
@@ -94,6 +93,7 @@ public sealed partial class PlaySession
             // A twig may lie before it, which has to be picked up first.
             if (yaw >= 360 && Targets.UseTarget is LocationResourceController twig && twig != target)
                 Press(Key.E).Pass(1.5);
+            CloseOffer();
         }
 
         return Targets.UseTarget == target ? this : throw Failure(
@@ -129,5 +129,14 @@ public sealed partial class PlaySession
         Game.Scope.Enter();
         Battle.ChangeLocation(References.NavigationMapRoutes[routeId]);
         return UntilPlaying();
+    }
+
+    /// <summary>One may open on the way, and nothing can be used until it is closed.</summary>
+    private void CloseOffer()
+    {
+        if (TopWindow is not ShopV2OfferPackDialog offer)
+            return;
+        offer.Hide();
+        Frames(3);
     }
 }
