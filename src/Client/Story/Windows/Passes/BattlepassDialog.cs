@@ -148,6 +148,7 @@ public sealed class BattlepassDialog : DialogPanelController
     {
         QuestBook.Hide();
         _diary.Hide();
+        _levelsScrollListAdapter.FinishScrolling();
         (Battlepass, _selectedTask, _questsToShow, _scrollToLevel) = (null, null, null, null);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
