@@ -158,7 +158,8 @@ public sealed class FixtureTests
         var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
         foreach (var earlier in running.Subjects.Where(one => one.Description.Group < running.GetSubject($"{quest}_subject_{step}")!.Description.Group))
             earlier.SetComplete();
-        play.HearTalk();
+        // An offer may open a moment after the talk.
+        play.HearTalk().Pass(2);
 
         // What is said about a fight meanwhile doesn't swallow who it is.
         play.Battle.BattleUiController.ShowHudNotify("advice_stamp".ToLocalized(), BattleUiNotifyHudType.Warning);
@@ -217,7 +218,7 @@ public sealed class FixtureTests
         Assert.False(fire.CheckUse());
 
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_stores", replaceExisting: true)!;
-        play.HearTalk().StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
+        play.HearTalk().Pass(2).StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
         Assert.True(fire.Owner.Find("Flames")!.ActiveSelf);
         Assert.True(quest.Subjects[0].IsComplete);
         Assert.Contains(play.Place.Characters.GetValues(), one => one.AvatarId == "mur_avatar_murvel_38_cat_2"
