@@ -32,12 +32,13 @@ public sealed class WelcomeBackItemController : ControllerBase, ITooltipInfoProv
         _icon.SetSprite(entry.Stack?.Sprite ?? entry.Building?.View.Sprite);
         _rarity.Setup(entry.Stack?.GetRarity(_manager.RunningPlayer.BattlepassLevel) ?? Rarity.Unknown);
         _buildingItemBackground.Owner.SetActive(entry.Stack is null);
-        _buildingItemBackground.Color = Stage.Ui.Theme.Color(entry.Building switch
+        var color = entry.Building switch
         {
             WorkbenchBuildingDescription => "accent",
             ConstructionBuildingDescription => "good",
             _ => "info",
-        }) with { A = 0.3f };
+        };
+        _buildingItemBackground.Color = Stage.Ui.Theme.Color(color) with { A = 0.3f };
         _amountLabel.Value = entry.Amount < 2 ? "" : entry.Amount.ToStringLookup();
         _amountLabel.Color = Stage.Ui.Theme.Color("ink");
     }
