@@ -6,9 +6,8 @@ uniform float _NoiseDissolve;           // the same, for scenery
 uniform float _NoiseDissolveScale = 6.0;
 uniform vec4 _NoiseDissolveColor = vec4(1.0, 0.7, 0.3, 1.0);
 uniform sampler2D _NoiseDissolveMask;
-uniform float _SeeThrough;              // 1 for leaves, less for a narrower opening
+uniform float _SeeThrough;              // 1 for leaves
 uniform vec4 _LeavesSeeThroughPlayerPosition;
-uniform vec4 _LeavesSeeThroughEnemyPosition;        // w widens the tunnel to whoever the player fights, 0 closes it
 uniform float _LeavesSeeThroughRadiusNearPlayer;    // of the tunnel at the player, in tenths of its length
 uniform float _LeavesSeeThroughRadiusNearCamera;    // and at the camera
 uniform sampler2D _LeavesSeeThroughNoise;
@@ -60,8 +59,6 @@ void cutLeaves(vec3 position, vec3 eye, float time)
     vec2 place = (position.xz + position.y) * _LeavesSeeThroughNoiseScale * 0.3 + time * _LeavesSeeThroughNoiseScrollSpeed;
     float ragged = (texture(_LeavesSeeThroughNoise, place).r - 0.5) * _LeavesSeeThroughNoiseStrength * 2.0;
     float away = awayFromView(position, eye, _LeavesSeeThroughPlayerPosition.xyz, 1.5 * _SeeThrough, ragged);
-    if (_LeavesSeeThroughEnemyPosition.w > 0.0)
-        away = min(away, awayFromView(position, eye, _LeavesSeeThroughEnemyPosition.xyz, _LeavesSeeThroughEnemyPosition.w * _SeeThrough, ragged));
     // Ever fewer pixels towards the middle make a soft edge.
     float grain = fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715))));
     if (grain > smoothstep(0.35, 1.0, away))

@@ -29,7 +29,6 @@ uniform vec4 _Mur_PlayerLightPosition;  // w: range
 uniform float _PointLightCount;
 uniform vec4 _PointLights[8];           // position, range
 uniform vec4 _PointLightColors[8];
-uniform float _Wetness;                 // 0 dry, 1 in the rain
 uniform vec4 _FogColor;
 uniform vec4 _FogParam;                 // clear = distance * x + y
 

@@ -33,11 +33,7 @@ uniform float _Cards;                   // 1: one mesh holds many plants, and th
 #include "sway.glsl"
 #endif
 
-#ifdef FLAT_SHADOW
-uniform vec4 _SunDirection;
-#endif
-
-#if defined(FLAT_SHADOW) || defined(GROUND_MARK)
+#ifdef GROUND_MARK
 #include "heights.glsl"
 #endif
 
@@ -64,10 +60,6 @@ void main()
 #endif
 #ifdef PLAIN
     lightPlainly(worldPosition, normalize(worldNormal), inColor);
-#endif
-#ifdef FLAT_SHADOW
-    worldPosition.xz += _SunDirection.xz * max(worldPosition.y - groundHeight(worldPosition.xz), 0.0) / max(-_SunDirection.y, 0.4);
-    worldPosition.y = groundHeight(worldPosition.xz);
 #endif
 #ifdef GROUND_MARK
     // Below 0 is water, and bridges cross it.

@@ -3,6 +3,7 @@ in vec2 uv;
 uniform sampler2D _Source;
 uniform vec4 _Source_TexelSize;
 uniform sampler2D _Corners;             // alpha: how open a place is to the sky, at half the size
+uniform float _BloomIntensity = 0.7;
 uniform sampler2D _Glow;                // at a quarter of the size
 uniform vec4 _SunColor;
 out vec4 result;
@@ -31,7 +32,6 @@ void main()
     float open = 0.25 * (texture(_Corners, (meet + vec2(-1.0, -1.0)) / size).a + texture(_Corners, (meet + vec2(1.0, -1.0)) / size).a
         + texture(_Corners, (meet + vec2(-1.0, 1.0)) / size).a + texture(_Corners, (meet + vec2(1.0, 1.0)) / size).a);
     color *= mix(vec3(0.30, 0.26, 0.36), vec3(1.0), open);
-    // By night a light is seen to shine, by day it hardly is.
-    vec3 glow = texture(_Glow, uv).rgb * mix(1.3, 0.45, clamp(_SunColor.g, 0.0, 1.0));
+    vec3 glow = texture(_Glow, uv).rgb * _BloomIntensity;
     result = vec4(color + glow * (1.0 - color), 1.0);
 }

@@ -24,11 +24,10 @@ vec3 surfaceLight(vec4 base, vec3 normal)
 {
     cutLeaves(worldPosition, _Eye.xyz, _BrkTime);
     float burning = cut(base.a, worldPosition);
-    vec3 albedo = toLight(base.rgb) * (1.0 - 0.2 * _Wetness * tint.a);
+    vec3 albedo = toLight(base.rgb);
     vec3 light = mix(albedo * 1.5, shade(albedo, worldPosition, normal), tint.a);
     float rim = rimOf(normal);
-    // Wet tops shine with the sky.
-    light += (_Rim * rim * rim * rim + 0.12 * _Wetness * tint.a * rim * max(normal.y, 0.0)) * (_SkyLight.rgb + _SunColor.rgb * 0.3);
+    light += _Rim * rim * rim * rim * (_SkyLight.rgb + _SunColor.rgb * 0.3);
     light += _EMISSION * toLight(_EmissionColor.rgb) + toLight(_NoiseDissolveColor.rgb) * burning * 3.0;
 #ifdef MARKS
     float gloss = pow(max(dot(normal, normalize(normalize(_Eye.xyz - worldPosition) - _SunDirection.xyz)), 0.0), 8.0 + 56.0 * _Shininess);

@@ -4,7 +4,10 @@ uniform vec4 _WindSettings = vec4(1.0, 1.0, 1.0, 0.0);          // of one materi
 uniform vec4 _GlobalWindSettings = vec4(0.0, 0.0, 0.0, 1.0);    // y: how far the gusts have come, w: intensity
 uniform sampler2D _Mur_GrassWindDir;    // gusts over the ground
 uniform vec4 _GrassWind;                // where the wind blows, as strong as its gust
-uniform vec4 _TimeFrequency = vec4(0.0, 0.0, 0.75, 0.0);        // x: a slow clock in radians, z: how much leaves flutter
+uniform vec4 _TimeFrequency = vec4(0.0, 0.0, 0.75, 0.0);        // x: a slow clock in radians, y: that of the bending in seconds, z: how much leaves flutter
+uniform vec4 _WaveAndDistance = vec4(0.0, 1.0, 1.0, 40.0);      // x: the clock of grass, y: the size of its waves
+uniform float _WaveSize = 0.05;
+uniform float _WindJitterScale = 0.15;  // of grass
 uniform float _BRK_WIND = 1.0;
 uniform float _BRK_BENDING_BY_PLAYER;
 uniform float _BendingTargetCount;
@@ -13,9 +16,11 @@ uniform vec4 _ChopData;                 // xy: sway on the ground plane, zw: whe
 
 vec3 sway(vec3 position, vec3 root, float height)
 {
-    float time = _BrkTime * _WindSettings.y;
-    float phase = dot(root.xz, vec2(0.35, 0.27)) + time * 1.3;
-    float flutter = sin(time * 3.1 + dot(position, vec3(2.1, 1.3, 1.7))) * 0.4 * _TimeFrequency.z * _WindSettings.z;
+    // Grass stands on cards, and has a clock and a flutter of its own.
+    float time = mix(_BrkTime, _WaveAndDistance.x * 40.0, _Cards) * _WindSettings.y;
+    float phase = dot(root.xz, vec2(0.35, 0.27)) * mix(_WaveSize * 20.0, _WaveAndDistance.y, _Cards) + time * 1.3;
+    float flutter = sin(time * 3.1 + dot(position, vec3(2.1, 1.3, 1.7))) * _WindSettings.z
+        * mix(0.4 * _TimeFrequency.z, 2.0 * _WindJitterScale, _Cards);
     float gust = 0.4 + 0.6 * textureLod(_Mur_GrassWindDir, root.xz * 0.02 - _GlobalWindSettings.y * 0.05, 0.0).r;
     float reach = _BRK_WIND * _Sway * _WindSettings.x * height * (0.4 + 0.6 * abs(_GlobalWindSettings.w) * gust);
     vec3 moved = vec3(sin(phase) + flutter, 0.0, cos(phase * 0.83) * 0.6 + flutter) * reach;

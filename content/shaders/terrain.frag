@@ -28,48 +28,6 @@ out vec4 result;
 // 1 where a share has won against the noise.
 float covers(float share, float rough) { return clamp((share - 0.5 + rough * share * (1.0 - share)) * 14.0 + 0.5, 0.0, 1.0); }
 
-#ifndef PLAIN
-// The rings that drops draw on water: their slope, in both directions.
-vec2 rings(vec2 place, float time)
-{
-    vec2 slope = vec2(0.0);
-    for (int i = 0; i < 2; i++)
-    {
-        place = place * 1.3 + 0.47;
-        vec2 cell = floor(place);
-        vec2 chance = fract(sin(vec2(dot(cell, vec2(127.1, 311.7)), dot(cell, vec2(269.5, 183.3)))) * 43758.5453);
-        float age = fract(time * 1.4 + chance.x * 7.0);
-        vec2 way = fract(place) - 0.35 - 0.3 * chance;
-        float away = length(way);
-        slope += way / max(away, 0.01) * smoothstep(0.07, 0.0, abs(away - age * 0.33)) * (1.0 - age);
-    }
-    return slope;
-}
-
-// Puddles stand in the hollows of bare ground, and show the sky and the lamps.
-vec3 wetted(vec3 light, vec3 normal, float bare, float rough)
-{
-    float water = texture(_NoiseMap, worldPosition.xz * 0.071).r * 0.85 + texture(_NoiseMap, worldPosition.xz * 0.23).g * 0.15 + rough * 0.012;
-    water -= 0.13 * (1.0 - _Wetness); // They shrink while they dry.
-    float puddle = smoothstep(0.575, 0.587, water) * smoothstep(0.96, 0.99, normal.y) * bare * min(_Wetness * 4.0, 1.0);
-    vec2 ripple = rings(worldPosition.xz, _BrkTime) * 0.15 * puddle;
-    vec3 way = normalize(worldPosition - _Eye.xyz);
-    vec3 mirrorWay = reflect(way, normalize(vec3(ripple.x, 1.0, ripple.y)));
-    float clouds = texture(_NoiseMap, worldPosition.xz * 0.07 + mirrorWay.xz * 0.1 + _BrkTime * 0.006).b;
-    vec3 shine = mix(_SkyLight.rgb * vec3(0.30, 0.48, 0.58), toLight(_FogColor.rgb) * vec3(0.52, 0.72, 0.80), smoothstep(0.40, 0.60, clouds));
-    shine += _SkyLight.rgb * max(ripple.x + ripple.y, 0.0) * 5.0;
-    vec3 lamps = vec3(0.0);
-    for (int i = 0; i < int(_PointLightCount); i++)
-    {
-        vec3 toLamp = _PointLights[i].xyz - worldPosition;
-        lamps += _PointLightColors[i].rgb * pow(max(dot(mirrorWay, normalize(toLamp)), 0.0), mix(12.0, 90.0, puddle))
-            * clamp(1.5 - length(toLamp) / max(_PointLights[i].w, 0.001), 0.0, 1.0);
-    }
-    light *= 1.0 - 0.3 * smoothstep(0.52, 0.58, water) * bare * _Wetness;
-    return mix(light, light * 0.45 + shine * 0.75, puddle) + lamps * _Wetness * (0.08 + 0.5 * puddle);
-}
-#endif
-
 void main()
 {
     // Turned so that the tufts point up the screen, for a camera that looks north-east.
@@ -104,7 +62,7 @@ void main()
         grass = mix(grass, mix(flower, vec3(1.0), 0.25), clamp(dots * 8.0 - 6.8, 0.0, 1.0) * carpet * _Bloom.a * above);
     }
 #endif
-    vec3 color = mix(bare * (1.0 - vec3(0.14, 0.27, 0.38) * _Wetness), grass * (1.0 - 0.10 * _Wetness), green);
+    vec3 color = mix(bare, grass, green);
 
     // Straight glints and a rim of hoar frost tell ice from water.
     float glint = step(0.8, fract(worldPosition.z * 0.45)) * step(0.54, detail.g);
@@ -114,8 +72,6 @@ void main()
     result = vec4(color * plainLight + plainFog, 1.0);
 #else
     vec3 light = shade(toLight(color), worldPosition, normalize(worldNormal));
-    if (_Wetness > 0.0)
-        light = wetted(light, normalize(worldNormal), (1.0 - green) * (1.0 - covers(uv.x, rough * 0.5)), rough);
 #ifdef MARKS
     float puddle = smoothstep(0.50, 0.53, detail.g) * smoothstep(0.97, 0.99, normalize(worldNormal).y);
     light = mix(light, light * 0.4 + mirrored((detail.rg - 0.5) * 0.01).rgb * 0.5, puddle * _Shininess * REFLECTION_TERRAIN);

@@ -8,7 +8,7 @@ public sealed record GameArguments
 {
     public const string Usage = """
         usage: ./play [--server URL] [--data FOLDER] [--language NAME] [--fullscreen] [murvel://LINK]
-          --server URL     plays on that server instead of the game's own
+          --server URL     plays on that server instead of the game's own; each keeps gold, tickets, ladders and clans of its own
           --data FOLDER    keeps progress and settings there
           --language NAME  English, Russian or Arabic; remembered
           --fullscreen     covers the whole screen

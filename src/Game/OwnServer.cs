@@ -17,10 +17,13 @@ public sealed class OwnServer : DelegatingHandler
     public OwnServer(string folder, string packages)
         : base(new SocketsHttpHandler())
     {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        // The game asks for all addresses before the ports are open.
+        var (socket, chat) = (Bind(), Bind());
         Address = new Uri($"http://{socket.LocalEndPoint}/");
-        var options = new GameServerOptions { DataFolder = folder, PackagesFolder = packages, Socket = socket };
+        var options = new GameServerOptions
+        {
+            DataFolder = folder, PackagesFolder = packages, BoundSockets = [socket, chat], Port = Address.Port, ChatPort = ((IPEndPoint)chat.LocalEndPoint!).Port,
+        };
         var design = new DesignData(options);
         Design = design.LoadAsync();
         _start = Task.Run(async () =>
@@ -39,6 +42,13 @@ public sealed class OwnServer : DelegatingHandler
 
     /// <summary>Ends when websockets and other programs can connect, too.</summary>
     public Task Opening { get; }
+
+    private static Socket Bind()
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return socket;
+    }
 
     /// <summary>The first request takes long, whatever it asks. The game's own may come later.</summary>
     private async Task WarmUpAsync(GameServer server)

@@ -68,7 +68,6 @@ try
         ContentFolder = content,
         Language = arguments.Language,
         Quit = opening.Quit,
-        OwnServerFolder = ownServer is null ? null : serverFolder,
         LaunchUrl = arguments.Link,
         WatchesCrashes = true,
         Desktop = new DBusNotifier(line => stage.Log.Info(line)),

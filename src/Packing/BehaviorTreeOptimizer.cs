@@ -18,7 +18,7 @@ internal sealed class BehaviorTreeOptimizer(ReferencesPackageOptimizationDescrip
 
     public void Optimize(RawNode root)
     {
-        var trees = root.TryGetNode("behavior_designer_trees");
+        var trees = root.GetNode("behavior_designer_trees");
         foreach (var id in trees.Keys)
             OptimizeTree(id, trees.GetNode(id));
 

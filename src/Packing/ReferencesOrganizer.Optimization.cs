@@ -27,7 +27,7 @@ public static partial class ReferencesOrganizer
     private static void OptimizeStackCollections(RawNode root, ReferencesPackageOptimizationDescription steps, List<string> log)
     {
         var removed = 0;
-        foreach (var collection in root.TryGetNode("stack_collections").GetNodes())
+        foreach (var collection in root.GetNode("stack_collections").GetNodes())
             foreach (var item in collection.Keys.SelectMany(key => collection.GetNodeList(key)))
             {
                 if (steps.StackCollectionsProbability && item!.TryGetValue("probability", out var value) && value is 1 or 1L)
@@ -40,7 +40,7 @@ public static partial class ReferencesOrganizer
 
     private static void OptimizeLocations(RawNode root, ReferencesPackageOptimizationDescription steps, List<string> log)
     {
-        var locations = root.TryGetNode("locations");
+        var locations = root.GetNode("locations");
         var genNodes = root.TryGetNode("location_gen_nodes");
         var comments = steps.LocationEditorComments ? RemoveEverywhere(locations, "Comment") + RemoveEverywhere(genNodes, "Comment") : 0;
         var paths = steps.LocationEditorDbPath ? genNodes.GetNodes().Sum(node => RemoveKey(node, "DbPath")) : 0;

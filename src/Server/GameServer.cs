@@ -140,8 +140,10 @@ public sealed class GameServer : IAsyncDisposable
                 ActivatorUtilities.CreateInstance<SocketTransportFactory>(services), most, most / KindsOfConnections / 2, options.Proxy));
         }
 
-        if (options.Socket is { } socket)
-            builder.Services.Configure<SocketTransportOptions>(transport => transport.CreateBoundListenSocket = _ => socket);
+        builder.Services.Configure<SocketTransportOptions>(transport => transport.CreateBoundListenSocket = endpoint =>
+            options.BoundSockets.FirstOrDefault(socket => endpoint.Equals(socket.LocalEndPoint))
+            ?? SocketTransportOptions.CreateDefaultBoundListenSocket(endpoint));
+
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {

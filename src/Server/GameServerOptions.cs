@@ -40,8 +40,10 @@ public sealed record GameServerOptions
     /// <summary>0 takes a free port.</summary>
     public int Port { get; init; }
 
-    /// <summary>Is bound to the address and port already, so that they are known before the server has started. None: it binds its own.</summary>
-    public Socket? Socket { get; init; }
+    /// <summary>
+    /// Are bound to the address and the ports already, so that those are known before anybody can connect. For other ports the server binds its own.
+    /// </summary>
+    public IReadOnlyList<Socket> BoundSockets { get; init; } = [];
 
     /// <summary>0 takes a free one; none: there is no chat, since nobody else can come.</summary>
     public int? ChatPort { get; init; }

@@ -19,12 +19,7 @@ public static class WindowPlan
             Language = Language.English,
         });
         var terms = Find(game, (LicenseDialogController window) => window.Show());
-        var quit = Find(game, (SystemMessageDialog window) =>
-        {
-            window.ShowCloseApp();
-            // A player who is in the world is offered the settings, too, which moves the other buttons.
-            window.Owner.Find("settingsButton")!.SetActive(true);
-        });
+        var quit = Find(game, (SystemMessageDialog window) => window.ShowCloseApp());
         game.Owner.DestroyNow();
         return (terms, quit);
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Playing;
@@ -16,6 +17,7 @@ public sealed class Footwork(PlaySession play)
     private const float Margin = 0.6f;
 
     private readonly Dictionary<ProjectileLocationAction, double> _flying = [];
+    private readonly Dictionary<Transform, double> _marks = [];
     private WeaponAttackAction? _warning;
     private double _seenAt;
     private Vector3? _wayFromCloud;
@@ -106,23 +108,35 @@ public sealed class Footwork(PlaySession play)
     {
         var step = Hero.Position + Vector3.Normalize(enemy.Position - Hero.Position);
         Vector3? way = null;
-        foreach (var mark in play.Battle.Marks.Where(static mark => mark.IsWorthLeaving))
+        var marks = play.Stage.Objects.Roots.Where(static root => root.ActiveInTree).Select(static root => root.Get<CircleAreaFieldController>()?.Transform)
+            .OfType<Transform>().Where(mark => !IsOfBlow(mark.Position, enemy)).ToList();
+        foreach (var gone in _marks.Keys.Except(marks).ToList())
+            _marks.Remove(gone);
+        foreach (var mark in marks)
         {
-            if (mark.GetWayOut(Hero.Position, Margin, (float)Reaction) is { } off)
-                return off;
-            if (mark.GetWayOut(step, Margin, (float)Reaction) is not null)
+            _marks.TryAdd(mark, Now);
+            var reach = mark.LocalScale.X + Margin;
+            if (Now < _marks[mark] + Reaction)
+                continue;
+            if (Hero.Position.IsInRangeXZ(mark.Position, reach))
+                return Hero.Position.IsInRangeXZ(mark.Position, 0.2f) ? Vector3.UnitX : (Hero.Position - mark.Position) with { Y = 0 };
+            if (step.IsInRangeXZ(mark.Position, reach))
                 way = Vector3.Zero;
         }
 
         return way;
     }
 
+    /// <summary>One's own, or the enemy's, which is seen with its shape.</summary>
+    private bool IsOfBlow(Vector3 mark, CharacterModel enemy) => new[] { Hero, enemy }.Any(fighter => fighter.Actions.Peek() is AoeWeaponAttackAction
+        && (mark.IsInRangeXZ(fighter.Position, 0.3f) || mark.IsInRangeXZ(fighter.Weapon.AoeWeaponAttackState.Center, 0.3f)));
+
     private bool IsBlocked(Vector3 way) =>
         !play.Game.PathfindingManager.Raycast(Hero.Position, Hero.Position + 2.5f * way).IsInRangeXZ(Hero.Position + 2.5f * way, 0.3f);
 
     private bool TurnsBlowsBack(CharacterModel enemy)
     {
-        var isBracing = enemy.Actions.Peek() is ScenarioAttackAction { Attack.Id: "murvel_trick_guardian" or "machine_call_crawler" };
+        var isBracing = enemy.Actions.Peek() is ScenarioAttackAction { Attack.Id: "murvel_mark_guardian" or "machine_mark_crawler" };
         if (!isBracing && enemy.Stats.DamageReflection.Amount <= 0)
             _guardSeenAt = double.PositiveInfinity;
         else if (double.IsPositiveInfinity(_guardSeenAt))

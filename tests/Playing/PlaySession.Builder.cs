@@ -39,20 +39,25 @@ public sealed partial class PlaySession
         return Frames(2).Click(BattleUi.BuilderUi.GetItem(tabId, buildingId)!).Pass(1);
     }
 
-    /// <summary>Brings a cell into view in builder mode, and clicks it; a draft is only held so that it begins there.</summary>
+    /// <summary>Brings a cell into view in builder mode, and clicks it: a draft then begins there, unless that is taken.</summary>
     public PlaySession ClickCell(BuilderGridPosition cell)
     {
-        var draft = Builder.DraftCells;
-        var point = Builder.CenterOf(new BuilderGridRect(cell, Math.Max(draft.SizeX, 1), Math.Max(draft.SizeZ, 1)));
-        Builder.SetFollowPosition(point - new Vector3(1, 0, 1));
+        ClickGround(cell);
+
+        // The buttons of a draft may lie over the ground on this side of it.
+        return Builder.Draft is { Model: null } && Builder.DraftCells.Position != cell
+            && Builder.GetBuildingControllerAt(cell) is null
+            ? ClickGround(cell.Shift(3, 3)).ClickGround(cell)
+            : this;
+    }
+
+    private PlaySession ClickGround(BuilderGridPosition cell)
+    {
+        var point = Builder.CenterOf(new BuilderGridRect(cell, 1, 1));
+        Builder.SetFollowPosition(point);
         Pass(1);
         var seen = Battle.CameraSystemController.LocationCamera.WorldToScreen(point);
-        var place = new Vector2(seen.X, seen.Y);
-
-        // What is to be moved waits for a way of the mouse, and this may be where the last click was.
-        if (Builder.IsMove)
-            MoveMouse(place + new Vector2(0, Stage.Screen.Height / 10f));
-        return (Builder.Draft is { Model: null } ? MoveMouse(place) : Click(place)).Frames(2);
+        return Click(new Vector2(seen.X, seen.Y)).Frames(2);
     }
 
     /// <summary>Covers the ground around the nexus with small finished buildings of many kinds, with lanes between their rows.</summary>

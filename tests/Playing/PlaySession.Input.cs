@@ -13,7 +13,7 @@ namespace Murvel.Playing;
 public sealed partial class PlaySession
 {
     /// <summary>Presses a key for one frame.</summary>
-    public PlaySession Press(Key key) => Look(key).Down(key).Up(key);
+    public PlaySession Press(Key key) => Down(key).Up(key);
 
     public PlaySession Down(Key key)
     {
@@ -27,7 +27,7 @@ public sealed partial class PlaySession
         return Frames();
     }
 
-    public PlaySession Hold(Key key, double seconds) => Look(key).Down(key).Pass(seconds).Up(key);
+    public PlaySession Hold(Key key, double seconds) => Down(key).Pass(seconds).Up(key);
 
     public PlaySession HoldUntil(
         Key key, Func<bool> condition, double seconds = 20,
@@ -107,16 +107,5 @@ public sealed partial class PlaySession
         return isOnScreen && hit is not null && (hit.IsWithin(thing) || thing.IsWithin(hit))
             ? point
             : throw Failure($"The mouse can't reach {thing.Path} at {point}; there is {hit?.Path ?? "nothing"} in a window that says: {Read(TopWindow)}");
-    }
-
-    /// <summary>A player sees what the main key would spend before pressing it again. Only <see cref="Down"/> doesn't look.</summary>
-    private PlaySession Look(Key key)
-    {
-        for (var seconds = 0; seconds < 3 && key == Key.E && IsHabit(); seconds++)
-            Pass(1);
-        return this;
-
-        bool IsHabit() =>
-            TopWindow?.Owner.Down<GamepadButtonHotkey>().Exists(static hotkey => hotkey is { Owner.ActiveInTree: true, IsHabit: true }) == true;
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
+using Murvel.Client.Shop;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Input;
@@ -30,6 +31,7 @@ public sealed partial class PlaySession
             Steer(way).Frames();
             if (frame % 30 != 0)
                 continue;
+            CloseOffer();
 
             // Eight directions can lead straight against an edge. A person would step aside, and another way each time.
             if (Character.Position.IsInRangeXZ(before, 0.3f))
@@ -44,7 +46,7 @@ public sealed partial class PlaySession
     public Vector3 WayTo(Vector3 goal)
     {
         var line = BattleUi.TutorialUi.Compass;
-        var corners = line.IsShown && line.Goal.IsInRangeXZ(goal, 1) ? line.Points.Reverse() : Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
+        var corners = line.IsShown && line.Way[0].IsInRangeXZ(goal, 1) ? line.Way.Reverse() : Game.PathfindingManager.CalculatePathNoAllocExpensive(Character.Position, Game.PathfindingManager.SnapOnNavMesh(goal));
         return corners.Where(corner => !corner.IsInRangeXZ(Character.Position, 0.4f)).Append(goal).First() - Character.Position;
     }
 
@@ -83,6 +85,7 @@ public sealed partial class PlaySession
     /// <summary>Puts the player beside something, so that it is what the use button acts on.</summary>
     public PlaySession StandAt(IUseTargetController target)
     {
+        CloseOffer();
         for (var yaw = 0; yaw < 720 && Targets.UseTarget != target; yaw += 45)
         {
             var from = target.GetOrigin().Position + Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
@@ -90,6 +93,7 @@ public sealed partial class PlaySession
             // A twig may lie before it, which has to be picked up first.
             if (yaw >= 360 && Targets.UseTarget is LocationResourceController twig && twig != target)
                 Press(Key.E).Pass(1.5);
+            CloseOffer();
         }
 
         return Targets.UseTarget == target ? this : throw Failure(
@@ -125,5 +129,14 @@ public sealed partial class PlaySession
         Game.Scope.Enter();
         Battle.ChangeLocation(References.NavigationMapRoutes[routeId]);
         return UntilPlaying();
+    }
+
+    /// <summary>One may open on the way, and nothing can be used until it is closed.</summary>
+    private void CloseOffer()
+    {
+        if (TopWindow is not ShopV2OfferPackDialog offer)
+            return;
+        offer.Hide();
+        Frames(3);
     }
 }

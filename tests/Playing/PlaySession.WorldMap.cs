@@ -31,6 +31,8 @@ public sealed partial class PlaySession
     /// <summary>As if the player had left the location.</summary>
     public PlaySession OpenWorldMap()
     {
+        // It would offer the free ticket, which a player in mid-story had long ago.
+        Player.ShopV2Model.GetPack("pack_vip_first")?.SetSold();
         Game.NavigationMapManager.LoadScene(isGlobalMap: true);
         return UntilOnWorldMap();
     }

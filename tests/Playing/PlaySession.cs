@@ -249,6 +249,8 @@ public sealed partial class PlaySession : IDisposable
     private static PlaySession From(TestWorld world, Action<TestWorld>? prepare, PlayOptions? options)
     {
         prepare?.Invoke(world);
+        // The day's first arrival has been paid.
+        world.Player.Resources["daily_donuts"].Amount = world.Clock.Now + 1e8;
         return new PlaySession((options ?? new PlayOptions()) with { From = world });
     }
 
@@ -301,7 +303,7 @@ public sealed partial class PlaySession : IDisposable
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
         UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || IsOnWorldMap
             || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog or ShopV2ResultDialogController
-                or ShowMessageWithBackgroundDialog);
+                or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
@@ -314,12 +316,12 @@ public sealed partial class PlaySession : IDisposable
     }
 
     /// <summary>
-    /// The report of an absence, the calendar, notices of gifts, greetings and the choice of the cave's first gift hold the location back
-    /// until they are closed.
+    /// The report of an absence, the calendar, notices of gifts, greetings, the day's chain of offers and the choice of the cave's first
+    /// gift hold the location back until they are closed.
     /// </summary>
     private bool WaitsAtReport()
     {
-        if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog
+        if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog
             || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
         return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController or SpiritCaveAbilityChoiceDialog;

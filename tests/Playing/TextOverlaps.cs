@@ -7,8 +7,8 @@ using Murvel.Platform.Ui;
 namespace Murvel.Playing;
 
 /// <summary>
-/// Watches for texts of the HUD, or of the topmost window, that are written over each other, names and signs of the world included. Numbers
-/// and speech over characters may do so, and so may the tutorial's bubbles and what rises from a control.
+/// Watches for texts of the HUD, or of the topmost window, that are written over each other. What stands over the world may do so, and so may
+/// the tutorial's bubbles and what rises from a control.
 /// </summary>
 public sealed class TextOverlaps
 {
@@ -69,8 +69,6 @@ public sealed class TextOverlaps
     {
         for (var node = text.Owner; node is not null; node = node.Parent)
         {
-            if (node.Get<WorldSign>() is { Rank: not SignRank.Words })
-                return false;
             if (Passing.Contains(node.Name))
                 return true;
         }

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using Murvel.Shared.Serialization;
 
@@ -92,4 +94,24 @@ public class GameServerTests : IAsyncLifetime
 public sealed class OwnGameServerTests : GameServerTests
 {
     protected override bool HasPort => false;
+
+    /// <summary>The game asks once, and doesn't wait for the ports.</summary>
+    [Fact]
+    public async Task TheChatIsKnownBeforeItsPortIsOpen()
+    {
+        using var chat = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        chat.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        var port = ((IPEndPoint)chat.LocalEndPoint!).Port;
+        await using var server = await TestServer.StartAsync(options => options with { BoundSockets = [chat], ChatPort = port }, hasPort: false);
+        var config = JsonNode.Parse(await server.GetAsync("static/client_config.json"))!;
+        Assert.True((bool?)config["chat_enabled"]);
+        Assert.EndsWith($":{port}", (string?)config["chat_urls"]![0]);
+    }
+
+    [Fact]
+    public async Task AServerWithoutPackagesHasTheHelpOfItsContent()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { PackagesFolder = null });
+        Assert.Contains("privacy", await server.GetAsync("help/English/articles/1"), StringComparison.OrdinalIgnoreCase);
+    }
 }

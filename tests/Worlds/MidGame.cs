@@ -23,6 +23,7 @@ public static class MidGame
         Equip(test);
         FinishCalendar(test);
         test.Advance(2);
+        HearCalls(test);
         test.StopBattle();
         return test;
     }
@@ -58,6 +59,13 @@ public static class MidGame
         var (calendar, days) = (test.Profile.Player.RewardCalendar, test.References.RewardCalendar.DaysCount);
         (calendar.Unlocked, calendar.LastClaimedDay, calendar.CalendarStartTs) = (true, days, 1);
         calendar.VipClaimedDays.AddRange(Enumerable.Range(1, days));
+    }
+
+    /// <summary>Otherwise somebody would talk to the player on every arrival.</summary>
+    private static void HearCalls(TestWorld test)
+    {
+        foreach (var quest in test.World.QuestSystem.GetActiveQuests().ToList())
+            test.TalkTo(test.References.AvatarsView.GetValueOrDefault(quest.Description.AfterTakenTalkToAvatarViewId));
     }
 
     /// <summary>

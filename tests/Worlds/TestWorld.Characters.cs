@@ -48,9 +48,14 @@ public sealed partial class TestWorld
     /// <summary>Only the player is ticked from now on.</summary>
     public void ClearStage() => _onStage.RemoveAll(character => !character.IsPlayer);
 
-    /// <summary>Attacks whenever the character is free to, as a held button or a behaviour would. Call it before each step.</summary>
+    /// <summary>Attacks whenever the character is free to, as a held button or a behaviour would, and lets a drawn bow go. Call it before each step.</summary>
     public void KeepAttacking(CharacterModel attacker, CharacterModel target)
     {
+        var bow = attacker.Actions.Peek() as BowAttackAction;
+        if (bow is not null && !bow.IsAutoShoot() && bow.CanShot())
+            attacker.States.AttackPressed.Deactivate();
+        else if (bow is null && attacker.IsPlayer)
+            attacker.States.AttackPressed.Activate();
         if (attacker is { IsDead: false, Actions.IsEmpty: true, States.IsIncapacitated: false } && !target.IsDead)
             attacker.AttackTargetAction(Location, target);
     }

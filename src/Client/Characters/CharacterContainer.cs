@@ -12,9 +12,6 @@ namespace Murvel.Client.Characters;
 /// <summary>The parts of a character's scene object that its template supplies.</summary>
 public sealed class CharacterContainer : ControllerBase
 {
-    /// <summary>Metres. Whoever is taller hides a person behind them.</summary>
-    private const float TallHeight = 1.5f;
-
     public Transform Transfrom => Transform;
 
     public NavMeshAgent? NavMeshAgent { get; set; }
@@ -59,6 +56,6 @@ public sealed class CharacterContainer : ControllerBase
             (presence.Radius, presence.Height, presence.Center) = (radius, height, new Vector3(0, height / 2, 0));
 
         if (EntryPointContainer is { } entry)
-            (entry.EntryRadius, entry.SelectionDecalRadius, entry.IsTall) = (radius + 0.6f, radius + 0.35f, height > TallHeight);
+            (entry.EntryRadius, entry.SelectionDecalRadius) = (radius + 0.6f, radius + 0.35f);
     }
 }

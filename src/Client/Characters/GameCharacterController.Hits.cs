@@ -11,9 +11,6 @@ namespace Murvel.Client.Characters;
 /// <content>How hits and wounds look and sound.</content>
 public sealed partial class GameCharacterController
 {
-    /// <summary>The share of the player's health from which on a hit is more than a scratch.</summary>
-    public const float HardHit = 0.08f;
-
     private const float DamageSoundChance = 0.125f;
 
     /// <summary>Seconds after a cry of pain without another, and until another is certain.</summary>
@@ -21,15 +18,6 @@ public sealed partial class GameCharacterController
 
     /// <summary>Degrees that a blow bends the spine.</summary>
     private const float LongestBend = 30, LongestBendKnockedDown = 11;
-
-    /// <summary>Metres by which a blow pushes somebody of a person's size out of place, and a critical one.</summary>
-    private const float Push = 0.25f, HardPush = 0.5f;
-
-    /// <summary>Seconds for which the struck one is white, or the player red, before that fades.</summary>
-    private const double FlashTime = 0.05;
-
-    /// <summary>Of the camera.</summary>
-    private const float KickPower = 0.5f, KickTime = 0.2f;
 
     private int _lastHealthValue = -1;
     private double _lastHitTime = double.NegativeInfinity;
@@ -40,13 +28,9 @@ public sealed partial class GameCharacterController
             return;
 
         var longestBend = Model.States.Knockdown.Activated ? LongestBendKnockedDown : LongestBend;
-        Animation.StartHitReaction(
-            Model.Position - hit.SourcePosition, longestBend, push: hit.Damage < 1 ? 0 : (hit.IsCritical ? HardPush : Push) / Math.Max(1, Model.Height));
+        Animation.StartHitReaction(Model.Position - hit.SourcePosition, longestBend);
         if (hit.Damage < 1)
             return;
-
-        if (!hit.IsDot && (attacker.IsPlayer || Model.IsPlayer))
-            ShowWeight(Model.IsPlayer ? hit.Damage >= HardHit * Model.Stats.Health.Maximum : hit.IsCritical || Model.IsDead);
 
         World.WorldEventBus.SendHit(Model, hit.WeaponDescription, attacker.AvatarId);
         TrySpawnEffects(hit, attacker);
@@ -55,17 +39,6 @@ public sealed partial class GameCharacterController
             Animation.MaterialController.Effects.Play(this, "material_effects/chilled", 1);
 
         DropDragboxAfterHit();
-    }
-
-    /// <summary>Makes the player feel a blow that they deal or take.</summary>
-    /// <param name="isHard">Critical, the last one, or a trick that strikes home.</param>
-    private void ShowWeight(bool isHard)
-    {
-        Animation.MaterialController.Effects.Play(this, Model.IsPlayer ? "material_effects/struck" : "material_effects/flash", FlashTime);
-        if (!isHard)
-            return;
-        ShakeCamera(KickPower, KickTime);
-        PlaySound("sounds_heavy_blow");
     }
 
     private void TrySpawnEffects(in HitParams hit, CharacterModel attacker)

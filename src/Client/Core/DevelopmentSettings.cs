@@ -1,3 +1,4 @@
+using Murvel.Client.Company;
 using Murvel.Client.Support;
 
 namespace Murvel.Client.Core;
@@ -39,6 +40,11 @@ public sealed record DevelopmentSettings
 
     public bool TestEmptyLocation { get; init; }
 
+    /// <summary>Cancelling the question whether to quit hides the HUD, for pictures, and brings it back.</summary>
+    public bool HideBattleCanvasBackdoor { get; init; }
+
+    public bool TestBuilderOnAnyLocation { get; init; }
+
     public bool TestCheapCrafting { get; init; }
 
     public bool TestFreeCrafting { get; init; }
@@ -51,6 +57,21 @@ public sealed record DevelopmentSettings
 
     /// <summary>Characters answer questions with filler, without a server.</summary>
     public bool TestQuestions { get; init; }
+
+    /// <summary>Makes the sign-in that counts as the platform's own.</summary>
+    public Func<AbstractSocialService>? TestSignIn { get; init; }
+
+    /// <summary>An offerwall that grants a donut to whoever opens it.</summary>
+    public bool TestOfferwall { get; init; }
+
+    /// <summary>Where the installation has come from, unless an attribution service tells.</summary>
+    public string TestMediaSource { get; init; } = "";
+
+    /// <summary>"Organic" or "Non-organic", likewise.</summary>
+    public string TestAttributionStatus { get; init; } = "";
+
+    /// <summary>Clans, their grounds and their raids need no server.</summary>
+    public OfflineClans? OfflineClans { get; init; }
 
     /// <summary>A command that may be repeated is, as often as it may, even when it succeeds.</summary>
     public bool TestProtocolRetry { get; init; }

@@ -14,6 +14,9 @@ public sealed class GameLobby
     /// <summary>The platform's game service asks the player by itself, and only once.</summary>
     public bool HasGameCenterAnswered { get; set; }
 
+    /// <summary>The chat has greeted the player in this run.</summary>
+    public bool IsWelcomedToChat { get; set; }
+
     /// <summary>The save to play next, in place of the local one.</summary>
     public RawNode? ReloadData { get; set; }
 }

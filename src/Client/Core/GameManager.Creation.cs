@@ -57,6 +57,7 @@ public sealed partial class GameManager
         SubscriptionManager = new ServerSubscriptionManager(ServerLine);
         var world = BuildWorld(profile);
         TakePreferredName(world.Player);
+        SocialConnect?.OnChange += () => TakePreferredName(world.Player);
         LogStep(step);
         ReportPlayer(world.Player);
         StartSimulation(world);
@@ -141,7 +142,7 @@ public sealed partial class GameManager
         Parts.Add(new AchievementsManager(SocialServices, world.Player));
         LadderManager = Parts.Add(new ServerLadderManager(ServerLine, world, saved.LadderPlayerData));
         Parts.Add(new ReplayManager(ServerLine, world));
-        ClanManager = Parts.Add(ClanManagerFactory.Create());
+        ClanManager = Parts.Add(ClanManagerFactory.Create(Settings.Development));
         ClanBuilderManager = Parts.Add(new ClanBuilderManager());
         ClanPvPManager = Parts.Add(new ClanPvPManager());
         GoldShopManager = new GoldShopManager(ServerLine, world, VipsManager, saved.GoldShop, saved.ServerWallets);

@@ -89,16 +89,21 @@ public sealed partial class GameManager
         ApplicationFocus = focused;
         if (focused)
             OnApplicationFocus?.Invoke();
+        else
+            SaveOnApplicationEvent();
     }
 
     protected override void OnQuit()
     {
         LogInfo("Application quit");
         CrashJournal?.End();
-        Reminders.ClearAll();
         if (Player is null)
+        {
+            Reminders.ClearAll();
             return;
+        }
 
+        Reminders.End();
         SaveOnApplicationEvent();
         CryptoManager.Dispose();
     }
@@ -144,8 +149,6 @@ public sealed partial class GameManager
             return;
         }
 
-        if (DialogsManager.HasJustClosed)
-            return;
         if (Player is not null && TsNow.Now - CryptoManager.TsLastSave > RecentSave)
             Player.DemandingSave.SetLogicSave();
         SystemMessageDialog.ShowCloseApp();

@@ -57,10 +57,6 @@ public sealed partial class GameManager
     public Routine WhenNoDialogsOnScreenCall(Action action, Component? holder, float period) =>
         (holder ?? this).Run(CallWithoutDialogs(new DeferredAction(action), period));
 
-    /// <summary>Runs it once the player has nothing else to do. That is how a window opens by itself that nobody has asked for.</summary>
-    /// <returns>What to stop if it is no longer wanted.</returns>
-    public Routine AtLeisureCall(Action action) => Run(CallAtLeisure(new DeferredAction(action)));
-
     /// <summary>Runs steps that end when the progress is replaced.</summary>
     public void DeferredRoutineCall(Func<int, IEnumerator> factory, int count) => Run(factory(count));
 
@@ -69,16 +65,8 @@ public sealed partial class GameManager
 
     private IEnumerator CallWithoutDialogs(DeferredAction action, float period)
     {
-        while (DialogsManager.HasDialogs || InitialLoadingScreen.IsShow || LocationScreen.IsShow || _isUnloading)
+        while (GameSceneManager.IsLevelLoading() || BattleController?.HasDialogs() == true || DialogsManager.HasDialogs || _isUnloading)
             yield return Wait.Seconds(period);
-        action.Call();
-    }
-
-    private IEnumerator CallAtLeisure(DeferredAction action)
-    {
-        while (DialogsManager.HasDialogs || InitialLoadingScreen.IsShow || LocationScreen.IsShow || _isUnloading
-            || BattleController is { Leisure: not { IsAtLeisure: true } })
-            yield return Wait.Seconds(1);
         action.Call();
     }
 

@@ -69,6 +69,7 @@ public sealed partial class GameManager
         BugReporting = Owner.Add<UserReportingScript>();
         BugReporting.Init(this);
         Reminders = new DesktopNotificationsManager(Stage, Settings.Desktop);
+        Reminders.Begin();
         if (Settings.Outside.Android is { } plugin)
             AndroidBuddy = new AndroidBuddy(this, plugin);
         if (Settings.WatchesCrashes)
@@ -83,7 +84,9 @@ public sealed partial class GameManager
         if (CrashJournal is not { LastCrash: { } facts } journal)
             return;
         journal.ForgetLastCrash();
-        AtLeisureCall(() => DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowYesNo(
-            "ui_crash_report_title", "ui_crash_report_text", () => DialogsManager.Get<BugReportDialog>()?.CreateReport(facts)));
+        WhenNoDialogsOnScreenCall(
+            () => DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowYesNo(
+                "ui_crash_report_title", "ui_crash_report_text", () => DialogsManager.Get<BugReportDialog>()?.CreateReport(facts)),
+            null, 1);
     }
 }

@@ -60,9 +60,6 @@ public sealed record GameSettings
     /// </summary>
     public Task<References>? ServersDesign { get; init; }
 
-    /// <summary>Where the server in this process keeps its files; none: the game is played on somebody else's.</summary>
-    public string? OwnServerFolder { get; init; }
-
     /// <summary>The link by which the system started the game.</summary>
     public string? LaunchUrl { get; init; }
 

@@ -27,6 +27,9 @@ public sealed record OutsideServices
     /// <summary>Where players earn gifts with tasks of others.</summary>
     public IOfferwallSdk? Offerwall { get; init; }
 
+    /// <summary>People who answer players.</summary>
+    public ISupportDesk? SupportDesk { get; init; }
+
     /// <summary>The account of the player's store.</summary>
     public IGameServices? GameServices { get; init; }
 

@@ -26,13 +26,6 @@ public sealed class UiManager : ManagerBase
 
     [Authored] public PetDragAndDropCellController PetDragAndDropCellController { get; private set; }
 
-    public ScreenEdges Edges { get; } = new();
-
-    /// <summary>How many of them are on the screen.</summary>
-    public int Announcements { get; internal set; }
-
-    public WorldSigns Signs => field ??= new WorldSigns(Edges);
-
     public InventoryViewModel InventoryViewModel { get; } = new();
 
     public WarehouseViewModel WarehouseViewModel { get; } = new();

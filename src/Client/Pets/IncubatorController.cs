@@ -18,10 +18,9 @@ public sealed class IncubatorController : BattleBehaviour, IBattlePart
 
     private void OnEggOpened(IncubatorRewardContext reward)
     {
-        var title = AvatarTitleHelper.GetBaseTitleTerm(reward.Pet.CharacterModel);
         var context = new GachaOpenContext
         {
-            HeaderTerm = title.Length > 0 ? title : "ui_rewarding_head",
+            HeaderTerm = "ui_rewarding_head",
             PackId = reward.Egg.OpenPackId is [_, ..] id ? id : GachaOpenDialog.EggPackId,
             EggSprite = reward.Egg.GachaPackRewardSprite,
             RewardWasExplored = reward.RewardWasExplored,

@@ -79,43 +79,10 @@ public sealed class CharacterEquipCells
             _character.Equip.DragItemTo(_character, cell, _character.Inventories, free, false);
     }
 
-    /// <summary>Fills the empty catch ball cell from the bag: with more of the same balls, or else with the plainest.</summary>
-    public void RefillCatchBalls(string? usedId = null)
-    {
-        if (CatchBallCell is not { Stack: null } || Refill(CatchBallCell, item => item.Id == usedId))
-            return;
-
-        var plainest = _character.Inventories.Cells.Select(static cell => cell.Stack?.GetDescription())
-            .Where(static item => item is { IsCatchBall: true })
-            .MinBy(static item => (item!.WeaponDescription?.AttackActionDescription as CatchBallWeaponAttackActionDescription)?.CatchPower);
-        if (plainest is not null)
-            Refill(CatchBallCell, item => item == plainest);
-    }
-
-    /// <summary>Fills an emptied quick slot from the bag: with more of the same, or a medicine with one of another tier.</summary>
-    public void RefillQuickCell(IInventoryCell cell, InventoryStackDescription used)
-    {
-        if (cell != QuickCell && cell != SecondQuickCell)
-            return;
-        if (!Refill(cell, item => item == used) && used.Tags.Contains("medicine"))
-            Refill(cell, item => item.UseBehaviour?.GetType() == used.UseBehaviour?.GetType() && item.Tags.SetEquals(used.Tags));
-    }
-
     public bool CheckUnequipBrokenStack(IInventoryCell? cell) =>
         cell?.Stack is DurabilityInventoryStack { IsBroken: true } stack
         && _character.Inventories.GetFreeCell(stack) is { } free
         && _character.Inventories.CheckDragItemTo(cell, free);
-
-    private bool Refill(IInventoryCell? cell, Func<InventoryStackDescription, bool> fits)
-    {
-        var bag = _character.Inventories;
-        if (cell is not { Stack: null }
-            || bag.Cells.FirstOrDefault(other => other.Stack is { } stack && fits(stack.GetDescription()) && bag.CheckDragItemTo(other, cell))
-                is not { } spare)
-            return false;
-        bag.DragItemTo(_character, spare, _character.Equip, cell, moveRemainingAmount: false);
-        return true;
-    }
 
     private IEnumerable<IInventoryCell> CellsWithTag(string tag) =>
         _character.Equip.InventoryParts.SelectMany(part => part.Cells).Where(cell => cell.CheckTag(tag));

@@ -22,7 +22,6 @@ public sealed class CharacterImmortal
         PetWorker = 1 << 10,
         LivePool = 1 << 11,
         AfterTeleportation = 1 << 12,
-        Cutscene = 1 << 13,
     }
 
     public bool IsImmortal => _sources != Sources.None;
@@ -40,7 +39,6 @@ public sealed class CharacterImmortal
     public void SetImmortalPetWorker(bool on) => Set(Sources.PetWorker, on);
     public void SetImmortalLivePool(bool on) => Set(Sources.LivePool, on);
     public void SetImmortalAfterTeleportation(bool on) => Set(Sources.AfterTeleportation, on);
-    public void SetImmortalCutscene(bool on) => Set(Sources.Cutscene, on);
 
     private void Set(Sources source, bool on) => _sources = on ? _sources | source : _sources & ~source;
 }

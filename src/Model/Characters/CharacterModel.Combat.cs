@@ -35,7 +35,6 @@ public sealed partial class CharacterModel
 
     public bool IsPossibleToStartAttack() => _world.TsNow.Now >= TsAttackEnd;
     public void SetPlayerTarget() => SpottedPlayer = true;
-    public void ForgetPlayerTarget() => SpottedPlayer = false;
     public void SetCatchImmune(bool immune) => IsCatchImmune = immune;
     public void SetSelfExecution(bool executing) => SelfExecution = executing;
     public void SetCombatDamageModifier(double modifier) => CombatDamageModifier = modifier;

@@ -35,8 +35,6 @@ public sealed partial class CharacterModel
             return;
 
         LastHit = hit;
-        if (!hit.IsDot)
-            hit.Damage = _world.Player.Pets.CatchSystem.Spare(hit.Attacker, this, hit.Damage, mayEnd: hit.Attacker is { IsPlayer: true });
         hit.Damage = LimitDamage(hit.Damage);
         var health = Stats.Health.Amount;
         OnHealthChange?.Invoke(health, health - hit.Damage, hit.ResistedAmount, hit.IsCritical, hit.IsEffective);
@@ -53,10 +51,6 @@ public sealed partial class CharacterModel
     public void HitOverTime(HitParams hit, CharacterModel? cause)
     {
         _lastDotCause = cause;
-        var damage = _world.Player.Pets.CatchSystem.Spare(cause, this, hit.Damage, mayEnd: false);
-        if (damage == 0 && hit.Damage > 0)
-            return;
-        hit.Damage = damage;
         Hit(hit with { SourcePosition = Position, IsDot = true });
         ProcessKillBehaviour(cause);
     }
@@ -173,7 +167,6 @@ public sealed partial class CharacterModel
         Digestion.ClearAllBonuses();
         Stats.SkillPoint.ResetAmount();
         States.Agro.Deactivate();
-        ForgetPlayerTarget();
         Actions.Clear();
         Movement.Reset();
         _data.DeathTs = _world.TsNow.Now;

@@ -63,7 +63,7 @@ public sealed partial class CharacterModel
     public List<IInventoryStack> EvaluateDrop()
     {
         var drops = new List<IInventoryStack>();
-        if (IsLootDroppingSuppressed || AvatarDescription.Drop?.CollectionAt(Level) is not { } collection)
+        if (IsLootDroppingSuppressed || AvatarDescription.Drop?.StackCollection is not { } collection)
             return drops;
 
         for (var roll = 0; roll < Stats.DropPower?.Amount; roll++)
@@ -125,13 +125,6 @@ public sealed partial class CharacterModel
 
         return null;
     }
-
-    /// <summary>Whether the player can put on a find at once that the bag has no room for: its place on the body is empty.</summary>
-    public bool CanPutOnFound(IInventoryStack stack) =>
-        IsPlayer && !_world.Tutorial.CheckTutorialAutoEquipDisabled(stack.GetDescription())
-        && stack is not DurabilityInventoryStack { IsBroken: true }
-        && stack.GetDescription() is var item && (item.IsEquipment() || item.ToolDescription is not null) && !item.Tags.Contains("food")
-        && Equip.FreeCellsCount(item) > 0;
 
     public bool EquipStackFromInventoryCell(IInventories otherInventories, IInventoryCell otherCell)
     {

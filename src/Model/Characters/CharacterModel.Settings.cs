@@ -96,7 +96,7 @@ public sealed partial class CharacterModel
         Customization.SetShiny(Math.Max(settings.Shiny, 0));
         Stats.SkillPoint.ResetAmount();
         States.Agro.Deactivate();
-        ForgetPlayerTarget();
+        SpottedPlayer = false;
         InitStats(settings, defaultLevel: 0, defaultRank: 1);
 
         if ((settings.CustomBehaviour ?? AvatarDescription.Behaviour)?.Id != GetBehaviourImmutable()?.Id)

@@ -18,15 +18,13 @@ public sealed record MurvelFormCombatStats(
     float DamageBonus,
     CharacterPerks? Perks)
 {
-    /// <summary>As strong as the pet would be at the level of whoever takes its form, if that is higher.</summary>
-    public static MurvelFormCombatStats FromCharacter(CharacterModel source, int hostLevel, World world)
+    public static MurvelFormCombatStats FromCharacter(CharacterModel source, World world)
     {
         var stats = source.Stats;
         var post = BattleSystemFormulas.CalculateCharacterPostDamageMultiplier(source);
-        var level = Math.Max(source.Level, hostLevel);
         return new MurvelFormCombatStats(
-            level,
-            (int)(stats.Strength.Amount * MathF.Pow(1 + source.AvatarDescription.Stats.StrengthPowLevel, level - source.Level)),
+            source.Level,
+            stats.Strength.Amount,
             stats.Health.Percent,
             stats.CriticalChance.Amount,
             stats.CriticalDamage.Amount,

@@ -20,7 +20,7 @@ public sealed partial class Player
             loss = 1;
         var floor = (int)MathF.Round(stack.MaxDurability * minDurability);
         stack.ChangeDurability(-Math.Min(loss, Math.Max(0, stack.Durability - floor)));
-        if (stack.ShouldBeRemoved && cell.Stack == stack)
+        if (stack is { IsBroken: true, ShouldBeRemoved: true } && cell.Stack == stack)
             cell.Remove();
     }
 

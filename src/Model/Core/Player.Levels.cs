@@ -9,9 +9,6 @@ public sealed partial class Player
     /// <summary>Gives the old total and the new one, before levels are taken off it.</summary>
     public event Action<int, int>? OnExpGained;
 
-    /// <summary>Gives how much of a gain the player has kept, and how much came to nothing at the cap.</summary>
-    public event Action<int, int>? OnExpCounted;
-
     public event Action? OnLevelProgressionChanged;
 
     /// <summary>Gives the place, the sub-place, the gain, and whether the level changed.</summary>
@@ -48,17 +45,25 @@ public sealed partial class Player
     public void SetLevel(int level) => Character.SetLevel(level);
 
     /// <summary>Turns experience into levels. None is kept at the cap.</summary>
-    public void RevealLevel() => TakeLevels();
+    public void RevealLevel()
+    {
+        while (GetNextLevel() is { } next && !CheckMaxLevel() && Exp >= next.RequiredExp)
+        {
+            _data.Exp -= next.RequiredExp;
+            SetLevel(next.Level);
+        }
+
+        if (CheckMaxLevel())
+            _data.Exp = 0;
+    }
 
     public void SetExp(int exp, bool revealLevel, string analyticsPlace, string analyticsSubPlace)
     {
         var (oldLevel, oldExp) = (Level, Exp);
         var gain = CheckMaxLevel() ? 0 : exp - oldExp;
         _data.Exp = exp;
-        var lost = revealLevel ? TakeLevels() : 0;
-        if (exp > oldExp)
-            OnExpCounted?.Invoke(exp - oldExp - lost, lost);
-
+        if (revealLevel)
+            RevealLevel();
         if (gain > 0)
         {
             OnExpGained?.Invoke(oldExp, exp);
@@ -76,21 +81,5 @@ public sealed partial class Player
         multiplier += ClanBuildingPassiveBonuses.ExpMod;
         multiplier += Character.Stats.ExperienceModifier.Amount;
         SetExp(Exp + (int)Math.Round(multiplier * exp), revealLevel: true, analyticsPlace, analyticsSubPlace);
-    }
-
-    /// <returns>What is lost at the cap.</returns>
-    private int TakeLevels()
-    {
-        while (GetNextLevel() is { } next && !CheckMaxLevel() && Exp >= next.RequiredExp)
-        {
-            _data.Exp -= next.RequiredExp;
-            SetLevel(next.Level);
-        }
-
-        if (!CheckMaxLevel())
-            return 0;
-        var lost = Exp;
-        _data.Exp = 0;
-        return lost;
     }
 }

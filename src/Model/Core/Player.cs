@@ -29,6 +29,7 @@ public sealed partial class Player : Entity
         Quantile = FindQuantile();
         CountLaunch();
         Resources = new ResourceCollection(data.Resources, world);
+        Resources.Changed += world.WorldEventBus.SendPlayerResourceChanged;
         Donut = (StaticResource)Resources[DonutResourceId];
         Donut.SetPrivateSet(true);
         Energy = (RecoveryResource)Resources[EnergyResourceId];

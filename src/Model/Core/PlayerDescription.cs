@@ -55,9 +55,6 @@ public sealed class PlayerDescription(RawNode node, References references)
     /// <summary>Metres within which usable objects are looked for.</summary>
     public float UseTargetDetectionRadius { get; } = node.GetFloat("use_target_detection_radius");
 
-    /// <summary>Everybody can put all away at once; else it is a comfort of VIPs.</summary>
-    public bool StackAutoDistributionEnabled { get; } = node.GetBool("stack_auto_distribution_enabled");
-
     public bool AcrossPortal { get; } = node.GetBool("across_portal");
 
     /// <summary>Seconds.</summary>

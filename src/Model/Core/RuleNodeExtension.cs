@@ -28,10 +28,10 @@ public static class RuleNodeExtension
         return rules.Keys.ToDictionary(name => name, name => rules.GetRule<T>(name, references));
     }
 
-    /// <summary>The texts under a key, at any depth.</summary>
+    /// <summary>The texts under a key, at any depth. The node's watcher isn't told, since this only looks for names.</summary>
     internal static List<string> FindTexts(this RawNode node, string key) =>
     [
-        .. node.SelectMany(entry => entry.Value switch
+        .. Enumerable.Range(0, node.Count).Select(node.GetAt).SelectMany(entry => entry.Value switch
         {
             string text when entry.Key == key => [text],
             RawNode child => child.FindTexts(key),

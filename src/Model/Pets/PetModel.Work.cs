@@ -29,8 +29,6 @@ public sealed partial class PetModel
 
     public PetHungerStatModel Hunger => CharacterModel.Stats.PetHunger;
 
-    private bool IsHungerFree => _world.Tutorial.Description.FreePetHungerRequirement.Check(_world.Player, _world);
-
     private int ExtraWorkLevels => CharacterModel.Perks.TryGetPerk(PerkType.WorkSpeed, out var perk) ? (int)perk.Value : 0;
 
     public bool IsEligibleWorker() => !IsWounded && !InPocket;
@@ -101,19 +99,11 @@ public sealed partial class PetModel
 
     public void UpdateWorkerTimers(double deltaTime) => UpdateHungerStat(deltaTime);
 
-    public void UpdateHungerStat(double deltaTime) => Hunger.Update(deltaTime, IsHungerFree ? 0 : GetCurrentHungerPerDay() / HungerDay);
+    public void UpdateHungerStat(double deltaTime) => Hunger.Update(deltaTime, GetCurrentHungerPerDay() / HungerDay);
 
-    public void UpdateHungerWorkAfk(double dt)
-    {
-        if (!IsHungerFree)
-            Hunger.Update(dt, GetHungerConsumptionSpeedWork());
-    }
+    public void UpdateHungerWorkAfk(double dt) => Hunger.Update(dt, GetHungerConsumptionSpeedWork());
 
-    public void UpdateHungerIdleAfk(double dt)
-    {
-        if (!IsHungerFree)
-            Hunger.Update(dt, GetHungerConsumptionSpeedIdle());
-    }
+    public void UpdateHungerIdleAfk(double dt) => Hunger.Update(dt, GetHungerConsumptionSpeedIdle());
 
     private void OnHungerChanged(double oldAmount, double newAmount)
     {

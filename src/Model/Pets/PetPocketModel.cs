@@ -83,7 +83,7 @@ public sealed class PetPocketModel(World world)
     {
         if (Canyon.IsChallengeActive(world.Player.Vips.Global.IsActive))
             return AvailableSetToPocketResult.CanyonChallengeActive;
-        if (!Pets.IsHome && !Canyon.IsPlayerAtLocation && !Pets.CaughtHere.Contains(pet) && !Pets.LeftHere.Contains(pet))
+        if (!Pets.IsHome && !Canyon.IsPlayerAtLocation)
             return AvailableSetToPocketResult.UnavailableOutHome;
         if (pet.InPocket)
             return AvailableSetToPocketResult.AlreadyInPocket;
@@ -105,23 +105,17 @@ public sealed class PetPocketModel(World world)
         return true;
     }
 
-    /// <summary>A twin of one in the pocket doesn't come by itself, but the player may ask for it.</summary>
-    public bool TryTakeAlong(PetModel pet)
-    {
-        var result = CanAddNewToPocket(pet);
-        if ((result == AvailableSetToPocketResult.CurrentWorker ? CheckRoom(pet) : result) != AvailableSetToPocketResult.DuplicatedProtoPet)
-            return TryAddNewToPocket(pet);
+    /// <summary>Whether a pet can have the slot of another: the pocket never holds two of one species.</summary>
+    public bool CanTakeSlot(PetModel pet, PetModel leaving) =>
+        CanAddNewToPocket(pet) is AvailableSetToPocketResult.Ok or AvailableSetToPocketResult.CurrentWorker
+            or AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet
+        && leaving.InPocket
+        && !AllPets.Exists(other => other != leaving && other.ProtoPetDescription == pet.ProtoPetDescription);
 
-        Enter(pet, GetNextFreePocketSlotId());
-        return true;
-    }
-
-    /// <summary>Gives a pet the slot of another, also while others wait in broken slots. A refusal changes nothing.</summary>
+    /// <summary>Also while others wait in broken slots. A refusal changes nothing.</summary>
     public bool TryTakeSlot(PetModel pet, PetModel leaving)
     {
-        bool mayCome = CanAddNewToPocket(pet) is AvailableSetToPocketResult.Ok or AvailableSetToPocketResult.CurrentWorker
-            or AvailableSetToPocketResult.PocketLimitReached or AvailableSetToPocketResult.DuplicatedProtoPet;
-        if (!mayCome || !leaving.InPocket)
+        if (!CanTakeSlot(pet, leaving))
             return false;
 
         int slot = leaving.PocketSlot;
@@ -134,10 +128,10 @@ public sealed class PetPocketModel(World world)
         return true;
     }
 
-    /// <summary>Who makes room for a newcomer: one of its own kind, or else the weakest of those that aren't at the player's side.</summary>
+    /// <summary>Who makes room for a newcomer: one of its own kind, or else the first.</summary>
     public PetModel? GetLeaving(PetModel newcomer) =>
         AllPets.Find(pet => pet.ProtoPetDescription == newcomer.ProtoPetDescription)
-        ?? AllPets.MinBy(pet => (pet == Pets.CurrentPet, pet.CharacterModel.Stats.Strength.Amount));
+        ?? AllPets.FirstOrDefault();
 
     public void TrySetInPocketAndCurrentPet(PetModel? pet)
     {
@@ -154,7 +148,6 @@ public sealed class PetPocketModel(World world)
 
         if (pet == Pets.CurrentPet)
             Pets.SetCurrentPet(null);
-        Pets.LeftHere.Add(pet);
         pet.SetInPocket(0, raisePocketChangedEvent: true);
         if (pet.GetAnalyticsMurvelStatusContext() is { Via.Length: > 0 } status)
             pet.SendStatus(status.UpdateCombatFields(false));

@@ -21,11 +21,11 @@ public sealed partial class PetsModel
     public static int ClampLvl(AvatarDescription avatar, int level, int rank) =>
         Math.Max(1, Math.Min(level, avatar.Ranks?.GetRank(rank).LevelCapacity ?? level));
 
-    /// <summary>The pet is well at once, and goes into the pocket if there is room.</summary>
+    /// <summary>The pet keeps its wounds, and goes into the pocket if there is room.</summary>
     public PetModel GenerateCaughtPetModel(CharacterModel caught, AnalyticsMurvelGainedContext? context, string via)
     {
         var pet = GeneratePetModelFromCharacter(caught, context, via, "catch");
-        CaughtHere.Add(pet);
+        pet.CharacterModel.Stats.Health.Set(caught.Stats.Health.Amount);
         PutInPocket(pet, via);
         PetAddedFromCatch?.Invoke(pet);
         return pet;
@@ -73,7 +73,6 @@ public sealed partial class PetsModel
     public PetModel AddPetFromReward(string presetId, bool topUpOffer, string via, string place)
     {
         var pet = AddPetFromPetPreset(presetId, via, place, Sources.FromShop);
-        Explore(pet);
         if (topUpOffer)
             PetAddedFromTopUpOffer?.Invoke(pet);
         return pet;
@@ -96,7 +95,6 @@ public sealed partial class PetsModel
         if (TryAddPetFromShop(item.Pet, via, via, context, item.PlayerLevel, item.IsWorkerPurchase, item.IsCodexPurchase) is not { } pet)
             return null;
 
-        Explore(pet);
         AddPetAnalytics(pet, analyticsSource, analyticsSubSource);
         PetAddedFromShop?.Invoke(pet);
         return pet;
@@ -222,13 +220,6 @@ public sealed partial class PetsModel
     /// <summary>At the player's level of the story pass.</summary>
     public MinMaxStatsModel CreatePetPresetStats(PetPresetDescription preset, bool isWorkerPurchase, bool isCodexPurchase) =>
         PetCreationArgsBuilder.CreatePetPresetStats(preset, _world.Player.BattlepassLevel, isWorkerPurchase, isCodexPurchase);
-
-    /// <summary>The codex knows the species from then on, as it does after a catch, so that the pet can grow.</summary>
-    private static void Explore(PetModel pet)
-    {
-        if (!pet.CodexPetModel.CheckExplored())
-            pet.CodexPetModel.Unlock();
-    }
 
     private void PutInPocket(PetModel pet, string via)
     {

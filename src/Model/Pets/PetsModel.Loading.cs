@@ -15,9 +15,6 @@ public sealed partial class PetsModel
             else if (statistics.Shiny == 0)
                 statistics.Shiny = pet.CharacterModel.Customization.Shiny;
             Codex.RegisterPetRankMaxStatistics(pet);
-
-            // Older saves have pets that came along by themselves and weren't entered.
-            Codex.EnsureExplored(pet.CodexPetModel.PetDescription);
         }
 
         UpdatePetsLists();

@@ -30,11 +30,6 @@ public sealed partial class PetsModel
         _world = world;
         _petCreationArgsBuilder = builder;
         _genderDice = new KarmicDiceModel(data.GenderKarmicDice);
-        world.WorldEventBus.OnEnterLocation += _ =>
-        {
-            CaughtHere.Clear();
-            LeftHere.Clear();
-        };
         ValidatePetsData();
     }
 
@@ -49,12 +44,6 @@ public sealed partial class PetsModel
 
     /// <summary>In the order in which they were loaded or created.</summary>
     public List<PetModel> AllPets { get; } = [];
-
-    /// <summary>Those caught since the player came to the present location; some may have been let go since.</summary>
-    public HashSet<PetModel> CaughtHere { get; } = [];
-
-    /// <summary>Those who have left the pocket since then, and may come back.</summary>
-    public HashSet<PetModel> LeftHere { get; } = [];
 
     /// <summary>In the order that the player has chosen.</summary>
     public List<PetModel> AllPetsList { get; set; } = [];

@@ -37,25 +37,6 @@ public sealed partial class LocationModel
     public LootObjectModel CreateLootObject(LootObjectSettingsProvider provider) =>
         LootObjects.CreateLootObject(provider.ProduceSettings());
 
-    /// <summary>Takes away what lies where the player builds, and gives it to them: what the bag can't hold goes into the stores.</summary>
-    public IRewardResult? ClearAway(ResourceObjectModel litter)
-    {
-        var results = new GatheringRewardResults();
-        foreach (var (item, count) in litter.Description.Stacks)
-        {
-            var left = 0;
-            foreach (var stack in item.CreateStacks(_world, count))
-                left += Builder.StorageInventories.AddRefund(stack, playerInventoryFirst: true) ? 0 : stack.GetAmount();
-            results.Add(new LimitedInventoryStackRewardResult("inventory_stack", item.Id, count, left));
-        }
-
-        litter.ApplyGathering(litter.Amount);
-        var reward = results.Build();
-        if (reward is not null)
-            _world.WorldEventBus.SendGather(_world.Player.Character, litter.Description.Id, reward);
-        return reward;
-    }
-
     public void PlaceObjectToLocation(LocationObjectModel item)
     {
         switch (item)

@@ -157,21 +157,11 @@ public sealed partial class LocationModel : Entity
     public BehaviourRelationsDescription.RuleInfo GetRelationTo(CharacterModel character) =>
         References.BehaviourRelations.RelationTableLookup[Description.BehaviourRelation][character.BehaviourRelation];
 
-    /// <summary>Whom the player looks for. The next creature that can be one is one, and ends the search.</summary>
-    public Func<AvatarDescription, bool>? WantedCreature { get; set; }
-
     public AvatarContainerVariantDescription? QueryAvatarContainerVariant(
         AvatarContainerDescription container, ref List<AvatarContainerVariantDescription>? parents)
     {
         _avatarContainerRandomizer ??= new AvatarContainerRandomizer(_world);
-        var environment = new AvatarContainerEnvironment(GenConditions, _world.Player.Level);
-        if (WantedCreature is { } isWanted && AvatarContainerRandomizer.FindWanted(container, environment, isWanted, ref parents) is { } wanted)
-        {
-            WantedCreature = null;
-            return wanted;
-        }
-
-        return _avatarContainerRandomizer.QuerySingleVariant(container, environment, ref parents);
+        return _avatarContainerRandomizer.QuerySingleVariant(container, new AvatarContainerEnvironment(GenConditions, _world.Player.Level), ref parents);
     }
 
     public ResourceContainerVariantDescription? QueryResourceContainerVariant(ResourceContainerDescription container) =>

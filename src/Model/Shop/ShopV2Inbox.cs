@@ -133,52 +133,6 @@ public sealed partial class ShopV2Inbox
         return needAmount;
     }
 
-    /// <summary>What the player can take as it is, while boxes have to be opened.</summary>
-    public List<ShopV2InboxItem> GetTakeableItems(bool isShop) => GetFilteredItems(isShop).FindAll(static item => !item.IsLootbox(out _));
-
-    /// <summary>Of those, what is of use here: materials and eggs wait for the player at home.</summary>
-    public List<ShopV2InboxItem> GetUsefulItems(bool isShop)
-    {
-        var isHome = _world.GlobalMapMovement.IsNearHomeLocation;
-        return GetTakeableItems(isShop).FindAll(item => isHome || !IsForHome(item));
-    }
-
-    /// <summary>Currency always finds room.</summary>
-    public bool HasRoomFor(ShopV2InboxItem item) =>
-        item.GetStackDescription() is null || item.CalculateAmountToTake(_world.Player.Character.Inventories) > 0;
-
-    /// <summary>Hands over what has just arrived, if all of it fits. Materials and boxes stay.</summary>
-    /// <returns>Whether the player has it.</returns>
-    public bool TakeArrived(string stackId)
-    {
-        if (Items.Find(item => item.Id == stackId) is not { } arrived || arrived.IsLootbox(out _) || arrived.GetStackDescription() is { VipPutAll: true }
-            || arrived.CalculateAmountToTake(_world.Player.Character.Inventories) < arrived.Count)
-            return false;
-
-        arrived.TakeAndApply(_world.Player);
-        return true;
-    }
-
-    /// <summary>Takes all that is of use here, as far as there is room.</summary>
-    /// <returns>Whether there was room for everything.</returns>
-    public bool TakeAll(bool isShop)
-    {
-        foreach (var item in GetUsefulItems(isShop))
-        {
-            // An entry gives a full stack at a time, but currency at once.
-            int count;
-            do
-            {
-                count = item.Count;
-                if (HasRoomFor(item))
-                    item.TakeAndApply(_world.Player);
-            }
-            while (item.Count < count);
-        }
-
-        return GetUsefulItems(isShop).Count == 0;
-    }
-
     public void SetWatched(bool isShop)
     {
         var unwatched = GetFilteredItems(isShop).FindAll(item => !item.IsWatched);
@@ -215,8 +169,6 @@ public sealed partial class ShopV2Inbox
     }
 
     public void CallItemTaken(IInventoryStack stack, int amount) => ItemTaken?.Invoke(stack, amount);
-
-    private static bool IsForHome(ShopV2InboxItem item) => item.GetStackDescription() is { VipPutAll: true } or { PetEggId.Length: > 0 };
 
     /// <summary>Equipment takes an entry apiece, since each piece has stats of its own.</summary>
     private int CalculateMaxAmount(string? stackId) =>

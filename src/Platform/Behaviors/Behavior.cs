@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Behaviors;
@@ -11,6 +12,8 @@ public partial class Behavior : Component
     private const int MostTasks = 10_000;
 
     private int _tasksLeft;
+    private int _changes;
+    private int _branches;
     private bool _isPaused;
 
     /// <summary>The tree that it runs.</summary>
@@ -104,8 +107,10 @@ public partial class Behavior : Component
             return;
         UpdateDeltaTime = seconds;
         Time += seconds;
-        _tasksLeft = MostTasks;
+        (_tasksLeft, _changes, _branches) = (MostTasks, 0, 0);
+        var start = Stopwatch.GetTimestamp();
         var status = Source.RootTask!.Run();
+        Stage.BehaviorWatch?.Add(this, MostTasks - _tasksLeft, _changes, _branches, Stopwatch.GetElapsedTime(start));
         var ranOut = _tasksLeft == 0;
         _tasksLeft = 0;
         if (ranOut)
@@ -121,6 +126,10 @@ public partial class Behavior : Component
         _tasksLeft--;
         return true;
     }
+
+    internal void CountChange() => _changes++;
+
+    internal void CountBranch() => _branches++;
 
     protected override void OnDestroy() => DisableBehavior();
 

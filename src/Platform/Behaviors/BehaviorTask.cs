@@ -67,6 +67,7 @@ public abstract class BehaviorTask
         if (Status != BehaviorStatus.Running)
         {
             Status = BehaviorStatus.Running;
+            Owner.CountChange();
             Begin();
             started = Call(static task => task.OnStart());
         }
@@ -74,8 +75,14 @@ public abstract class BehaviorTask
         if (Status != BehaviorStatus.Running)
             return BehaviorStatus.Inactive;
         if (status == BehaviorStatus.Running)
+        {
+            if (this is not ParentTask)
+                Owner.CountBranch();
             return status;
+        }
+
         Status = status;
+        Owner.CountChange();
         Call(static task => task.OnEnd());
         return status;
     }

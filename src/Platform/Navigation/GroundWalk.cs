@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Platform.Navigation;
@@ -74,8 +73,8 @@ internal static class GroundWalk
         return null;
     }
 
-    /// <inheritdoc cref="NavigationWorld.KeepClear"/>
-    public static void KeepClear(NavMeshGrid grid, IReadOnlyList<Vector3> way, float room, float reach, List<Vector3> result)
+    /// <inheritdoc cref="NavigationWorld.FollowGround"/>
+    public static void FollowGround(NavMeshGrid grid, IReadOnlyList<Vector3> way, float reach, List<Vector3> result)
     {
         // Metres. Counted from the goal, so that the points stay where they are while somebody walks.
         const float Step = 0.75f;
@@ -85,76 +84,19 @@ internal static class GroundWalk
         var far = length - reach;
         var (next, passed) = (Step * Math.Max(MathF.Ceiling(far / Step), 1), 0f);
         result.Add(way[0]);
-        var first = 1;
         for (var i = 1; i < way.Count; i++)
         {
             var leg = Vector3.Distance(way[i - 1], way[i]);
             for (; next < passed + leg && next < length - Step; next += Step)
-                result.Add(Follow(grid, result[^1], Vector3.Lerp(way[i - 1], way[i], (next - passed) / leg)));
+            {
+                // Two points on one another would make a line there as wide as it likes.
+                if (next > passed + Step / 3 && next < passed + leg - Step / 3)
+                    result.Add(Follow(grid, result[^1], Vector3.Lerp(way[i - 1], way[i], (next - passed) / leg)));
+            }
+
             passed += leg;
-            if (passed < far)
-            {
-                result.Add(way[i]);
-                first = result.Count;
-            }
+            result.Add(way[i]);
         }
-
-        result.Add(way[^1]);
-        if (room <= 0)
-            return;
-        var before = result[first - 1];
-        for (var i = first; i < result.Count - 1; i++)
-        {
-            var here = result[i];
-            result[i] = StepAside(grid, here, result[i + 1] - before, room);
-            before = here;
-        }
-
-        // Beside a corner the first step could lead back.
-        while (result.Count > first + 1 && Vector3.Distance(result[^1], result[^3]) < Vector3.Distance(result[^2], result[^3]))
-            result.RemoveAt(result.Count - 2);
-        Straighten(grid, CollectionsMarshal.AsSpan(result)[(first - 1)..], 0.8f * room);
-    }
-
-    /// <summary>Draws the points of a way onto straight lines, as long as these keep the room that there is, and rounds the bends.</summary>
-    private static void Straighten(NavMeshGrid grid, Span<Vector3> way, float room)
-    {
-        for (var from = 0; from < way.Length - 1;)
-        {
-            var (to, needed) = (from + 1, room);
-            while (to + 1 < way.Length)
-            {
-                needed = Math.Min(needed, 0.9f * grid.Probe(way[to].xz(), way[to].Y).Room);
-                if (!HasRoom(grid, way[from], way[to + 1], needed))
-                    break;
-                to++;
-            }
-
-            for (var i = from + 1; i < to; i++)
-                way[i] = Follow(grid, way[i - 1], Vector3.Lerp(way[from], way[to], (float)(i - from) / (to - from)));
-            from = to;
-        }
-
-        for (var pass = 0; pass < 3; pass++)
-        {
-            for (var i = 1; i < way.Length - 1; i++)
-                way[i] = (way[i - 1] + 2 * way[i] + way[i + 1]) / 4;
-        }
-    }
-
-    private static bool HasRoom(NavMeshGrid grid, Vector3 from, Vector3 to, float room)
-    {
-        var steps = (int)(Vector3.Distance(from, to) / grid.Settings.CellSize / 2) + 1;
-        var height = from.Y;
-        for (var i = 1; i < steps; i++)
-        {
-            var here = grid.Probe(Vector3.Lerp(from, to, (float)i / steps).xz(), height);
-            if (here.Room < room)
-                return false;
-            height = here.Height;
-        }
-
-        return true;
     }
 
     /// <summary>Puts a point on the ground, which is followed from another one there: over a hill a straight line would lose it.</summary>
@@ -171,24 +113,6 @@ internal static class GroundWalk
         }
 
         return point with { Y = height };
-    }
-
-    /// <summary>Across the way, to where there is enough room around or as much as there is nearby.</summary>
-    private static Vector3 StepAside(NavMeshGrid grid, Vector3 point, Vector3 way, float room)
-    {
-        const float Step = 0.15f; // metres
-        var (place, across) = (new Vector2(point.X, point.Z), Vector2.Normalize(new Vector2(way.Z, -way.X)));
-        var here = grid.Probe(place, point.Y);
-        across *= Vector2.Dot(across, here.Away) < 0 ? -Step : Step;
-        for (var moved = 0f; moved < room && here.Room < room; moved += Step)
-        {
-            var there = grid.Probe(place + across, here.Height);
-            if (there.Room <= here.Room)
-                break;
-            (place, here) = (place + across, there);
-        }
-
-        return new Vector3(place.X, here.Height, place.Y);
     }
 
     /// <summary>Moves as far as the ground allows and slides along walls.</summary>

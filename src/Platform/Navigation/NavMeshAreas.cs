@@ -7,10 +7,7 @@ public static class NavMeshAreas
     public const int Walkable = 0;
     public const int NotWalkable = 1;
 
-    /// <summary>Ground that hurts or holds up: paths go around it unless that is much farther.</summary>
-    public const int Bad = 2;
-
-    private static readonly string[] Names = ["Walkable", "Not Walkable", "Bad"];
+    private static readonly string[] Names = ["Walkable", "Not Walkable"];
 
     /// <summary>-1 for a name that no area has.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);

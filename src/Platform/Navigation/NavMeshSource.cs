@@ -58,10 +58,6 @@ public readonly record struct NavMeshSource(NavMeshShape Shape, int Area, Matrix
     public static NavMeshSource Blocking(Transform transform, Vector3 center, Vector3 size) => new(
         NavMeshShape.ModifierBox, NavMeshAreas.NotWalkable, Solid(transform, center, Quaternion.Identity), Vector3.Abs(transform.Scale) * size);
 
-    /// <summary>A box, placed by an object, whose ground paths avoid.</summary>
-    public static NavMeshSource Avoided(Transform transform, Vector3 center, Vector3 size) =>
-        Blocking(transform, center, size) with { Area = NavMeshAreas.Bad };
-
     /// <summary>Whether it is less than <paramref name="room"/> metres beside the straight way between two points. Round shapes count as boxes.</summary>
     internal bool IsInTheWay(Vector3 from, Vector3 to, float room)
     {

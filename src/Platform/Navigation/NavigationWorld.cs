@@ -115,18 +115,17 @@ public sealed class NavigationWorld
         return GroundWalk.Cast(_grid, start.Point, to + aside, areas, out _);
     }
 
-    /// <summary>Gives a way more room to walls than a path has, where there is any, for somebody who doesn't steer finely.</summary>
+    /// <summary>Lays a way onto the ground, through which the straight lines between its corners may cut.</summary>
     /// <param name="way">From its goal to the walker.</param>
-    /// <param name="room">Metres; at most 1.5, from where on the distance to a wall isn't known. 0 leaves the way where it is.</param>
     /// <param name="reach">Metres around the walker in which that is done.</param>
-    /// <param name="result">Points on the ground, closely one after the other.</param>
-    public void KeepClear(IReadOnlyList<Vector3> way, float room, float reach, List<Vector3> result)
+    /// <param name="result">Its corners, with points on the ground between them.</param>
+    public void FollowGround(IReadOnlyList<Vector3> way, float reach, List<Vector3> result)
     {
         result.Clear();
         if (_grid is null || way.Count == 0)
             result.AddRange(way);
         else
-            GroundWalk.KeepClear(_grid, way, room, reach, result);
+            GroundWalk.FollowGround(_grid, way, reach, result);
     }
 
     /// <summary>

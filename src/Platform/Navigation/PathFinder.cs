@@ -5,9 +5,6 @@ namespace Murvel.Platform.Navigation;
 /// <summary>Searches the regions for the shortest way and pulls it tight around the corners.</summary>
 internal sealed class PathFinder(NavMeshGrid grid)
 {
-    /// <summary>So many metres around bad ground are as long as one across it.</summary>
-    private const float BadGroundCost = 5;
-
     private readonly PriorityQueue<NavMeshRegion, float> _open = new();
     private readonly List<NavMeshPortal> _portals = [];
     private readonly List<(Vector2 Point, NavMeshRegion Region)> _corners = [];
@@ -35,7 +32,7 @@ internal sealed class PathFinder(NavMeshGrid grid)
         foreach (var (point, region) in _corners)
             path.Points.Add(OnGround(region, point));
         path.Points.Add(end == to ? goal : OnGround(end, goalPoint));
-        Tighten(path.Points, areas & ~(1 << NavMeshAreas.Bad));
+        Tighten(path.Points, areas);
     }
 
     /// <summary>
@@ -106,7 +103,7 @@ internal sealed class PathFinder(NavMeshGrid grid)
                 if ((areas & (1 << portal.To.Area)) == 0)
                     continue;
                 var entry = Cross(region.Entry, goal, portal);
-                var cost = region.Cost + Vector2.Distance(region.Entry, entry) * (region.Area == NavMeshAreas.Bad ? BadGroundCost : 1);
+                var cost = region.Cost + Vector2.Distance(region.Entry, entry);
                 // Its edges lie apart: the one that is reached first may leave the longer way to the goal.
                 if (portal.To.Search != _search
                     || cost + Vector2.Distance(entry, goal) < portal.To.Cost + Vector2.Distance(portal.To.Entry, goal) - 0.001f)

@@ -1,6 +1,7 @@
 using Murvel.Platform.Animation;
 using Murvel.Platform.Assets;
 using Murvel.Platform.Audio;
+using Murvel.Platform.Behaviors;
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
@@ -79,6 +80,9 @@ public sealed partial class Stage
     public UiSystem Ui { get; }
 
     public AudioMixer Audio { get; }
+
+    /// <summary>Set by tools that want to know what behaviour trees cost.</summary>
+    public BehaviorWatch? BehaviorWatch { get; set; }
 
     /// <summary>All that can be seen: renderers, cameras, lights.</summary>
     public RenderWorld Rendering { get; }

@@ -9,6 +9,7 @@ internal static class CompanyServices
         .AddSingleton(new SocketMemory())
         .AddSingleton<ChatRooms>()
         .AddSingleton<ChatServer>()
+        .AddSingleton<ChatAnnouncements>()
         .AddSingleton<PresenceServer>()
         .AddSingleton<ClanStore>()
         .AddSingleton<ClanDeposits>()
@@ -22,8 +23,8 @@ internal static class CompanyServices
         var services = application.Services;
         var (accounts, clans) = (services.GetRequiredService<AccountStore>(), services.GetRequiredService<ClanStore>());
         accounts.RunEnd = clans.EndAccountAsync;
-        accounts.Ended += uid => clans.Connections.Dismiss(Account.PublicUidOf(uid));
-        accounts.Ended += services.GetRequiredService<ChatRooms>().Dismiss;
+        accounts.ShutOut += uid => clans.Connections.Dismiss(Account.PublicUidOf(uid));
+        accounts.ShutOut += services.GetRequiredService<ChatRooms>().Dismiss;
         application.MapGet("/presence", services.GetRequiredService<PresenceServer>().AcceptAsync);
         application.MapGet("/clans", services.GetRequiredService<ClansServer>().AcceptAsync);
     }

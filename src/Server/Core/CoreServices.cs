@@ -10,7 +10,7 @@ internal static class CoreServices
         .AddSingleton(options.Time)
         .AddSingleton(database)
         .AddSingleton(options.SharedDesign ?? new DesignData(options))
-        .AddSingleton(new ServiceState { Country = options.Country })
+        .AddSingleton(new ServiceState { Country = options.Country, ChatPort = options.ChatPort is > 0 ? options.ChatPort : null })
         .AddSingleton(new ProfileStore(options.DataFolder, options.Time, options.DiskReserve))
         .AddSingleton<AccountStore>()
         .AddSingleton<CommandRouter>();
@@ -19,7 +19,8 @@ internal static class CoreServices
     {
         var (state, commands) = (application.Services.GetRequiredService<ServiceState>(), application.Services.GetRequiredService<CommandRouter>());
         var packages = new PackageFolder(options.PackagesFolder);
-        var news = new NewsFolder(options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null);
+        var news = new NewsFolder(ContentFolder.Choose(
+            options.PackagesFolder is { } folder ? Path.Combine(folder, "..", "News") : null, Path.Combine("Resources", "News")));
         application.MapGet("/ping", () => options.Time.GetUtcNow().ToUnixTimeSeconds().ToString(CultureInfo.InvariantCulture));
         application.MapGet("/public/config/get_config/{version}", (HttpRequest request) => ClientConfig.Answer(request, state, options));
         application.MapGet("/static/client_config.json", (HttpRequest request) => ClientConfig.Answer(request, state, options));

@@ -14,7 +14,7 @@ internal static class SupportServices
 
     public static void MapSupport(this WebApplication application, GameServerOptions options)
     {
-        var help = new HelpFolder(options.PackagesFolder is { } packed ? Path.Combine(packed, "..", "..", "help") : null);
+        var help = new HelpFolder(ContentFolder.Choose(options.PackagesFolder is { } packed ? Path.Combine(packed, "..", "..", "help") : null, "help"));
         application.MapGet("/help/pictures/{name}", help.GetPicture);
         application.MapGet("/help/{language}/categories", help.GetCategories);
         application.MapGet("/help/{language}/sections", help.GetSections);

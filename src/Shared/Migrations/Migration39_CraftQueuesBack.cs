@@ -48,9 +48,7 @@ public sealed class Migration39_CraftQueuesBack : Migration
         if (!workbench.ContainsKey("augmentation_inventories"))
             return false;
 
-        var augmentations = Rename(workbench, "augmentation_inventories", "murvel_workbench_augmentations");
-        ItemWalker.Walk(augmentations, ItemWalker.ForEachItemInCell(owed.SingleStacks.Add));
-        augmentations.Remove("cells");
+        Rename(workbench, "augmentation_inventories", "murvel_workbench_augmentations").Remove("cells");
         return true;
     }
 

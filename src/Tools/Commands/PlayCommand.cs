@@ -11,7 +11,9 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[weapons|metrics|ground|terrain|objects|benchmarks|log|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[services|clans|weapons|metrics|ground|terrain|objects|benchmarks|log|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
+        + "  play services: buys, adverts, offers, orders and a sign-in that leads to another progress\n"
+        + "  play clans: clans without a server, whose raids begin and end by hand\n"
         + "  play LOCATION X Z: begins at that place, in metres from the middle\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
         + $"    SCENARIO: {string.Join(", ", BenchmarkRun.Names)}\n"
@@ -23,7 +25,7 @@ public sealed class PlayCommand : ICommand
         ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         ["worldmap"] => Play(isOnWorldMap: true),
-        ["weapons" or "metrics" or "ground" or "terrain" or "objects" or "benchmarks" or "log"] => Play(args[0]),
+        ["services" or "clans" or "weapons" or "metrics" or "ground" or "terrain" or "objects" or "benchmarks" or "log"] => Play(args[0]),
         [var location] => Travel(location, place: null),
         [var location, var x, var z] when float.TryParse(x, CultureInfo.InvariantCulture, out var east) && float.TryParse(z, CultureInfo.InvariantCulture, out var north) =>
             Travel(location, new Vector3(east, 0, north)),
@@ -44,7 +46,11 @@ public sealed class PlayCommand : ICommand
         if (!BenchmarkRun.IsInOrder())
             return CommandLine.Failed;
 
-        using var game = new DeveloperGame { Route = route, IsOnWorldMap = isOnWorldMap };
+        var services = new DeveloperServices
+        {
+            Clans = open == "clans" ? DeveloperServices.CreateClans(Directory.CreateTempSubdirectory("murvel-clans").FullName) : null,
+        };
+        using var game = new DeveloperGame { Route = route, IsOnWorldMap = isOnWorldMap, Services = services, HasOtherProgress = open == "services" };
         game.Run(new DevelopmentSettings
         {
             SkipTutorial = true,
@@ -55,7 +61,10 @@ public sealed class PlayCommand : ICommand
                 [
                     new WeaponAnimTest(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game.Stage), new LocationEditorDebug(game),
                     new ObjectsPanel(game.Stage), new BenchmarksPanel(game), new LogPanel(game.Stage),
+                    new ServicesPanel(game, services),
                 ];
+                if (services.Clans is { } clans)
+                    panels.Add(new ClansPanel(game, clans));
                 RuntimeCheatsHost.Create(game.Stage, panels, panels.Find(panel => panel.Name == open));
                 if (place is { } begin)
                     game.Run(GoTo(game, begin));

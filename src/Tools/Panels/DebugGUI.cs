@@ -76,6 +76,7 @@ public sealed class DebugGUI : Component, IDebugPanel
 
     protected override void OnStart()
     {
+        Stage.Time.TargetRate = 60;
         if (Stage.Rendering.Card is { } card)
         {
             // OpenGL tells nobody how much memory a card has.

@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Platform.Assets;
+using Murvel.Platform.Behaviors;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
@@ -24,6 +25,11 @@ public sealed class DeveloperGame : IDisposable
     /// <summary>It begins on the map of the island, at that place.</summary>
     public bool IsOnWorldMap { get; init; }
 
+    public DeveloperServices Services { get; init; } = new();
+
+    /// <summary>The account with which the developer can sign in belongs to another progress, of a player at the beginning.</summary>
+    public bool HasOtherProgress { get; init; }
+
     /// <summary>None: the game reads its package.</summary>
     private References? Design => IsOnWorldMap ? TestContent.Load(WorldMapDesign.Tables) : null;
 
@@ -36,25 +42,27 @@ public sealed class DeveloperGame : IDisposable
     public GameManager Run(DevelopmentSettings development, WindowOptions? window = null)
     {
         Prepare();
-        var server = Task.Run(() => GameServer.StartAsync(new GameServerOptions
+        var server = Task.Run(() => GameServer.StartAsync(Services.Serve(new GameServerOptions
         {
             DataFolder = Path.Combine(_folder, "server"),
             PackagesFolder = PlayContent.Packages,
-            AcceptsTestPayments = true,
+            ChatPort = 0,
             Design = Design,
-        })).GetAwaiter().GetResult();
+        }))).GetAwaiter().GetResult();
         try
         {
             var stage = new Stage(GameContent.Open(), new Folders(_folder));
+            stage.BehaviorWatch = new BehaviorWatch(stage.Log);
+            stage.Preferences.Set(SocialService.KeyBindingAutoResolution, 0); // The developer signs in by hand.
             using var screen = new GameWindow(stage, window ?? new WindowOptions { SmoothEdges = false });
-            var game = GameManager.Create(stage, new GameSettings
+            var game = GameManager.Create(stage, Services.Provide(new GameSettings
             {
                 Servers = MasterServerConfig.ForServer(server.Address),
                 ContentFolder = TestContent.Folder,
                 Design = Design,
                 Development = development with { WorldMap = IsOnWorldMap },
                 Quit = screen.Quit,
-            });
+            }, stage));
             screen.Run();
             return game;
         }
@@ -73,11 +81,20 @@ public sealed class DeveloperGame : IDisposable
         var world = MidGame.Create(IsOnWorldMap ? WorldMapDesign.Tables : null, new TestClock { StartTs = now, Now = now });
         if (Route is not null)
             world.Travel(Route);
-        var options = new PlayOptions { From = world, Folder = _folder, Draws = false };
+        var options = new PlayOptions { From = world, Folder = _folder, Draws = false, Server = Services.Serve };
         if (IsOnWorldMap)
             world.World.GlobalMapMovement.Events.SpawnEvents();
         using var play = new PlaySession(IsOnWorldMap ? PlaySession.WithWorldMap(options) : options);
         if (IsOnWorldMap)
             play.OpenWorldMap();
+        if (HasOtherProgress)
+        {
+            // Its start links the account, as that of a phone does.
+            using var other = new PlaySession(new PlayOptions
+            {
+                Beside = play, From = new TestWorld(), Draws = false,
+                Settings = static settings => settings with { Development = settings.Development with { TestSignIn = static () => new TestSignIn() } },
+            });
+        }
     }
 }

@@ -54,20 +54,6 @@ public sealed class ArenaTests
     }
 
     [Fact]
-    public void NobodyCallsBetweenTheWavesOfARun()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(45)).Travel("home_to_field").Travel("field_to_arena");
-        var challenge = play.Player.CanyonChallengeModel;
-        challenge.CheatSetWaveNumber(1);
-        play.Until(() => play.Battle.IsPlaying, 5).BattleUi.ConversationController.Begin("mur_quest_tutorial_t1_incubator_2_conversation_1");
-        var line = play.World.Conversations.GetUnheardLine()!.LocalizationId.ToLocalized();
-        Assert.False(play.Pass(3).Shows(line));
-
-        challenge.FinishChallenge();
-        play.Until(() => play.Shows(line), 5);
-    }
-
-    [Fact]
     public void ABossChargesTheOrbBeforeItsSlam()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_arena");

@@ -45,6 +45,7 @@ public sealed class LadderWindowTests
         play.Until(() => challenge.IsCanceled, 5).Pass(4);
         if (play.Character.IsDead)
             play.UntilArrived(session => session.Click("reviveButton"));
+        WindowVisit.CloseAll(play.Pass(2)); // Whoever has lost is made an offer.
 
         if (UseAltar(play).Picture("arena_lost").Click("retryButton").Pass(0.4).TopWindow is SpendCoinsWarningDialog)
             play.Click("confirmButton");

@@ -91,7 +91,7 @@ public sealed class SpiritCaveTests
         Enter(play);
         var (cave, health) = (play.Player.SpiritCaveModel, play.Character.Stats.Health);
         play.Character.Immortal.SetImmortalBehavior(true);
-        Assert.Empty(play.Pass(7).All<LadderStartNotificationWidget>());
+        play.Pass(7);
         cave.Abilities.Reset();
         var room = play.Nearest<SpiritCaveAltarController>().Transform.Position + new Vector3(0, 0, -3);
 
@@ -160,7 +160,8 @@ public sealed class SpiritCaveTests
         play.Player.SpiritCaveModel.Abilities.Learn(play.References.SpiritCaveAbilities["tnt_archer"], play.Game.TsNow.Now);
         CharacterModel[] enemies = [.. new[] { 0, 1.2f }.Select(x => play.Spawn("mur_avatar_boss_2", new Vector3(x, 0, 5), level: 40).Model)];
 
-        play.HoldUntil(Key.F, () => Array.TrueForAll(enemies, enemy => enemy.Stats.Health.DamagedHealth > 0)).Frames(3).Picture("cave_thundersnow");
+        play.Hold(Key.F, 1).Until(() => Array.TrueForAll(enemies, enemy => enemy.Stats.Health.DamagedHealth > 0), 3)
+            .Frames(3).Picture("cave_thundersnow");
     }
 
     [Fact]

@@ -192,7 +192,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void WhoeverFightsReelsWhileOffGuard()
+    public void WhoeverFightsReelsAfterAMarkedBlow()
     {
         using var play = PlaySession.AtHome();
         var machines = Directory.GetFiles(Path.Combine(TestContent.Folder, "animators", "machines"))

@@ -98,35 +98,6 @@ public class StatusViewTests
     }
 
     [Fact]
-    public void ANewLevelInATalkIsAnnouncedAfterIt()
-    {
-        using var play = PlaySession.AtHome();
-        var talk = play.BattleUi.ConversationController;
-        talk.Show("mur_quest_story_t1_intro_conversation_1");
-        play.Pass(1).Character.SetLevel(2);
-        Assert.Equal(0, play.Pass(6).Picture("level-up-talk").All<LevelUpPanelController>().Single().Owner.Get<CanvasGroup>()!.Alpha);
-
-        talk.Hide(withDelay: false);
-        Assert.Equal(1, play.Pass(1).All<LevelUpPanelController>().Single().Owner.Get<CanvasGroup>()!.Alpha);
-        Assert.Empty(play.Pass(5).All<LevelUpPanelController>());
-    }
-
-    [Fact]
-    public void NothingIsOutlinedOrNamedInTheMiddleOfAFight()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        play.StandAt(play.Nearest<LocationResourceController>()).Pass(0.3);
-        Assert.NotEqual(0, play.Game.OutlinePass.DrawCallsCount);
-        Assert.All(play.All<CharacterMarkerFightFader>(), static names => Assert.Equal(1, names.Owner.Get<CanvasGroup>()!.Alpha));
-
-        var enemy = play.Dummy("machine", x: 8);
-        enemy.Model.States.Agro.Activate();
-        play.Pass(1.2).Picture("fight-view");
-        Assert.Equal(0, play.Game.OutlinePass.DrawCallsCount);
-        Assert.All(play.All<CharacterMarkerFightFader>(), static names => Assert.Equal(0, names.Owner.Get<CanvasGroup>()!.Alpha));
-    }
-
-    [Fact]
     public void EmojisKeepTheirPausesUnlessOneInterrupts()
     {
         using var play = PlaySession.AtHome();

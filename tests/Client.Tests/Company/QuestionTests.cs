@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Platform.Input;
@@ -14,8 +13,7 @@ public sealed class QuestionTests
     {
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
-        play.Until(() => model.Limits is not null);
-        Assert.False(play.Shows("Questions left"));
+        play.Until(() => play.Shows("Questions left: 10 of 10"));
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
@@ -35,7 +33,6 @@ public sealed class QuestionTests
         Assert.Null(play.TopWindow);
         Assert.True(play.Shows("Questions left: 9 of 10"));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
-        Assert.False(play.PutAt(quill.Transform.Position + (9 * Vector3.UnitX)).Pass(0.5).Shows("Questions left"));
     }
 
     /// <summary>Long answers are read in pages, and the last question of the day ends the talk until the next one.</summary>

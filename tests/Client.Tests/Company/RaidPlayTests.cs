@@ -11,7 +11,7 @@ public sealed class RaidPlayTests
     [Fact]
     public void ALonePlayerRaidsAndWatchesTheReplay()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(options: new() { Chat = true });
         play.FoundClan();
         var (raids, model) = (play.Game.ClanPvPManager, play.Player.ClanPvP);
         play.UntilDone(() => raids.IsPvPInited).Travel("home_to_clan").RaiseClanBuilding("hq");
@@ -43,12 +43,13 @@ public sealed class RaidPlayTests
         var starts = visits.FindAll(static visit => visit.ContainsKey("weapons_start") && visit.ContainsKey("wave"));
         Assert.Equal(("0", "1"), Assert.Single(starts.Select(static visit => (visit["round"], visit["wave"])).Distinct()));
         Assert.Equal((gold + 5, 5), (play.GoldOnServer, raids.TotalStolenGold));
-        play.Until(() => play.Shows("5 gold")).Picture("raid gold");
 
-        // Alone there is no chat to tell of it, but the informer remembers.
-        play.StandAt(play.Nearest<InteractibleObjectController>(static thing => thing.ControllerTag == "clan_informer")).Press(Key.E);
-        play.Window<ClanPvPInformerDialogController>();
-        play.Picture("raid informer later").Click("replayButton").UntilDone(() => play.All<ClanPvPReplayCharacterController>().Count > 0);
+        // The clan's channel tells of it, and leads to the replay.
+        play.UntilDone(() => play.Battle.ChatManager.GetChannels<ClanPvpChatChannelViewState>().Count == 1);
+        play.Press(Key.Digit0).Window<ChatDialog>();
+        play.Click("assaultToggle").UntilDone(() => play.All<ChatMessageController>().Count > 0).Pass(1).Picture("raid chat");
+        play.Click(play.All<ChatMessageController>()[0]);
+        play.UntilDone(() => play.All<ClanPvPReplayCharacterController>().Count > 0);
         play.Pass(1).Picture("raid replay");
         Assert.Contains(play.All<ClanPvPReplayCharacterController>(), icon => icon.Name == play.Player.Name);
 
@@ -87,6 +88,6 @@ public sealed class RaidPlayTests
         play.FoundClan();
         Assert.Empty(play.All<GlobalMapClanChallengePvPBadgeController>());
         play.Travel("home_to_clan");
-        play.ClickHud(play.All<GlobalMapClanChallengePvPBadgeController>()[0].Owner.Get<Button>()!).Window<ClanPvPChallengeDialog>();
+        play.Click(play.All<GlobalMapClanChallengePvPBadgeController>()[0].Owner.Get<Button>()!).Window<ClanPvPChallengeDialog>();
     }
 }

@@ -327,9 +327,6 @@ public sealed class StartTests : IAsyncLifetime
         Assert.True(game.Message.IsShow);
         PressBack();
         Assert.False(game.Message.IsShow);
-        PressBack(); // Too soon after a window closed: it was meant for that.
-        Assert.False(game.Message.IsShow);
-        Play(game, seconds: 2);
         PressBack();
         game.Click<SystemMessageDialog>("confirmButton");
         Assert.True(game.HasQuit);

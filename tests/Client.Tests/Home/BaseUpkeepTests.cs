@@ -39,16 +39,6 @@ public sealed class BaseUpkeepTests
     }
 
     [Fact]
-    public void WhoHasNoMurvelForTheWorkReadsWhichOneAndWhereItLives()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        play.Provide("mur_building_idle_stone_1");
-        Open(play, "idle_stone_1");
-        play.Click(play.TopWindow!.Owner.Down<WorkerAssignmentPanelController>()[0]).Pass(0.4).Picture("work_nobody");
-        Assert.Contains(play.All<Text>(), static text => text.Value.Contains("Fizzlick: Meltwater Meadow"));
-    }
-
-    [Fact]
     public void AHiredMurvelIsPaidOnceAndGoesToWork()
     {
         using var play = PlaySession.InMidGame(static test => test.PlaceNearNexus("mur_building_production_furnace_3"));
@@ -161,15 +151,16 @@ public sealed class BaseUpkeepTests
     }
 
     [Fact]
-    public void ABuildingOfALaterLevelCanNotBeBuiltFromTheListOfWorkbenches()
+    public void AWorkbenchKeepsItsPlaceInTheListWhenItIsBuilt()
     {
         using var play = PlaySession.AtHome();
-        play.Open(new WorkbenchesDialogContext(isFields: false)).Frames(3);
-        Assert.Equal((true, false), (CanBuild("Workbench"), CanBuild("Cookfire")));
+        var before = FindRow("Cookfire");
+        play.Provide("mur_building_production_fireplace_1");
+        Assert.True(before >= 0);
+        Assert.Equal(before, FindRow("Cookfire"));
 
-        bool CanBuild(string name) => play.TopWindow!.Owner.Down<WorkbenchController>()
-            .First(row => row.Owner.ActiveInTree && row.Owner.Down<Text>().Exists(text => text.Value == name))
-            .Owner.Down<Button>().Single(static button => button.Owner.Name == "buildButton").IsInteractable;
+        int FindRow(string name) => play.Open(new WorkbenchesDialogContext(isFields: false)).Frames(3).TopWindow!.Owner.Down<WorkbenchController>()
+            .FindIndex(row => row.Owner.Down<Text>().Exists(text => text.Value == name));
     }
 
     [Theory]

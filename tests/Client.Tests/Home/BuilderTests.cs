@@ -40,9 +40,6 @@ public sealed class BuilderTests
             Assert.Equal(id, play.Builder.GetBuildingControllerAt(play.CellAt(x, z))?.UseTargetId);
         }
 
-        // The player sets to work on the sites while the plan is still open.
-        foreach (var cell in (BuilderGridPosition[])[play.CellAt(-8, 0), play.CellAt(2, -12)])
-            play.Until(() => play.Builder.GetBuildingControllerAt(cell) is WorkbenchBuildingController, 90).Picture("site");
         play.Press(Key.B).Pass(1);
         Assert.False(play.Builder.BuilderMode);
 
@@ -63,46 +60,72 @@ public sealed class BuilderTests
         // The player comes from the other side of the home.
         play.PutAt(new(-40, 0, -16)).Pass(0.5).Press(Key.B).Pass(1);
 
-        // While the view still moves there, a click was meant for something else.
-        play.Builder.StartBuilding(play.References.Buildings["mur_construction_idle_wood_1"]);
-        play.Frames(2).Click(new Vector2(play.Stage.Screen.Width, play.Stage.Screen.Height) / 2).Frames(2);
-        Assert.True(play.Builder.HasDraft);
-        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit").ClickCell(play.Builder.DraftCells.Position.Shift(6, 1));
-        play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_idle_wood_1") == 1, 60);
-        play.Battle.BattleUiController.SetState(BattleUiState.Default);
-        play.Until(() => play.Hud.NotifyHud.ShownMessages.Any(static text => text.Contains("Timber Shed")), 15).Picture("deposit-storeless");
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ASiteIsPaidWholeWhereTheStoresHoldAll(bool hasAll)
-    {
-        using var play = OnAPlot();
-        var (home, site) = (play.Battle.Location, play.References.Buildings["mur_collection_functional_incubator_0"]);
-        var (storage, (item, later)) = (home.Builder.StorageInventories, site.UpgradeRecipe!.Ingredients.First());
-        var now = site.BuildRecipe!.Ingredients.GetValueOrDefault(item);
-        if (!hasAll)
-            storage.RemoveStackAmount(item, storage.StackAmount(item) - now - later + 1, allowPayFromInbox: false);
-        var owned = storage.StackAmount(item);
-
-        play.ChooseBuilding(site.Id).ClickCell(play.CellAt(6, -10)).Press(Key.F).Frames(2);
-
-        Assert.Equal(
-            (hasAll ? site.NextTier!.Id : site.Id, owned - now - (hasAll ? later : 0)),
-            (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, storage.StackAmount(item)));
+        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit");
+        var place = play.Builder.DraftCells.Position;
+        play.ClickCell(place.Shift(6, 1));
+        Assert.Equal(place, play.Builder.DraftCells.Position);
+        play.Click(play.All<UpgradeBuildButton>().Single()).Frames(2);
+        Assert.Equal(1, play.Battle.Location.Buildings.CountBuilding("mur_construction_idle_wood_1"));
     }
 
     [Fact]
-    public void ThePlayerFinishesTheSitesThoughThePlanIsOpenedAndClosed()
+    public void ATapMovesTheDraftAndOnlyTheButtonBuilds()
     {
         using var play = OnAPlot();
-        play.ChooseBuilding("mur_collection_functional_incubator_0").ClickCell(play.CellAt(6, -10)).Press(Key.F);
-        play.ChooseBuilding("mur_construction_production_well_1").ClickCell(play.CellAt(-8, 0)).Press(Key.F).Pass(3);
-        for (var i = 0; i < 3; i++)
-            play.Press(Key.B).Pass(1);
+        var (builder, home, place) = (play.Builder, play.Battle.Location, play.CellAt(6, -10));
+        var owned = home.Buildings.Count;
+        play.ChooseBuilding(Fence).Picture("first draft");
+        Assert.True(builder.CanFinishBuilding());
+        Assert.True((builder.GetDraftPosition() - play.Character.Position).Length() < 6);
 
-        play.Until(() => play.Battle.Location.Buildings.Values.All(static building => !building.IsUnderConstruction()), 60);
+        play.ClickCell(place).Picture("tapped");
+        Assert.Equal((place, owned), (builder.DraftCells.Position, home.Buildings.Count));
+        play.ClickCell(play.All<ContainerBuildingController>()[0].Building.GetGridPosition(home.Description));
+        Assert.Equal(place, builder.DraftCells.Position);
+
+        // The next of its kind comes by itself.
+        play.Click(play.All<OkBuildButton>().Single()).Frames(2);
+        Assert.Equal((Fence, owned + 1, Fence), (builder.GetBuildingControllerAt(place)?.UseTargetId, home.Buildings.Count, builder.GetCurrentBuildingId()));
+        play.Click(play.All<CancelBuildButton>().Single()).Frames(2);
+        Assert.Equal((false, true), (builder.HasDraft, builder.BuilderMode));
+    }
+
+    [Fact]
+    public void ASiteTakesNothingFromTheStoresAndNobodyToWork()
+    {
+        using var play = OnAPlot();
+        var (storage, site) = (play.Battle.Location.Builder.StorageInventories, play.References.Buildings["mur_collection_functional_incubator_0"]);
+        var (item, price) = site.BuildRecipe!.Ingredients.First();
+        var owned = storage.StackAmount(item);
+
+        play.ChooseBuilding(site.Id).ClickCell(play.CellAt(6, -10)).Press(Key.F).Pass(2);
+
+        Assert.Equal((site.Id, owned - price), (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, storage.StackAmount(item)));
+        Assert.True(play.Character.Actions.IsEmpty);
+
+        // What is brought whole lies there.
+        var view = play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))!;
+        var heaps = view.Owner.Find("Heaps")!.Children;
+        Assert.DoesNotContain(heaps, static heap => heap.ActiveSelf);
+        var (brought, amount) = view.Building.Collection!.Description.Collections.First();
+        view.Building.Collection.Set(brought, amount);
+        play.Press(Key.Escape).Pass(0.5).Picture("heap");
+        Assert.Single(heaps, static heap => heap.ActiveSelf);
+    }
+
+    [Fact]
+    public void AllThatCanBeBuiltHasACardAndWhatIsUsedUpHasNone()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5));
+        play.Press(Key.B).Pass(1).Picture("cards");
+        var cards = play.All<BuildPanelItemController>().ToDictionary(static card => card.BuildingDescription.Id);
+        Assert.Equal([true, false], new[] { "mur_building_workshop_repairshop_1", Workbench }.Select(id => cards[id].IsLocked));
+        Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
+
+        Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
+
+        play.Provide(Workbench);
+        Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
     }
 
     [Fact]
@@ -117,95 +140,6 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void AWorkbenchThatNeedsPowerShowsWhereItWouldGetIt()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(65));
-        var generator = play.Provide("mur_building_functional_generator_4").Position;
-        var beside = play.CellAt(generator.X + 6, generator.Z);
-
-        play.ChooseBuilding("mur_construction_production_rod_4").Picture("power");
-        Assert.NotNull(play.Builder.BuilderGrid.Electricity[beside]);
-        Assert.Null(play.ChooseBuilding(Fence).Builder.BuilderGrid.Electricity[beside]);
-    }
-
-    [Fact]
-    public void TheMenuOpensAtWhatThePinnedStepWants()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(65));
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_current", replaceExisting: false)!;
-        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
-            play.Press(Key.Enter);
-        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t4_current_subject_generator")!);
-
-        play.Press(Key.B).Pass(1);
-
-        Assert.Equal("mur_construction_functional_generator_4", play.All<BuildPanelController>().Single(panel => panel.HasSelection).Selection);
-    }
-
-    [Fact]
-    public void WhatTheMenuOpensAtIsNotPickedUpUntilThePlayerChoosesIt()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(11));
-        var cottage = play.Provide("mur_building_personal_tent_1");
-        play.World.BattlepassSystem.PinnedTask.Pin(
-            play.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.First(static task =>
-                task.Description.Objective is BuildObjective { Building.Id: "mur_building_personal_tent_2" }));
-
-        play.Press(Key.B).Pass(1).Press(Key.F).Frames(2).Picture("offered");
-        Assert.Equal((cottage, false), (play.Builder.Selected?.Building, play.Builder.IsMove));
-
-        play.ClickCell(cottage.GetGridPosition(play.Battle.Location.Description)).Press(Key.F).Frames(2);
-        Assert.True(play.Builder.IsMove);
-    }
-
-    [Fact]
-    public void AKeyPressedRightAfterTheChoiceBuildsNothingYet()
-    {
-        using var play = OnAPlot();
-        play.Press(Key.B).Pass(1).Builder.StartBuilding(play.References.Buildings[Workbench]);
-        play.Frames(5).Press(Key.F).Frames(2);
-        Assert.Equal(0, play.Battle.Location.Buildings.CountBuilding(Workbench));
-        play.Pass(0.5).Press(Key.F).Frames(2);
-        Assert.Equal(1, play.Battle.Location.Buildings.CountBuilding(Workbench));
-    }
-
-    [Fact]
-    public void CardsKeepTheirPlacesWhateverIsBuilt()
-    {
-        using var play = OnAPlot();
-        play.Press(Key.B).Pass(1);
-        var (once, tab) = (play.References.Buildings["mur_collection_functional_incubator_0"], play.All<BuilderUiTabController>());
-        play.ChooseBuilding(once.Id).ClickCell(play.CellAt(6, -10));
-        var cards = Cards();
-
-        play.Press(Key.F).Pass(1).Picture("built");
-        Assert.Equal(cards, Cards());
-        play.Click(tab.First(other => other.BuilderTabId != once.BuilderTabId)).Frames(2);
-        play.Click(tab.First(own => own.BuilderTabId == once.BuilderTabId)).Frames(2);
-        Assert.Equal(cards, Cards());
-
-        play.Press(Key.B).Pass(1).Press(Key.B).Pass(1);
-        Assert.Equal(cards, Cards());
-
-        List<string> Cards() => [.. play.All<BuildPanelItemController>().Select(static card => card.BuildingDescription.Id)];
-    }
-
-    [Fact]
-    public void WhyADraftIsRefusedIsReadableBesideTheMenu()
-    {
-        using var play = OnAPlot(rich: false);
-        play.ChooseBuilding("mur_construction_functional_generator_4");
-        foreach (var height in (float[])[0.32f, 0.4f])
-        {
-            play.MoveMouse(new Vector2(0.5f, height) * play.Stage.Screen.Size).Pass(0.2).Picture($"reason {height}");
-            Assert.True(play.Shows("You still need: "));
-            Assert.True(AreaOf(play.Find("reason")).Min.Y > AreaOf(play.All<BuilderUiTabController>()[0].Owner).Max.Y);
-        }
-
-        static Area AreaOf(SceneObject part) => ((Rect)part.Transform).ScreenArea();
-    }
-
-    [Fact]
     public void ADraftIsRedAndSaysWhyUntilItCanBeBuilt()
     {
         using var play = OnAPlot(rich: false);
@@ -213,18 +147,16 @@ public sealed class BuilderTests
         play.ChooseBuilding("mur_construction_functional_generator_4").ClickCell(play.CellAt(6, -10));
         play.Picture("red");
         Assert.Equal(MaterialSet.DraftUnavailable, builder.Draft!.MaterialSet);
-        Assert.True(play.Shows("You still need: "));
+        Assert.True(play.Shows("ui_destroy_build_button_block".ToLocalized()));
         Assert.NotNull(builder.BuilderGrid.Electricity[play.CellAt(-4, -10)]);
         Assert.Null(builder.BuilderGrid.Electricity[play.CellAt(-6, -10)]);
 
         play.ChooseBuilding(Fence);
         play.Give(play.References.Buildings[Fence].BuildRecipe!.Ingredients);
-        foreach (var (x, z, why) in ((float, float, string)[])
-            [(0, 0, "Another building"), (play.World.NexusTree.BuilderAllowancePersist!.Size / 2 + 3, 0, "only on the marked ground")])
+        foreach (var x in (float[])[0, play.World.NexusTree.BuilderAllowancePersist!.Size / 2 + 3])
         {
-            play.ClickCell(play.CellAt(x, z)).Press(Key.F).Pass(0.5).Picture($"blocked {x}");
-            Assert.Equal(MaterialSet.DraftUnavailable, builder.Draft!.MaterialSet);
-            Assert.True(play.Shows(why));
+            play.ClickCell(play.CellAt(x, 0)).Press(Key.F).Pass(0.5).Picture($"blocked {x}");
+            Assert.Equal((MaterialSet.DraftUnavailable, CheckBuilding.Place), (builder.Draft!.MaterialSet, builder.CheckDraft()));
         }
 
         Assert.Equal(count, play.Battle.Location.Buildings.Count);
@@ -234,12 +166,9 @@ public sealed class BuilderTests
         Assert.Same(builder.BuilderContainer.GridMaterialGood, builder.BuilderGrid.Placement[play.CellAt(6, -10)]);
         Assert.Same(builder.BuilderContainer.GridMaterialBad, builder.BuilderGrid.Placement[play.CellAt(0, 0)]);
 
-        // Escape goes back one step at a time.
         play.Press(Key.Escape);
-        Assert.Equal((false, true), (builder.HasDraft, builder.BuilderMode));
+        Assert.Equal((false, false, null), (builder.HasDraft, builder.BuilderMode, play.TopWindow));
         Assert.Null(builder.BuilderGrid.Placement[play.CellAt(0, 0)]);
-        play.Press(Key.Escape);
-        Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
     }
 
     [Fact]
@@ -256,204 +185,23 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void NewBuildingsKeepOffTheDepositsOfTheBase()
-    {
-        using var play = PlaySession.InMidGame();
-        var (home, fence) = (play.Battle.Location, play.References.Buildings[Fence]);
-        var deposits = home.Buildings.Values
-            .Where(building => !building.AlignToGrid && home.Builder.Grid.CheckBuilderAllowanceAt(building.GetGridPosition(home.Description)))
-            .ToList();
-
-        Assert.NotEmpty(deposits);
-        Assert.All(deposits, deposit =>
-        {
-            Assert.True(home.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(200), fence, home, deposit.Position, out var cell));
-            Assert.False(BuilderGridRect.Footprint(deposit, home.Description).Overlaps(BuilderGridRect.Footprint(fence, cell, 0)));
-        });
-        play.ChooseBuilding(Fence).ClickCell(deposits[0].GetGridPosition(home.Description)).Picture("deposit");
-        Assert.True(play.Shows("A deposit"));
-    }
-
-    [Fact]
-    public void PlantsAndLitterMakeWayForABuildingAndAreKept()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(60));
-        var (home, fence) = (play.Battle.Location, play.References.Buildings[Fence]);
-        play.Give(fence.BuildRecipe!.Ingredients);
-        var tuft = play.All<LocationResourceController>().First(view => view.UseTargetId!.EndsWith("fiber_1", StringComparison.Ordinal)
-            && home.Builder.CheckFinishBuilding(fence, 0, CellOf(view)) == CheckBuilding.Ok);
-        var (fiber, count) = tuft.ResourceModel.Description.Stacks.Single();
-        play.ChooseBuilding(Fence).ClickCell(CellOf(tuft));
-        var owned = home.Builder.StorageInventories.StackAmount(fiber.Id);
-        var price = fence.BuildRecipe.Ingredients.GetValueOrDefault(fiber.Id);
-
-        play.Press(Key.F).Frames(2);
-
-        Assert.Equal(Fence, play.Builder.GetBuildingControllerAt(CellOf(tuft))?.UseTargetId);
-        Assert.Equal((0, owned - price + count), (tuft.ResourceModel.Amount, home.Builder.StorageInventories.StackAmount(fiber.Id)));
-
-        BuilderGridPosition CellOf(LocationResourceController view) => play.CellAt(view.Transform.Position.X, view.Transform.Position.Z);
-    }
-
-    [Fact]
-    public void BesideThePlotItOpensAtTheNearestPartOfThatAndBuildsThere()
-    {
-        using var play = PlaySession.AtHome();
-        play.PutAt(new(-30, 0, 10)).Pass(1).Picture("before").Press(Key.B).Pass(1).Picture("opened");
-        var (edge, camera) = (play.World.NexusTree.BuilderAllowancePersist!.Size / -2f, play.Battle.CameraSystemController);
-        var seen = camera.FollowPosition;
-        Assert.InRange(Vector2.Distance(seen.xz(), new Vector2(edge, 10)), 0, 3);
-
-        play.ChooseBuilding(Workbench).Picture("chosen");
-        Assert.Equal((true, seen), (play.Builder.HasDraft, camera.FollowPosition));
-    }
-
-    [Fact]
-    public void TheViewStaysWhileThereIsRoomOnIt()
-    {
-        using var play = OnAPlot();
-        play.Press(Key.B).Pass(1);
-        var seen = play.Battle.CameraSystemController.FollowPosition;
-        play.ChooseBuilding(Bench).Picture("stays");
-        Assert.Equal((true, seen), (play.Builder.CanFinishBuilding(), play.Battle.CameraSystemController.FollowPosition));
-    }
-
-    [Fact]
-    public void TheViewStaysWhereNothingFitsAndTheBuildingComesToTheMouse()
-    {
-        using var play = OnAPlot();
-        play.Press(Key.B).Pass(1);
-        var (home, camera) = (play.Battle.Location, play.Battle.CameraSystemController);
-        var fence = play.References.Buildings[Fence];
-        for (var x = -22; x <= 22; x += 4)
-        {
-            for (var z = -22; z <= 22; z += 4)
-            {
-                if (home.Builder.Grid.IsRectFree(BuilderGridModel.Layer.Placement, new BuilderGridRect(play.CellAt(x, z), 1, 1)))
-                    home.BuilderWriter.SetBuilding(play.CellAt(x, z), 0, fence, onInit: true);
-            }
-        }
-
-        var seen = camera.FollowPosition;
-        play.ChooseBuilding(Workbench).Picture("full");
-        Assert.Equal((false, seen), (play.Builder.CanFinishBuilding(), camera.FollowPosition));
-
-        // The keys move the ground under the mouse, and the middle of the building stays at that.
-        var mouse = new Vector2(play.Stage.Screen.Width, play.Stage.Screen.Height) * new Vector2(0.4f, 0.6f);
-        play.MoveMouse(mouse).Hold(Key.D, 0.5f).Picture("at the mouse");
-        var draft = camera.LocationCamera.WorldToScreen(play.Builder.CenterOf(play.Builder.DraftCells));
-        Assert.NotEqual(seen, camera.FollowPosition);
-        Assert.True(Vector2.Distance(mouse, new Vector2(draft.X, draft.Y)) < play.Stage.Screen.Height / 15f);
-    }
-
-    [Fact]
-    public void ADraftHangsAtThePointerUntilAClickPlacesIt()
-    {
-        using var play = OnAPlot();
-        var (builder, first, second) = (play.Builder, play.CellAt(6, -10), play.CellAt(10, -10));
-        play.ChooseBuilding(Fence).ClickCell(first).Picture("draft");
-        var camera = play.Battle.CameraSystemController;
-        var watched = camera.FollowPosition;
-        Assert.Equal(first, builder.DraftCells.Position);
-
-        var count = play.Battle.Location.Buildings.Count + 1;
-        play.MoveMouse(OnScreen(first)).Set(MouseButton.Left, down: true).Frames(5).Set(MouseButton.Left, down: false).Frames(2);
-        Assert.Equal((Fence, count), (builder.GetBuildingControllerAt(first)?.UseTargetId, play.Battle.Location.Buildings.Count));
-
-        // The next one waits on free ground, and a double click doesn't build it.
-        play.Frames(2).Picture("beside");
-        Assert.True(builder.CanFinishBuilding());
-        play.Click(OnScreen(first)).Frames(2);
-        Assert.Equal(count, play.Battle.Location.Buildings.Count);
-        play.MoveMouse(OnScreen(second)).Frames(2).Picture("next draft");
-        Assert.Equal((second, watched), (builder.DraftCells.Position, camera.FollowPosition));
-
-        // The pointer comes to the buttons without taking the draft along.
-        var turn = builder.Draft!.RotationIndex;
-        play.Click(play.All<RotateBuildButton>().Single());
-        Assert.NotEqual(turn, builder.Draft!.RotationIndex);
-
-        Vector2 OnScreen(BuilderGridPosition cell)
-        {
-            var seen = play.Battle.CameraSystemController.LocationCamera.WorldToScreen(builder.CenterOf(new BuilderGridRect(cell, 1, 1)));
-            return new Vector2(seen.X, seen.Y);
-        }
-    }
-
-    /// <summary>Whichever way the mouse strays, the row is straight, without gaps, and all of it lies along itself.</summary>
-    [Theory]
-    [InlineData(0, 3, false)]
-    [InlineData(3, 0, false)]
-    [InlineData(3, 0, true)]
-    public void AFenceIsDrawnWithTheMouse(int x, int z, bool isBlocked)
-    {
-        using var play = OnAPlot();
-        var (builder, from) = (play.Builder, play.CellAt(6, -10));
-        if (isBlocked)
-            play.Battle.Location.BuilderWriter.SetBuilding(from.Shift(1, 0), 0, play.References.Buildings[Bench]);
-        play.ChooseBuilding(Fence).ClickCell(from).Drag(OnScreen(0, 0), OnScreen(x == 0 ? 1 : x, z == 0 ? 1 : z)).Frames(2).Picture("row");
-
-        var row = Enumerable.Range(0, 4).Select(i => builder.GetBuildingControllerAt(from.Shift(i * Math.Sign(x), i * Math.Sign(z)))).ToList();
-        if (isBlocked)
-            Assert.Equal(2, row.RemoveAll(static piece => piece?.UseTargetId == Bench));
-        Assert.All(row, piece => Assert.Equal((Fence, x == 0 ? 1 : 0), (piece?.UseTargetId, piece?.Building.RotatorRotationIndex)));
-        Assert.Equal(isBlocked, play.Shows("Another building is in the way"));
-
-        Vector2 OnScreen(int dx, int dz)
-        {
-            var point = builder.CenterOf(new BuilderGridRect(from.Shift(dx, dz), 1, 1));
-            var seen = play.Battle.CameraSystemController.LocationCamera.WorldToScreen(point);
-            return new Vector2(seen.X, seen.Y);
-        }
-    }
-
-    [Fact]
-    public void NoDraftIsLeftWhenTheMaterialsAreUsedUp()
-    {
-        using var play = OnAPlot(rich: false);
-        var (material, price) = play.References.Buildings[Fence].BuildRecipe!.Ingredients.First();
-        play.Bag.Add(play.NewStack(material, price));
-        var affordable = play.Battle.Location.Builder.StorageInventories.StackAmount(material) / price;
-        play.ChooseBuilding(Fence).ClickCell(play.CellAt(6, -10));
-        for (var built = 0; built < affordable; built++)
-        {
-            Assert.True(play.Builder.CanFinishBuilding());
-            play.Press(Key.F).Frames(2);
-        }
-
-        Assert.False(play.Builder.HasDraft);
-
-        // Who means to put the next piece away isn't thrown out.
-        play.Press(Key.Escape);
-        Assert.True(play.Builder.BuilderMode);
-    }
-
-    [Fact]
     public void ABuildingIsTurnedMovedAndTakenDown()
     {
         using var play = OnAPlot();
         var (builder, home) = (play.Builder, play.Battle.Location);
         var wood = play.References.Buildings[Bench].BuildRecipe!.Ingredients.Keys.First();
         var owned = home.Builder.StorageInventories.StackAmount(wood);
-        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Press(Key.F).Press(Key.Escape).ClickCell(play.CellAt(8, -10));
+        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Press(Key.F).Press(Key.Escape).Press(Key.B).ClickCell(play.CellAt(8, -10));
         var bench = builder.Selected!;
         play.Pass(1).Picture("selected").Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
-        Assert.False(bench.Owner.ActiveSelf);
-
-        // One key turns it where it stands, and a hand that trembles doesn't carry it off.
-        play.Press(Key.Escape).Press(Key.R).MoveMouse(play.Stage.Input.MousePosition + Vector2.One).Pass(0.5).Picture("turned");
-        Assert.Equal((true, BuilderGridRect.Footprint(bench.Building, home.Description).Position), (builder.IsMove, builder.DraftCells.Position));
-        play.Click(play.Stage.Input.MousePosition);
-        Assert.Equal((bench, 1), (builder.Selected, bench.Building.RotatorRotationIndex));
-        play.Press(Key.R).Press(Key.R).Press(Key.R).Press(Key.F).Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
-        Assert.Equal((true, 0), (builder.IsMove, bench.Building.RotatorRotationIndex));
+        Assert.Equal((true, false), (builder.IsMove, bench.Owner.ActiveSelf));
 
         // What a pet finishes meanwhile doesn't end the move.
         home.BuilderWriter.SetBuilding(play.CellAt(-10, -10), 0, play.References.Buildings[Bench]);
         play.Press(Key.Escape);
-        Assert.Equal((bench, true, new Vector2(8, -9)), (builder.Selected, bench.Owner.ActiveSelf, bench.Transform.Position.xz()));
+        Assert.Equal((true, new Vector2(8, -9)), (bench.Owner.ActiveSelf, bench.Transform.Position.xz()));
 
-        play.Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6)).Press(Key.F);
+        play.Press(Key.B).ClickCell(play.CellAt(8, -10)).Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6)).Pass(0.5).Picture("moved").Press(Key.F);
         Assert.Equal((1, new Vector2(11, -4)), (bench.Building.RotatorRotationIndex, bench.Transform.Position.xz()));
 
         builder.SetBuildingBroken(bench.Building, broken: true, blast: false, showEffects: true);
@@ -462,7 +210,7 @@ public sealed class BuilderTests
         play.Press(Key.B).Pass(1).StandAt(bench).Picture("ruin").Press(Key.E).Until(() => !bench.Building.IsBroken, 10);
 
         play.Press(Key.B).ClickCell(play.CellAt(10, -4)).Press(Key.T).Pass(0.5).Picture("question");
-        play.Click("confirmButton").Pass(1);
+        play.Click("otherFirstButton").Pass(1);
         Assert.True(bench.IsDestroyed);
         Assert.Equal(owned, home.Builder.StorageInventories.StackAmount(wood));
     }
@@ -476,8 +224,6 @@ public sealed class BuilderTests
         var builder = play.Builder;
         Press(Key.B, PadButton.LeftTrigger);
         Press(Key.C, PadButton.RightBumper);
-        Press(Key.C, PadButton.RightBumper);
-        Press(Key.Q, PadButton.LeftBumper);
         Press(Key.Right, PadButton.Right);
         Press(Key.Left, PadButton.Left);
         play.Picture("stepped");
@@ -494,7 +240,6 @@ public sealed class BuilderTests
         Steer(() => builder.DraftCells != start && builder.CanFinishBuilding());
         Press(Key.F, PadButton.South);
         Assert.NotEqual(start, BuilderGridRect.Footprint(view.Building, play.Battle.Location.Description));
-        Press(Key.Escape, PadButton.East);
         Press(Key.Escape, PadButton.East);
         Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
 
@@ -560,7 +305,7 @@ public sealed class BuilderTests
         play.ClickCell(play.CellAt(6, -10)).Press(Key.F);
         foreach (var tier in (string[])["hut_2", "hut_3"])
         {
-            play.ChooseBuilding(tier).ClickCell(play.CellAt(12, -4)).Picture(tier).Press(Key.F).Frames(2);
+            play.ChooseBuilding(tier).ClickCell(play.CellAt(12, -4)).Picture(tier).Click(play.All<UpgradeBuildButton>().Single()).Frames(2);
             Assert.Equal((tier, false), (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, play.Builder.HasDraft));
         }
     }

@@ -81,7 +81,9 @@ public sealed class BuildingKindTests
             .Picture("nexus window");
         play.Press(Key.Escape).Pass(0.5).Click(play.All<NexusConstructionMarker>().Single().Owner.Down<Button>()[0]);
         var banners = play.Battle.BattleUiController.Container.BattleNotificationController;
-        banners.Queue.AddNotification(new LogPageNotificationModel([]));
+        var achievement = play.Player.AchievementsSystem.GetAchievements()[0];
+        achievement.Notification = true;
+        play.Player.AchievementsSystem.CallAchievementChanged(achievement);
         play.Until(() => play.All<NexusLevelUpPanelController>().Count > 0, 15).Pass(0.5).Picture("nexus grown");
         Assert.False(banners.IsShowing);
         // A look at the plan hides it, and all that is said afterwards waits for its end.

@@ -33,31 +33,6 @@ public sealed class BuildingViewTests
         Assert.Equal(home.Buildings.Count, play.All<BuildingController>().Count);
     }
 
-    [Fact]
-    public void AFuseLeavesAMomentToRun()
-    {
-        using var play = PlaySession.AtHome();
-        var (home, console) = (play.Battle.Location, play.Game.WorldManager.GetBuilderConsole(play.Battle.Location));
-        var pin = console.UpgradeBuilding(
-            home.Buildings.Values.Single(each => each.Description.Id == "mur_construction_geoblocker_home_field_1"), false, true);
-        play.Pass(1).StandAt(play.Builder.GetBuildingController(pin)!).Press(Key.E).Pass(2);
-        Assert.False(play.Builder.GetBuildingController(pin)!.CheckUse());
-        Assert.Contains(pin, home.Buildings.Values);
-        Assert.True(IsOnMark());
-        play.Picture("fuse");
-
-        // However near the camera was, it looks at the blast over the hedges.
-        play.Stage.Input.FeedScroll(new Vector2(0, 12));
-        play.Pass(4).Picture("blast");
-        Assert.True(play.Battle.CameraSystemController.CameraTransform.Position.Y > 6);
-        Assert.Contains(home.Buildings.Values, each => each.Description.Id == "mur_building_geoblocker_home_field");
-        Assert.True(play.Character.States.Knockdown.Activated);
-        Assert.InRange(play.Character.Stats.Health.Percent, 0.7f, 0.8f);
-        Assert.False(IsOnMark());
-
-        bool IsOnMark() => play.Battle.Marks.Any(mark => mark.GetWayOut(play.Character.Position, play.Character.Radius, reaction: 0) is not null);
-    }
-
     [Theory]
     [InlineData(null, "mur_construction_geoblocker_home_field_1", 4)]
     [InlineData("home_to_field", "mur_construction_region_1_field_bridge", 8)]

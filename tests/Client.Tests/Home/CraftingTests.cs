@@ -43,9 +43,12 @@ public sealed class CraftingTests
 
         var wood = play.Carried(Wood);
         Choose(play.Press(Key.G).Pass(0.3), Axe).DoubleClick(Control(play, "ui_craft_create_button").Owner).Pass(0.6).Picture("craft_axe");
-        Assert.Equal((1, wood - price[Wood]), (play.Character.Equip.StackAmount(Axe), play.Carried(Wood)));
+        Assert.Equal((1, wood - price[Wood]), (play.Carried(Axe) + play.Character.Equip.StackAmount(Axe), play.Carried(Wood)));
 
-        play.Press(Key.Escape).Pass(0.3).StandAt(play.Resource("object_tree_1")).Down(Key.E).Pass(1.2);
+        play.Press(Key.Escape).Pass(0.3);
+        if (play.Bag.StackAmount(Axe) > 0)
+            play.OpenBackpack().DoubleClick(play.CellWith(Axe)).Press(Key.Escape).Pass(0.3);
+        play.StandAt(play.Resource("object_tree_1")).Down(Key.E).Pass(1.2);
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);
         Assert.Equal(1, play.Up(Key.E).Restart().Character.Equip.StackAmount(Axe));
     }
@@ -75,55 +78,20 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void WhatIsOrderedAtAnOpenWorkbenchIsMadeAtOnceAlsoAfterWorkAtAnother()
+    public void WhoeverStandsAtAWorkbenchWorksThereUntilTheyWalkOn()
     {
-        string[] kinds = ["equipworkbench", "universalworkbench"];
-        using var play = PlaySession.AtHome(test =>
-        {
-            test.SetStoryLevel(25);
-            TakeEverything(test);
-            foreach (var kind in kinds.Where(kind => test.Home.Buildings.CountBuilding($"mur_building_workshop_{kind}_1") == 0))
-                test.PlaceNearNexus($"mur_building_workshop_{kind}_1");
-        });
-        foreach (var kind in kinds)
-        {
-            var building = play.BuildingLike<WorkbenchBuildingModel>(kind);
-            play.Battle.PlayerController.UseBehaviors.UseFromAfar(play.Battle.BuilderController.GetBuildingController(building)!);
-            play.Until(() => play.TopWindow is DialogPanelController, 20).Frames(3);
-            var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
-            play.Give(recipe.Ingredients);
+        using var play = WithBuilding("workshop_universalworkbench_1");
+        var building = Use(play, "universalworkbench");
+        var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
+        play.Give(recipe.Ingredients);
+        Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(IsAtWork, 5);
 
-            Choose(play, recipe.Id).Press(Key.E).Pass(1.5);
-            Assert.Same(building, (play.Character.Actions.Peek() as ManualCraftAction)?.Building);
-            play.Until(
-                () =>
-                {
-                    Assert.False(play.Shows("Take this out"), "The player takes it out without being told.");
-                    return building.Workbench.CraftQueue.Count == 0;
-                },
-                60).Press(Key.Escape).Pass(1);
-        }
-    }
+        play.Hold(Key.S, 1.5).Pass(2);
+        Assert.False(IsAtWork());
+        Assert.True(building.Workbench.IsProducing());
+        play.StandAt(play.Battle.BuilderController.GetBuildingController(building)!).Until(IsAtWork, 5).Until(building.Workbench.HasOutput, 30);
 
-    [Fact]
-    public void TheFirstPieceOfItsKindIsWornAndASpareOneGoesToItsRack()
-    {
-        const string Jacket = "mur_armor_body_1_common";
-        using var play = PlaySession.AtHome(static test =>
-        {
-            test.SetStoryLevel(25);
-            TakeEverything(test);
-            test.PlaceNearNexus("mur_building_storage_equipment_1");
-            test.PlaceNearNexus("mur_building_workshop_equipworkbench_1");
-        });
-        play.Give(play.References.Recipes[Jacket].Ingredients, 2);
-
-        Use(play, "equipworkbench");
-        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Character.Equip.StackAmount(Jacket) == 1, 60);
-
-        play.Bag.Add(play.NewStack(Jacket));
-        Use(play, "equipworkbench");
-        Choose(play, Jacket).Press(Key.E).Press(Key.Escape).Until(() => play.Shows("In the Gear Rack: "), 60);
+        bool IsAtWork() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building;
     }
 
     [Fact]
@@ -185,7 +153,7 @@ public sealed class CraftingTests
     public void TheKeyThatOpenedAWorkbenchOrdersThereAtOnce(bool isHabit)
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
-        play.Give(play.References.Recipes["mur_armor_body_1_common"].Ingredients);
+        play.Give(((RegularWorkbench)play.BuildingLike<WorkbenchBuildingModel>("equipworkbench").Workbench).Description.Recipes[0].Ingredients);
         play.Pass(4);
         if (isHabit)
             play.Press(Key.E).Pass(1);
@@ -193,27 +161,6 @@ public sealed class CraftingTests
         var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
         play.Pass(0.4).Down(Key.E).Up(Key.E).Frames(2);
         Assert.Equal(isHabit, bench.CraftQueue.Count == 0);
-    }
-
-    /// <param name="builds">The player plans their home meanwhile.</param>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhatIsOrderedFromAfarIsMadeOneAfterAnotherAndTakenAlong(bool builds)
-    {
-        string[] gear = ["mur_armor_body_1_common", "mur_armor_boots_1_common"];
-        using var play = WithBuilding("workshop_equipworkbench_1");
-        foreach (var (item, amount) in gear.SelectMany(id => play.References.Recipes[id].Ingredients))
-            play.Bag.Add(play.NewStack(item, amount));
-        play.PutAt(play.Character.Position + new Vector3(9, 0, 0)).Press(Key.G).Pass(0.3);
-        foreach (var id in gear)
-            Choose(play, id).Press(Key.E).Pass(0.3);
-
-        play.Press(Key.Escape).Pass(0.5);
-        if (builds)
-            play.Press(Key.B).Pass(1);
-        play.Until(() => gear.All(id => play.Character.Equip.StackAmount(id) == 1), 60);
-        Assert.Equal(builds, play.Builder.BuilderMode);
     }
 
     [Fact]
@@ -228,7 +175,7 @@ public sealed class CraftingTests
 
         play.Drag(play.CellWith(Wood), play.ViewOf(shop.InputCell));
         Assert.True(shop.InputCell.IsEmpty());
-        play.Drag(play.CellWith(Axe), play.ViewOf(shop.InputCell)).Frames().Press(Key.E).Press(Key.E);
+        play.Drag(play.CellWith(Axe), play.ViewOf(shop.InputCell)).Frames().Press(Key.E);
         Assert.InRange(play.Carried(Wood), 1, 8);
         Confirm(play.Click(Shown<WorkbenchCancelCraftButtonWidget>(play)));
         Assert.Equal((1, 9, 9), (play.Carried(Axe), play.Storage.StackAmount(Wood), play.Storage.StackAmount(Stone)));
@@ -242,43 +189,16 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void WhatIsWornIsMendedAndPutBackOn()
-    {
-        using var play = WithBuilding("workshop_repairshop_1", ("mur_resourse_primary_fiber_1", 9), ("mur_resourse_primary_scrap_1", 9));
-        var jacket = (DurabilityInventoryStack)play.NewStack("mur_armor_body_1_common");
-        jacket.ChangeDurability(-jacket.Durability / 2);
-        play.Character.Equip.Add(jacket);
-        var place = play.Character.Equip.Cells.First(static cell => cell.Stack?.Id == "mur_armor_body_1_common");
-
-        Use(play, "repairshop");
-        play.DoubleClick(play.ViewOf(place)).Frames();
-        Assert.True(place.IsEmpty());
-        play.Press(Key.E).Press(Key.Escape).Until(() => place.Stack is DurabilityInventoryStack { NormalizedDurability: 1 }, 90);
-    }
-
-    [Fact]
-    public void ABenchSaysWhatIsLeftInItAndWhatKeepsItsQueueWaiting()
+    public void AnItemAboveTheRepairShopsLevelLeadsToItsUpgrade()
     {
         using var play = WithBuilding("workshop_repairshop_1");
-        var axe = (DurabilityInventoryStack)play.NewStack(Axe);
+        var axe = (DurabilityInventoryStack)play.NewStack("mur_tools_axe_2");
         axe.ChangeDurability(-axe.Durability / 2);
-        var shop = (RepairWorkbench)Use(play, "repairshop").Workbench;
-        play.Bag.Add(axe);
-        play.Frames(2);
-        play.DoubleClick(play.CellWith(Axe)).Frames().Press(Key.Escape).Frames(5).Picture("repair_left");
-        Assert.Equal(axe.Id, shop.InputCell.Stack?.Id);
-        var item = axe.GetDescription().GetName(play.Player.BattlepassLevel).ToLocalized();
-        Assert.Contains(
-            play.Game.UiManager.NotifyManager.NotifyRoot.Owner.Down<Text>(), text => text.Value.Contains(item, StringComparison.Ordinal));
-
+        ((RepairWorkbench)play.BuildingLike<WorkbenchBuildingModel>("repairshop").Workbench).InputCell.Add(axe);
         Use(play, "repairshop");
-        play.Character.Inventories.Add(play.NewStack(Wood, 9));
-        play.Character.Inventories.Add(play.NewStack(Stone, 9));
-        play.Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
-        Use(play, "repairshop");
-        play.Picture("repair_waits");
-        var rack = play.References.Buildings[axe.GetDescription().StoredAtBuilding!].GetName();
-        Assert.Contains(play.TopWindow!.Owner.Down<Text>(), text => text.Value.Contains(rack, StringComparison.Ordinal));
+        play.Picture("repair_above");
+        play.Click("upgradeButton").Pass(0.5);
+        Assert.IsType<CollectionUpgradeDialog>(play.TopWindow);
     }
 
     [Fact]
@@ -323,54 +243,23 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void EscapeLeadsFromABenchBackToTheListAndThenOutOfIt()
+    public void AButtonLeadsFromABenchBackToTheListAndEscapeOutOfBoth()
     {
         using var play = PlaySession.InMidGame();
         play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches));
-        play.Click(play.All<WorkbenchCraftProgressItemController>()[0]).Pass(0.5); // A click anywhere in its row opens it.
-        Assert.IsNotType<WorkshopDialog>(play.TopWindow);
+        OpenFirst();
 
-        play.Press(Key.Escape).Pass(0.5);
+        play.Click(play.All<GoToParentDialogButtonController>().Single()).Pass(0.5);
         Assert.IsType<WorkshopDialog>(play.TopWindow);
+        OpenFirst();
         play.Press(Key.Escape).Pass(0.5);
         Assert.Null(play.TopWindow);
-    }
 
-    [Fact]
-    public void OneKeyTakesWhatIsFinishedAtAllBenchesAsFarAsThereIsRoom()
-    {
-        using var play = WithBuilding("idle_wood_1", (Stone, 1));
-        var coppice = (RegularWorkbench)play.BuildingLike<WorkbenchBuildingModel>("idle_wood_1").Workbench;
-        var cell = coppice.OutputInventories!.Cells.First();
-        cell.Add(play.NewStack(Wood, 5));
-        play.Press(Key.U).Pass(0.3).Picture("take_all").Press(Key.E);
-        Assert.Equal((5, true), (play.Carried(Wood), cell.IsEmpty()));
-        Assert.DoesNotContain(ControlsWithKey(play), static button => button.ActiveSelf);
-
-        play.Bag.ClearCells();
-        foreach (var place in play.Bag.Cells)
-            place.Add(play.NewStack(Stone, play.References.InventoryStacks[Stone].MaxAmount));
-
-        cell.Add(play.NewStack(Wood, 5));
-        play.Press(Key.Escape).Press(Key.U).Pass(0.3).Press(Key.E).Frames().Picture("take_all_full");
-        Assert.Equal((0, 5), (play.Carried(Wood), cell.Stack?.GetAmount()));
-        Assert.Contains(play.All<Text>(), static text => text.Value == "ui_notify_inventory_is_full".ToLocalized());
-    }
-
-    [Fact]
-    public void AnEggThatIsReadyIsOpenedFromTheListOfBenches()
-    {
-        using var play = PlaySession.InMidGame();
-        var building = play.WorkbenchOf<IncubatorWorkbench>();
-        var incubator = (IncubatorWorkbench)building.Workbench;
-        play.Bag.Add(play.NewStack(incubator.Description.Recipes[0].ResultId));
-        play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.6).Press(Key.E).Pass(1).Press(Key.Escape).Pass(0.6);
-        play.Skip(incubator.GetHatchTimeToFinishSeconds() + 1).Until(incubator.HasOutput);
-        var pets = play.Player.Pets.Pets.AllPets.Count;
-
-        play.Press(Key.U).Pass(0.6).Picture("egg_ready").Press(Key.E).Window<GachaOpenDialog>();
-
-        Assert.Equal((pets + 1, false), (play.Player.Pets.Pets.AllPets.Count, incubator.HasOutput()));
+        void OpenFirst()
+        {
+            play.Click(play.All<WorkbenchCraftProgressItemController>()[0]).Pass(0.5); // A click anywhere in its row opens it.
+            Assert.IsNotType<WorkshopDialog>(play.TopWindow);
+        }
     }
 
     [Fact]

@@ -96,11 +96,11 @@ public sealed class SpareKindTests
     public void TheShopOffersWhatThePlayerCannotAffordAndADeveloperRepairsFromAfar()
     {
         using var play = Start(world => world.SetStoryLevel(27));
-        play.ChooseBuilding("mur_building_decor_clock_1").ClickCell(play.CellAt(6, -10));
+        play.ChooseBuilding("mur_building_decor_globe_1").ClickCell(play.CellAt(6, -10));
         Assert.Empty(play.All<OkBuildButton>());
         Assert.NotNull(play.Click(play.All<PurchaseBuildButton>().Single()).Pass(1).TopWindow);
 
-        var wall = Put(play.Press(Key.Escape).Pass(1).Press(Key.Escape), "wall", 12).Building;
+        var wall = Put(play.Press(Key.Escape).Pass(1).Click(play.All<CancelBuildButton>().Single()), "wall", 12).Building;
         play.Game.TestBreakHomeBuildings = true;
         play.Builder.SetBuildingBroken(wall, broken: true, blast: false, showEffects: false);
         play.ClickCell(play.CellAt(12, -10)).Click(play.All<FixBuildButton>().Single());

@@ -10,7 +10,7 @@ public sealed class LaunchCardTests
     [Fact]
     public void EveryLadderThatBeginsIsAnnouncedOnceAndNotUnderAWindow()
     {
-        using var play = PlaySession.InMidGame(RunsChallenges);
+        using var play = PlaySession.InMidGame(KnowsSpiritCave);
         var ladders = play.Game.LadderManager;
         play.Game.DialogsManager.Get<SettingsDialog>()!.Show();
         play.Until(() => ladders.GetLaddersToNotifyStart().Count > 0).Pass(6);
@@ -29,25 +29,27 @@ public sealed class LaunchCardTests
     }
 
     [Fact]
-    public void ACardThatHasBeenReadDoesNotComeBackInTheNextLocation()
+    public void ACardThatHasStayedForHalfAMinuteDoesNotComeBackInTheNextLocation()
     {
-        using var play = PlaySession.InMidGame(RunsChallenges);
+        using var play = PlaySession.InMidGame(KnowsSpiritCave);
         var seen = play.Until(() => play.All<LadderStartNotificationWidget>().Count > 0, 20).All<LadderStartNotificationWidget>()[0].Ladder!;
 
-        play.Pass(4).Travel("home_to_field");
+        play.Pass(31).Travel("home_to_field");
 
         Assert.False(play.Game.LadderManager.NeedStartNotify(seen.Id));
     }
 
     [Fact]
-    public void WhoOnlyWentToTheArenaForTheStoryHearsOfNoSeason()
+    public void WhoOnlyGoesToTheArenaForTheStoryHearsOfNoSeason()
     {
-        using var play = PlaySession.InMidGame(static test => test.Profile.Player.CanyonChallenge.AttemptsCount = 1);
+        using var play = PlaySession.InMidGame(
+            static test => test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_arena", replaceExisting: true));
         play.Until(() => play.Game.LadderManager.Ladders.Count(static ladder => ladder.State.IsRunning) > 1);
 
         Assert.Empty(play.Game.LadderManager.GetLaddersToNotifyStart());
     }
 
-    private static void RunsChallenges(TestWorld test) =>
-        (test.Profile.Player.CanyonChallenge.AttemptsCount, test.Profile.Player.SpiritCave.AttemptsCount) = (2, 1);
+    /// <summary>The story has already led to the arena.</summary>
+    private static void KnowsSpiritCave(TestWorld test) =>
+        test.Player.VisitedLocations.SetLocationVisited("mur_loc_special_spirit_cave_hub", test.Clock.Now);
 }

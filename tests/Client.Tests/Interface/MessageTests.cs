@@ -29,7 +29,7 @@ public sealed class MessageTests : IDisposable
     [InlineData("removed", "This account has ended", "Begin anew", "Quit", false)]
     [InlineData("internal", "Loading failed", "Quit", null, false)]
     [InlineData("save", "Damaged save", "OK", null, true)]
-    [InlineData("quit", "Taking a break?", "Quit", "Keep playing", true)]
+    [InlineData("quit", "Taking a break?", "Quit", "Cancel", true)]
     public void EachMessageHasItsButtons(string which, string header, string? first, string? second, bool canClose)
     {
         Show(which);
@@ -63,7 +63,7 @@ public sealed class MessageTests : IDisposable
             WindowStage.Click(Message, "secondButton");
         }
 
-        Assert.Equal("Report a fault", WindowStage.Seen(Message, "confirmButton"));
+        Assert.Equal("Send a report", WindowStage.Seen(Message, "confirmButton"));
 
         void Again()
         {

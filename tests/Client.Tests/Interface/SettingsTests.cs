@@ -28,14 +28,6 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void TheWorldWaitsWhileTheGameAsksWhetherToLeave()
-    {
-        using var play = PlaySession.AtHome().Pass(4);
-        Assert.True(play.Press(Key.Escape).Frames(2).Game.Engine!.IsPaused);
-        Assert.False(play.Press(Key.Escape).Frames(2).Game.Engine!.IsPaused);
-    }
-
-    [Fact]
     public void APlayerChangesKeysAndTheGameRemembersThem()
     {
         using var play = PlaySession.AtHome();

@@ -42,136 +42,56 @@ public sealed class BackpackTests
         Assert.NotEqual(before, play.Battle.PlayerCharacter.Animation.CurrentWeapon);
     }
 
-    [Theory]
-    [InlineData("mur_consumable_heal_tonic_1", 2, 2)]
-    [InlineData(null, 0, 2)]
-    public void ADoubleClickEatsFoodThatHasNoFreeSlot(string? held, int left, int heldAmount)
-    {
-        const string Compote = "mur_consumable_secondary_compote_1";
-        using var play = With((Compote, 3));
-        var slot = play.Character.EquipCells.QuickCell!;
-        slot.Remove();
-        if (held is not null)
-            slot.Add(play.NewStack(held, heldAmount));
-        play.DoubleClick(play.Press(Key.Tab).Frames(5).CellWith(Compote)).Pass(0.5);
-
-        Assert.Equal((held ?? Compote, left), (slot.Stack?.Id, play.Bag.StackAmount(Compote)));
-    }
-
     [Fact]
-    public void ADoubleClickOpensACrate()
+    public void WhatIsCarriedIsPutOnByItselfOnlyInPlaceOfWhatBreaks()
     {
-        const string Crate = "mur_lootbox_resourse_craft_1";
-        using var play = With((Crate, 1));
-        play.DoubleClick(play.Press(Key.Tab).Frames(5).CellWith(Crate)).Pass(0.5).Window<GachaOpenDialog>();
-    }
-
-    [Fact]
-    public void ATonicIsKeptWhileThePlayerIsWell()
-    {
-        const string Tonic = "mur_consumable_heal_tonic_2";
-        using var play = PlaySession.InMidGame();
-        var tonics = play.Character.Equip.StackAmount(Tonic);
-        play.Character.Stats.Health.FullHeal(notify: false);
-        play.Press(Key.R).Pass(0.3);
-        Assert.True(play.Shows("You are in the best of health."));
-        Assert.Equal(tonics, play.Character.Equip.StackAmount(Tonic));
-
-        play.Character.Stats.Health.Set(10);
-        play.Press(Key.R).Pass(0.3);
-        Assert.Equal(tonics - 1, play.Character.Equip.StackAmount(Tonic));
-        Assert.True(play.Character.Stats.Health.Amount > 10);
-    }
-
-    [Fact]
-    public void WhatIsFoundGoesOnIfNothingAsGoodIsWornAndStaysOffOnceItIsTakenOff()
-    {
-        const string Ring = "mur_ring_1", Tonic = "mur_consumable_heal_tonic_1";
-        using var play = PlaySession.AtHome(static test =>
-        {
-            test.Wear("mur_tools_pickaxe_1");
-            test.Wear("mur_tools_murdice_2", 5);
-        });
-        foreach (var item in new[] { Ring, Tonic, "mur_tools_pickaxe_2", "mur_tools_murdice_1" })
-            play.Bag.Add(play.NewStack(item));
-        play.Pass(0.5);
-        Assert.Equal((1, 1, 1, 0), (Worn(Ring), Worn(Tonic), Worn("mur_tools_pickaxe_2"), Worn("mur_tools_murdice_1")));
-
-        play.Character.EquipCells.Unequip(play.Character.Equip.Cells.Single(static cell => cell.Stack?.Id == Ring));
+        const string Ring = "mur_ring_1", Pickaxe = "mur_tools_pickaxe_1";
+        using var play = PlaySession.AtHome(static test => test.Wear(Pickaxe));
+        play.Bag.Add(play.NewStack(Ring));
+        play.Bag.Add(play.NewStack(Pickaxe));
         Assert.Equal(0, play.Pass(0.5).Character.Equip.StackAmount(Ring));
 
-        // Given to somebody who mends it, and taken back.
-        var cell = CharacterModel.FindCellWithStackId(play.Bag, Ring)!;
-        var ring = cell.Stack!;
-        cell.Remove();
-        play.Pass(0.5).Bag.Add(ring);
-        Assert.Equal(1, play.Pass(0.5).Character.Equip.StackAmount(Ring));
-
-        int Worn(string item) => play.Character.Equip.StackAmount(item);
-    }
-
-    [Fact]
-    public void BandagesGiveTheQuickSlotToTheFirstTonicAndNotBack()
-    {
-        const string Bandage = "mur_consumable_heal_bandage_1", Tonic = "mur_consumable_heal_tonic_1";
-        using var play = PlaySession.AtHome();
-        var slot = play.Character.EquipCells.QuickCell!;
-        slot.Remove();
-        play.Bag.ClearCells();
-        play.Bag.Add(play.NewStack(Bandage, 3));
-        Assert.Equal(Bandage, Held());
-
-        play.Bag.Add(play.NewStack(Tonic));
-        Assert.Equal(Tonic, Held());
-        play.Bag.RemoveStackAmount(Bandage, 3);
-        play.Pass(0.5).Bag.Add(play.NewStack(Bandage));
-        Assert.Equal(Tonic, Held());
-
-        string? Held() => play.Pass(0.5).Character.EquipCells.QuickCell?.Stack?.Id;
-    }
-
-    [Fact]
-    public void WithTwoQuickSlotsTheFirstTonicLeavesTheBandagesWhereTheyAre()
-    {
-        const string Bandage = "mur_consumable_heal_bandage_1", Tonic = "mur_consumable_heal_tonic_1";
-        using var play = PlaySession.AtHome(static test => test.Wear("mur_backpack_3_common"));
-        var cells = play.Character.EquipCells;
-        cells.QuickCell!.Remove();
-        cells.QuickCell.Add(play.NewStack(Bandage, 3));
-        play.Pass(0.5).Bag.Add(play.NewStack(Tonic));
-
-        play.Pass(0.5);
-        Assert.Equal((Bandage, Tonic), (cells.QuickCell.Stack?.Id, cells.SecondQuickCell?.Stack?.Id));
-    }
-
-    [Fact]
-    public void ALargerBackpackIsPutOnByItsWearerAloneAlsoWhileTheFirstWeaponIsMade()
-    {
-        const string Worn = "mur_backpack_1_common", Larger = "mur_backpack_2_common";
-        using var play = PlaySession.AtHome(static test => test.Wear(Worn), new PlayOptions { Tutorial = true });
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_obstacle", replaceExisting: true);
-        play.Bag.Add(play.NewStack(Larger));
-
-        Assert.Equal(Worn, play.Pass(0.5).Character.EquipCells.BackpackCell!.Stack?.Id);
-    }
-
-    [Fact]
-    public void WhatIsBrokenTakesNothingsPlaceAndGivesItsOwnAway()
-    {
-        const string Worse = "mur_tools_pickaxe_1", Better = "mur_tools_pickaxe_2";
-        using var play = PlaySession.AtHome(static test => test.Wear(Worse));
-        var broken = (DurabilityInventoryStack)play.NewStack(Better);
-        broken.ChangeDurability(-broken.Durability);
-        play.Bag.Add(broken);
-        Assert.Equal(1, play.Pass(0.5).Character.Equip.StackAmount(Worse));
-
-        CharacterModel.FindCellWithStackId(play.Bag, Better)!.Remove();
-        var worn = play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Worse);
+        var worn = Worn();
         worn.ChangeDurability(1 - worn.Durability);
         worn.ChangeDurability(-1);
-        play.Pass(0.5).Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
         play.Pass(0.5);
-        Assert.False(play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Worse).IsBroken);
+        Assert.False(Worn().IsBroken);
+
+        DurabilityInventoryStack Worn() =>
+            play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == Pickaxe);
+    }
+
+    [Fact]
+    public void ABetterBackpackIsPreviewedBesideTheCells()
+    {
+        const string Worn = "mur_backpack_2_common";
+        using var play = PlaySession.InMidGame();
+        var cell = play.Character.EquipCells.BackpackCell!;
+        cell.Remove();
+        cell.Add(play.NewStack(Worn));
+
+        Assert.True(play.OpenBackpack().Pass(0.3).Picture("backpack_offer").Shows("A bigger backpack: +10 slots"));
+        play.Click(play.All<InventoryBackpackOfferController>().Single()).Window<ShopV2BackpackItemPackDialog>();
+        play.Picture("backpack_pack");
+    }
+
+    [Fact]
+    public void AWornOutBackpackIsMendedFromItsCells()
+    {
+        const string Worn = "mur_backpack_2_common";
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(25);
+            test.Wear(Worn);
+        });
+        ((DurabilityInventoryStack)play.Character.Equip.GetStack(Worn)!).Durability = 0;
+        play.Restart().Window<ShopV2OfferPackDialog>();
+
+        play.Press(Key.Escape).Pass(0.5).OpenBackpack().Pass(0.3).Picture("backpack_worn_out");
+        var offer = play.Click(play.All<InventoryBackpackRepairOfferController>().Single()).Window<ShopV2OfferPackDialog>();
+        play.Picture("backpack_repair").Click(offer.Owner.Down<ShopV2PayButtonController>().Single()).Pass(1);
+
+        Assert.Equal(1, ((DurabilityInventoryStack)play.Character.Equip.GetStack(Worn)!).NormalizedDurability);
     }
 
     [Fact]
@@ -202,7 +122,7 @@ public sealed class BackpackTests
 
     [Theory]
     [InlineData(Berry, 3, 2, null)]
-    [InlineData("mur_consumable_heal_tonic_2", 2, 2, null)] // The player is well.
+    [InlineData("mur_consumable_heal_tonic_2", 2, 1, null)]
     [InlineData("mur_consumable_heal_bandage_2", 2, 2, null)]
     [InlineData("mur_consumable_energy_1", 1, 0, null)]
     [InlineData("mur_donut_tin_1", 1, 0, null)]

@@ -34,73 +34,20 @@ public sealed class LootTests
         Assert.Equal((10, 15, 0), (bag.StackAmount(Scrap), bag.StackAmount(Wood), bag.EmptyCellsCount()));
         Assert.Equal(Sword, Assert.Single(loot.GetAllStacks()).Id);
         Assert.IsType<LootDialog>(play.TopWindow);
-        Assert.True(play.Shows("No room left. Drag an item onto one of yours to swap them."));
     }
 
     [Fact]
-    public void KeysAloneSwapAFindForSomethingInAFullBag()
+    public void WhatIsTakenFromAChestGoesToTheBagAndNowhereElse()
     {
-        using var play = PlaySession.InMidGame();
+        const string Tonic = "mur_consumable_heal_tonic_1";
+        using var play = PlaySession.AtHome();
         var (chest, bag, loot) = EmptyChestAndBag(play);
-        while (bag.EmptyCellsCount() > 0)
-            bag.Add(play.NewStack(Sword));
-        loot.Add(play.NewStack(Scrap, 10));
-        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5).Press(Key.Down);
+        var held = play.Character.Equip.StackAmount(Tonic);
+        loot.Add(play.NewStack(Tonic, 2));
 
-        Choose(Scrap);
-        Assert.Equal(0, bag.StackAmount(Scrap));
-        Choose(Sword);
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Press(Key.E).Pass(0.1);
 
-        Assert.Equal(10, bag.StackAmount(Scrap));
-        Assert.Equal(Sword, Assert.Single(loot.GetAllStacks()).Id);
-
-        void Choose(string item)
-        {
-            play.Stage.Ui.Select(play.All<InventoryCellController>().First(cell => cell.Cell?.Stack?.Id == item).Owner);
-            play.Frames(2).Press(Key.Enter).Pass(0.3).Picture("swap_" + item);
-        }
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ADoubleClickPutsOnARingThatTheFullBagHasNoRoomFor(bool whileLearning)
-    {
-        const string Ring = "mur_ring_1";
-        using var play = PlaySession.InMidGame(options: new PlayOptions { Tutorial = whileLearning });
-        if (whileLearning)
-            play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_armor", replaceExisting: true);
-        var (chest, bag, loot) = EmptyChestAndBag(play);
-        play.Character.Equip.Cells.Single(static cell => cell.Tag == "ring2").Remove();
-        while (bag.EmptyCellsCount() > 0)
-            bag.Add(play.NewStack(Sword));
-        loot.Add(play.NewStack(Ring));
-
-        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5);
-        play.DoubleClick(play.CellWith(Ring, loot)).Pass(0.5);
-        Assert.Equal((1, 0), (play.Character.Equip.StackAmount(Ring), loot.StackAmount(Ring)));
-    }
-
-    [Fact]
-    public void TheFoundPistolStaysInTheBagAndMakesRoomForTheFirstSword()
-    {
-        const string Pistol = "mur_weapon_range_pistol_1_common", Own = "mur_weapon_melee_sword_1_common";
-        using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true });
-        Assert.NotNull(play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_obstacle", replaceExisting: true));
-        var (chest, bag, loot) = EmptyChestAndBag(play);
-        var hand = play.Character.EquipCells.WeaponCell!;
-        hand.Remove();
-        hand.Add(play.NewStack(Own));
-        loot.Add(play.NewStack(Pistol));
-
-        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Press(Key.E).Pass(0.5).Press(Key.Escape).Pass(1);
-        Assert.Equal((Own, 1), (hand.Stack?.Id, bag.StackAmount(Pistol)));
-
-        bag.ClearCells();
-        hand.Remove();
-        hand.Add(play.NewStack(Pistol));
-        play.Pass(0.5).Bag.Add(play.NewStack(Own));
-        Assert.Equal((Own, 1), (play.Pass(0.5).Character.EquipCells.WeaponCell!.Stack?.Id, bag.StackAmount(Pistol)));
+        Assert.Equal((2, held), (bag.StackAmount(Tonic), play.Character.Equip.StackAmount(Tonic)));
     }
 
     [Theory]
@@ -189,11 +136,10 @@ public sealed class LootTests
         play.Bag.Add(play.NewStack(Scrap, had));
 
         play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
-        play.Click(play.CellWith(axe.Id)).Pass(0.5).Press(Key.Escape).Pass(0.5);
-        Assert.Equal((1, had), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap))); // Whoever leaves takes all of it along.
+        play.DoubleClick(play.CellWith(axe.Id)).Pass(0.5).Press(Key.Escape).Pass(0.5);
+        Assert.Equal((0, had, axe.Id), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap), gunsmith.GetResultStack()?.Id));
 
-        play.Open(new GunsmithDialogContext(gunsmith.Description.Header));
-        play.Click(play.CellWith(axe.Id)).Pass(0.5).DoubleClick(play.CellWith(Scrap));
+        play.Open(new GunsmithDialogContext(gunsmith.Description.Header)).DoubleClick(play.CellWith(Scrap));
         var price = gunsmith.GetRepairPrice();
         Assert.Equal((price, had - price), (gunsmith.GetCurrentPriceAmount(), play.Bag.StackAmount(Scrap)));
 

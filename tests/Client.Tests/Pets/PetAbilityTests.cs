@@ -11,8 +11,6 @@ namespace Murvel.Client.Tests.Pets;
 
 public sealed class PetAbilityTests
 {
-    private const string Slip = "slip";
-
     [Fact]
     public void EveryAbilityCanBeCastAndLeavesThePlayerAsBefore()
     {
@@ -20,7 +18,7 @@ public sealed class PetAbilityTests
         var (pets, player, abilities) = (play.Player.Pets, play.Character, play.Battle.PetController.Abilities);
         var presets =
             play.References.PetsPresets.Keys.Select(id => pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[id], null));
-        var striking = presets.Where(static pet => pet is { HasMurvelAbility: true, MurvelAbility.Description.Id: not Slip });
+        var striking = presets.Where(static pet => pet is { HasMurvelAbility: true });
         foreach (var pet in striking.DistinctBy(static pet => pet.MurvelAbility!.Description).ToList())
         {
             var (ability, id) = (pet.MurvelAbility!, pet.MurvelAbility!.Description.Id);
@@ -41,10 +39,6 @@ public sealed class PetAbilityTests
                 play.Until(() => player.FormCombatStats is not null, 2, id).Pass(1).Picture(id);
                 Assert.False(play.Battle.CheckCharacterIsActiveInBattle(pet.CharacterModel), id);
 
-                // Tasks that ask for a murvel's blows count these.
-                var counted = 0;
-                play.World.WorldEventBus.OnPetDealDamage += (_, damage) => counted += damage;
-                play.HoldUntil(Key.F, () => counted > 0);
                 ability.DrainEnergy(ability.MaxEnergy);
                 play.Until(() => !ability.IsBusy, 3, id);
             }
@@ -57,88 +51,12 @@ public sealed class PetAbilityTests
         }
     }
 
-    /// <summary>With the attack key held it leads off marked ground, and where the player walks otherwise.</summary>
-    [Fact]
-    public void TheSlipIsAlwaysAtHandAndCarriesThePlayerOutOfHarmsWay()
-    {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var (player, abilities) = (play.Character, play.Battle.PetController.Abilities);
-        BringOutWhoSlips(play);
-
-        var start = player.Position;
-        play.Pass(0.5).Down(Key.D).Press(Key.LeftShift).Pass(0.4).Up(Key.D);
-        Assert.True(Vector3.Distance(start, player.Position) > 3);
-        Assert.False(abilities.CanCast(abilities.Slip));
-        // It needs no fight to be ready again, and nobody is told so.
-        Assert.Empty(play.Press(Key.LeftShift).Frames(3).Hud.NotifyHud.ShownMessages);
-
-        play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
-        play.Down(Key.F).Until(() => abilities.IsOnMark && abilities.CanCast(abilities.Slip), 30).Press(Key.LeftShift).Pass(0.4);
-        Assert.False(abilities.IsOnMark);
-
-        // Off marked ground, others do so as well, and their own ability has its own key.
-        BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(static pet => pet.MurvelAbility?.Description is HealMurvelAbilityDescription));
-        var heal = play.Player.Pets.Pets.SpawnedPet!.MurvelAbility!;
-        play.Until(() => abilities.IsOnMark && abilities.CanCast(abilities.Slip), 30);
-        heal.AddEnergy(heal.MaxEnergy);
-        play.Frames(2).Press(Key.LeftControl);
-        Assert.False(heal.IsReady());
-        play.Press(Key.LeftShift).Pass(0.4);
-        Assert.False(abilities.IsOnMark);
-    }
-
-    [Fact]
-    public void AWoundedMurvelStillBlowsThePlayerOffABossesMark()
-    {
-        using var play = PlaySession.InMidGame().InTheOpen();
-        var (abilities, button) = (play.Battle.PetController.Abilities, play.Hud.DodgeButton);
-        BringOutWhoSlips(play);
-        play.Player.Pets.Pets.SpawnedPet!.CharacterModel.Stats.Health.Kill();
-        play.Until(() => play.Player.Pets.Pets.SpawnedPet is null, 9);
-
-        play.Spawn("mur_avatar_boss_1", new Vector3(3, 0, 0), level: 1);
-        play.Until(() => abilities.IsOnMark && abilities.CanCast(abilities.Slip), 30).Frames(2).Picture("slip_wounded");
-        Assert.True(button.Owner.ActiveInTree);
-        play.Press(Key.LeftShift).Pass(0.4);
-        Assert.False(abilities.IsOnMark);
-    }
-
-    [Fact]
-    public void WhoeverFacesATreeSlipsPastIt()
-    {
-        using var play = PlaySession.AtHome();
-        BringOutWhoSlips(play);
-        var tree = play.Resource("object_tree_1");
-        play.StandAt(tree).Character.SetDirectionTo(tree.ResourceModel.Position);
-
-        var start = play.Pass(0.5).Character.Position;
-        Assert.True(Vector3.Distance(start, play.Press(Key.LeftShift).Pass(0.4).Character.Position) > 3);
-    }
-
-    [Fact]
-    public void AMurvelThatIsFarBehindStrikesThePeacefulOneThatThePlayerHasAsTarget()
-    {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var pets = play.Player.Pets;
-        var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(pet => pet.MurvelAbility?.Description is ChargeAttackMurvelAbilityDescription { CastSource: not "player" });
-        BringOut(play, pet);
-        var murvel = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(1.5f, 0, -1), level: 5);
-        murvel.BehaviorTrees!.RemoveIntegration();
-        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
-        Assert.Equal(murvel, play.Pass(0.5).Targets.EnemyTarget);
-
-        pet.CharacterModel.SetPosition(play.Character.Position + new Vector3(-4, 0, 3));
-        play.Press(Key.LeftControl).Until(() => murvel.Model.Stats.Health.Percent < 1, 3);
-    }
-
     [Theory]
-    [InlineData("dogodeer")]
-    [InlineData("lynx")]
-    [InlineData("snake")]
-    [InlineData("winged_cat")]
-    public void AStrikeMakesAnOpeningForThePlayerAndIsNoKill(string species)
+    [InlineData("dogodeer", "stun")]
+    [InlineData("lynx", "burn_damage_over_time")]
+    [InlineData("snake", "slowdown")]
+    [InlineData("winged_cat", "silence")]
+    public void AStrikeBringsWhatItsElementBitesWithAndIsNoKill(string species, string bite)
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         var avatar = play.References.Avatars.Values.First(avatar => avatar.Id.Contains($"_{species}_", StringComparison.Ordinal));
@@ -148,26 +66,8 @@ public sealed class PetAbilityTests
         BringOut(play, pet);
         var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 4).Model;
         pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
-        play.Frames(2).Press(Key.LeftControl).Until(() => enemy.Stats.Vulnerability.Amount > 0, 3);
-        Assert.True(enemy.States.Stun.Activated);
+        play.Frames(2).Press(Key.LeftControl).Until(() => enemy.StatusEffects.Effects.Any(effect => effect.TypeDescription.Id == bite), 3);
         Assert.InRange(enemy.Stats.Health.Percent, 0.75, 0.97);
-    }
-
-    [Fact]
-    public void AStrikeCutsNoOpeningShortNorStunsABoss()
-    {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(static pet => pet is { Level: 1, MurvelAbility.Description: ChargeAttackMurvelAbilityDescription });
-        BringOut(play, pet);
-        var boss = play.SpawnStill("mur_avatar_boss_1", new Vector3(2.5f, 0, 0)).Model;
-        var opening = boss.StatusEffects.ApplyStatusEffect(
-            new StatusEffectSettings { TypeDescription = play.References.StatusEffectTypes["off_guard"], Duration = 6, Modifier = 2 });
-        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
-
-        play.Frames(2).Press(Key.LeftControl).Until(() => boss.Stats.Health.Percent < 1, 3);
-        Assert.False(boss.States.Stun.Activated);
-        Assert.Contains(opening, boss.StatusEffects.Effects);
     }
 
     [Theory]
@@ -200,29 +100,6 @@ public sealed class PetAbilityTests
     }
 
     [Fact]
-    public void InAMurvelsFormThePlayerCanStillDodge()
-    {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var abilities = play.Battle.PetController.Abilities;
-        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(static pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription);
-        BringOut(play, pet);
-        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
-        play.Spawn("mur_avatar_machine_tripod", new Vector3(2, 0, 0), level: 3);
-        play.Frames(2).Press(Key.LeftControl).Until(() => play.Character.FormCombatStats is not null, 3);
-
-        // The ring that marks the murvel on the ground goes with it.
-        var ring = play.Battle.CompanionMarker.Owner.Down<MeshRenderer>(inactive: true).Single().Owner;
-        play.Pass(0.5).Until(() => ring.ActiveInTree || abilities.IsOnMark, 30);
-        Assert.False(ring.ActiveInTree);
-
-        play.Picture("form_dodge").Press(Key.LeftShift).Pass(0.4);
-
-        Assert.False(abilities.IsOnMark);
-        Assert.True(pet.MurvelAbility.IsBusy);
-    }
-
-    [Fact]
     public void WhatAFormDoesIsToldWhenTheFightIsOver()
     {
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
@@ -242,10 +119,6 @@ public sealed class PetAbilityTests
         play.Battle.Location.RemoveLocationObject(enemy.Model);
         play.Until(IsTold, 5).Picture("form_told");
     }
-
-    private static void BringOutWhoSlips(PlaySession play) =>
-        BringOut(play, play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(static pet => pet.MurvelAbility?.Description.Id == Slip));
 
     private static void BringOut(PlaySession play, PetModel pet)
     {

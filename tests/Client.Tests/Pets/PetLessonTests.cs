@@ -13,8 +13,7 @@ namespace Murvel.Client.Tests.Pets;
 
 public sealed class PetLessonTests
 {
-    private const string WholeHud =
-        "<TutorialEnableMainUi murdiceButton='true' murvelButton='true' useButton='true' attackButton='true' inventoryButton='true'/>";
+    private const string Dabble = "preset_first_dabble";
 
     [Fact]
     public void TheTutorialPointsAtAPetOrAnEggAndSeesItChosen()
@@ -47,17 +46,11 @@ public sealed class PetLessonTests
     [Fact]
     public void TheFirstWildMurvelIsTheLessonInCatching()
     {
-        using var play = new PlaySession(new() { Tutorial = true });
-        foreach (var quest in play.World.QuestSystem.GetActiveQuests().ToList())
-            quest.Cancel(expire: false);
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true);
-        play.Pass(3).Until(() => !play.Battle.BattleUiController.IsInCutscene);
-        for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
-            play.Press(Key.E);
-        play.Bag.Add(play.NewStack("mur_tools_murdice_1", 20));
-        Assert.Empty(Highlights(play.Pass(1))); // They are ready to throw of themselves.
+        using var play = InQuest("mur_quest_tutorial_t1_murcatch");
+        play.World.QuestSystem.GetQuest("mur_quest_tutorial_t1_murcatch")!.GetSubject("mur_quest_tutorial_t1_murcatch_subject_dice")!.SetComplete();
+        play.Character.Equip.Add(play.NewStack("mur_tools_murdice_1", 20));
+        Assert.Empty(Highlights(play.Pass(1)));
 
-        new SceneObject(play.Stage, "lesson").Run("", WholeHud).Step();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new Vector3(4, 0, 0));
         Assert.Contains("ui_catch_button", Highlights(play.Picture("lesson_catch")));
 
@@ -70,16 +63,10 @@ public sealed class PetLessonTests
     [Fact]
     public void AMurvelThatHasFaintedIsNotToBeCalled()
     {
-        using var play = new PlaySession(new() { Tutorial = true });
-        foreach (var quest in play.World.QuestSystem.GetActiveQuests().ToList())
-            quest.Cancel(expire: false);
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_luggage", replaceExisting: true);
-        var pet = play.Player.Pets.Pets.AddPetFromBattlepass("preset_murvel_lizard_1", "test", "test");
+        using var play = InQuest("mur_quest_story_t1_luggage");
+        play.World.Tutorial.SetInitialSelectedPetPreset(Dabble);
+        var pet = play.Player.Pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[Dabble], context: null);
         play.Player.Pets.PetPocket.TrySetInPocketAndCurrentPet(pet);
-        play.Pass(3).Until(() => !play.Battle.BattleUiController.IsInCutscene);
-        for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
-            play.Press(Key.E);
-        new SceneObject(play.Stage, "lesson").Run("", WholeHud).Step();
         Assert.Contains("ui_pocket_pet_1", Highlights(play.Pass(1).Picture("lesson_summon")));
 
         pet.CharacterModel.States.Wounded.Activate();
@@ -87,21 +74,36 @@ public sealed class PetLessonTests
         Assert.Empty(Highlights(play.Pass(1)));
     }
 
+    private static PlaySession InQuest(string id)
+    {
+        var play = new PlaySession(new() { Tutorial = true });
+        Listen(play);
+        foreach (var quest in play.World.QuestSystem.GetActiveQuests().ToList())
+            quest.Cancel(expire: false);
+        play.World.QuestSystem.TryCreateAndAddQuest(id, replaceExisting: true);
+        Listen(play);
+        return play;
+    }
+
+    private static void Listen(PlaySession play)
+    {
+        play.Pass(3).Until(() => !play.Battle.BattleUiController.IsInCutscene);
+        for (var i = 0; i < 40 && play.Pass(0.1).BattleUi.ConversationController.IsActive; i++)
+            play.Press(Key.E);
+    }
+
     private static List<string> Highlights(PlaySession play) =>
         [.. play.Pass(0.5).All<TutorialUiHighlight>().Where(static one => one.IsHighlighted).Select(static one => one.TutorialUiId)];
 
-    /// <summary>At once where the player looks at murvels, and else at the next quiet moment.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AFightClassIsExplainedWhenItsFirstMurvelComesAlong(bool isInConsole)
+    [Fact]
+    public void AFightClassIsExplainedOnceNoOtherWindowIsOpen()
     {
         const string AtAnyLevel = """{ "tutorial": { "max_required_bp_level_for_fight_class_tutorial": 80 } }""";
-        using var play = PlaySession.InMidGame(options: new() { Design = AtAnyLevel });
-        if (isInConsole)
-            play.Open(new StatsDialogContext(PetConsoleDialog.Id));
+        using var play = PlaySession.InMidGame(options: new() { Design = AtAnyLevel }).Open(new StatsDialogContext(PetConsoleDialog.Id));
         var pet = play.Player.Pets.Pets.AllPets.First(pet => !pet.InPocket && play.Player.Pets.PetPocket.TryAddNewToPocket(pet));
+        Assert.IsType<PetConsoleDialog>(play.Pass(1).TopWindow);
 
+        play.Press(Key.Escape);
         Assert.Same(pet.AvatarDescription.FightClass, play.Window<AvatarFightClassInfoDialog>().FightClass);
     }
 

@@ -55,10 +55,9 @@ public sealed class PetPurchaseTests
     {
         using var play = PlaySession.InMidGame();
         var building = play.WorkbenchOf<IncubatorWorkbench>();
-        // The other eggs hatch before the game has given up on the reply.
-        play.Bag.RemoveStackAmount("mur_egg_fire_2", play.Carried("mur_egg_fire_2"));
-        Assert.Equal(1, play.Carried("mur_egg_water_3"));
-        play.GiveGold(5 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4).Press(Key.E).Pass(1);
+        play.GiveGold(5 - play.GoldOnServer).Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.4);
+        // The smaller eggs hatch before the game has given up on the reply.
+        play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == "mur_egg_water_3")).Press(Key.E).Pass(1);
         play.ExpectError("The reply was lost");
         play.Network.LosesReply = static request => request.Contains("spend_money");
         play.Click("skipTimerButton").Until(() => !play.Game.IngameMaintenance.IsAnyActionInProgress, seconds: 60);

@@ -95,86 +95,42 @@ public sealed class PetWindowTests
         var other = pets.AllPets.First(pet => pet != leader && !twins.Contains(pet));
         var slots = play.All<PocketPetInventoryView>().ConvertAll(static slot => slot.Owner);
         play.DoubleClick(play.CellOf(twins[0])).Pass(0.3).Drag(play.CellOf(twins[1]), slots[2]);
-        Assert.Equal([leader, twins[0], twins[1]], pocket.AllPets);
+        Assert.Equal([leader, twins[0]], pocket.AllPets);
 
-        play.Drag(play.CellOf(other), slots[0]).Frames(2);
-        Assert.Equal([other, twins[0], twins[1]], pocket.AllPets);
+        // Another takes a place only when the player says so.
+        play.Drag(play.CellOf(twins[1]), slots[0]).Pass(0.3).Drag(play.CellOf(twins[1]), slots[1]).Pass(0.3).Click("confirmButton").Pass(0.3);
+        Assert.Equal([leader, twins[1]], pocket.AllPets);
+        play.Drag(play.CellOf(other), slots[0]).Pass(0.3).Press(Key.Escape).Pass(0.3);
+        Assert.Equal([leader, twins[1]], pocket.AllPets);
 
-        // The window shows whom the player clicks, and no second card lies over the vault.
-        play.Click(slots[0]).Pass(0.5);
-        Assert.Equal((other, null), (((PetConsoleDialog)play.TopWindow!).SelectedPet, play.Game.UiManager.TooltipsController.Shown));
-
-        play.Click(play.CellOf(twins[0])).Press(Key.E).Frames();
-        Assert.Equal([other, twins[1]], pocket.AllPets);
+        play.Click(play.CellOf(twins[1])).Press(Key.E).Frames();
+        Assert.Equal([leader], pocket.AllPets);
     }
 
     [Fact]
-    public void InAValleyWhoeverWasCaughtThereIsDraggedIntoTheTeamAndTheOthersStayAtHome()
+    public void InAValleyTheTeamStaysAsItIs()
     {
         using var play = PlaySession.InMidGame();
         play.Travel("home_to_field").Pass(1);
         var (pets, pocket) = (play.Player.Pets.Pets, play.Player.Pets.PetPocket);
         var leader = pocket.AllPets.Single();
-        var free = pets.AllPets.Where(pet => pet != leader && !pet.IsBoundWithWorkbench).Take(2).ToList();
-        pets.CaughtHere.Add(free[0]);
+        var free = pets.AllPets.First(pet => pet != leader && !pet.IsBoundWithWorkbench);
         play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5);
-        var slot = play.All<PocketPetInventoryView>()[0].Owner;
 
-        play.Drag(play.CellOf(free[1]), slot).Pass(0.3);
-        Assert.True(play.Shows("ui_console_work_unavailable_tooltip_description".ToLocalized()));
+        play.Drag(play.CellOf(free), play.All<PocketPetInventoryView>()[0].Owner).Pass(0.3);
         Assert.Equal([leader], pocket.AllPets);
-        play.Drag(play.CellOf(free[0]), slot).Pass(0.3);
-        Assert.Equal([free[0]], pocket.AllPets);
     }
 
-    [Theory]
-    [InlineData(PetConsoleDialog.Id)]
-    [InlineData(PetLevelingDialog.Id)]
-    public void AMurvelIsNewUntilItHasBeenSeenInTheVault(string window)
+    [Fact]
+    public void AMurvelIsNewUntilItsCellIsPressed()
     {
         using var play = PlaySession.InMidGame();
         var pets = play.Player.Pets.Pets.AllPetsList;
         pets[^1].SetIsNew(true);
-        play.Open(new PetLevelingDialogContext(window, null, null)).Pass(0.5);
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5).Press(Key.Escape).Pass(0.5);
         Assert.True(pets[^1].IsNew);
-        play.Press(Key.Escape).Pass(0.5);
-        Assert.DoesNotContain(pets, static pet => pet.IsNew);
-    }
-
-    [Fact]
-    public void WhoeverHasTheHighestLevelOfItsRankIsLedToTheNextRank()
-    {
-        using var play = PlaySession.InMidGame();
-        var pet = play.Player.Pets.PetPocket.AllPets.Single();
-        var (leveling, record) = (play.Player.Pets.PetLeveling, pet.CodexPetModel);
-        SceneObject Way() => play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(pet)).Window<PetConsoleDialog>().Owner.Find("raiseRankButton")!;
-        pet.SetRank(record.RankCapacity);
-        pet.SetPetLevel(1, firstCreation: false);
-        Assert.False(Way().ActiveSelf);
-
-        pet.SetPetLevel(leveling.GetMaxLevelForCurrentRank(pet), firstCreation: false);
-        play.Press(Key.Escape).Click(Way()).Pass(0.3).Picture("rank_way");
-        Assert.True(play.Window<CodexBookPetInfoDialog>().CheckCurrent(record.PetDescription));
-
-        play.Press(Key.Escape).Press(Key.Escape);
-        while (!pet.CanRankUp())
-            record.RankUp();
-        Assert.Same(pet, play.Click(Way()).Window<PetMergeDialog>().SelectedPet);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheVaultMarksAWaitingRankOnceThereIsAPlaceForIt(bool hasMerger)
-    {
-        using var play = hasMerger ? PlaySession.InMidGame() : PlaySession.AtHome(static test => test.GivePet("cat_1"));
-        var pet = play.Player.Pets.Pets.AllPetsList[0];
-        while (!pet.CanRankUp())
-            pet.CodexPetModel.RankUp();
-
-        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.3);
-
-        Assert.Equal(hasMerger, play.CellOf(pet).Find("upgradeMarker")!.ActiveSelf);
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(pets[^1])).Pass(0.3);
+        Assert.False(pets[^1].IsNew);
     }
 
     [Fact]
@@ -192,8 +148,8 @@ public sealed class PetWindowTests
         play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[2])).Press(Key.E).Window<ShowMessageNotifyDialog>();
         play.Click("confirmButton").Frames();
 
-        Assert.Equal([leader, others[2], others[1]], pocket.AllPets);
-        Assert.Same(leader, pets.CurrentPet);
+        Assert.Equal([others[2], others[0], others[1]], pocket.AllPets);
+        Assert.Same(others[0], pets.CurrentPet);
     }
 
     [Fact]
@@ -242,103 +198,46 @@ public sealed class PetWindowTests
         Assert.Equal(1, pet.Level);
     }
 
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(43, true)]
-    public void ACatchShowsItsRingAndThenTheMurvelWhichLeadsToTheConsole(int level, bool isStronger)
+    [Fact]
+    public void ACatchFillsOrEmptiesItsRingAndTheMurvelLeadsToTheConsole()
     {
-        using var play = PlaySession.InMidGame(test =>
-        {
-            if (isStronger)
-                test.Pocket.TryAddNewToPocket(test.GivePet("lizard_1"));
-        }).InTheOpen();
+        using var play = PlaySession.InMidGame().InTheOpen();
         var (pets, catching) = (play.Player.Pets.Pets, play.Player.Pets.CatchSystem);
-        var (wild, count) = (play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX, level), pets.AllPets.Count);
+        var (wild, count) = (play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX, 1), pets.AllPets.Count);
         for (var tries = 0; tries < 12 && pets.AllPets.Count == count; tries++)
         {
             wild.Model.Hurt((int)wild.Model.Stats.Health.Amount - 1);
-            var promised = "";
-            play.Pass(0.5).Press(Key.V).Until(() =>
-            {
-                promised = play.All<CatchChanceView>().Select(ChanceIn).FirstOrDefault() ?? promised;
-                return catching.IsCatchProcessing;
-            });
-            var shown = ChanceIn(play.Pass(0.6).Picture("catch_ring").BattleUi.CatchProcessWidget);
-            Assert.Equal(promised, shown);
-            // A murvel that breaks free may leave the ring a moment before its end.
+            play.Pass(0.5).Press(Key.V).Until(() => catching.IsCatchProcessing);
+            play.Pass(0.3).Picture("catch_ring");
+            List<string> shown = [];
             play.Until(() =>
             {
-                shown = ChanceIn(play.BattleUi.CatchProcessWidget) ?? shown;
-                return !catching.IsCatchProcessing;
+                if (ChanceIn(play.BattleUi.CatchProcessWidget) is { } chance && chance != shown.LastOrDefault())
+                    shown.Add(chance);
+                return !catching.IsCatchProcessing && !play.BattleUi.CatchProcessWidget.Owner.Down<Text>().Any();
             });
-            Assert.Equal(promised, shown);
+            Assert.True(shown.Count > 5);
+            Assert.Equal(pets.AllPets.Count > count ? "100%" : "0%", shown[^1]);
         }
 
         var fanfare = play.Game.AssetManager.Load<AudioClip>(play.References.AudioViews[catching.Description.Sounds!.PetCaught].Path);
         Assert.Contains(play.Pass(0.6).All<AudioSource>(), source => source.IsPlaying && source.Clip == fanfare);
-        var card = play.Picture($"caught-{level}").All<CatchPetNotificationController>().Single();
-        Assert.Equal(isStronger, card.Owner.Down<Text>().Any(static text => text.Value.StartsWith("Stronger than", StringComparison.Ordinal)));
+        var card = play.Picture("caught").All<CatchPetNotificationController>().Single();
         play.Click(card);
         Assert.Same(pets.AllPets[^1], play.Window<PetConsoleDialog>().SelectedPet);
         Assert.Empty(play.BattleUi.CatchProcessWidget.Owner.Down<Text>());
     }
 
     [Fact]
-    public void NoCatchIsPromisedOfAChallenger()
+    public void ARaiderIsShownAsProtectedAndWithoutAChance()
     {
         using var play = PlaySession.InMidGame().InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 4 * Vector3.UnitX).Model;
-        wild.SetAvatarRole(play.References.AvatarRoles["arena"]);
+        wild.SetCatchImmune(true);
         wild.Hurt((int)wild.Stats.Health.Amount - 1);
-        play.Pass(0.5).Press(Key.V).Pass(0.2);
-        Assert.True(play.Shows("ui_hud_murvel_catch_status_protected_error".ToLocalized()));
-        Assert.DoesNotContain(play.All<CatchChanceView>(), static view => view.Owner.ActiveInTree);
-    }
-
-    [Fact]
-    public void TheCameraLeansTowardsWhoeverFightsTheBall()
-    {
-        using var play = PlaySession.InMidGame().InTheOpen();
-        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 6 * Vector3.UnitX).Model;
-        wild.Hurt((int)wild.Stats.Health.Amount - 1);
-        float Away() => Vector3.Distance(play.Battle.CameraSystemController.Transform.Position, wild.Position);
-
-        play.Pass(0.5).Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
-        var before = Away();
-        play.Pass(1);
-        Assert.InRange(Away(), 0.4f * before, 0.7f * before);
-    }
-
-    [Fact]
-    public void AfterAnEscapeThePlayerHearsOnceOfABetterDieInTheBag()
-    {
-        using var play = PlaySession.InMidGame(static test => test.Give("mur_tools_murdice_3", 3));
-        var news = "ui_hud_spare_murdice".ToLocalized("");
-        bool IsTold() => play.Hud.NotifyHud.ShownMessages.Any(message => message.StartsWith(news, StringComparison.Ordinal));
-
-        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
-        play.Until(IsTold, 12).Pass(0.5);
-        Assert.Equal("mur_tools_murdice_2", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
-        play.Click(play.All<NotifyHudItemController>().First(line => line.Message.StartsWith(news, StringComparison.Ordinal))).Pass(5);
-        Assert.Equal("mur_tools_murdice_3", play.Character.EquipCells.CatchBallCell?.Stack?.Id);
-
-        play.FrameEnded += () => Assert.False(IsTold());
-        play.Player.Pets.CatchSystem.SimulateCatchingAnimation(play.Character, 0.5f, isSuccessCatching: false);
-        play.Pass(12);
-    }
-
-    [Theory]
-    [InlineData(1, 1, "mur_tools_murdice_1")]
-    [InlineData(40, 14, "mur_tools_murdice_3")]
-    public void ADieThatCannotHoldTheMurvelMakesRoomForOneThatCan(int level, int rank, string thrown)
-    {
-        using var play = PlaySession.InMidGame(static test => test.Wear("mur_tools_murdice_1", 3)).InTheOpen();
-        play.Bag.Add(play.NewStack("mur_tools_murdice_3", 3));
-        play.Spawn("mur_avatar_murvel_01_lizard_1", 4 * Vector3.UnitX, level, rank);
-
-        play.Pass(0.5).Press(Key.V).Until(() => play.Player.Pets.CatchSystem.IsCatchProcessing);
-
-        Assert.Equal(2, play.Character.Equip.StackAmount(thrown));
+        var shown = Assert.Single(play.Pass(0.5).All<CatchChanceView>(), static view => view.Owner.ActiveInTree);
+        var text = Assert.Single(shown.Owner.Down<Text>(), static text => text.Owner.ActiveInTree);
+        Assert.Equal("ui_hud_murvel_catch_status_protected_error".ToLocalized(), text.Value);
     }
 
     [Fact]
@@ -351,8 +250,7 @@ public sealed class PetWindowTests
 
         Vector3 Look()
         {
-            play.Pass(0.5).Open(new StatsDialogContext(PetConsoleDialog.Id)).Window<PetConsoleDialog>();
-            play.Pass(0.5).Picture("pet_first");
+            play.Pass(0.5).OpenChamber(PetLevelingDialog.Id, play.Player.Pets.Pets.AllPets[0]).Pass(0.5).Picture("pet_first");
             var camera = play.All<Pet3dController>().First(one => one.Owner.IsWithin(play.TopWindow!.Owner)).UI3DSceneController.Camera;
             var place = camera.Transform.LocalPosition;
             play.Press(Key.Escape).UntilPlaying();
@@ -391,7 +289,6 @@ public sealed class PetWindowTests
         var (count, gold) = (pets.AllPets.Count, play.GoldOnServer);
         var egg = play.References.InventoryStacks[building.Workbench.Description.Recipes[0].ResultId];
         play.Bag.Add(play.NewStack(egg.Id, 1));
-        play.Bag.Add(play.NewStack(building.Workbench.Description.Recipes[1].ResultId, 1));
         Use<IncubatorDialog>(play, building);
         play.Press(Key.E).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);
@@ -402,7 +299,7 @@ public sealed class PetWindowTests
         play.Pass(2.2);
         Assert.Same(pet.SkinDescription, play.All<GachaStrip>()[0].Centered!.Skin);
         Assert.True(play.Pass(0.8).Picture("hatched").Pass(1).Shows(pet.Name));
-        Assert.Equal(building.Workbench.Description.Recipes[1].Id, play.Press(Key.E).Window<IncubatorDialog>().GetSelectedRecipeId()); // None is left of the first.
+        Assert.Equal(building.Workbench.Description.Recipes[0].Id, play.Press(Key.E).Window<IncubatorDialog>().GetSelectedRecipeId());
         play.Press(Key.Escape).Pass(1);
         return pet;
     }
@@ -412,7 +309,7 @@ public sealed class PetWindowTests
     {
         var record = pet.CodexPetModel;
         record.AddDna(1000);
-        play.ClickHud(play.Hud.CodexHudButtonController).Window<CodexBookDialog>();
+        play.Click(play.Hud.CodexHudButtonController).Window<CodexBookDialog>();
         play.Click(play.All<CodexBookItemController>().Single(card => card.CodexRecord == record.PetDescription))
             .Window<CodexBookPetInfoDialog>();
         while (record.RankCapacity <= pet.Rank && (record.CheckUnlock() || record.CheckRankUp()))

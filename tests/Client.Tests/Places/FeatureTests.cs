@@ -92,25 +92,8 @@ public class FeatureTests
             .Pin(quest, quest.GetSubject("mur_quest_story_t1_luggage_subject_camp")!);
         play.Pass(3);
 
-        Assert.Null(ways.MeasureWay(islet));
-        Assert.NotNull(ways.MeasureWay(Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed)));
-    }
-
-    [Fact]
-    public void TheWheelBringsTheCameraNearerAndARestartKeepsThat()
-    {
-        using var play = PlaySession.AtHome();
-        var usual = Distance();
-        play.MoveMouse(new Vector2(play.Stage.Screen.Width / 2, play.Stage.Screen.Height / 2));
-        play.Stage.Input.FeedScroll(Vector2.UnitY * 3);
-        play.Pass(2).Picture("zoomed");
-        var near = Distance();
-        Assert.InRange(near, 0.6f * usual, 0.8f * usual);
-
-        play.Restart();
-        Assert.Equal(near, Distance(), 0.1f);
-
-        float Distance() => -play.Battle.CameraSystemController.CameraTransform.LocalPosition.Z;
+        Assert.False(ways.IsReachable(islet));
+        Assert.True(ways.IsReachable(Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed)));
     }
 
     [Theory]

@@ -86,22 +86,6 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void EscapeEndsTheLookThroughATelescopeAndAPressTooManyDoesNotBeginItAnew()
-    {
-        using var play = Safely("home_to_field");
-        var (telescope, ui) = (play.All<BehaviourObjectController>().Single(decor => decor.View.Id == "fixture_telescope"), play.Battle.BattleUiController);
-        play.PutAt(telescope.Transform.Position).Pass(1).StandAt(telescope).Press(Key.E).Pass(3);
-        Assert.False(ui.IsVisible);
-
-        play.Press(Key.Escape).Until(() => ui.IsVisible, 1).Picture("telescope_left");
-        Assert.False(play.Game.DialogsManager.HasDialogs);
-        play.Pass(0.8).Press(Key.E).Pass(2);
-        Assert.True(ui.IsVisible);
-        Assert.DoesNotContain(play.Battle.Characters.Values, one => one.Model.AvatarId == "mur_npc_odo");
-        play.Pass(3).Press(Key.E).Until(() => !ui.IsVisible, 3);
-    }
-
-    [Fact]
     public void ThePostalMachinePromisesNothingToWhoeverHasHadTheLetters()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_forest");
@@ -151,61 +135,8 @@ public sealed class FixtureTests
         play.World.QuestSystem.RemoveQuestWithData(Quest);
         play.World.Conversations.FinishConversation("hello_gunsmith");
         play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true);
-        play.Pass(8).StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
+        play.HearTalk().StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
         play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
-    }
-
-    [Theory]
-    [InlineData("story_6_1", false)]
-    [InlineData("story_6_2", true)]
-    public void TheNexusWaystoneGivesWayWhenTheNexusIsTheTask(string pinned, bool travels)
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(6));
-        foreach (var (item, amount) in play.BuildingLike<BuildingModel>("nexus").Collection!.Description.Collections)
-            play.Bag.Add(play.NewStack(item, amount));
-        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_field"]);
-        var story = play.World.BattlepassSystem;
-        story.PinnedTask.Pin(story.Battlepasses.AllTasks.Single(task => task.Description.Id == pinned));
-
-        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
-        play.PutAt(stone.Transform.Position + new Vector3(1.2f, 0, -1.2f)).Pass(1.5);
-
-        Assert.Equal(travels, play.Battle.PlayerController.TargetDetection.UseTarget == stone);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ANexusThatCantBeRaisedGivesWayToItsWaystoneWhenTheWayLeadsThere(bool isRaised)
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(24));
-        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_forest"]);
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_siesta", replaceExisting: true)!;
-        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.Subjects[0]);
-        var nexus = play.BuildingLike<BuildingModel>("nexus");
-        while (isRaised && !play.Player.Recipes.NeedBattlepassLevel(nexus.Collection!.Description.Recipe!))
-            nexus = play.Battle.Location.BuilderWriter.UpgradeBuilding(nexus, skipConstructionTime: true);
-
-        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
-        play.PutAt(nexus.Position + 1.3f * (nexus.Position - stone.Transform.Position)).Pass(1.5).Press(Key.E);
-
-        play.Until(() => play.TopWindow is not null, 10);
-        Assert.Equal(isRaised, play.TopWindow is NavigationMapDialog);
-    }
-
-    [Theory]
-    [InlineData("field", false)]
-    [InlineData("forest", true)]
-    public void TheWayLeadsPastAnExitToAWaystoneThatSparesAValley(string unlocked, bool travels)
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(24));
-        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations["mur_loc_farm_region_1_" + unlocked]);
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_siesta", replaceExisting: true)!;
-        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.Subjects[0]);
-
-        play.PutAt(play.Battle.LocationController.Routes.Single(static exit => exit.Route?.Id == "home_to_field").Transform.Position + 8 * Vector3.UnitX).Pass(3);
-
-        Assert.Equal(travels, Assert.Single(play.Battle.PlayerController.PinnedTaskBehaviour!.Followed) is TeleportTargetController);
     }
 
     [Fact]
@@ -227,11 +158,12 @@ public sealed class FixtureTests
         var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
         foreach (var earlier in running.Subjects.Where(one => one.Description.Group < running.GetSubject($"{quest}_subject_{step}")!.Description.Group))
             earlier.SetComplete();
-        play.Pass(2);
+        // An offer may open a moment after the talk.
+        play.HearTalk().Pass(2);
 
         // What is said about a fight meanwhile doesn't swallow who it is.
         play.Battle.BattleUiController.ShowHudNotify("advice_stamp".ToLocalized(), BattleUiNotifyHudType.Warning);
-        play.Battle.BattleUiController.ShowHudNotify("advice_red".ToLocalized(), BattleUiNotifyHudType.Warning);
+        play.Battle.BattleUiController.ShowHudNotify("advice_charge".ToLocalized(), BattleUiNotifyHudType.Warning);
         play.StandAt(play.Battle.LocationController.UseTargets.First(target => target.UseTargetId == "fixture_" + place)).Picture(place).Press(Key.E);
 
         play.Until(() => play.Player.Pets.Pets.GetPetByPresetId("preset_murvel_" + murvel) is not null, 5).Pass(1).Picture(place + "_open");
@@ -286,7 +218,7 @@ public sealed class FixtureTests
         Assert.False(fire.CheckUse());
 
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_stores", replaceExisting: true)!;
-        play.Pass(3).StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
+        play.HearTalk().Pass(2).StandAt(fire).Press(Key.E).Pass(4).Picture("fire");
         Assert.True(fire.Owner.Find("Flames")!.ActiveSelf);
         Assert.True(quest.Subjects[0].IsComplete);
         Assert.Contains(play.Place.Characters.GetValues(), one => one.AvatarId == "mur_avatar_murvel_38_cat_2"
@@ -328,28 +260,17 @@ public sealed class FixtureTests
         Assert.True(play.Shows("It has no handle"));
         Assert.False(CanReach());
         var lever = play.Nearest<TargetTriggerController>();
-        Assert.True(LineTo(inside)[0].IsInRangeXZ(lever.Transform.Position, 0.1f), "the line leads to what opens the gate");
         var crate = play.Nearest<LocationChestController>();
         play.Battle.PlayerController.UseBehaviors.TryStartInteraction(crate);
         Assert.False(play.Pass(6).Nearest<LocationChestController>().IsUnlocked, "not through the fence");
 
         play.StandAt(lever).Press(Key.E).Pass(1).Picture("pen_open").UntilDone(CanReach).Pass(1.1);
-        Assert.Contains(LineTo(inside), corner => corner.IsInRangeXZ(gate.Transform.Position, 2));
         play.WalkTo(inside);
         var stile = play.Nearest<ParkourController>();
         play.Until(gate.CheckUse, 9).PutAt(gate.Transform.Position + 1.2f * Vector3.UnitZ).Pass(1);
-        Assert.Contains(LineTo(gate.Transform.Position - 4 * Vector3.UnitZ), corner => corner.IsInRangeXZ(stile.Route.End, 0.1f));
-        play.StandAt(gate).Press(Key.E).Pass(0.7).Picture("pen_shut_in");
-        Assert.True(play.Shows("the lever is outside"));
         play.StandAt(stile).Pass(1).Picture("pen_inside").Press(Key.E).Pass(2);
         Assert.True(play.Character.Position.IsInRangeXZ(stile.Route.End, 0.7f));
         Assert.False(CanReach());
-
-        IReadOnlyList<Vector3> LineTo(Vector3 place)
-        {
-            play.Battle.BattleUiController.Container.TutorialUi.ShowCompas(null, place);
-            return play.Pass(0.1).All<TutorialCompasController>().Single().Points;
-        }
 
         bool CanReach() =>
             play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, inside).IsInRangeXZ(inside, 1);
@@ -447,10 +368,7 @@ public sealed class FixtureTests
         play.Bag.Add(play.NewStack("mur_tools_pickaxe_1"));
         play.Press(Key.E).Until(() => play.Character.Actions.Peek() is UnlockLootObjectAction);
 
-        // It takes four seconds, however often the key is pressed meanwhile.
-        for (var second = 0; second < 3; second++)
-            play.Pass(1).Press(Key.E);
-        play.Until(() => play.TopWindow is not null, 2).Pass(0.5).Picture("soldered_chest_open");
+        play.Until(() => play.TopWindow is not null, 6).Pass(0.5).Picture("soldered_chest_open");
     }
 
     [Fact]

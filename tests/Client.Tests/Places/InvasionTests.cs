@@ -26,7 +26,7 @@ public sealed class InvasionTests
 
         play.Restart();
         Assert.Equal(count - 1, Attackers(play).Count);
-        Assert.Equal(count - 1, play.All<FollowPointer>().Count(pointer => pointer.PointerIcon.Sprite == InvaderArrow(play)));
+        Assert.Equal(count - 1, play.All<InvaderPointer>().Count);
         Attackers(play).ForEach(attacker => attacker.Stats.Health.Kill());
         play.Pass(1.5);
         Assert.Null(play.TopWindow);
@@ -69,8 +69,6 @@ public sealed class InvasionTests
         play.Press(Key.Escape).UntilPlaying();
         Assert.Equal(1, play.Player.Invasion.NextDifficultyOffset);
     }
-
-    private static Sprite? InvaderArrow(PlaySession play) => play.Stage.Assets.GetSprite("icon/invader_pointer");
 
     private static List<CharacterModel> Attackers(PlaySession play) =>
         [.. play.Battle.Location.Characters.GetValues().Where(character => character is { InvasionAttacker: true, IsDead: false })];

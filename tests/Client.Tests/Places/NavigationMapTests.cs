@@ -37,10 +37,6 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Picture("map_before");
         Assert.Equal((0, 255), (FogAt(play, play.Character.Position), FogAt(play, ahead)));
         var field = play.All<NavigationMapLocationMarker>().Single(static marker => marker.Location.Id.EndsWith("_field"));
-        var exits = play.All<NavigationMapLocationMarkerItem>().SelectMany(static item => item.Owner.Down<Text>()).Select(static name => name.Value).ToList();
-        Assert.Contains("Clan Grounds", exits);
-        Assert.DoesNotContain("Meltwater Meadow", exits);
-        Assert.Contains("Mrs Fairly", exits);
         var regrowth = Assert.Single(field.Owner.Down<LocationResetTimerController>()).Owner.Down<Text>();
         Assert.Matches("[0-9]+m", Assert.Single(regrowth).Value);
         play.Press(Key.M);
@@ -58,10 +54,7 @@ public sealed class NavigationMapTests
         using var play = PlaySession.InMidGame();
         var forest = Unlock(play, "forest_teleport");
         var stone = play.Battle.LocationController.Teleports.Single().Transform.Position;
-        play.PutAt(stone - 4 * Vector3.UnitZ).Press(Key.M).Pass(0.4);
-        Assert.True(play.Shows("ui_map_choose_teleport".ToLocalized()));
-
-        play.Press(Key.Escape).Press(Key.Escape).PutAt(stone - 12 * Vector3.UnitZ).Press(Key.M).Click("forest_teleport");
+        play.PutAt(stone - 12 * Vector3.UnitZ).Press(Key.M).Click("forest_teleport");
         Assert.Equal(forest, play.Player.NavigationMap.SelectedRoute);
         Assert.False(play.Shows("ui_map_teleport".ToLocalized()));
 

@@ -97,7 +97,13 @@ internal sealed class StoryWalk(PlaySession play)
     /// </summary>
     private void Note(string id, Objective objective, Action<PinnedTaskModel> pin)
     {
+        // Lessons show what is made in a window, people have a marker, and nobody can be pointed at before they are about.
+        if (objective.CountsAt(play.Place.Id) && (id.StartsWith("story_", StringComparison.Ordinal) || objective is not
+            (InteractObjective { UseTargetId: ['f', ..] } or LootObjectUnlockObjective or DestroyCursedNexusObjective or UnlockTeleportObjective)))
+            return;
+
         var pinned = play.World.BattlepassSystem.PinnedTask;
+        pinned.SetPinAllowed(true);
         pin(pinned);
         play.Frames(2);
 
@@ -114,8 +120,8 @@ internal sealed class StoryWalk(PlaySession play)
         }
 
         bool IsLed() => objective is FinishConversationObjective { LocationIds.Count: 0 }
-            || play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 } or { Habitat: not null }
-            || pinned.FindWindow() != PinnedTaskWindow.None || !play.BattleUi.TaskPointers.IsVisible;
+            || play.Battle.PlayerController.PinnedTaskBehaviour is { Followed.Count: > 0 }
+            || play.BattleUi.TutorialUi.Compass.IsShown || !play.BattleUi.TaskPointers.IsVisible;
     }
 
     /// <summary>A step waits for the story pass if what it has to build, or to get past, isn't unlocked yet.</summary>
@@ -291,7 +297,7 @@ internal sealed class StoryWalk(PlaySession play)
             foreach (var (item, amount) in site.Description.UpgradeRecipe?.Ingredients ?? new Dictionary<string, int>())
                 play.Bag.Add(play.NewStack(item, amount));
             Use(play.Builder.GetBuildingController(site)!);
-            if (site.Collection is { Description.View.FuseTime: 0 })
+            if (site.Collection is not null)
                 Fill(site);
             play.Until(() => Standing() != site, 20).Pass(1);
             Settle();
@@ -342,8 +348,7 @@ internal sealed class StoryWalk(PlaySession play)
         var id = thing.UseTargetId ?? thing.ControllerTag!;
         Approach(thing, id);
         WaitForFlight();
-        // The use key rests after a flight.
-        play.Until(() => play.Battle.PlayerController.UseBehaviors is { IsResting: false } keys && !keys.IsPassing(thing), 6).Press(Key.E);
+        play.Press(Key.E);
         Used.Add(id);
     }
 

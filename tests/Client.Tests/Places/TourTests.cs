@@ -14,13 +14,24 @@ public sealed class TourTests
     [MemberData(nameof(EveryLocationTests.Routes), MemberType = typeof(EveryLocationTests))]
     public void EveryExitIsReachedOnFootFromTheEntrance(string route)
     {
-        using var play = PlaySession.AtHome(world => world.SetStoryLevel(80)).Travel(route);
+        // Nobody leaves by standing at an exit, and no offer interrupts the tour.
+        using var play = PlaySession.AtHome(
+            static world =>
+            {
+                world.SetStoryLevel(80);
+                world.Player.Resources["offer_clock"].Amount = int.MaxValue;
+            },
+            new() { Design = """{ "player": { "auto_exit_from_location_behaviour_enabled": false } }""" }).Travel(route);
         play.Character.Immortal.SetImmortalBehavior(true);
         OpenTheWays(play);
         var entrance = play.Character.Position;
 
         foreach (var exit in play.Battle.LocationController.Routes.ToList())
-            play.PutAt(entrance).WalkTo(exit.Transform.Position, within: 2, seconds: 200);
+        {
+            // A border is an exit along its whole length, and a gate may stand before its middle.
+            var aside = exit.AcrossPortal is { } border ? border.Scale.X / 4 * border.Right : Vector3.Zero;
+            play.PutAt(entrance).WalkTo(exit.Transform.Position + aside, within: 2, seconds: 200);
+        }
     }
 
     [Fact]

@@ -32,12 +32,12 @@ public class TravelTests
     }
 
     [Fact]
-    public void WhoeverRunsThroughAGateTravels()
+    public void WhoeverStaysAtAGateTravels()
     {
         using var play = PlaySession.InMidGame();
         var gate = play.Exit("home_to_field").Transform;
         var outwards = Vector3.Transform(-Vector3.UnitX, gate.Rotation);
-        play.PutAt(gate.Position - 6 * outwards).UntilArrived(it => it.Steer(outwards)).Steer(Vector3.Zero);
+        play.PutAt(gate.Position - outwards).UntilArrived(static it => it.Frames());
         Assert.Equal("field_from_home", play.Battle.PlayerLocationEntrance.Entrance.Id);
     }
 

@@ -25,10 +25,10 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
     private TestAd Rewarded => _ads[true];
 
     [Theory]
-    [InlineData(AdShowResultType.Finished, 1)]
-    [InlineData(AdShowResultType.Skipped, 1)]
-    [InlineData(AdShowResultType.Failed, 0)]
-    public void AnAdvertOfTheMediationEarnsItsRewardOnce(AdShowResultType end, int rewards)
+    [InlineData(AdShowResultType.Finished)]
+    [InlineData(AdShowResultType.Skipped)]
+    [InlineData(AdShowResultType.Failed)]
+    public void AnAdvertOfTheMediationEarnsItsRewardOnce(AdShowResultType end)
     {
         using var play = Play(all => all with { Outside = new() { AdMediation = this } });
         var earned = 0;
@@ -45,7 +45,15 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
         Rewarded.Tell(end == AdShowResultType.Failed ? MediatedAdEventType.DisplayFailed : MediatedAdEventType.Closed);
         play.Pass(6);
 
-        Assert.Equal((rewards, rewards == 0), (earned, play.TopWindow is NoAdsDialog));
+        if (end == AdShowResultType.Failed)
+        {
+            // An offer stands in, and counts as watched after a while.
+            Assert.Equal(0, earned);
+            Assert.IsType<ShopV2OfferPackDialog>(play.TopWindow).Hide();
+            play.Frames();
+        }
+
+        Assert.Equal(1, earned);
         Assert.False(play.Game.SoundManager.IsMusicMute || play.Game.Engine!.IsPaused || play.Game.IngameMaintenance.IsAnyActionInProgress);
     }
 
@@ -66,7 +74,7 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
         Rewarded.Tell(MediatedAdEventType.Rewarded);
         play.Pass(1);
 
-        Assert.Equal((rewards, 1 - rewards), (earned, play.TopWindow is NoAdsDialog ? 1 : 0));
+        Assert.Equal((rewards, 1 - rewards), (earned, play.TopWindow is ShopV2OfferPackDialog ? 1 : 0));
     }
 
     [Fact]

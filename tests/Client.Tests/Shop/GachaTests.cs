@@ -40,15 +40,5 @@ public sealed class GachaTests
         Assert.IsNotType<GachaOpenDialog>(play.TopWindow);
     }
 
-    [Fact]
-    public void InTheFirstChapterBoxesOpenAtOnce()
-    {
-        const string Box = "mur_lootbox_resourse_craft_1";
-        using var play = PlaySession.AtHome(static test => test.Give(Box, 2));
-
-        play.OpenBackpack().UseFromBag(Box).Window<GachaOpenDialog>();
-        Assert.Equal(0, play.Carried(Box));
-    }
-
     private static GachaOpenRewardItem Reward(Rarity rarity) => GachaOpenRewardItem.SpawnResource($"icon/{rarity}", 1, rarity);
 }

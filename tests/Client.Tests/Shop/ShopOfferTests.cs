@@ -25,7 +25,7 @@ public sealed class ShopOfferTests
         play.OpenShop("specials").Pass(0.4).Picture("shop_specials").Press(Key.Escape);
         Assert.All(play.Shop.GetActualPacksForTab("specials"), pack => Assert.True(pack.IsWatched));
 
-        play.ClickHud(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
+        play.Click(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
 
         Assert.Equal((before - 10, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_1")));
         Assert.DoesNotContain(
@@ -36,7 +36,7 @@ public sealed class ShopOfferTests
     [Fact]
     public void MurvelsTokensWagesAndFirstClassAreHadInTheShop()
     {
-        using var play = Rich(donuts: 100).GiveGold(130).OpenShop("murvels");
+        using var play = Rich(donuts: 100).GiveGold(250).OpenShop("murvels");
         var pets = play.Player.Pets.Pets.AllPets.Count;
 
         var tokens = play.Shop.GetActualPacksForSlot("tokens").Single();
@@ -49,7 +49,7 @@ public sealed class ShopOfferTests
         var second = offer.Owner.Down<ShopV2PackItemController>()[1];
         Assert.True(play.Click(second).Pass(1.3).Picture("stowaways").Shows(second.Item!.GetName()!.ToLocalized()));
         play.Click(Price(offer)).Window<ShopV2PurchaseCompleteDialog>();
-        Assert.Equal((0, pets + 2), (Donuts(play), play.Player.Pets.Pets.AllPets.Count));
+        Assert.Equal((100, pets + 2), (Donuts(play), play.Player.Pets.Pets.AllPets.Count));
         play.Click("navigationButton").Window<PetConsoleDialog>();
 
         play.OpenShop(ShopViews.Bank).DoubleClick(Price(Card(play, "pack_daily_gold"))).Window<ShopV2DonutResultDialogController>();
@@ -79,11 +79,23 @@ public sealed class ShopOfferTests
     }
 
     [Fact]
+    public void MaterialsAreSoldBesideTheBuildersCards()
+    {
+        using var play = Rich(donuts: 15);
+        play.Press(Key.B).Pass(1).Picture("builder_kiosk");
+        var (card, before) = (play.All<ShopV2BuilderPackController>().Single(), InInbox(play, "mur_lootbox_resourse_craft_3"));
+
+        play.Click(Price(card)).Pass(0.5);
+        Assert.Equal((0, before + 2), (Donuts(play), InInbox(play, "mur_lootbox_resourse_craft_3")));
+    }
+
+    [Fact]
     public void ANewBackpackIsPutOnAndTheOldOneIsAccountedFor()
     {
         using var play = Rich(donuts: 200);
 
-        play.OpenPack(play.Pack("pack_backpack_hp")).Click(Price(play.Window<ShopV2BackpackItemPackDialog>()));
+        var prices = play.OpenPack(play.Pack("pack_backpack_hp")).Window<ShopV2BackpackItemPackDialog>().Owner.Down<ShopV2PayButtonController>();
+        play.Click(prices.Single(static price => price.Owner.Down<Text>().Exists(static text => text.Value == "60")));
         play.Window<ShopV2BackpackItemResultDialogController>();
 
         Assert.Equal(

@@ -12,38 +12,14 @@ public sealed class ShopTests
 {
     private const string Tonic = "mur_consumable_heal_tonic_3";
 
-    /// <summary>Whoever can't afford something then is told so, instead of being sent to an empty bank.</summary>
     [Fact]
-    public void TheFirstPagesOfTheStoryOnlyDeliver()
+    public void TheBankIsThereFromTheBeginningWithSomethingThatCostsNothing()
     {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(15)).OpenShop();
-        Assert.Equal(ShopViews.InboxCategory, play.Window<ShopV2Dialog>().CurrentTabId);
-        Assert.Empty(play.Shop.Tabs.GetActualTabs(includingDisabled: true));
+        using var play = PlaySession.AtHome();
+        play.Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
 
-        play.Press(Key.Escape).Frames(2).Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
-        Assert.Null(play.Frames(2).TopWindow);
-        Assert.True(play.Shows("ui_shop_bank_closed".ToLocalized()));
-    }
-
-    [Fact]
-    public void TheKeyThatTakesAllDeliveriesTakesASingleOneToo()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(15));
-        play.Player.ShopInbox.Add(play.NewStack(Tonic, 2), ShopV2InboxItemType.Default);
-
-        play.OpenShop().Pass(0.5).Press(Key.E).Pass(0.5);
-
-        Assert.Equal((2, 0), (play.Carried(Tonic) + play.Character.Equip.StackAmount(Tonic), InInbox(play, Tonic)));
-    }
-
-    [Fact]
-    public void TheShopOpensAtItsDeliveriesForAsLongAsSomeLieThere()
-    {
-        using var play = Rich(donuts: 0);
-        play.Player.ShopInbox.SetWatched(isShop: true);
-        Assert.NotEmpty(play.Player.ShopInbox.Items);
-
-        Assert.Equal(ShopViews.InboxCategory, play.Pass(0.5).Press(Key.N).Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
+        Assert.Equal(ShopViews.Bank, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
+        Assert.True(play.Shop.GetPack("pack_daily_gold")!.IsActive);
     }
 
     [Fact]
@@ -162,8 +138,9 @@ public sealed class ShopTests
         string? won = null;
         play.Player.ShopInbox.ItemChanged += (item, _) => won = item.Id;
         play.OpenPack(play.Pack("pack_dip_3")).Pass(0.6).Click(Price(play.Window<ShopV2GachaPackDialog>())).Until(() => won is not null);
-        play.Pass(6.5).Picture("dip_won");
-        Assert.Equal((won, 0), (play.All<GachaStrip>().Single().Centered?.Stack?.Id, play.GoldOnServer));
+        Assert.Equal((won, 0), (play.Pass(5.1).All<GachaStrip>().Single().Centered?.Stack?.Id, play.GoldOnServer));
+        Assert.Empty(play.Pass(0.6).All<GachaStrip>());
+        play.Pass(1).Picture("dip_won").Click("confirmButton");
     }
 
     [Fact]
@@ -214,5 +191,5 @@ public sealed class ShopTests
     internal static ShopV2PackController Card(PlaySession play, string packId) =>
         play.Pass(0.3).All<ShopV2PackController>().Single(card => card.Pack?.Description.Id == packId);
 
-    internal static SceneObject Price(Component host) => host.Owner.Down<ShopV2PayButtonController>().Single().Owner;
+    internal static SceneObject Price(Component host) => host.Owner.Down<ShopV2PayButtonController>()[0].Owner;
 }

@@ -19,29 +19,10 @@ public sealed class TradeTests
         play.Travel("home_to_field").Pass(0.5);
         SwapAndBuy(Use(play, Person(play, "mur_npc_trader")));
         BuyForGold(Use(play, Person(play, "mur_npc_postmaster")));
+        play.Player.FortuneWheels.GetModel("wheel_pedlar")!.SetLastSpinTs(play.Game.TsNow.Now); // The free spin is used up.
         Spin(Use(play, Decor(play, "wheel_pedlar")));
         SpinForPlanks(Use(play, Decor(play, "wheel_miller")));
         FillThePot(Use(play, Decor(play, "pot_jam")));
-    }
-
-    [Fact]
-    public void AKeyPressedSoonAfterTheWindowOpensTradesNothing()
-    {
-        using var play = Rich(donuts: 0);
-        play.Bag.ClearCells();
-        foreach (var (item, amount) in OpenSwap().PriceStacks)
-            play.Bag.Add(play.NewStack(item, amount));
-        play.Press(Key.Escape).Pass(1);
-
-        var lot = OpenSwap();
-        foreach (var seconds in (double[])[0, 2, 2])
-            play.Pass(seconds).Down(Key.E).Up(Key.E).Frames(2);
-        Assert.Equal(0, play.Carried(lot.ResultStackId));
-        play.Pass(4).Press(Key.E).Frames(2);
-        Assert.Equal(lot.ResultAmount, play.Carried(lot.ResultStackId));
-
-        ITraderLotModel OpenSwap() => Choose(
-            play.Open(new TraderDialogContext(false, false, "mur_npc_trader")), static lot => lot is { PriceGold: 0, PriceStacks.Count: > 0 });
     }
 
     [Theory]
@@ -89,10 +70,11 @@ public sealed class TradeTests
     {
         using var play = Rich(donuts: 0).GiveGold(60);
         var wheel = play.Player.FortuneWheels.GetModel("wheel_pedlar")!;
+        wheel.SetLastSpinTs(play.Game.TsNow.Now); // The free spin would stand in the place of the paid one.
         play.Open(new FortuneWheelDialogContext(wheel)).Pass(0.4).Click("spinButton").Window<ShopV2Dialog>();
 
         play.Click(Price(Card(play, "pack_donuts_50"))).Window<ShopV2DonutResultDialogController>();
-        play.Press(Key.Escape).Until(() => play.TopWindow is FortuneWheelWinDialog);
+        play.Press(Key.Escape).Until(() => wheel.CurrentSpinsCount > 0);
 
         Assert.Equal((45, 1), (Donuts(play), wheel.CurrentSpinsCount));
     }
@@ -105,7 +87,7 @@ public sealed class TradeTests
         var (day, gift) = (calendar.GetCurrentDay(), calendar.Days[calendar.GetCurrentDay() - 1].Common.Rewards[0]);
         var before = InInbox(play, gift.Stack!.Id);
 
-        play.ClickHud(play.Hud.RewardCalendarHudButton).Pass(0.4).DoubleClick(play.Find("claimButton")).Pass(0.4);
+        play.Click(play.Hud.RewardCalendarHudButton).Pass(0.4).DoubleClick(play.Find("getFreeVipButton")).Pass(0.4);
         play.Press(Key.Escape).Pass(0.3).Press(Key.Escape).Restart().Pass(1);
 
         Assert.Equal((day + 1, before + gift.StackAmount), (play.Player.RewardCalendar.GetCurrentDay(), InInbox(play, gift.Stack.Id)));
@@ -173,12 +155,11 @@ public sealed class TradeTests
         var (donuts, won) = (Donuts(play), new List<(string, int)>());
         play.Player.ShopInbox.ItemChanged += (item, amount) => won.Add((item.Id, amount));
 
-        play.DoubleClick(play.Find("spinButton")).Until(() => play.TopWindow is FortuneWheelWinDialog).Pass(0.4).Press(Key.Escape)
-            .Picture("wheel_stopped");
+        play.DoubleClick(play.Find("spinButton")).Pass(7).Picture("wheel_stopped");
         var top = play.All<FortuneWheelItem>().MaxBy(sector => sector.Owner.Down<TooltipItemCell>()[0].Transform.Position.Y)!.Prize!;
         Assert.Equal([(top.Id, top.Amount)], won);
 
-        play.Click("multiSpinButton").Pass(1).Press(Key.Escape).Pass(1);
+        play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_pedlar"))).Pass(0.4).Click("multiSpinButton").Pass(1);
         Assert.Equal((donuts - 25, 6), (Donuts(play), won.Count));
     }
 
@@ -198,13 +179,13 @@ public sealed class TradeTests
         const string Berry = "mur_consumable_primary_berry_1";
         var pot = play.Player.Resources["pot_jam"];
         pot.Amount = 22;
+        play.Bag.ClearCells();
         play.Bag.Add(play.NewStack(Berry, 5));
         play.Frames(2).Drag(play.CellWith(Berry), play.Find("potDrop"));
         Assert.Equal((27, 0), (pot.Amount, play.Carried(Berry)));
 
         play.Bag.Add(play.NewStack(Berry, 5));
-        var berries = play.Frames(2).CellWith(Berry);
-        play.Click(berries).Pass(0.3).Click(berries).Frames(2).Picture("pot_full").Click("takeButton").Click("takeButton");
-        Assert.Equal((0, 2, 1), (pot.Amount, play.Carried(Berry), play.Carried("mur_lootbox_resourse_craft_1")));
+        play.Frames(2).DoubleClick(play.CellWith(Berry)).Frames(2).Picture("pot_full").Click("takeButton").Click("takeButton");
+        Assert.Equal((0, 2, 1), (pot.Amount, play.Carried(Berry), play.Carried("mur_lootbox_resourse_craft_3")));
     }
 }

@@ -22,21 +22,22 @@ public sealed class FirstChapterTests
         var player = new ScreenStoryPlayer(play);
         var overlaps = new TextOverlaps(play);
 
+        HashSet<string> talks = [];
+        play.FrameEnded += () => talks.Add(play.Game.BattleController?.BattleUiController.Container.ConversationController.Current?.Id ?? "");
+
         player.Play(until: () => IsDone(play, last));
 
         TestContext.Current.TestOutputHelper?.WriteLine(
             $"{player.Time / 60:0} minutes to level {player.Level}, {player.Deaths} deaths; setbacks: {string.Join("; ", player.Setbacks)}");
         Assert.True(overlaps.Found.Count == 0, string.Join("\n", overlaps.Found));
-        string[] explained = ["walk_keys", "pick_up", "talk", "follow_line", "use_bench", "attack", "raise", "catch"];
+        Assert.True(IsWhole || talks.Count(static talk => talk.StartsWith("mur_quest_", StringComparison.Ordinal)) <= 8, string.Join("\n", talks));
+        string[] explained = ["walk_keys", "pick_up", "talk", "follow_line", "use_bench", "attack", "auto", "raise", "catch"];
         string[] obeyed =
         [
-            "open_backpack", "choose_item", "use_item", "open_craft", "craft", "take_all",
-            "finish_collection", "open_builder", "choose_building", "place", "leave_builder", "order",
-            "incubate", "take_murvel", "summon", "feed",
+            "open_backpack", "choose_item", "use_item", "open_craft", "craft", "summon", "take_all", "finish_collection", "open_builder",
+            "choose_building", "place", "leave_builder", "order", "drag_on", "drag_slot", "open_log", "incubate", "take_murvel", "feed",
         ];
 
-        // The first dice are in hand as soon as they are earned, so nobody has to be told to put them on.
-        Assert.DoesNotContain(TermOf("wear"), player.HintsSeen);
         Assert.Empty(explained.Select(TermOf).Except(player.HintsSeen));
         Assert.Empty(obeyed.Select(TermOf).Except(player.HintsFollowed));
     }

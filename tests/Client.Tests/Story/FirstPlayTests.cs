@@ -44,7 +44,7 @@ public class FirstPlayTests
         Assert.True(play.Shows("ui_notify_required_tool".ToLocalized(tree.ResourceModel.FindToolDescription()!.GetName(1).ToLocalized())));
 
         play.Character.Inventories.Add(play.References.InventoryStacks["mur_tools_axe_1"].CreateStack(play.World, 1));
-        var axe = play.Pass(3).Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static worn => worn.Id == "mur_tools_axe_1");
+        var axe = play.Pass(1).Character.Inventories.GetAllStacks().OfType<DurabilityInventoryStack>().Single(static stack => stack.Id == "mur_tools_axe_1");
         var durability = axe.Durability;
         play.Down(Key.E).Pass(1.2).Picture("first_chop");
         Assert.Contains("axe", play.Battle.PlayerCharacter.Held(), StringComparison.OrdinalIgnoreCase);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
@@ -61,12 +62,10 @@ public sealed class JournalTests
         // The book has gone back to the story's quest, whose step must not be pinned for the errand.
         play.Press(Key.Escape).Pass(0.3).Click(Row(open).Owner.Find("pin")!);
         Assert.Equal((open, open.Subjects[0]), (pinned.Quest, pinned.QuestSubject));
-        play.Press(Key.E).Pass(0.3);
-        Assert.Null(play.TopWindow);
+        WindowVisit.CloseAll(play);
 
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
         play.Until(() => tracking.Followed.Count > 0, 10).Pass(0.3).Picture("quest_pointer");
-        Assert.Contains("ui_quest_book_follow".ToLocalized(), play.Hud.NotifyHud.ShownMessages);
         play.UntilArrived(session => session.StandAt(tracking.Followed[0]).Press(Key.E));
         Assert.Contains("field", play.World.GlobalMapMovement.GlobalMapLocationDescription.Id);
 
@@ -112,20 +111,6 @@ public sealed class JournalTests
     }
 
     [Fact]
-    public void WithNothingLeftToPinTheJournalOpensWhereTheRewardWaits()
-    {
-        using var play = PlaySession.InMidGame();
-        var (story, pinned) = (play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.World.BattlepassSystem.PinnedTask);
-        pinned.Unpin();
-        foreach (var task in story.AllTasks.Where(task => task.IsActive).ToList())
-            task.SetProgressAmount(task.Description.Amount);
-        Assert.Null(pinned.Task ?? (object?)pinned.Quest);
-
-        play.Pass(1).Press(Key.K);
-        Assert.Equal(story, play.Window<BattlepassDialog>().Battlepass);
-    }
-
-    [Fact]
     public void TheEndOfAChapterIsNamedForAMoment()
     {
         using var play = PlaySession.AtHome();
@@ -161,11 +146,11 @@ public sealed class JournalTests
         play.Player.NavigationMap.SetTeleportationUnlocked(play.References.GlobalMapLocations[hunt.LocationIds[0]]);
         play.World.BattlepassSystem.PinnedTask.Pin(story.AllTasks.Single(task => task.Description == hunt));
 
-        // The valley's teleport is open, so from home the way is the one at the nexus.
+        // The valley's teleport is open, and the player stands beside the one at the nexus.
         var tracking = play.Battle.PlayerController.PinnedTaskBehaviour!;
-        play.Pass(1).Until(() => tracking.Followed is [TeleportTargetController], 10);
-        play.StandAt(Assert.IsType<TeleportTargetController>(tracking.Followed[0])).Press(Key.E).Window<NavigationMapDialog>();
-        Assert.Equal(hunt.LocationIds[0], play.Player.NavigationMap.SelectedLocation?.Id);
+        var stone = play.Battle.LocationController.Teleports.Single(static teleport => teleport.UseTeleportEntry);
+        play.PutAt(stone.GetOrigin().Position + 3 * Vector3.Normalize(stone.GetOrigin().Position)).Pass(1);
+        play.Until(() => tracking.Followed is [TeleportTargetController], 10);
         WindowVisit.CloseAll(play);
 
         play.Travel("field_to_arena");
@@ -204,36 +189,6 @@ public sealed class JournalTests
         BattlepassRewardStatus Status() => story.Levels.GetLevel(story.Level).CanCollectAnyLine
             ? BattlepassRewardStatus.RewardAvailable
             : BattlepassRewardStatus.RewardClaimed;
-    }
-
-    [Fact]
-    public void BuilderModeShowsThePinnedTaskAndMovesOnWhenItIsDone()
-    {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
-        var pinned = play.World.BattlepassSystem.PinnedTask;
-        var tasks = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.SortedTaskListForUi;
-        var (first, second) = (tasks[0], tasks[1]);
-        var hunt = Take(play, "mur_quest_daily_tripods");
-        pinned.Pin(hunt, hunt.Subjects[0]);
-        play.Press(Key.B).Pass(0.5);
-        Assert.False(IsSeen(), "Nothing is to be built for it.");
-
-        pinned.Pin(first);
-        Assert.True(IsSeen());
-        Assert.Equal([NameOf(first), $"0/{first.Description.Amount}"], Line());
-
-        first.SetProgressAmount(first.Description.Amount);
-        pinned.Pin(second);
-        play.Pass(0.3).Picture("builder_task");
-        Assert.Equal(NameOf(first), Line()[0]);
-        play.Pass(2);
-        Assert.Equal(NameOf(second), Line()[0]);
-        Assert.IsType<BattlepassDialog>(play.Click("pinnedTaskButton").Pass(0.3).TopWindow);
-        Assert.Equal(BattleUiState.Builder, play.Press(Key.Escape).Pass(0.3).Battle.BattleUiController.State);
-
-        string NameOf(BattlepassTaskModel task) => task.Description.GenerateDescription(play.World);
-        bool IsSeen() => play.Find("pinnedTaskRoot").Down<Text>().Exists(static text => !text.GetSeenArea().IsEmpty);
-        string[] Line() => [.. play.Find("pinnedTaskRoot").Down<Text>().Select(text => text.Value.Replace(" / ", "/"))];
     }
 
     [Fact]
@@ -282,36 +237,21 @@ public sealed class JournalTests
         Assert.True(delivery.Count < count);
 
         play.Open(new BattlepassDialogContext()).Pass(0.8).Picture("story");
-        Assert.Equal(story.Level, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
-    }
-
-    [Fact]
-    public void DiceOfAPageAreAtHandAtOnce()
-    {
-        const string Die = "mur_tools_murdice_1";
-        using var play = PlaySession.AtHome();
-        foreach (var task in play.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.ToList())
-            task.SetProgressAmount(task.Description.Amount);
-        var before = Carried();
-
-        play.Open(new BattlepassDialogContext()).Pass(0.6).Click("task").Pass(0.2).Click("task");
-        play.Until(() => play.TopWindow is CompleteDialog, 5).Pass(0.3).Picture("page_at_hand");
-
-        Assert.True(Carried() > before);
-        Assert.Empty(play.Player.ShopInbox.GetStackItems(Die));
-        Assert.False(play.Shows("ui_daily_rewards_delivered_inbox".ToLocalized()));
-
-        int Carried() => play.Carried(Die) + play.Character.Equip.StackAmount(Die);
+        Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
     [Theory]
-    [InlineData(2, 0)]
-    [InlineData(45, 3)]
-    public void OnlySeveralLinesAreNamed(int page, int lines)
+    [InlineData(4, 4, 20)]
+    [InlineData(45, 4, 60)]
+    [InlineData(80, 4, 80)]
+    public void TheStorysLevelsAreListedToTheEndOfTheTierAndThenABanner(int level, int first, int banner)
     {
-        using var play = PlaySession.InMidGame();
-        play.Open(new BattlepassDialogContext(levelToScroll: page)).Pass(0.6).Picture($"log_{page}");
-        Assert.Equal(lines, play.All<BattlepassLevelRewardLineButtonController>().Count(static one => one.Owner.ActiveInTree));
+        var test = new TestWorld();
+        test.SetStoryLevel(level);
+        var cells = BattlepassLevelCell.ListOf(test.Story, test.World.BattlepassSystem.BattlepassStory.Description);
+        Assert.Equal(Enumerable.Range(first, (level == 80 ? 81 : banner) - first).Append(banner), cells.Select(static cell => cell.Level));
+        Assert.All(cells.SkipLast(1), static cell => Assert.Equal(BattlepassLevelCell.Kinds.Level, cell.Kind));
+        Assert.NotEqual(BattlepassLevelCell.Kinds.Level, cells[^1].Kind);
     }
 
     [Fact]

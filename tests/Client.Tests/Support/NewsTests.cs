@@ -17,11 +17,11 @@ public sealed class NewsTests
         var all = play.Player.News.GetUnreadCount();
         Assert.False(play.Game.NewsManager!.HasFailed);
 
-        play.Game.DialogsManager.ShowFullscreenDialog(new NewsDialogContext("workers"));
+        play.Game.DialogsManager.ShowFullscreenDialog(new NewsDialogContext("market"));
         play.Frames(2).Press(PadButton.East).Restart().UntilDone(() => play.Player.News.IsLoaded);
 
         Assert.Equal(all - 1, play.Player.News.GetUnreadCount());
-        Assert.Equal("workers", play.Player.News.ActualArticles.Single(play.Player.News.IsNotedArticle).Id);
+        Assert.Equal("market", play.Player.News.ActualArticles.Single(play.Player.News.IsNotedArticle).Id);
     }
 
     [Theory]

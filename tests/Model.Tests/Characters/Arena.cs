@@ -48,7 +48,7 @@ internal static class Arena
                   { "id": "laser", "action": { "type": "laser" } },
                   { "id": "ricochet", "action": { "type": "ricochet", "ricochets_count": 9, "damage_modifier": 0.5,
                     "radius": 2.5, "ricochet_delay": 0.5 } },
-                  { "id": "scenario", "action": { "type": "scenario", "projectile_scenarios": ["bolt"] } },
+                  { "id": "scenario", "action": { "type": "scenario", "projectile_scenarios": ["earth_bolt"] } },
                   { "id": "bow", "action": { "type": "bow", "min_charge_time": 0.5, "miss_overcharge_time": 1,
                     "runaway_range": 2, "survival_stretching_behaviour": true } },
                   { "id": "shove", "action": { "type": "simple", "knockback": 5, "stun_time": 1 } },

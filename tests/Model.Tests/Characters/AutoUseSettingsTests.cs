@@ -7,7 +7,7 @@ public class AutoUseSettingsTests
     private static readonly string[] Items =
         ["mur_consumable_primary_berry_1", "mur_consumable_primary_herb_1", "mur_consumable_primary_herb_2", "mur_tools_axe_2"];
 
-    private readonly TestWorld _test = new("""{ "auto_use_settings": { "for_everyone": false } }""");
+    private readonly TestWorld _test = new();
 
     private AutoUseSettingsModel Settings => _test.Player.AutoUseSettings;
 

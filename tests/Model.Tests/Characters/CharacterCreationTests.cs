@@ -59,19 +59,6 @@ public class CharacterCreationTests
         Assert.Equal((1, before.Position, 270), (after.Lost(), after.InitialPosition, after.Rotation.Y));
     }
 
-    /// <summary>The container has many kinds, and those whom somebody looks for are no likelier than others.</summary>
-    [Fact]
-    public void WhomThePlayerLooksForComesNext()
-    {
-        var wild = _test.References.AvatarContainers["mur_spawn_forest_wild"];
-        foreach (var kind in wild.ExpandedVariantAvatars.Select(static variant => variant.Avatar!).Distinct().Take(8))
-        {
-            _test.Location.WantedCreature = it => it == kind;
-            var settings = new CharacterSettingsProvider { World = _test.World, Location = _test.Location, AvatarContainer = wild }.ProduceSettings()!;
-            Assert.Equal((kind, null), (settings.Description, _test.Location.WantedCreature));
-        }
-    }
-
     [Fact]
     public void WhatTheCallerInsistsOnWinsOverAContainer()
     {

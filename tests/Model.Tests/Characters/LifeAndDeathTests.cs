@@ -179,13 +179,4 @@ public class LifeAndDeathTests
             Assert.True(loot.Count > 0, avatar.Id);
         }
     }
-
-    [Theory]
-    [InlineData(8, "mur_resourse_primary_scrap_1")]
-    [InlineData(38, "mur_resourse_primary_ore_3")]
-    public void AMachineThatIsMetAgainLaterLeavesWhatIsWorthHavingThere(int level, string expected)
-    {
-        var drone = _test.Spawn("mur_avatar_machine_drone", level: level);
-        Assert.Contains(drone.EvaluateDrop(), stack => stack.Id == expected);
-    }
 }

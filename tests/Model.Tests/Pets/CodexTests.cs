@@ -67,15 +67,6 @@ public sealed class CodexTests
     }
 
     [Fact]
-    public void ALoadedPetIsInTheCodexHoweverItCame()
-    {
-        _test.GivePet("owl_1");
-        Assert.False(_test.CodexOf("owl_1").CheckExplored());
-        _test.Reload();
-        Assert.True(_test.CodexOf("owl_1").CheckExplored());
-    }
-
-    [Fact]
     public void ANewPetIsReportedWithItsLevelsAndAsTheFirstShinyOne()
     {
         var source = _test.References.BuiltinPetSources.FromTutorialInitial;

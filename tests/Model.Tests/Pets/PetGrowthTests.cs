@@ -15,7 +15,7 @@ public sealed class PetGrowthTests
         var wild = _test.Spawn("mur_avatar_murvel_01_lizard_1", level: 3);
         wild.Stats.Health.Set(40);
         var pet = _test.Pets.GenerateCaughtPetModel(wild, AnalyticsMurvelGainedContext.FromCatch(), "test");
-        Assert.Equal(("Loamlick", 3, true, 1), (pet.Name, pet.Level, pet.IsMaxHealth, pet.PocketSlot));
+        Assert.Equal(("Loamlick", 3, 40, 1), (pet.Name, pet.Level, pet.CharacterModel.Stats.Health.Amount, pet.PocketSlot));
 
         _test.Pocket.SpawnPet();
         var levels = new List<int>();

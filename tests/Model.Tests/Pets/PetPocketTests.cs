@@ -27,39 +27,27 @@ public sealed class PetPocketTests
     }
 
     [Fact]
-    public void OnlyWhoIsCaughtComesAlongFarFromHome()
+    public void WhoIsCaughtFarFromHomeStaysOutOfThePocket()
     {
-        var resting = _test.GivePet("cat_1");
         _test.World.GlobalMapMovement.SetLocation(_test.References.GlobalMapLocations["mur_loc_farm_region_1_field"], 0, null);
-        PetModel Catch(string avatar) => _test.Pets.GenerateCaughtPetModel(_test.Spawn(avatar), null, "");
-        var (first, second) = (Catch("mur_avatar_murvel_01_lizard_1"), Catch("mur_avatar_murvel_22_lynx_1"));
-        Assert.Equal((first, false), (_test.Pets.CurrentPet, second.InPocket));
-
-        Assert.False(Pocket.TryTakeSlot(resting, first));
-        Assert.True(Pocket.TryTakeSlot(second, first));
-        Assert.Equal([second], Pocket.Pocket);
-        Assert.True(Pocket.TryTakeSlot(first, second));
+        var caught = _test.Pets.GenerateCaughtPetModel(_test.Spawn("mur_avatar_murvel_01_lizard_1"), null, "");
+        Assert.Equal((null, false), (_test.Pets.CurrentPet, caught.InPocket));
+        Assert.False(Pocket.TryAddNewToPocket(caught));
     }
 
     [Fact]
-    public void ATwinComesToAFreePlaceWhenItIsAskedTo()
+    public void ATwinOnlyTakesThePlaceOfItsTwinAndOthersThatOfTheFirst()
     {
         WearBand();
-        var (first, twin) = (_test.GiveCompanion("cat_1"), _test.GivePet("cat_1"));
+        var (first, second) = (_test.GiveCompanion("cat_1"), _test.GiveCompanion("lynx_1"));
+        var twin = _test.GivePet("lynx_1");
+        Assert.Same(first, Pocket.GetLeaving(_test.GivePet("owl_1")));
+        Assert.Same(second, Pocket.GetLeaving(twin));
+
         Assert.False(Pocket.TryAddNewToPocket(twin));
-        Assert.True(Pocket.TryTakeAlong(twin));
+        Assert.False(Pocket.TryTakeSlot(twin, first));
+        Assert.True(Pocket.TryTakeSlot(twin, second));
         Assert.Equal([first, twin], Pocket.Pocket);
-    }
-
-    [Fact]
-    public void WhoWalksAtThePlayersSideStaysWhenAnotherIsTakenAlong()
-    {
-        WearBand();
-        var (idle, companion) = (_test.GiveCompanion("cat_1"), _test.GiveCompanion("lynx_1"));
-        idle.SetPetLevel(10, firstCreation: true);
-        Assert.Same(companion, _test.Pets.CurrentPet);
-        Assert.Same(idle, Pocket.GetLeaving(_test.GivePet("owl_1")));
-        Assert.Same(companion, Pocket.GetLeaving(_test.GivePet("lynx_1")));
     }
 
     [Fact]

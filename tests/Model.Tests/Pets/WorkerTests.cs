@@ -12,7 +12,6 @@ public sealed class WorkerTests
 
     public WorkerTests()
     {
-        // The first steps of the story make nobody hungry.
         _test.SetStoryLevel(10);
         _test.EnterLocation();
         _test.World.SimulationExecution.SetHomeRuntimeExecutionMode(true);

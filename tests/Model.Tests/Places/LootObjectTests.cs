@@ -51,26 +51,12 @@ public class LootObjectTests
         }
     }
 
-    [Fact]
-    public void DiceFromACrateJoinThoseAtHand()
-    {
-        var test = Enter(Design(TwoBoxes));
-        var crate = test.Location.LootObjects.GetValue(0);
-        var dice = test.References.InventoryStacks["mur_tools_murdice_1"];
-        test.Character.Equip.Add(dice.CreateStack(test.World, 3));
-        crate.Inventories.Add(dice.CreateStack(test.World, 2));
-
-        crate.TakeAllDropToInventory(test.Bag, test.Character.Equip);
-
-        Assert.Equal((5, 0), (test.Character.Equip.StackAmount(dice.Id), test.Bag.StackAmount(dice.Id)));
-    }
-
     [Theory]
     [InlineData("mur_tools_pickaxe_1", false)]
     [InlineData("mur_tools_pickaxe_2", true)]
-    [InlineData("mur_tools_pickaxe_3", true)]
+    [InlineData("mur_tools_pickaxe_3", false)]
     [InlineData("mur_tools_axe_3", false)]
-    public void ASolderedChestTakesItsToolOrABetterOne(string tool, bool opens)
+    public void ASolderedChestTakesTheToolThatItNames(string tool, bool opens)
     {
         var test = Enter(Design(TwoBoxes, box: """ "unlock_requirement_stack_id": "mur_tools_pickaxe_2", """));
         test.Bag.Add(test.References.InventoryStacks[tool].CreateStack(test.World));
@@ -113,9 +99,9 @@ public class LootObjectTests
     {
         var test = Enter(Design());
 
-        // The safe is filled when it is cracked.
+        // The safe is filled when it is cracked, and a strongbox by its owner.
         string safe = test.References.SafecrackerDescription.SafeLootObjectId;
-        foreach (var kind in test.References.LootObjects.Values.Where(kind => kind.Id != safe))
+        foreach (var kind in test.References.LootObjects.Values.Where(kind => kind.Id != safe && kind.PersistentInventoryId.Length == 0))
         {
             var loot = test.Location.CreateLootObject(new LootObjectSettingsProvider { World = test.World, LootObjectDescription = kind });
             Assert.False(loot.Inventories.IsEmpty(), kind.Id);

@@ -59,7 +59,6 @@ public sealed class GoodsTests
             { "type": "teleportation_unlock", "global_map_location_id": "{{place}}" }
             """);
         var (donuts, pets, dna) = (test.Player.Donut.Amount, test.Pets.AllPets.Count, test.CodexOf("cat_1").DnaPoints);
-        Assert.False(test.CodexOf("lizard_1").CheckExplored());
 
         Assert.True(test.Buy(test.Pack()));
 
@@ -67,7 +66,7 @@ public sealed class GoodsTests
         test.Reload();
         Assert.Equal(
             (donuts + 50, pets + 1, dna + 2), (test.Player.Donut.Amount, test.Pets.AllPets.Count, test.CodexOf("cat_1").DnaPoints));
-        Assert.True(test.CodexOf("lizard_1").CheckExplored());
+        Assert.False(test.CodexOf("lizard_1").CheckExplored());
         Assert.Equal((1, 1), (test.Delivered("mur_tools_axe_2"), test.Player.Pets.PetVault.BoughtSlotsLevel));
         Assert.Equal(4, test.Player.MasteryTokens.GetAmount(test.References.MasteryTokens["mur_token_fire_rare"]));
         Assert.True(test.Player.NavigationMap.IsTeleportationUnlocked(test.References.GlobalMapLocations[place]));
@@ -145,6 +144,7 @@ public sealed class GoodsTests
         test.Home.BuilderWriter.RemoveBuildingAt(place);
         int before = test.Home.Buildings.CountBuilding(Chest);
         var goods = ShopV2BuildingItemModel.Generate(Chest, null, place, 0, test.World);
+        test.Player.ShopInbox.Items.ToList().ForEach(test.Player.ShopInbox.RemoveItem);
 
         test.Deliver(goods);
         Assert.Empty(test.Player.ShopInbox.Items);

@@ -56,55 +56,6 @@ public class InboxTests
     }
 
     [Fact]
-    public void AllThatFitsIsTakenAtOnceAndTheRestStays()
-    {
-        Inbox.Add(Wood, 250, null, Gift);
-        Inbox.Add(Herb, 3, null, Gift);
-        Assert.True(Inbox.TakeAll(isShop: false));
-        Assert.Equal((250, 3, 0), (_test.Bag.StackAmount(Wood), _test.Bag.StackAmount(Herb), Inbox.Items.Count));
-
-        Inbox.Add(Wood, 5000, null, Gift);
-        Assert.False(Inbox.TakeAll(isShop: false));
-        Assert.Equal(5250, _test.Bag.StackAmount(Wood) + Counts.Sum());
-        Assert.DoesNotContain(_test.Bag.Cells, cell => cell.Stack is null);
-    }
-
-    [Fact]
-    public void WhatOnlyTheHomeNeedsWaitsThere()
-    {
-        const string Egg = "mur_egg_fire_2";
-        Inbox.Add(Wood, 20, null, Gift);
-        Inbox.Add(Egg, 1, null, Gift);
-        Inbox.Add(Herb, 3, null, Gift);
-
-        _test.Travel("home_to_field");
-        Assert.True(Inbox.TakeAll(isShop: false));
-        Assert.Equal((0, 0, 3), (_test.Bag.StackAmount(Wood), _test.Bag.StackAmount(Egg), _test.Bag.StackAmount(Herb)));
-
-        _test.Travel("field_to_home");
-        Assert.True(Inbox.TakeAll(isShop: false));
-        Assert.Equal((20, 1, 0), (_test.Bag.StackAmount(Wood), _test.Bag.StackAmount(Egg), Inbox.Items.Count));
-    }
-
-    [Theory]
-    [InlineData("mur_consumable_heal_tonic_1", 2, false, true)]
-    [InlineData("mur_consumable_heal_tonic_1", 2, true, false)]
-    [InlineData(Wood, 20, false, false)]
-    [InlineData("mur_egg_fire_2", 1, false, true)]
-    [InlineData("mur_lootbox_resourse_craft_1", 1, false, false)]
-    public void WhatIsNoMaterialIsHandedOverIfAllOfItFits(string stackId, int amount, bool isBagFull, bool isTaken)
-    {
-        while (isBagFull && _test.Bag.Add(_test.NewStack(Sword)))
-        {
-        }
-
-        Inbox.Add(stackId, amount, null, Battlepass_level_reward);
-        Assert.Equal(isTaken, Inbox.TakeArrived(stackId));
-        Assert.Equal(isTaken ? 0 : amount, Inbox.GetStackAmount(stackId, countInbox: true, countMailbox: true));
-        Assert.Equal(isTaken ? amount : 0, _test.Bag.StackAmount(stackId) + _test.Player.Character.Equip.StackAmount(stackId));
-    }
-
-    [Fact]
     public void TheShopAndTheMailboxAreWatchedApart()
     {
         Inbox.Add(Wood, 1, null, Gift, showInShop: true);

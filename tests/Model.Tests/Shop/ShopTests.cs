@@ -35,7 +35,10 @@ public sealed class ShopTests
         // The lucky dip comes later than the rest, and holds the rack of tonics or none.
         Assert.True(tonicsByPack.Remove("dip", out var drawn));
         Assert.True(drawn is 0 or 5);
-        Assert.Equal([("crates", 5), ("kit", 5), ("tonics", 5)], tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
+        // A kit sometimes holds everything twice.
+        Assert.True(tonicsByPack.Remove("kit", out var packed));
+        Assert.True(packed is 5 or 10);
+        Assert.Equal([("crates", 5), ("tonics", 5)], tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
     }
 
     [Theory]
@@ -142,7 +145,7 @@ public sealed class ShopTests
     public void AChainIsBoughtStepByStepOverARestart()
     {
         var test = new TestWorld();
-        test.SetStoryLevel(16);
+        test.SetStoryLevel(24);
         test.Earn(5);
         test.Player.ChainOffersModel.Update();
         Assert.True(test.Shop.SaleBadge.IsActive);

@@ -26,31 +26,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void AWayCanKeepMoreRoomToWallsAndStaysInTheMiddleOfGaps()
-    {
-        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
-        Box(new Vector3(-4, 1, 0), new Vector3(1, 2, 6), NavMeshAreas.NotWalkable);
-        Box(new Vector3(4, 1, 6.1f), new Vector3(1, 2, 10), NavMeshAreas.NotWalkable);
-        Box(new Vector3(4, 1, -5.5f), new Vector3(1, 2, 10), NavMeshAreas.NotWalkable);
-        _stage.Navigation.RebuildNow(_sources);
-        _stage.Navigation.FindPath(new Vector3(-10, 0, 0), new Vector3(10, 0, 0), _path);
-        var way = new List<Vector3>();
-        _stage.Navigation.KeepClear([.. _path.Corners.Reverse()], 1.3f, 30, way);
-
-        Assert.Equal((new Vector3(10, 0, 0), new Vector3(-10, 0, 0)), (way[0], way[^1]));
-        Assert.All(way.Where(static point => MathF.Abs(point.X + 4) < 0.5f), point => Assert.InRange(MathF.Abs(point.Z), 3.8f, 4.4f));
-        Assert.All(way.Where(static point => MathF.Abs(point.X - 4) < 0.4f), point => Assert.Equal(0.3f, point.Z, 0.15f));
-        Assert.All(way.Zip(way.Skip(1)), step => Assert.InRange(Vector3.Distance(step.First, step.Second), 0, 1.6f));
-
-        // What is far from the walker stays as it is.
-        _stage.Navigation.KeepClear([.. _path.Corners.Reverse()], 1, 0, way);
-        Assert.Equal(_path.Corners.Reverse(), way);
-    }
-
-    [Theory]
-    [InlineData(1.3f)]
-    [InlineData(0)]
-    public void AWayOverAHillLiesOnTheGround(float room)
+    public void AWayOverAHillLiesOnTheGround()
     {
         Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
         for (var step = 1; step <= 8; step++)
@@ -58,28 +34,10 @@ public class NavigationTests
         _stage.Navigation.RebuildNow(_sources);
         _stage.Navigation.FindPath(new Vector3(-15, 0, 0), new Vector3(15, 0, 0), _path);
         var way = new List<Vector3>();
-        _stage.Navigation.KeepClear([_path.Corners[^1], _path.Corners[0]], room, 40, way);
+        _stage.Navigation.FollowGround([_path.Corners[^1], _path.Corners[0]], 40, way);
 
         Assert.Equal(2.4f, way.Max(static point => point.Y), 0.05f);
         Assert.All(way, static point => Assert.Equal(0.3f * Math.Clamp(10 - MathF.Abs(point.X), 0, 8), point.Y, 0.4f));
-    }
-
-    [Theory]
-    [InlineData(8, true)]
-    [InlineData(36, false)]
-    public void APathGoesAroundBadGroundUnlessThatIsMuchFarther(float width, bool goesAround)
-    {
-        Box(new Vector3(0, -0.5f, 0), new Vector3(40, 1, 40));
-        var bad = new SceneObject(_stage, "embers");
-        _sources.Add(NavMeshSource.Avoided(bad.Transform, Vector3.Zero, new Vector3(4, 4, width)));
-        _stage.Navigation.RebuildNow(_sources);
-
-        Assert.Equal(NavMeshPathStatus.Complete, _stage.Navigation.FindPath(new Vector3(-8, 0, 0), new Vector3(8, 0, 0), _path));
-        Assert.InRange(_path.Length, goesAround ? 17.5f : 16, goesAround ? 19.5f : 16.5f);
-
-        // Whoever stands in it finds the way out.
-        Assert.Equal(NavMeshPathStatus.Complete, _stage.Navigation.FindPath(Vector3.Zero, new Vector3(8, 0, 0), _path));
-        Assert.Equal(8, _path.Length, 0.2f);
     }
 
     [Fact]

@@ -18,7 +18,9 @@ public static class ChapterSave
         player.Refresh();
         StandAtGate(player.Test);
         using var play = new PlaySession(new PlayOptions { From = player.Test, Folder = folder, Tutorial = true, Draws = false });
-        play.World.BattlepassSystem.PinnedTask.PinStory();
+        if (play.World.QuestSystem.GetActiveQuests().FirstOrDefault(static quest => quest.Description.Category == QuestCategory.Main) is { } story
+            && story.GetOpenSubject() is { } step)
+            play.World.BattlepassSystem.PinnedTask.Pin(story, step);
         var expected = 0;
         foreach (var entry in player.Ledger)
         {

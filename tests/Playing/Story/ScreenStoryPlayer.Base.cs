@@ -39,13 +39,8 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void WorkAt(WorkbenchBuildingModel building)
     {
-        if (Hero.Actions.Peek() is not ManualCraftAction)
-        {
-            Use<CraftDialog>(building);
-            Glance();
-            CloseWindows();
-        }
-
+        CloseWindows();
+        Approach(building);
         Await(() => !building.Workbench.IsProducing(), 60);
     }
 
@@ -91,7 +86,10 @@ public sealed partial class ScreenStoryPlayer
         _play.Pass(1);
         if (!builder.CanFinishBuilding())
             throw Stuck($"{root.Id} can't be built: {builder.CheckDraft()}");
-        Click("ui_builder_confirm_button");
+        if (builder.Draft!.Model is null)
+            Click("ui_builder_confirm_button");
+        else
+            _play.Click(_play.All<UpgradeBuildButton>().Single());
         CloseWindows();
     }
 
@@ -99,7 +97,13 @@ public sealed partial class ScreenStoryPlayer
     {
         Approach(scaffold);
         _play.Press(Key.E);
-        Await(() => !Location.Buildings.Values.Contains(scaffold), 30 + scaffold.Description.Construction?.Time ?? 0);
+        if (Await(() => !Location.Buildings.Values.Contains(scaffold), 30 + scaffold.Description.Construction?.Time ?? 0))
+            return;
+
+        // Some are opened by their owner.
+        Approach(scaffold);
+        _play.Press(Key.E);
+        Await(() => !Location.Buildings.Values.Contains(scaffold), 5);
     }
 
     protected override void Upgrade(BuildingModel building)
@@ -117,6 +121,8 @@ public sealed partial class ScreenStoryPlayer
         {
             if (Control("ui_collection_finalize_button") is null)
                 _play.Click(_play.TopWindow!.Owner.Down<UpgradeBuildingButtonController>()[0]).Pass(0.6);
+            if (Control("ui_collection_put_all_button")?.Get<Button>() is { IsInteractable: true })
+                Click("ui_collection_put_all_button");
             Click("ui_collection_finalize_button");
             ConfirmIfAsked();
         }

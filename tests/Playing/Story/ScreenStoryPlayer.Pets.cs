@@ -1,6 +1,7 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Client.Shop;
 using Murvel.Client.Story;
@@ -87,7 +88,18 @@ public sealed partial class ScreenStoryPlayer
     protected override void TakeFromInbox(ShopV2InboxItem entry)
     {
         CloseWindows();
-        Click("ui_shop_button");
+        if (Control("ui_shop_button") is null)
+        {
+            // Until the lessons come to it, the way there is a tab of the other windows.
+            var name = "ui_panel_shop_v2".ToLocalized();
+            Open<StatsDialog>(Key.Tab);
+            _play.Click(_play.All<Text>().First(text => text.Value == name).Owner.Up<Button>()!);
+        }
+        else
+        {
+            Click("ui_shop_button");
+        }
+
         _play.Window<ShopV2Dialog>();
         _play.Click("inboxTab").Pass(0.5);
         var list = _play.All<ShopV2InboxScrollListAdapter>()[0].Owner;
@@ -111,10 +123,6 @@ public sealed partial class ScreenStoryPlayer
         if (Story.GetNotifyCount() == 0)
             return;
 
-        // In a quiet moment they are claimed by themselves. Meanwhile a newcomer looks where the next task stands.
-        Await(() => Story.GetNotifyCount() == 0 && HintsSeen.Contains("tutorial_follow_line"), 8);
-        if (Story.GetNotifyCount() == 0)
-            return;
         Open<BattlepassDialog>(Key.K);
         Glance();
         if (_play.TopWindow is BattlepassDialog window && window.Battlepass != Story)

@@ -25,7 +25,7 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
     [
         "ui_use_button", "ui_attack_button", "ui_catch_button", "ui_quest_widget", "ui_assign_worker_button", "ui_stealth_button", "ui_auto_button",
         "ui_put_all_button", "ui_weather", "ui_workshop_button", "ui_shop_button", "ui_codex_button", "ui_emotions_button",
-        "ui_pet_ability_button", "ui_dodge_button", "ui_hp_bar_player", "ui_mouse_wheel",
+        "ui_pet_ability_button", "ui_hp_bar_player",
     ];
 
     private readonly PlaySession _play;
@@ -100,10 +100,19 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
             if (clicks > 30)
                 throw Stuck($"Obeying '{term}' leads nowhere");
             HintsFollowed.Add(term);
-            _play.Click(control).Pass(1.5);
+            Obey(control);
+            _play.Pass(1.5);
         }
 
         return HintsFollowed.Count > before;
+    }
+
+    private void Obey(SceneObject control)
+    {
+        if (_play.BattleUi.TutorialUi.DragHighlight.Cells is var (from, to))
+            _play.Drag(_play.ViewOf(from), _play.ViewOf(to));
+        else
+            _play.Click(control);
     }
 
     /// <returns>The control that one of them wants pressed.</returns>
@@ -119,7 +128,8 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
         {
             if (HintsSeen.Add(bubble.Term))
                 _play.Picture(bubble.Term);
-            if (bubble.Anchor?.Up<TutorialUiHighlight>() is { } control && !Explained.Contains(control.TutorialUiId))
+            if (bubble.Anchor?.Up<TutorialUiHighlight>() is { } control
+                && (bubble.Term == "tutorial_open_log" || !Explained.Contains(control.TutorialUiId)))
                 return (control.Owner, bubble.Term);
         }
 

@@ -36,10 +36,10 @@ internal static class PetVisits
         play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Window<PetConsoleDialog>().SelectPet(pet);
     }
 
-    [Visit("pet_console.attack")]
+    [Visit("pet_merge.attack")]
     private static void Attack(PlaySession play)
     {
-        Console(play);
+        Merge(play);
         play.Click(play.All<PetAttackIconController>()[^1]);
     }
 

@@ -22,6 +22,9 @@ internal static class ShopVisits
 
     private static T Get<T>(this PlaySession play) where T : DialogController => play.Game.DialogsManager.Get<T>()!;
 
+    /// <summary>What it gives without luck, which now and then doubles it.</summary>
+    private static List<ShopV2ItemModel> Kit(this PlaySession play) => play.Pack("pack_kit_3").GetPotentialItems();
+
     [Visit("shop_v2")]
     private static void Supplies(PlaySession play) => play.OpenShop("supplies");
 
@@ -143,7 +146,7 @@ internal static class ShopVisits
 
     [Visit("shop_v2_items_result")]
     private static void Items(PlaySession play) =>
-        play.Get<ShopV2ItemsResultDialogController>().Show(play.Pack("pack_kit_3").GetResultItems());
+        play.Get<ShopV2ItemsResultDialogController>().Show(play.Kit());
 
     [Visit("shop_v2_horse_result")]
     private static void Pet(PlaySession play) => play.Get<ShopV2PetResultDialogController>().Show(play.Player.Pets.Pets.AllPets);
@@ -151,14 +154,13 @@ internal static class ShopVisits
     [Visit("shop_v2_purchase_complete")]
     private static void Complete(PlaySession play)
     {
-        var pack = play.Pack("pack_kit_3");
-        play.Get<ShopV2PurchaseCompleteDialog>()
-            .Show(ShopV2PurchaseResultCategory.PetsAndItems, pack.GetResultItems(), [.. play.Player.Pets.Pets.AllPets.Take(2)], pack);
+        play.Get<ShopV2PurchaseCompleteDialog>().Show(
+            ShopV2PurchaseResultCategory.PetsAndItems, play.Kit(), [.. play.Player.Pets.Pets.AllPets.Take(2)], play.Pack("pack_kit_3"));
     }
 
     [Visit("shop_v2_gacha_result")]
     private static void Chest(PlaySession play) => play.Get<ShopV2GachaResultDialogController>().Show(
-        "ui_rewarding_head", "", null, play.Pack("pack_kit_3").GetResultItems().Select(
+        "ui_rewarding_head", "", null, play.Kit().Select(
             item => new ShopV2GachaResultModel(item.GetIcon()!, item.GetAmount(), item.GetRarity(), null)));
 
     [Visit("shop_v2_backpack_item_result")]

@@ -135,6 +135,25 @@ public sealed class SocialLinkTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task TheOperatorKeepsAPlayerOutUntilTheyMayComeBack()
+    {
+        await TellAsync(Key, "ban", ("uid", _first.Split('/')[1]));
+        Assert.Equal("user banned", (string?)(await _server.PostAsync(_first + "get"))["error"]);
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(_second + "get_meta"))["result"]);
+        await TellAsync(Key, "ban", ("uid", _first.Split('/')[1]), ("off", "1"));
+        Assert.Equal("no meta", (string?)(await _server.PostAsync(_first + "get_meta"))["result"]);
+    }
+
+    [Fact]
+    public async Task TheOperatorTellsClientsWhyTheServerIsAway()
+    {
+        await TellAsync(Key, "state", ("maintenance", "on"), ("oldest", "1400"));
+        var config = await _server.GetAsync("static/client_config.json");
+        Assert.Contains("\"steam\":true", config);
+        Assert.Contains("\"steam\":1400", config);
+    }
+
+    [Fact]
     public async Task TheOperatorCanAskForOneReport()
     {
         await TellAsync(Key, "report", ("uid", _first.Split('/')[1]));
@@ -158,16 +177,6 @@ public sealed class SocialLinkTests : IAsyncLifetime
             Assert.Equal("user removed", (string?)(await _server.PostAsync(_first + command))["error"]);
         Assert.False(Directory.Exists(Path.Combine(_server.DataFolder, "players")) && Directory.GetFiles(_server.DataFolder, "save.dat", SearchOption.AllDirectories).Length > 0);
         Assert.Equal("no meta", (string?)(await _server.PostAsync(_second + "get_meta"))["result"]);
-    }
-
-    [Fact]
-    public async Task APlayerWhoChangesTheirMindKeepsTheAccount()
-    {
-        await _server.PostAsync(_first + "delete_account");
-        await _server.PostAsync(_first + "delete_account", new FormUrlEncodedContent([new("cancel", "1")]));
-        _time.Advance(TimeSpan.FromDays(40));
-        await _server.RestartAsync();
-        Assert.Equal("no meta", (string?)(await _server.PostAsync(_first + "get_meta"))["result"]);
     }
 
     /// <summary>The player shows a request to the bot, and the game asks who that was.</summary>

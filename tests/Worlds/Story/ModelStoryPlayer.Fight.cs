@@ -12,8 +12,8 @@ public sealed partial class ModelStoryPlayer
 {
     private const double FightStep = 0.1;
 
-    /// <summary>From one trick of an enemy to the next.</summary>
-    private const int TrickSteps = 80;
+    /// <summary>From one marked blow of an enemy to the next.</summary>
+    private const int MarkSteps = 80;
 
     /// <summary>Health that the nexus has given, short of a whole point.</summary>
     private double _healing;
@@ -146,11 +146,11 @@ public sealed partial class ModelStoryPlayer
         {
             if (step > 3000 || (Health < 0.5f && !DrinkTonic() && Health < 0.3f))
                 break;
-            // Only a scene plays the tricks of each kind. Whoever answers them finds the enemy off guard after each.
-            if (step % TrickSteps == TrickSteps / 3)
+            // Only a scene plays the marked blows. Whoever answers them finds the enemy out of breath after each.
+            if (step % MarkSteps == MarkSteps / 3)
                 enemy.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
                 {
-                    TypeDescription = References.StatusEffectTypes["off_guard"], Duration = 2.4, Modifier = 1,
+                    TypeDescription = References.StatusEffectTypes["reduce_defence"], Duration = 2, Modifier = 0.9f,
                 });
             Test.KeepAttacking(Hero, enemy);
             Test.KeepAttacking(enemy, Hero);

@@ -22,7 +22,7 @@ public sealed partial class ModelStoryPlayer
 
     private static bool HoldsDonuts(InventoryStackDescription item) => item.Id == "mur_donut_tin_1";
 
-    /// <summary>The real game would claim what is finished by itself, and the player's ledger wouldn't know.</summary>
+    /// <summary>Leaves nothing that the player's ledger wouldn't know of.</summary>
     public void ClaimAll()
     {
         for (var page = 0; page < 5; page++)

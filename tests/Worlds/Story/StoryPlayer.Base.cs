@@ -90,6 +90,8 @@ public abstract partial class StoryPlayer
     private Move Build(BuildingDescription target, int count = 1)
     {
         string place = PlaceOf(target);
+        if (place == _place)
+            NoteLandmarks(); // What needs no work stands as soon as somebody comes.
         var line = place == "home"
             ? Home.Buildings.Values.Select(building => building.Description).Where(other => other.RootId == target.RootId).ToList()
             : _landmarks.TryGetValue(target.RootId, out string? seen) ? [References.Buildings[seen]] : [];
@@ -120,7 +122,8 @@ public abstract partial class StoryPlayer
         return Did($"places {root.Id}", 3 * WindowTime);
     }
 
-    private BuildingModel Standing(BuildingDescription tier) => Location.Buildings.Values.First(building => building.Description == tier);
+    private BuildingModel Standing(BuildingDescription tier) => Location.Buildings.Values.FirstOrDefault(building => building.Description == tier)
+        ?? throw Stuck($"{tier.Id} doesn't stand at {_place}, where there are {string.Join(", ", Location.Buildings.Values.Select(static building => building.Description.Id))}");
 
     private Move RaiseScaffolds() =>
         Home.Buildings.Values.FirstOrDefault(building => building.Description.Type == "construction") is { } scaffold

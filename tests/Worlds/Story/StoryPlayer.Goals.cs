@@ -32,7 +32,7 @@ public abstract partial class StoryPlayer
             BattlepassHasLevelObjective or QuestCompleteObjective => Move.Locked,
             VisitLocationObjective => GoTo(places[0]),
             FinishConversationObjective talk => Talk(References.Conversations[talk.ConversationId].AvatarView!, places),
-            BehaviorDesignerObjective => WatchCutscene(goal.Id, places[0]),
+            BehaviorDesignerObjective => WatchCutscene(goal.Id, places),
             InteractObjective use => Then(GoTo(places.Count > 0 ? places[0] : "home"), () =>
             {
                 Operate(use.UseTargetId);
@@ -107,7 +107,8 @@ public abstract partial class StoryPlayer
         return Did($"hears {speaker.Id}", 12);
     }
 
-    private Move WatchCutscene(string stepId, string place) => Then(GoTo(place), () =>
+    /// <param name="places">Empty for what is said wherever the player is.</param>
+    private Move WatchCutscene(string stepId, List<string> places) => Then(places.Count == 0 ? Move.Ready : GoTo(places[0]), () =>
     {
         Watch(stepId);
         return Did("watches a cutscene", 40);

@@ -10,7 +10,6 @@ public abstract partial class StoryPlayer
     private const double LongGate = 600;
 
     private readonly StoryTally[] _tallies = [.. Enumerable.Range(0, Chapters).Select(_ => new StoryTally())];
-    private Player? _tallied;
     private double _placeSince;
     private double? _gateSince;
     private string _gate = "";
@@ -24,18 +23,6 @@ public abstract partial class StoryPlayer
     /// <summary>Books the time since the last call to the place where the player was.</summary>
     private void TallyTime()
     {
-        if (_tallied != Player)
-        {
-            _tallied = Player;
-            Player.OnExpCounted += (kept, lost) =>
-            {
-                Tally.Experience += kept;
-                Tally.LostExperience += lost;
-                if (lost > 0)
-                    Told?.Invoke($"{TimeSpan.FromSeconds(Time):h\\:mm\\:ss} level {Level}/{Player.Level}: {lost} experience is lost");
-            };
-        }
-
         double passed = Time - _placeSince;
         if (IsHome)
             Tally.Home += passed;

@@ -15,12 +15,6 @@ public sealed class StoryTally
     /// <summary>Enemies beaten.</summary>
     public int Fights { get; internal set; }
 
-    /// <summary>Experience that the player has kept.</summary>
-    public long Experience { get; internal set; }
-
-    /// <summary>Experience that came while the Ship's Log held the level back.</summary>
-    public long LostExperience { get; internal set; }
-
     /// <summary>The longest stretch, in seconds, in which nothing could be done for the story's quests, and the step that was waiting.</summary>
     public (double Seconds, string Step) LongestGate { get; internal set; } = (0, "none");
 
@@ -30,13 +24,10 @@ public sealed class StoryTally
         Out = chapters.Sum(one => one.Out),
         Emptyings = chapters.Sum(one => one.Emptyings),
         Fights = chapters.Sum(one => one.Fights),
-        Experience = chapters.Sum(one => one.Experience),
-        LostExperience = chapters.Sum(one => one.LostExperience),
         LongestGate = chapters.Select(one => one.LongestGate).MaxBy(gate => gate.Seconds),
     };
 
     public override string ToString() =>
         $"{Home / 60,4:F0} min at home, {Out / 60,4:F0} out; {Emptyings,4} emptyings, {Fights,4} fights; "
-        + $"{100.0 * LostExperience / Math.Max(1, Experience + LostExperience),2:F0}% of the experience lost; "
         + $"longest gate {LongestGate.Seconds / 60:F0} min at {LongestGate.Step}";
 }

@@ -85,7 +85,7 @@ public sealed partial class CanyonChallengeAltarController
         var enemy = pool.Spawn(group.AvatarId, group.GetMobLevel(Model.WaveNumber), group.MobRank, place, yaw);
         enemy.SetAvatarRole(Description.EnemyAvatarRole);
 
-        // Their bags would bury the altar, which is the only way out of the ring.
+        // Their bags would bury the altar, which is the only way out of the ring for somebody with a full backpack.
         enemy.SetLootDroppingSuppression();
         _aliveEnemies.Add(enemy);
         _spawnVFX[index].Play();

@@ -25,9 +25,6 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
     /// <summary>Metres.</summary>
     private const float NotifyOffset = 2;
 
-    /// <summary>Metres from the middle of the shut gap, across the wall and along it.</summary>
-    private const float GateReach = 3, GateHalfWidth = 7;
-
     /// <summary>Cells of the location's grid that never sleep around it.</summary>
     private const int ActiveRadius = 3;
 
@@ -53,7 +50,6 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
     private Routine? _delayedStart;
     private FollowNotifyHudController? _notifyHud;
     private float _intensity;
-    private bool _isPlayerAtGate;
 
     public override string ControllerTag => CanyonChallengeDescription.AltarTag;
 
@@ -106,18 +102,6 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
 
         UpdateWave(_pool);
         CheckSouls();
-        WatchGate();
-    }
-
-    /// <summary>Whoever runs up against the shut ring is told what opens it.</summary>
-    private void WatchGate()
-    {
-        var place = _forceFieldNavMeshCollider.Transform.ToLocal(BattleController.Player.Character.Position);
-        var isThere = _forceField.ActiveSelf && Math.Abs(place.X) < GateReach && Math.Abs(place.Z) < GateHalfWidth;
-        if (isThere && !_isPlayerAtGate)
-            BattleController.BattleUiController.ShowHudNotify(
-                (Model.IsWaveActiveOrReserved ? "ui_arena_shut_wave" : "ui_arena_shut").ToLocalized(), BattleUiNotifyHudType.Warning);
-        _isPlayerAtGate = isThere;
     }
 
     private void ReleaseNotifyHud()

@@ -27,7 +27,6 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
     [Authored] private SceneObject _chestRoot;
     [Authored] private TweenAnimation _chestLineAnimation;
     [Authored] private FxSpawner _fxSpawner;
-    [Authored] private FxSpawner _spawnFx;
     [Authored] private string _useSound = "";
 
     private List<Vector3> _points = [];
@@ -77,7 +76,6 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
     public Vector3 GetRandomSpawnPoint(SpiritCaveMobWaveDescription wave) =>
         _points[_nextSpawnPoints.Draw(_points.Count, wave.SpawnPoints, Stage.Random)];
 
-    public void PlaySpawnEffect(Vector3 place) => _spawnFx.SpawnWithPosRotOverride(place, Quaternion.Identity);
 
     public void PlayStartEffect()
     {

@@ -151,7 +151,6 @@ public sealed class SpiritCaveController : ControllerBase, IBattlePart
     {
         UpdateDoors();
         AltarOf(Model.GetCurrentRoom())?.PlayEndEffect();
-        _battle.BattleUiController.ShowHudNotify("cave_run_complete".ToLocalized(), BattleUiNotifyHudType.Success);
     }
 
     private void TryShowFailDialog()

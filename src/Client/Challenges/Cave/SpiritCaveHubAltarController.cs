@@ -19,6 +19,9 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
     /// <summary>Shows during a run.</summary>
     [Authored] private SceneObject _startEffect;
 
+    /// <summary>Shows after a run, however it ended, until the next.</summary>
+    [Authored] private SceneObject _finishEffect;
+
     [Authored] private string _useSound = "";
 
     private BuildingIconController? _timer;
@@ -33,8 +36,8 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
         base.Init(manager, battleController, location, view, genItem);
         _timer = BuildingIconController.Take(battleController, BuildingIconController.WithTimer, Transform, IconHeight);
         Listen(Model, nameof(Model.OnStart), OnRunStart);
-        Listen(Model, nameof(Model.OnFinish), ShowState);
-        Listen(Model, nameof(Model.OnCancel), ShowState);
+        Listen(Model, nameof(Model.OnFinish), OnRunEnd);
+        Listen(Model, nameof(Model.OnCancel), OnRunEnd);
         Listen(battleController, nameof(battleController.OnInited), OnBattleControllerInited);
     }
 
@@ -68,7 +71,14 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
     private void OnRunStart()
     {
         GameManager.SoundManager.PlaySound(_useSound, Transform, is3D: true);
+        _finishEffect.SetActive(false);
         ShowState();
+    }
+
+    private void OnRunEnd()
+    {
+        ShowState();
+        _finishEffect.SetActive(true);
     }
 
     private IEnumerator KeepUpToDate()

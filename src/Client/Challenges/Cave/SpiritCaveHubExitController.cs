@@ -10,17 +10,14 @@ public sealed class SpiritCaveHubExitController : SpiritCaveEntranceBaseControll
 {
     protected override bool IsPassable => Model.IsActive;
 
-    /// <summary>From the altar, where a run begins, the gate is out of sight.</summary>
-    private NpcFollowPointer Pointer => BattleController.BattleUiController.Container.NpcFollowPointer;
-
     public override void Init(
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
     {
         base.Init(manager, battleController, location, view, genItem);
         Listen(battleController, nameof(battleController.OnInited), UpdateState);
         Listen(Model, nameof(Model.OnStart), OnRunStart);
-        Listen(Model, nameof(Model.OnFinish), OnRunEnd);
-        Listen(Model, nameof(Model.OnCancel), OnRunEnd);
+        Listen(Model, nameof(Model.OnFinish), UpdateState);
+        Listen(Model, nameof(Model.OnCancel), UpdateState);
     }
 
     /// <summary>The rooms are saved as the last run left them, with their chests emptied.</summary>
@@ -28,13 +25,6 @@ public sealed class SpiritCaveHubExitController : SpiritCaveEntranceBaseControll
     {
         if (Route is not null)
             BattleController.World.GlobalMap.RemoveLocation(Route.Location.Id, Route.Level);
-        UpdateState();
-        Pointer.Follow(Transform, hideIfVisible: true);
-    }
-
-    private void OnRunEnd()
-    {
-        Pointer.Stop();
         UpdateState();
     }
 }

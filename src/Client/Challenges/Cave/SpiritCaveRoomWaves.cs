@@ -84,7 +84,7 @@ public sealed class SpiritCaveRoomWaves(BattleController battle, Vector3 spawnPo
             var place = battle.Manager.PathfindingManager.SnapOnNavMesh(altar.GetRandomSpawnPoint(wave));
             var enemy = _pool.Spawn(wave.AvatarId, level, rank: 1, place, rotation: 0);
             enemy.SetDirectionTo(battle.Player.Character);
-            altar.PlaySpawnEffect(place);
+            battle.BodyOf(enemy)?.ActiveSkeleton.DeathFx?.Spawn();
             _aliveEnemies.Add(enemy);
             if (wave.AvatarId == Model.CurrentRoomBossAvatarId)
                 _boss = enemy;

@@ -15,9 +15,6 @@ public sealed class CircleAreaFieldController : PoolItemController
     public const string Address = "@AreaField";
     public const string SpiritCaveAddress = "@SpiritCaveAreaField";
 
-    /// <summary>A pale one, for plain blows and for attacks that are no danger to the player.</summary>
-    public const string OwnAddress = "@OwnAreaField";
-
     private const float FadeSeconds = 0.2f;
 
     /// <summary>Show the whole area at once.</summary>
@@ -27,26 +24,7 @@ public sealed class CircleAreaFieldController : PoolItemController
     /// <summary>Grows.</summary>
     [Authored] private MeshRenderer _fill;
 
-    /// <summary>It can't be seen while there is ground to leave.</summary>
-    [Authored] private bool _givesWay;
-
     private (Material Material, Color Color)[]? _looks;
-    private float _radius;
-    private float _angle;
-    private float _duration;
-    private float _age;
-
-    /// <summary>Whether somebody who keeps an eye on the ground gets off it. The marks of plain blows come too often for that.</summary>
-    [NotAuthored]
-    public bool IsWorthLeaving { get; set; }
-
-    /// <summary>An enemy's, and so also of a plain blow: nobody walks into it on purpose.</summary>
-    [NotAuthored]
-    public bool IsEnemy { get; set; }
-
-    /// <summary>Another blow follows at the same place, as in a fire.</summary>
-    [NotAuthored]
-    public bool IsLasting { get; set; }
 
     /// <param name="selfDestructible">It goes back to the cache by itself when it has faded.</param>
     /// <param name="rotation">Euler angles in degrees.</param>
@@ -56,9 +34,6 @@ public sealed class CircleAreaFieldController : PoolItemController
         GameManager manager, bool selfDestructible, Vector3 position, Vector3 rotation, float duration, float radius, float angle)
     {
         InnerInit(manager);
-        (_radius, _angle, _duration, _age) = (radius, angle, duration, 0);
-        (IsWorthLeaving, IsEnemy, IsLasting) = (false, false, false);
-        manager.BattleController?.Marks.Add(this);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));
         _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle})");
         _rim.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle}, 0.96)");
@@ -72,35 +47,12 @@ public sealed class CircleAreaFieldController : PoolItemController
 
     public override void Prepare() => StopAll();
 
-    public override void Dispose()
-    {
-        Manager?.BattleController?.Marks.Remove(this);
-        base.Dispose();
-    }
-
-    /// <param name="reaction">Seconds that it takes to notice the mark.</param>
-    /// <returns>None outside of it, and when the blow has fallen.</returns>
-    public Vector3? GetWayOut(Vector3 position, float bodyRadius, float reaction)
-    {
-        var fromMiddle = (position - Transform.Position) with { Y = 0 };
-        if (_age < reaction || (_age >= _duration && !IsLasting) || fromMiddle.Length() > _radius + bodyRadius)
-            return null;
-
-        var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation);
-        var side = Vector3.Cross(ahead, Vector3.UnitY);
-        side *= Vector3.Dot(side, fromMiddle) < 0 ? -1 : 1;
-        if (_angle >= 360)
-            return fromMiddle.Length() < 0.2f ? side : fromMiddle;
-        return MathF.Atan2(Vector3.Dot(side, fromMiddle) - bodyRadius, Vector3.Dot(ahead, fromMiddle)) < _angle / 2 * MathF.PI / 180 ? side : null;
-    }
-
     private IEnumerator Play(float duration, bool selfDestructible)
     {
         // The blow waits while the game does.
-        for (; _age < duration; _age += Manager is { Engine.IsPaused: true } ? 0 : Stage.Time.Delta)
+        for (var age = 0f; age < duration; age += Manager is { Engine.IsPaused: true } ? 0 : Stage.Time.Delta)
         {
-            _fill.Transform.LocalScale = new Vector3(Math.Max(_age / duration, 0.01f));
-            SetOpacity(1); // Red ground may have come or gone.
+            _fill.Transform.LocalScale = new Vector3(Math.Max(age / duration, 0.01f));
             yield return null;
         }
         _fill.Transform.LocalScale = Vector3.One;
@@ -116,8 +68,6 @@ public sealed class CircleAreaFieldController : PoolItemController
 
     private void SetOpacity(float share)
     {
-        if (_givesWay && Manager?.BattleController is { HasGroundToLeave: true })
-            share = 0;
         foreach (var (material, color) in _looks ?? [])
             material.Color = color with { A = color.A * share };
     }

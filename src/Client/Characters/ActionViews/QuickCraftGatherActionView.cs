@@ -22,7 +22,6 @@ public sealed class QuickCraftGatherActionView(GameCharacterController character
         if (result == TakeCraftResultReason.Ok && stack is not null)
         {
             TellGain(stack, moveAmount, restAmount);
-            EquipEffectiveness.PutOnNew(stack.Id, Battle.World);
             if (Action.Animate)
                 Work(null);
         }

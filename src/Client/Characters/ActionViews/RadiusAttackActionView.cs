@@ -9,12 +9,6 @@ namespace Murvel.Client.Characters;
 [TypeKey<IActionView>("radius_attack")]
 public sealed class RadiusAttackActionView(GameCharacterController character) : AreaAttackActionView(character)
 {
-    /// <summary>The player's own great blow is felt.</summary>
-    private const float ShakePower = 0.35f;
-
-    /// <summary>Seconds.</summary>
-    private const float ShakeTime = 0.2f;
-
     private float Radius => ((RadiusWeaponAttackAction)Action).Radius;
 
     private Vector3 Center => Model.Weapon.AoeWeaponAttackState.Center;
@@ -23,13 +17,6 @@ public sealed class RadiusAttackActionView(GameCharacterController character) : 
     {
         base.OnStart();
         ShowField(CircleAreaFieldController.Address, Center, Radius, 360);
-    }
-
-    protected override void OnHit(bool blankShot)
-    {
-        base.OnHit(blankShot);
-        if (Model.IsPlayer && !blankShot)
-            Character.ShakeCamera(ShakePower, ShakeTime);
     }
 
     protected override void OnAttackFx()

@@ -6,7 +6,6 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>The dust behind a charging creature and the ring of its stamp, which its behaviour tree switches.</summary>
-// Unused: none of our creatures charges with a stamp.
 public sealed class BizonEffects : ControllerBase
 {
     [Authored] private ParticleRenderer[] _dustTrailParticles = [];

@@ -12,6 +12,7 @@ public sealed class AnimatedObject
 {
     private SceneObject? _gameObject;
     private Transform? _parent;
+    private List<Renderer>? _renderers;
     private bool _active;
     private bool _locked;
 
@@ -35,7 +36,13 @@ public sealed class AnimatedObject
     /// <summary>It keeps its layer in a window's preview.</summary>
     public bool DisableInUI { get; set; }
 
+    /// <summary>It shows through what hides the player.</summary>
+    public bool RenderXRay { get; set; }
+
     public bool Spawned => _gameObject is not null;
+
+    /// <summary>None while it isn't shown.</summary>
+    internal List<Renderer>? XRayRenderers => RenderXRay && _active ? _renderers ??= _gameObject?.Down<Renderer>() : null;
 
     internal bool HoldTransforms { get; set; }
 
@@ -86,6 +93,6 @@ public sealed class AnimatedObject
         if (_gameObject.Alive())
             cache.Release(_gameObject, delay: 0);
 
-        (_gameObject, _active, _locked) = (null, false, false);
+        (_gameObject, _renderers, _active, _locked) = (null, null, false, false);
     }
 }

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Characters;
@@ -15,6 +16,16 @@ public sealed class AnimatedObjectsController : ControllerBase
     private ObjectsCacheManager? _cacheManager;
 
     public List<AnimatedObject> AnimatedObjects { get; set; } = [];
+
+    /// <summary>Adds what shows through whatever hides the player.</summary>
+    public void AddXRay(List<Renderer> renderers)
+    {
+        foreach (var prop in AnimatedObjects)
+        {
+            if (prop.XRayRenderers is { } shown)
+                renderers.AddRange(shown);
+        }
+    }
 
     public void Init(ObjectsCacheManager cacheManager)
     {

@@ -22,8 +22,6 @@ public sealed class CharacterAnimatorController : ControllerBase
     private bool _manualLateUpdate;
     private Vector3 _hitVector;
     private Vector3 _hitVectorLerp;
-    private float _pushPerDegree;
-    private bool _isHandsEmpty;
 
     /// <summary>The graph for windows, if it differs.</summary>
     public AnimatorGraph? AnimatorUi { get; set; }
@@ -149,32 +147,16 @@ public sealed class CharacterAnimatorController : ControllerBase
 
     public void LockAnimatedObject(string id, bool lockItem) => AnimatedObjectsController?.LockItem(id, lockItem);
 
-    /// <summary>Bends the spine along a blow, and pushes the body out of its place for a moment. Its character stays where it is.</summary>
+    /// <summary>Bends the spine along a blow.</summary>
     /// <param name="maxLength">Degrees.</param>
-    /// <param name="push">Metres.</param>
-    public void StartHitReaction(Vector3 direction, float maxLength, float push)
-    {
+    public void StartHitReaction(Vector3 direction, float maxLength) =>
         _hitVector = (Vector3.Transform(direction, Angles.FromEuler(0, 90, 0)) * 40).ClampLength(maxLength);
-        _pushPerDegree = push / maxLength;
-    }
 
     public void ResetHitReaction() => _hitVector = _hitVectorLerp = default;
-
-    /// <summary>Keeps the hands empty, whatever state the body comes into meanwhile.</summary>
-    public void SetHandsEmpty(bool isEmpty)
-    {
-        _isHandsEmpty = isEmpty;
-        if (isEmpty)
-            SwitchEquipment(ActiveEquipment.Nothing);
-        else
-            SwitchEquipmentIfAnimationNeeds();
-    }
 
     /// <summary>Shows one of the loaded items and hides the others.</summary>
     public void SwitchEquipment(ActiveEquipment equipment)
     {
-        if (_isHandsEmpty)
-            equipment = ActiveEquipment.Nothing;
         if (equipment == CurrentActiveEquipment)
             return;
 
@@ -238,8 +220,6 @@ public sealed class CharacterAnimatorController : ControllerBase
         if (_hitVectorLerp.Length() <= 0.1f || !SkeletonContainer.Animator.Enabled)
             return;
         HitReactionSpineBone.Rotation = Angles.FromEuler(_hitVectorLerp) * HitReactionSpineBone.Rotation;
-        if (SkeletonContainer.Skeleton.Find("hips") is { } hips)
-            hips.Position += Vector3.Transform(_hitVectorLerp with { Y = 0 }, Angles.FromEuler(0, -90, 0)) * _pushPerDegree;
     }
 
     private EquipmentController? Loaded(ActiveEquipment equipment) => equipment switch

@@ -17,9 +17,6 @@ public sealed partial class CharacterCommand
     private const float ProgressDistance = 1;
     private const double StuckSeconds = 3;
 
-    // Whoever is wedged in beside the target needn't get any nearer.
-    private const double StuckAtTargetSeconds = 0.8;
-
     private readonly GameManager _manager;
     private readonly GameCharacterController _character;
     private readonly Dictionary<Type, CharacterCommandTarget> _instances = [];
@@ -116,7 +113,7 @@ public sealed partial class CharacterCommand
         if (_nextTarget is not null || target.IsFinished(_character))
             Drop();
         else if (_isMoving)
-            WatchProgress(target, model);
+            WatchProgress(model);
         else if (_movementTries < 0 && !_isMovingCompleted)
             Drop();
         else if (target.IsInRangeToApply(_character, _isMovingCompleted))
@@ -134,17 +131,11 @@ public sealed partial class CharacterCommand
         target.CreateMove(_character, _moveCompleted, _moveFailed);
     }
 
-    private void WatchProgress(CharacterCommandTarget target, CharacterModel model)
+    private void WatchProgress(CharacterModel model)
     {
-        var stuck = _manager.TsNow.Now - _progress.Ts;
         if (!model.Position.IsInRange(_progress.Position, ProgressDistance))
             _progress = (_manager.TsNow.Now, model.Position);
-        else if (stuck > StuckAtTargetSeconds && target.IsAtHand(_character))
-        {
-            StopMove();
-            _isMovingCompleted = true;
-        }
-        else if (stuck > StuckSeconds)
+        else if (_manager.TsNow.Now - _progress.Ts > StuckSeconds)
             StopMove();
     }
 

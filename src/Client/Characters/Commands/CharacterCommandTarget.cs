@@ -49,9 +49,6 @@ public abstract class CharacterCommandTarget
     {
     }
 
-    /// <summary>Whether who gets no nearer may begin from there.</summary>
-    public virtual bool IsAtHand(GameCharacterController owner) => false;
-
     public abstract void CreateAction(GameCharacterController owner);
 
     /// <summary>The command has ended, whether finished or not.</summary>

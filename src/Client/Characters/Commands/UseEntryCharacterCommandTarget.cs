@@ -16,9 +16,6 @@ public abstract class UseEntryCharacterCommandTarget : CharacterCommandTarget
     private const float ResourceArrival = 0.085f;
     private const float Arrival = 0.12f;
 
-    // Metres over which the player can use something from where they are stuck.
-    private const float Reach = 1.2f;
-
     private Vector3 _interactionPoint;
 
     /// <summary>Set with each command.</summary>
@@ -56,9 +53,6 @@ public abstract class UseEntryCharacterCommandTarget : CharacterCommandTarget
             _interactionPoint = owner.GameManager.PathfindingManager.SnapOnNavMesh(_interactionPoint, onlyY: true);
         return Vector3.DistanceSquared(position, _interactionPoint) <= SqrTolerance;
     }
-
-    public override bool IsAtHand(GameCharacterController owner) =>
-        owner.Model.IsPlayer && Target.EntryPointContainer?.EntryTrigger is null && owner.Model.Position.IsInRangeXZ(_interactionPoint, Reach);
 
     public override void CreateMove(GameCharacterController owner, Action onComplete, Action onRollback) => owner.Model.Movement
         .SetDestination(_interactionPoint, 1, Target is LocationResourceController ? ResourceArrival : Arrival, onComplete, onRollback);

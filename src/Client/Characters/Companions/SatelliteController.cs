@@ -17,6 +17,9 @@ public sealed class SatelliteController : ControllerBase
     /// <summary>Metres from its place beyond which it hurries.</summary>
     private const float FarDistance = 2;
 
+    /// <summary>Metres from its place beyond which it also rolls, and seconds between and for two rolls.</summary>
+    private const float RollDistance = 3.5f, RollPause = 3, RollTime = 1.5f;
+
     /// <summary>It bobs, leans and tumbles; the root only flies.</summary>
     [Authored] private Transform _body;
     [Authored] private FxSpawner? _destroyFx;
@@ -42,6 +45,9 @@ public sealed class SatelliteController : ControllerBase
     private float _farRamp;
     private float _nearBlend;
     private float _shake;
+
+    /// <summary>Seconds since the last roll began.</summary>
+    private float _sinceRoll;
 
     [NotAuthored] public string PrefabAddress { get; set; } = "";
 
@@ -122,9 +128,13 @@ public sealed class SatelliteController : ControllerBase
 
         var now = (float)(Stage.Time.Now % MathF.Tau);
         _shake = Math.Max(_shake - 2 * delta, 0);
+        _sinceRoll = _sinceRoll >= RollTime + RollPause && distance > RollDistance ? 0 : _sinceRoll + delta;
+        var roll = 360 * SmoothStep(Math.Min(_sinceRoll / RollTime, 1));
         _body.LocalPosition = new Vector3(0, 0.05f * MathF.Sin(3 * now), 0);
-        _body.LocalEuler = new Vector3(20 * _farRamp, 0, 30 * _shake * MathF.Sin(30 * now));
+        _body.LocalEuler = new Vector3(20 * _farRamp, 0, roll + 30 * _shake * MathF.Sin(30 * now));
     }
+
+    private static float SmoothStep(float share) => share * share * (3 - 2 * share);
 
     private void SetShowing(bool showing)
     {

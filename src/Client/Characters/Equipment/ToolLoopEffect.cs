@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
@@ -12,20 +13,25 @@ public abstract class ToolLoopEffect : Component
 
     private GameManager? _gameManager;
 
+    /// <summary>Moves its parts while it works.</summary>
+    public Animator? Animator { get; set; }
+
     public ParticleRenderer[] ParticleSystems { get; set; } = [];
 
     public bool IsPlaying { get; private set; }
 
     public void Init(GameManager gameManager) => _gameManager = gameManager;
 
-    public void Dispose() => SetPlaying(false);
+    public abstract void Dispose();
 
-    protected void SetPlaying(bool playing)
+    /// <param name="clip">Of the animator, if it has that one.</param>
+    protected void SetPlaying(bool playing, string clip)
     {
         if (playing == IsPlaying)
             return;
 
         IsPlaying = playing;
+        Animator?.Play(clip);
         foreach (var particles in ParticleSystems)
         {
             if (playing)

@@ -23,10 +23,12 @@ public sealed class VacuumCleanerEffect : ToolLoopEffect
         foreach (var particles in ParticleSystems)
             particles.StartColor = color;
 
-        SetPlaying(true);
+        SetPlaying(true, "StartSuction");
     }
 
-    public void StopSuctionVfx() => SetPlaying(false);
+    public void StopSuctionVfx() => SetPlaying(false, "StopSuction");
+
+    public override void Dispose() => StopSuctionVfx();
 
     public void ManualLateUpdate()
     {

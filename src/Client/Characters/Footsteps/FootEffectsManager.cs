@@ -53,15 +53,15 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
         var (model, body) = (footer.Model, footer.Transform);
         if (_battle is not { LocationController: var location } battle
             || Vector3.Distance(body.Position, battle.Player.Character.Position) > _maxDistFromPlayerToFoot
-            || footer.Movement.CurrentNormSpeed < MinMovementSpeedForSound)
+            || footer.Movement.CurrentNormSpeed < MinMovementSpeedForSound
+            || (location.Water && body.Position.Y < location.WaterPlane))
             return;
 
         var place = body.Position + body.Right * (model.Radius * (isLeft ? -0.35f : 0.35f))
             - body.Forward * (isHind ? model.Radius : 0);
         var floor =
             Stage.Physics.Cast(place + Vector3.UnitY * FloorReach, -Vector3.UnitY, 2 * FloorReach)?.Collider.Owner.Up<WalkableSurface>();
-        var type = location.Water && place.Y < location.WaterPlane ? WalkableSurfaceType.Water
-            : floor?.SurfaceType ?? SampleTerrain(location.LocationTerrain, place);
+        var type = floor?.SurfaceType ?? SampleTerrain(location.LocationTerrain, place);
         if (battle.SunLightSystem.IsRain())
             type = WalkableSurfaceLayer.InRain(type);
 

@@ -40,9 +40,6 @@ public sealed partial class CharacterMovement(GameManager manager)
 
     public bool IsTeleporting => _teleport?.IsInProgress ?? false;
 
-    /// <summary>By a blow or a gust, or knocked down.</summary>
-    public bool IsThrown => _knockback is { IsActive: true } || _model.States.Knockdown.Activated;
-
     private bool IsHeld => _model.States.Stun.Activated || _model.States.Stasis.Activated;
 
     private MovementAnimationController Gait => _character.Animation.MovementAnimationController;

@@ -9,8 +9,8 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Characters;
 
 /// <summary>
-/// Looks for ground beyond the edge that the player pushes against, and for the jump that leads there. Nobody jumps where no way leads
-/// back: a shoal in deep water would be a trap.
+/// Looks for ground beyond the edge that the player pushes against, and for the jump that leads there. Nobody jumps where no jump leads
+/// back, or it would be a trap.
 /// </summary>
 public sealed class HoveringMovementCalculator(HoveringMovementDescription description, Stage stage)
 {
@@ -19,7 +19,6 @@ public sealed class HoveringMovementCalculator(HoveringMovementDescription descr
     private const float Slack = 0.1f;
 
     private readonly int _blockers = Layers.Mask("Default", "RaycastBlocker");
-    private readonly NavMeshPath _wayBack = new();
     private float _preparedFor;
 
     /// <summary>The jump that is being prepared.</summary>
@@ -39,7 +38,7 @@ public sealed class HoveringMovementCalculator(HoveringMovementDescription descr
         var from = agent.Transform.Position;
         if (step >= 0.01f && agent.Cast(from + direction * step) is not null
             && SearchTargetPosition(from, direction) is { } target && ClassifyMotionView(from, target) is { } view
-            && (MotionView is not null || Ground.FindPath(target, from, _wayBack) == NavMeshPathStatus.Complete))
+            && (MotionView is not null || ClassifyMotionView(target, from) is not null))
             (MotionView, TargetPosition, _preparedFor) = (view, target, _preparedFor + dt);
         else
             Reset();

@@ -59,8 +59,8 @@ public sealed partial class PathfindingManager(NavigationWorld ground)
     public float? MeasureWay(Vector3 source, Vector3 candidate, float maxSamplePointDistance) =>
         CorrectCandidatePosition(source, candidate, maxSamplePointDistance, out _) ? _path.Length : null;
 
-    /// <inheritdoc cref="NavigationWorld.KeepClear"/>
-    public void KeepClear(IReadOnlyList<Vector3> way, float room, float reach, List<Vector3> result) => ground.KeepClear(way, room, reach, result);
+    /// <inheritdoc cref="NavigationWorld.FollowGround"/>
+    public void FollowGround(IReadOnlyList<Vector3> way, float reach, List<Vector3> result) => ground.FollowGround(way, reach, result);
 
     public Vector3 GetAccessiblePointOnNavMesh(Vector3 source, Vector3 target)
     {

@@ -30,9 +30,6 @@ public sealed class ArrowController : PoolItemController
 
     public bool DestroyOnHit { get; set; }
 
-    /// <summary>How high it is lobbed, as a share of its way.</summary>
-    public float Arc { get; set; }
-
     public static bool IsHeldWith(WeaponContainer weapon) => weapon.AttackAnimation switch
     {
         WeaponAttackAnimation.ThrowKnife =>

@@ -29,15 +29,9 @@ public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallTh
             CatchResult.FailByFullPetVault => ("ui_notify_murvel_catch_failure_full_storage", BattleUiNotifyHudType.Warning),
             CatchResult.FailByNoPetSkin => ("ui_hud_murvel_catch_status_no_pet_error", BattleUiNotifyHudType.Fail),
             CatchResult.FailByCatchImmune => ("ui_hud_murvel_catch_status_protected_error", BattleUiNotifyHudType.Fail),
-            CatchResult.Miss when 1 - target?.Stats.Health.Percent < CatchFormulas.MaxHealthPercentForCatch => ("ui_notify_murvel_catch_failure_lively", BattleUiNotifyHudType.Fail),
             _ => ("ui_notify_murvel_catch_failure", BattleUiNotifyHudType.Fail),
         };
-        var addition = result switch
-        {
-            CatchResult.FailByCatchPower when target is not null => $" {(int)target.Stats.CatchResistance.Amount}",
-            CatchResult.Success when target is not null && AvatarTitleHelper.GetBaseTitleTerm(target) is { Length: > 0 } title => $" {title.ToLocalized()}!",
-            _ => "",
-        };
+        var addition = result == CatchResult.FailByCatchPower && target is not null ? $" {(int)target.Stats.CatchResistance.Amount}" : "";
         Battle.BattleUiController.ShowHudNotify(term.ToLocalized() + addition, kind);
     }
 }

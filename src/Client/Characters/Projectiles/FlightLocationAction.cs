@@ -21,7 +21,6 @@ public abstract class FlightLocationAction(Flight flight, CharacterModel shooter
     private const double LifeSeconds = 10;
 
     private readonly CharacterModel? _target = flight.Target?.Model;
-    private readonly Vector3 _start = flight.Arrow.Transform.Position;
     private double _workTime;
 
     public Vector3 Position { get; private set; } = flight.Arrow.Transform.Position;
@@ -54,7 +53,7 @@ public abstract class FlightLocationAction(Flight flight, CharacterModel shooter
     {
         var (arrow, aim) = (flight.Arrow, flight.Part?.Position ?? flight.Aim);
         Position = Position.MoveTowards(aim, flight.Speed * deltaTime);
-        arrow.Transform.FlyTo(Position + ProjectileExtension.ArcAt(_start, Position, aim, arrow.Arc));
+        arrow.Transform.FlyTo(Position);
         if (Vector3.DistanceSquared(Position, aim) > arrow.HitSqrDistance)
             return;
         (IsFixed, IsComplete) = (true, _target is null || arrow.DestroyOnHit);

@@ -36,12 +36,4 @@ public static class ProjectileExtension
         if (way.SqrMagnitudeXZ() > 1e-8f)
             transform.Rotation = Angles.LookRotation(way, Vector3.UnitY);
     }
-
-    /// <summary>How far above the straight line a lob is.</summary>
-    /// <param name="height">At its highest, as a share of its length.</param>
-    public static Vector3 ArcAt(Vector3 start, Vector3 position, Vector3 end, float height)
-    {
-        var (gone, left) = (Vector3.Distance(start, position), Vector3.Distance(position, end));
-        return gone + left > 0 ? Vector3.UnitY * (4 * height * gone * left / (gone + left)) : Vector3.Zero;
-    }
 }

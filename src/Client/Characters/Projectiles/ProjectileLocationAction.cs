@@ -20,14 +20,11 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
     private const float Radius = 0.25f;
     private const float CollisionReach = 2;
 
-    private const float LobHeight = 0.25f;
     private const double CollisionPeriod = 0.1;
 
     private readonly List<CharacterModel> _candidates = [];
     private FxObject? _view;
-    private CircleAreaFieldController? _mark;
     private Transform? _targetPart;
-    private Vector3 _start;
     private Vector3 _aim;
     private Vector3 _testedUpTo;
     private double _workTime;
@@ -42,11 +39,9 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
     {
         _targetPart = Battle.BodyOf(context.TargetModel)?.ActiveSkeleton.PickAimPoint(anyPart: false);
         _aim = context.CalcTargetPosition();
-        Position = _testedUpTo = _start = context.SelfPosition ?? FindMuzzle()?.Position ?? context.SelfModel.Position;
-        context.SelfDirection = _aim - _start;
-        _view = description.ProjectileFx.SpawnAt(_start, Angles.FromEuler(context.SelfModel.Rotation));
-        foreach (var logic in description.ProjectileLogicDescriptions)
-            MarkNextStrike(logic as TimeScenarioProjectileLogicDescription);
+        Position = _testedUpTo = context.SelfPosition ?? FindMuzzle()?.Position ?? context.SelfModel.Position;
+        context.SelfDirection = _aim - Position;
+        _view = description.ProjectileFx.SpawnAt(Position, Angles.FromEuler(context.SelfModel.Rotation));
     }
 
     public override void Update(double deltaTime)
@@ -56,12 +51,7 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         var logics = description.ProjectileLogicDescriptions;
         for (var i = 0; i < logics.Count; i++)
             UpdateLogic(logics[i]);
-        if (_mark.Alive())
-            _mark.Transform.Position = GetGroundBelow();
-        // Fire on the ground and clouds are gone with whoever has sent them.
-        var isLeftBehind = context.SelfModel.IsDead
-            && description.ProjectileMoveDescription is NoneProjectileMoveDescription or FollowProjectileMoveDescription;
-        if (!IsComplete && (_workTime > description.LiveTime || isLeftBehind))
+        if (!IsComplete && _workTime > description.LiveTime)
             (context.Miss, IsComplete) = (true, true);
         (_workTime, _timerTime, _collisionTime) = (_workTime + deltaTime, _timerTime + deltaTime, _collisionTime + deltaTime);
         (context.SelfPosition, context.TargetPosition) = (Position, context.Miss ? Position : _aim);
@@ -71,7 +61,6 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
     {
         if (_view.Alive() && _view.IsSpawned)
             _view.SoftInterrupt();
-        HideMark();
     }
 
     private Transform? FindMuzzle() => Battle.BodyOf(context.SelfModel)?.ActiveSkeleton is { } skeleton
@@ -80,13 +69,12 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
 
     private void Move(ProjectileMoveDescription move, float deltaTime)
     {
-        var (step, arc) = (move.Speed * deltaTime, Vector3.Zero);
+        var step = move.Speed * deltaTime;
         if (move is BallisticProjectileMoveDescription)
         {
             if (Position.IsInRange(_aim, step))
                 (context.Miss, IsComplete) = (true, true);
             Approach(step);
-            arc = ProjectileExtension.ArcAt(_start, Position, _aim, LobHeight);
         }
         else if (move is UnguidedProjectileMoveDescription || _targetPart is null || context.TargetModel?.HasVanished(Battle) != false)
         {
@@ -99,7 +87,7 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         }
 
         if (_view.Alive() && _view.IsSpawned)
-            _view.Transform.FlyTo(Position + arc);
+            _view.Transform.FlyTo(Position);
         if (move is not HomingProjectileMoveDescription || !Position.IsInRange(_aim, HitDistance))
             return;
         IsComplete = true;
@@ -127,7 +115,6 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         {
             _timerTime -= timer.Delay;
             SpawnScenario(timer.Scenario);
-            MarkNextStrike(timer);
         }
         else if (logic is CollideScenarioProjectileLogicDescription or CollideHitDestroyProjectileLogicDescription
             && _collisionTime > CollisionPeriod)
@@ -140,28 +127,6 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
                 SpawnScenario(collision.Scenario);
         }
     }
-
-    /// <summary>What strikes all below it shows where, and how soon.</summary>
-    private void MarkNextStrike(TimeScenarioProjectileLogicDescription? timer)
-    {
-        HideMark();
-        if (timer?.Scenario.InputRule != InputRule.EnemyAll || _workTime + timer.Delay > description.LiveTime || !Battle.Manager.ShowAttackAreaFields)
-            return;
-        var address = context.SelfModel is { IsPlayer: false, IsPet: false } ? CircleAreaFieldController.Address : CircleAreaFieldController.OwnAddress;
-        _mark = Battle.Manager.CacheManager.TakeByPath<CircleAreaFieldController>(address, null);
-        _mark?.Init(Battle.Manager, selfDestructible: false, GetGroundBelow(), Vector3.Zero, timer.Delay, timer.Scenario.InputRange, 360);
-        _mark?.IsWorthLeaving = address == CircleAreaFieldController.Address;
-        _mark?.IsLasting = address == CircleAreaFieldController.Address && description.ProjectileMoveDescription is NoneProjectileMoveDescription;
-    }
-
-    private void HideMark()
-    {
-        if (_mark.Alive())
-            _mark.Dispose();
-        _mark = null;
-    }
-
-    private Vector3 GetGroundBelow() => Battle.LocationController.SnapTo(SnapMode.SnapToTerrain, Position, 0);
 
     /// <summary>The nearest of those whom it has passed through since the last test.</summary>
     private CharacterModel? FindTouched()

@@ -23,14 +23,11 @@ public sealed class CharacterEmojiController
         _subscriptions.Add(Model.Actions, nameof(CharacterActions.Removed), OnActionRemoved);
         _subscriptions.Add(Model, nameof(Model.OnHit), (HitParams _) => Request(IsWeak ? "damaged_low_hp" : "damaged"));
         _subscriptions.Add(_pets, nameof(_pets.SpawnedPetChanged), OnSpawnedPetChanged);
-        _subscriptions.Add(Player, nameof(Player.OnCombatStateChanged), OnCombatStateChanged);
     }
 
     public CharacterEmojiViewDescription? CurrentEmoji => _cooldownController.CurrentEmoji;
 
     private CharacterModel Model => _character.Model;
-
-    private Player Player => _character.World.Player;
 
     private bool IsWeak => Model.Stats.Health.IsWarning;
 
@@ -49,7 +46,7 @@ public sealed class CharacterEmojiController
             ManualCraftAction or ManualConstructionAction => "working",
             SleepAction => "sleeping",
             _ when IsStarving && !IsAtPlayersSide => "hungry",
-            _ => Model.Actions.IsEmpty && !(IsAtPlayersSide && Player.IsCombatState()) ? "idle" : null,
+            _ => Model.Actions.IsEmpty ? "idle" : null,
         });
     }
 
@@ -87,15 +84,6 @@ public sealed class CharacterEmojiController
             Request(IsWeak ? "spawned_low_hp" : "spawned");
         else
             HideCurrentEmoji();
-    }
-
-    /// <summary>Nobody hums beside a player who fights.</summary>
-    private void OnCombatStateChanged(bool fights)
-    {
-        if (!fights || !IsAtPlayersSide)
-            return;
-        _cooldownController.HideCurrentEmoji(withCooldown: false);
-        Request("joins_fight");
     }
 
     private void Request(string? context)

@@ -2,18 +2,18 @@ using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Tells for a few seconds what a new level of the player or the nexus has brought. It isn't seen over a talk or the builder, and stays for later.</summary>
+/// <summary>Tells for a few seconds what a new level of the player or the nexus has brought.</summary>
 public sealed class LevelUpPanelController : ControllerBase
 {
     private const float Seconds = 5;
 
-    [Authored] private CanvasGroup _group;
     [Authored] private Text _title;
     [Authored] private Text[] _items = [];
 
@@ -28,10 +28,9 @@ public sealed class LevelUpPanelController : ControllerBase
         return panel;
     }
 
-    /// <summary>It replaces a panel that is still up. Labels for which it has no row are left out.</summary>
+    /// <summary>Labels for which it has no row are left out.</summary>
     public static LevelUpPanelController? Create(SceneObject root, IReadOnlyList<string> labels)
     {
-        root.Down<LevelUpPanelController>().ForEach(old => old.Owner.Destroy());
         var panel = root.Stage.Assets.Load<LevelUpPanelController>("@LevelUpDialog")?.Owner.Copy(root).Get<LevelUpPanelController>();
         panel?.Setup(labels);
         return panel;
@@ -51,13 +50,7 @@ public sealed class LevelUpPanelController : ControllerBase
 
     private IEnumerator DestroyWithDelay()
     {
-        for (var left = Seconds; left > 0; left -= _group.Alpha * Stage.Time.Delta)
-        {
-            _group.Alpha = GameManager.Instance?.BattleController
-                is { BattleUiController.Container.ConversationController.IsActive: true } or { BuilderController.BuilderMode: true } ? 0 : 1;
-            yield return null;
-        }
-
+        yield return Wait.Seconds(Seconds);
         Owner.Destroy();
     }
 }

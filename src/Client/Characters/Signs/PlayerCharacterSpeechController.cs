@@ -9,7 +9,7 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Lets the player's character remark on the place, each line at most once in a session.</summary>
+/// <summary>Lets the player's character remark on the place, each line at most once a visit.</summary>
 public sealed class PlayerCharacterSpeechController : ControllerBase, IBattlePart
 {
     public bool EndsBeforeCharacters => true;
@@ -25,14 +25,13 @@ public sealed class PlayerCharacterSpeechController : ControllerBase, IBattlePar
 
     private IEnumerator Speak(GlobalMapLocationDescription location, CharacterSpeechModel speech)
     {
-        var items = location.Speeches.Where(item => !speech.Remarks.Contains(item.Text)).ToList();
+        var items = location.Speeches.ToList();
         for (var count = 0; count < location.SpeechMax && items.Count > 0; count++)
         {
             var left = Stage.Random.Value * items.Sum(item => item.Weight);
             var line = items.Find(item => (left -= item.Weight) <= 0) ?? items[^1];
             items.Remove(line);
             yield return Wait.Seconds(location.SpeechInterval);
-            speech.Remarks.Add(line.Text);
             speech.Say(line.Text, NotifyHudType.Neutral, NotifyHudPriority.Low, line.Duration);
             yield return Wait.Seconds(line.Duration);
         }

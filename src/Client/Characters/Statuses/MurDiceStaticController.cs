@@ -15,9 +15,6 @@ public sealed class MurDiceStaticController : PoolItemController
     /// <summary>Seconds in which the shell opens, and in which it closes.</summary>
     private const float Opening = 1;
 
-    /// <summary>Metres. The template is made for a creature of one metre.</summary>
-    private const float SmallestSize = 0.8f;
-
     [Authored] private Transform _soul;
     [Authored] private Renderer _shellRenderer;
 
@@ -29,9 +26,6 @@ public sealed class MurDiceStaticController : PoolItemController
     [Authored] private Curve _startFxCurve = Curve.Smooth();
     [Authored] private FxSpawner? _fxSpawnerStart;
     [Authored] private FxSpawner? _fxSpawnerSoul;
-
-    /// <summary>For the moment in which the murvel breaks out; else that of the start plays again.</summary>
-    [Authored] private FxSpawner? _fxSpawnerEscape;
 
     private Renderer[] _shell = [];
     private Transform? _playerTransform;
@@ -49,7 +43,7 @@ public sealed class MurDiceStaticController : PoolItemController
         (_time, _timer, _isSuccess, _isBreaking, _onEnd, _shell) = (time, 0, successCatch, false, onEnd, [_shellRenderer]);
         caught.BattleController.TryGetCharacterController(caught.World.Player.Character, out var player);
         _playerTransform = player?.ActiveSkeleton.FirstBone("hand_l");
-        Transform.SetWorld(caught.Transform.Position, Quaternion.Identity, new Vector3(Math.Max(caught.Model.Height, SmallestSize)));
+        Transform.SetWorld(caught.Transform.Position, Quaternion.Identity, Vector3.One);
         _shellRenderer.Transform.LocalScale = Vector3.Zero;
         Dissolve.Set(_shell, 0);
         _fxSpawnerStart?.Spawn();
@@ -86,7 +80,7 @@ public sealed class MurDiceStaticController : PoolItemController
         if (!_isSuccess && left < Opening)
         {
             if (!_isBreaking)
-                (_fxSpawnerEscape ?? _fxSpawnerStart)?.Spawn();
+                _fxSpawnerStart?.Spawn();
 
             _isBreaking = true;
             Dissolve.Set(_shell, 1 - left / Opening);

@@ -9,11 +9,6 @@ namespace Murvel.Client.Characters;
 /// <summary>Plays the looks and sounds of a character's status effects.</summary>
 public sealed class StatusEffectsController
 {
-    /// <summary>
-    /// Metres: effects are drawn for a person, and grow or shrink with their bearer down to a scale that can still be read.
-    /// </summary>
-    private const float HeightOfEffects = 1.8f, SmallestScale = 0.55f;
-
     private readonly GameManager _manager;
     private readonly GameCharacterController _character;
     private readonly Dictionary<FxView, (FxObject Fx, double SpawnTime)> _fxViews = [];
@@ -53,7 +48,7 @@ public sealed class StatusEffectsController
         {
             var scale = type.FxViewCharacterRadiusScaleMul > 0
                 ? _character.Model.Radius * type.FxViewCharacterRadiusScaleMul
-                : Math.Max(_character.Model.Height / HeightOfEffects, SmallestScale);
+                : 1;
             if (SpawnEffect(view, effect, scale, anchorToCharacter: false) is { } fx
                 && (fx.LifeTime <= 0 || type.FxViewSoftInterruptOnDisable))
                 _fxViews[view] = (fx, fx.SpawnTime);

@@ -15,11 +15,7 @@ public sealed class AIChatLimitsController : ControllerBase
 
     [Authored] private Text _text;
 
-    /// <summary>Whoever hasn't asked anything yet needs no count.</summary>
-    [Authored] private bool _onlyOnceUsed;
-
     private GameManager? _manager;
-    private bool _isVisible = true;
 
     private AIChatModel? Model => _manager?.Player?.AIChat;
 
@@ -28,14 +24,6 @@ public sealed class AIChatLimitsController : ControllerBase
         _manager = manager;
         EndListening();
         Listen(Model, nameof(AIChatModel.OnLimitsChanged), (AIChatLimits? _) => UpdateView());
-        UpdateView();
-    }
-
-    public void SetVisible(bool isVisible)
-    {
-        if (isVisible == _isVisible)
-            return;
-        _isVisible = isVisible;
         UpdateView();
     }
 
@@ -53,7 +41,7 @@ public sealed class AIChatLimitsController : ControllerBase
 
     private void UpdateView()
     {
-        Owner.SetActive(_isVisible && Model?.Limits is { } known && (!_onlyOnceUsed || known.TotalAmount > 0));
+        Owner.SetActive(Model?.Limits is not null);
         if (Model?.Limits is { } limits)
             _text.SetLocalizedText(CounterTerm.ToLocalized(
                 Math.Max(0, Math.Min(limits.DailyLimit - limits.DailyAmount, limits.TotalLimit - limits.TotalAmount)), limits.DailyLimit));

@@ -125,7 +125,6 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         _battle = battle;
         _manager.SoundManager.PlaySound(UiSounds.ConversationStart);
         _cast = new ConversationCast([partner.AvatarView], battle);
-        _cast.PutWeaponAway();
         if (info.RotateOnConversation)
         {
             _playerRotation = battle.PlayerCharacter.Model.Rotation;

@@ -30,9 +30,6 @@ public sealed class ClanPvPManager : IGamePart
     private bool _wasDailyLimitReached;
     private bool _isEntering;
 
-    /// <summary>Of which the player hasn't heard.</summary>
-    private int _newGold;
-
     /// <summary>The server has let the player in, or not.</summary>
     public event Action<string, bool>? OnAssaultEnterResponse;
 
@@ -62,7 +59,8 @@ public sealed class ClanPvPManager : IGamePart
 
     private string MemberUid => _manager.ClanManager.MyClan?.PlayerUid ?? "";
 
-    public void Init(GameManager manager) => Init(manager, new ClanPvPClient(manager));
+    public void Init(GameManager manager) =>
+        Init(manager, manager.Settings.Development.OfflineClans?.CreateRaids(manager) ?? new ClanPvPClient(manager));
 
     public void Init(GameManager manager, IClanPvPClient client)
     {
@@ -182,8 +180,6 @@ public sealed class ClanPvPManager : IGamePart
 
     public void OnFrame() => Model.UpdateTimer();
 
-    public void AfterLoadingScreenVanishes() => TellOfGold();
-
     public void Dispose()
     {
         if (_client is not { } client)
@@ -300,22 +296,8 @@ public sealed class ClanPvPManager : IGamePart
         Model.SetAssaultFinished(record.Id ?? "", record);
         if (isAssault)
             TotalStolenGold += gold;
-        if (gold == 0 || record.CharacterDamage?.Any(attacker => attacker.Key == MemberUid) != true)
-            return;
-
-        _manager.ResetAndRequireGetWallets(null);
-        _newGold += gold;
-        TellOfGold();
-    }
-
-    /// <summary>The last raid often ends while the player is on the way home from it.</summary>
-    private void TellOfGold()
-    {
-        if (_newGold == 0 || _manager.BattleController is not { IsPlaying: true } battle)
-            return;
-
-        battle.BattleUiController.ShowHudNotify("ui_raid_gold".ToLocalized(_newGold), BattleUiNotifyHudType.Success, "icon/resource_gold");
-        _newGold = 0;
+        if (gold > 0 && record.CharacterDamage?.Any(attacker => attacker.Key == MemberUid) == true)
+            _manager.ResetAndRequireGetWallets(null);
     }
 
     private void HandleReplaySent(string? key)

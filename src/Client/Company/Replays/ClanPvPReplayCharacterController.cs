@@ -38,11 +38,13 @@ public sealed class ClanPvPReplayCharacterController : ClanPvPReplayObjectContro
     private double _translateStartTime;
     private int _playSpeed = 1;
     private bool _isFixedRotation;
-    private bool _hasTarget;
 
     public string Name { get; private set; } = "";
 
     public Vector3 Position { get; private set; }
+
+    /// <summary>Seconds into the replay at which the last target was recorded; 0 before the first.</summary>
+    public double LastPositionTime { get; private set; }
 
     /// <summary>Who hit it last.</summary>
     public ClanPvPReplayCharacterController? LastHitCharacter { get; private set; }
@@ -54,7 +56,7 @@ public sealed class ClanPvPReplayCharacterController : ClanPvPReplayObjectContro
     {
         Setup(tsNow, calculator);
         Position = _startPosition = _targetPosition = character.Position;
-        (_translatePeriod, _translateStartTime, _hasTarget, _isFixedRotation) = (0, 0, false, false);
+        (_translatePeriod, _translateStartTime, LastPositionTime, _isFixedRotation) = (0, 0, 0, false);
         (Name, _playSpeed) = (character.Name, playSpeed);
         _rotator.LocalRotation = Angles.FromEuler(0, 0, -character.Rotation.Y);
         UpdateTransform();
@@ -62,14 +64,15 @@ public sealed class ClanPvPReplayCharacterController : ClanPvPReplayObjectContro
             Death();
     }
 
+    /// <param name="targetTime">When it was recorded, in seconds into the replay.</param>
     /// <param name="duration">Seconds at speed 1.</param>
-    public void SetTargetPosition(Vector3 target, double duration)
+    public void SetTargetPosition(Vector3 target, double targetTime, double duration)
     {
         (_startPosition, _targetPosition) = (Position, target);
         (_translatePeriod, _translateStartTime) = (duration, TsNow.Now);
-        if (_hasTarget)
+        if (LastPositionTime != 0)
             LookAt(target);
-        _hasTarget = true;
+        LastPositionTime = targetTime;
         UpdateTransform();
     }
 

@@ -146,9 +146,11 @@ public sealed class ClanPvPReplayPlayerController : ControllerBase
         })
         .AddHandler<CharacterPositionReplayView>(place =>
         {
-            // It arrives when the replay has come to where this reader is.
-            var duration = Math.Clamp(_predictionPlaytimeOffset - _playtimeOffset, 0, _movementTimeMax);
-            FindCharacter(place.InstanceId)?.SetTargetPosition(place.Position, duration);
+            if (FindCharacter(place.InstanceId) is { } character)
+            {
+                var duration = Math.Clamp(_predictionPlaytimeOffset - character.LastPositionTime, 0, _movementTimeMax);
+                character.SetTargetPosition(place.Position, _predictionPlaytimeOffset, duration);
+            }
         });
 
     private ReplayPlayerDispatcher Read(ReplayPlayer player) => new ReplayPlayerDispatcher(player)

@@ -25,6 +25,7 @@ public sealed class LadderTopClanRecordView : ControllerBase, IInstantiableUiEle
     [Authored] private Text _leaderLabel;
     [Authored] private Text _scoreLabel;
     [Authored] private SceneObject _playerBg;
+    [Authored] private SceneObject _yourClanGo;
 
     private GameManager _manager = null!;
     private LadderTopClanRecordModel? _model;
@@ -53,6 +54,7 @@ public sealed class LadderTopClanRecordView : ControllerBase, IInstantiableUiEle
         _positionImage.ShowSprite(division?.GetOrCreatePlaceDescription(record.Position).Sprite);
         _positionLabel.Value = _positionImage.Enabled ? "" : LadderRecordView.GetPositionString(record.Position);
         _playerBg.SetActive(IsOwn(_manager, record));
+        _yourClanGo.SetActive(IsOwn(_manager, record));
     }
 
     public ITooltipModel? GetTooltipModel() => _model is null ? null : new ClanTooltipModel(_model.ClanModel);

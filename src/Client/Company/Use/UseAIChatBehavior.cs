@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Shared.Factories;
 
@@ -8,6 +9,9 @@ namespace Murvel.Client.Company;
 [TypeKey<UseBehaviorBase>("ai_chat")]
 public sealed class UseAIChatBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) =>
+        Player.AIChat.IsRequestLimit() ? UseSprites.DefaultSprite : UseSprites.ConversationSprite;
+
     protected override bool Check(GameCharacterController target) => !Battle.HasDialogs();
 
     protected override void Action(GameCharacterController target) => Dialogs.Get<AIChatQuestionDialogController>()?.StartChat(target);

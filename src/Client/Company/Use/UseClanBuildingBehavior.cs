@@ -39,8 +39,6 @@ public sealed class UseDefenceSlotBehaviour(BattleController battle) : UseBehavi
     {
         if (Battle.Location.Builder.CheckDefenceModeAvailable())
             Dialogs.ShowFullscreenDialog(new DefenceSlotDialogContext(target.DefenceSlot, Battle.Location, target.Building));
-        else
-            Notify("ui_clan_defence_unavailable".ToLocalized());
     }
 }
 

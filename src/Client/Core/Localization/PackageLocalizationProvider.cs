@@ -1,3 +1,4 @@
+using System.Globalization;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 
@@ -7,9 +8,14 @@ namespace Murvel.Client.Core;
 /// <param name="clock">Knows the player's time zone.</param>
 public sealed class PackageLocalizationProvider(TimeProvider clock) : LocalizationProvider
 {
+    private static readonly NumberFormatInfo WithComma = new() { NumberDecimalSeparator = "," };
+
     public override bool IsRight2Left => Translator.IsRight2Left;
 
     public override string CurrentLanguageCode => Translator.CurrentLanguage.Code;
+
+    // The program runs without the system's tables of languages.
+    public override IFormatProvider NumberFormat => CurrentLanguageCode == "ru" ? WithComma : CultureInfo.InvariantCulture;
 
     public override double UtcOffset => clock.GetLocalNow().Offset.TotalSeconds;
 

@@ -1,3 +1,4 @@
+using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
@@ -25,6 +26,9 @@ public sealed class BuilderContainer : Component
     [Authored] public Material GridMaterialFreeZone { get; private set; }
 
     [Authored] public Material GridMaterialElectricityZone { get; private set; }
+
+    /// <summary>Lies around the selected building, as around any target.</summary>
+    [Authored] public TargetController BuildingSelectionTargetController { get; private set; }
 
     [Authored] public BuilderSelectorController BuildingSelector { get; private set; }
 }

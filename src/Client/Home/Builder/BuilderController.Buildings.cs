@@ -66,7 +66,7 @@ public sealed partial class BuilderController
 
     private void CompleteBuilding(BuildingModel building, bool playBuildAnim)
     {
-        if (InstantiateStructure(building.Description, building.Description.View, BuilderContainer.FurnitureTransform) is not { } view)
+        if (InstantiateStructure(building.Description, BuilderContainer.FurnitureTransform) is not { } view)
             return;
         _buildings.Add(building, view);
         view.Init(building, playBuildAnim);
@@ -78,9 +78,9 @@ public sealed partial class BuilderController
     }
 
     /// <summary>Null, with an error in the log, when the template is no building.</summary>
-    private BuildingController? InstantiateStructure(BuildingDescription description, BuildingViewDescription look, SceneObject parent)
+    private BuildingController? InstantiateStructure(BuildingDescription description, SceneObject parent)
     {
-        var view = Stage.Assets.Load<BuildingController>(look.Prefab)?.Copy(parent);
+        var view = Stage.Assets.Load<BuildingController>(description.View.Prefab)?.Copy(parent);
         if (view is null)
             Stage.Log.Error($"'{description.Id}' is left without a view: it has no template with a {nameof(BuildingController)}", this);
         view?.InitView(_manager, description, BattleController);
@@ -90,7 +90,6 @@ public sealed partial class BuilderController
     private void HandleBuilderBuildingAdded(BuildingModel building)
     {
         CompleteBuilding(building, playBuildAnim: true);
-        ClearGround(building);
 
         // Pets finish their sites while the player is at work on something else.
         if (!IsMove && Draft?.BuildingDescriptionView == building.Description)
@@ -115,10 +114,8 @@ public sealed partial class BuilderController
         if (view == Selected)
             DeselectStructure();
 
-        // In an upgrade the old building can still be found.
-        var isReplaced = LocationModel.Buildings.TryGetBuildingByInstanceId(building.InstanceId, out _);
         FlexGrass(building, BuilderGridRect.Footprint(building, LocationModel.Description), flex: false);
-        view.DestroyObject(playAnim: true, isReplaced);
+        view.DestroyObject(playAnim: true);
         BattleController.UpdateNavMesh();
     }
 
@@ -128,7 +125,6 @@ public sealed partial class BuilderController
         BattleController.UpdateNavMesh();
         FlexGrass(building, BuilderGridRect.Footprint(building.Description, oldCoords, oldRotation), flex: false);
         FlexGrass(building, BuilderGridRect.Footprint(building, LocationModel.Description), flex: true);
-        ClearGround(building);
     }
 
     /// <summary>The construction time of the new tier may have been skipped since its view was made.</summary>
@@ -143,14 +139,6 @@ public sealed partial class BuilderController
         var center = building.AlignToGrid ? CenterOf(cells) : building.Position;
         var size = SizeOf(cells) + new Vector2(2 * GrassMargin * LocationModel.Description.BuilderGridSpaceTransform.CellSize);
         return new Area(center.xz() - size / 2, size);
-    }
-
-    /// <summary>Picks up the small plants and the litter that a building would hide.</summary>
-    private void ClearGround(BuildingModel building)
-    {
-        var ground = GroundOf(building, BuilderGridRect.Footprint(building, LocationModel.Description));
-        foreach (var litter in LocationController.FindLitter(ground))
-            GatheringActionViewNotify.Show(BattleController, LocationModel.ClearAway(litter));
     }
 
     /// <summary>The way from a building's middle to the corner that is nearest to the camera: what hangs below that covers nothing of it.</summary>

@@ -17,15 +17,10 @@ public sealed partial class BuilderController
     private const float CameraPanDuration = 0.75f;
     private const double DraftUpdatePeriod = 1.2;
 
-    /// <summary>Seconds to see where a draft has come up. A key pressed sooner was meant to choose its card.</summary>
-    private const double LookTime = 0.6;
-
     /// <summary>The lowest cell of the draft, or of the selected building.</summary>
     private BuilderGridPosition _selectCoords;
     private BuildingController? _movedSourceBuildingController;
     private double _draftUpdateTs;
-    private BuilderGridPosition _chosenPlace;
-    private double _chosenTs = double.NegativeInfinity;
 
     public event Action? OnBuildingCanceled;
 
@@ -34,14 +29,7 @@ public sealed partial class BuilderController
 
     public bool HasDraft => Draft is not null;
 
-    /// <summary>The last thing that the player did was to build.</summary>
-    [NotAuthored]
-    public bool HasJustBuilt { get; private set; }
-
     public bool IsMove => _movedSourceBuildingController is not null;
-
-    /// <summary>The player has moved the draft, or has had the time to look at it.</summary>
-    public bool IsDraftSeen => _selectCoords != _chosenPlace || Stage.Time.Now >= _chosenTs + LookTime;
 
     public BuilderGridRect DraftCells =>
         Draft is null ? default : BuilderGridRect.Footprint(Draft.BuildingDescriptionView, _selectCoords, Draft.RotationIndex);
@@ -52,36 +40,14 @@ public sealed partial class BuilderController
 
     public Vector3 GetDraftPosition() => Draft?.Transform.Position ?? default;
 
-    /// <summary>Puts a draft as near as it fits to what the camera looks at: at first the player, then the last building.</summary>
+    /// <summary>Puts a draft on the place nearest to the player where it fits. Without any there is none.</summary>
     public void StartBuilding(BuildingDescription description)
     {
         ResetEditing();
-        (_isParked, _isTurnedByHand, HasJustBuilt) = (false, false, false);
         if (description is { ManageUpgradeFromBuildMenu: true, PrevTier: { } previous })
             StartUpgradeInPlace(description, previous);
-        else if (FindPlaceFor(description, out var keepsView) is { } cell)
-            CreateDraft(description, cell, 0, BuildButtonsUiState.Build, null, keepsView);
-        (_chosenPlace, _chosenTs) = (_selectCoords, Stage.Time.Now);
-    }
-
-    /// <summary>Goes on with another of its kind, turned the same way, if that could be built at once.</summary>
-    public void StartNextBuilding(BuildingDescription description, int rotationIndex)
-    {
-        var (last, isTurnedByHand) = (_selectCoords, _isTurnedByHand);
-        StartBuilding(description);
-        (_isTurnedByHand, _chosenTs) = (isTurnedByHand, double.NegativeInfinity);
-        if (Draft is { Model: null } && Draft.RotationIndex != rotationIndex)
-        {
-            Draft.RotationIndex = rotationIndex;
-            Draft.ApplyRotation(instant: true);
-            MoveDraft(_selectCoords, follow: false);
-        }
-
-        if (_isParked || !_isPointed)
-            ExtendRow(last);
-        if (CheckDraft() is not (CheckBuilding.Ok or CheckBuilding.Place or CheckBuilding.FreeZone))
-            CancelBuilding();
-        HasJustBuilt = !HasDraft;
+        else if (FindPlaceFor(description) is { } cell)
+            CreateDraft(description, cell, 0, BuildButtonsUiState.Build, null);
     }
 
     public void CancelBuilding()
@@ -90,15 +56,10 @@ public sealed partial class BuilderController
         OnBuildingCanceled?.Invoke();
     }
 
-    public void TutorialMoveDraft(BuilderGridPosition cell)
-    {
-        _isPointed = false;
-        MoveDraft(cell, follow: true);
-    }
+    public void TutorialMoveDraft(BuilderGridPosition cell) => MoveDraft(cell, follow: true);
 
     public void RotateBuilding()
     {
-        _isTurnedByHand = true;
         Draft?.TurnRotatorRotation(instant: false);
         MoveDraft(_selectCoords, follow: false);
     }
@@ -121,27 +82,6 @@ public sealed partial class BuilderController
             : Model.CheckFinishBuilding(description, rotation, cells.Position);
     }
 
-    /// <summary>What leaves no room for the draft, as a term.</summary>
-    public string DescribeObstacle()
-    {
-        foreach (var cell in DraftCells)
-        {
-            if (!Model.Grid.CheckBuilderAllowanceAt(cell))
-                return "builder_notify_outside";
-            if (GetBuildingControllerAt(cell) is { } building && building != _movedSourceBuildingController)
-                return "ui_destroy_foundament_button_block";
-        }
-
-        return LocationController.FindObstacle(DraftCells) switch
-        {
-            LocationResourceController { ResourceModel.Description.ToolTag: var tool } when tool.StartsWith("axe", StringComparison.Ordinal) =>
-                "builder_notify_plants",
-            LocationResourceController { ResourceModel.Description.ToolTag: "" } => "builder_notify_find",
-            LocationResourceController => "builder_notify_rocks",
-            _ => "builder_notify_fixture",
-        };
-    }
-
     public bool CanFinishBuilding(BuilderGridPosition? cell = null) => CheckDraft(cell) == CheckBuilding.Ok;
 
     /// <summary>Pays for the draft and builds it. Check it first.</summary>
@@ -149,39 +89,20 @@ public sealed partial class BuilderController
     {
         if (Draft is not { BuildingDescriptionView: var description })
             return;
-        var building = _builderConsole.BuildBuilding(_selectCoords, Draft.RotationIndex, description, allowPayFromInbox: false);
-
-        // Nobody has to carry to a site what the stores hold already.
-        if (building is CollectionBuildingModel { Collection: { CanBeFinalized: true } collection }
-            && collection.CanBeFilledFrom(Model.StorageInventories))
-        {
-            var supply = new CollectionSupply(_builderConsole, building, module: null, BattleController.World);
-            supply.BringAll(Model.StorageInventories);
-            if (supply.Complete())
-                building = _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
-        }
-
-        SendPlayerTo(building);
+        _builderConsole.BuildBuilding(_selectCoords, Draft.RotationIndex, description, allowPayFromInbox: false);
         if (description is not CollectionBuildingDescription { NextTier: null })
             _manager.AnalyticsManager.SendBuilding(description.Id);
         BattleController.Player.DemandingSave.SetLogicSave();
-        HasJustBuilt = true;
     }
-
-    /// <summary>The player takes a step back.</summary>
-    public void ForgetBuilt() => HasJustBuilt = false;
 
     public void StartMovingMode()
     {
         if (Selected is not { } source)
             return;
         DeselectStructure();
-
-        // It waits at its own place for the mouse.
-        (_isPointed, _isParked, _lastMouse) = (false, false, Stage.Input.MousePosition);
         _movedSourceBuildingController = source;
         source.SetBuildingVisible(false);
-        CreateDraft(source.BuildingDescriptionView, _selectCoords, source.RotationIndex, BuildButtonsUiState.Move, null, keepsView: UsesMouse);
+        CreateDraft(source.BuildingDescriptionView, _selectCoords, source.RotationIndex, BuildButtonsUiState.Move, null);
         Draft?.Setup(source.Building);
     }
 
@@ -204,43 +125,12 @@ public sealed partial class BuilderController
         SelectStructure(source, follow: true);
     }
 
-    /// <summary>The draft of a scaffold shows what will stand there.</summary>
-    private static BuildingDescription Finished(BuildingDescription description) =>
-        description is ConstructionBuildingDescription or CollectionBuildingDescription && description.NextTier is { } building
-            ? Finished(building)
-            : description;
-
-    /// <summary>With a mouse it is in view: the player has a spot in mind, and the ground mustn't move from under it.</summary>
-    /// <param name="keepsView">Off if the camera has to go there: there is no mouse, or none of the plot is in view.</param>
-    private BuilderGridPosition? FindPlaceFor(BuildingDescription description, out bool keepsView)
+    private BuilderGridPosition? FindPlaceFor(BuildingDescription description)
     {
         var api = Model.Grid.BattleApi;
-        if (UsesMouse)
-        {
-            var middle = CellUnder(OpenView.Center * new Vector2(Stage.Screen.Width, Stage.Screen.Height));
-            var isSeen = (BuilderGridPosition cell) => IsInView(CenterOf(BuilderGridRect.Footprint(description, cell, 0)));
-            keepsView = true;
-            if (api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, CenterOf(new(middle, 1, 1)), out var seen, isSeen))
-                return seen;
-            if (middle.IsInRect(_gridRect))
-                return middle;
-        }
-
-        keepsView = false;
-        return api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, Pointer, out var nearest)
-            ? nearest
-            : api.GetFreeCellCoords(LocationModel.Description.GetBuilderGridPosition(Pointer), LocationModel);
-    }
-
-    /// <summary>Beside the building that stands there, such as the one that was just placed, until the mouse leaves that.</summary>
-    private BuilderGridPosition FindPlaceAtMouse(BuildingDescription description)
-    {
-        var mouse = Stage.Input.MousePosition;
-        var place = DraftPlaceUnder(mouse);
-        _isParked = !IsMove && GetBuildingControllerAt(CellUnder(mouse)) is not null && CheckDraft(place) == CheckBuilding.Place
-            && Model.Grid.BattleApi.FindNearestFreeCoords(
-                SizeOf(_gridRect), description, LocationModel, CenterOf(new BuilderGridRect(place, 1, 1)), out place);
-        return place;
+        return api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, BattleController.PlayerCharacter.Transform.Position, out var cell)
+            ? cell
+            : api.GetFreeCellCoords(CellUnder(OpenMiddle * new Vector2(Stage.Screen.Width, Stage.Screen.Height)), LocationModel);
     }
 
     /// <summary>Without a building of the tier before there is nothing to upgrade, and no draft.</summary>
@@ -249,25 +139,20 @@ public sealed partial class BuilderController
         if (LocationModel.Buildings.Values.FirstOrDefault(building => building.Description == previous) is not { } target)
             return;
         var cells = BuilderGridRect.Footprint(target, LocationModel.Description);
-        var keepsView = UsesMouse && IsInView(CenterOf(cells));
-        CreateDraft(description, cells.Position, target.RotatorRotationIndex, BuildButtonsUiState.Build, target, keepsView);
+        CreateDraft(description, cells.Position, target.RotatorRotationIndex, BuildButtonsUiState.Edit, target);
         ShowZone(cells);
     }
 
     private void CreateDraft(
-        BuildingDescription description, BuilderGridPosition cell, int rotationIndex, BuildButtonsUiState state, BuildingModel? upgraded,
-        bool keepsView)
+        BuildingDescription description, BuilderGridPosition cell, int rotationIndex, BuildButtonsUiState state, BuildingModel? upgraded)
     {
-        if ((Draft = InstantiateStructure(description, Finished(description).View, BuilderContainer.DraftsTransform)) is null)
+        if ((Draft = InstantiateStructure(description, BuilderContainer.DraftsTransform)) is null)
             return;
         Draft.SetupDraft(upgraded);
         Draft.RotationIndex = rotationIndex;
         Draft.ApplyRotation(instant: true);
-        var isAtMouse = _isPointed && upgraded is null && !Stage.AnyPointerOver();
-        keepsView |= isAtMouse;
-        MoveDraft(isAtMouse ? FindPlaceAtMouse(description) : cell, follow: !keepsView);
-        if (!keepsView)
-            CameraSystem.SmoothPanTo(_followPosition, CameraPanDuration);
+        MoveDraft(cell, follow: true);
+        CameraSystem.SmoothPanTo(_followPosition, CameraPanDuration);
         TakeHold(Draft, state);
     }
 
@@ -282,20 +167,11 @@ public sealed partial class BuilderController
         if (Draft is null)
             return;
         _selectCoords = cell;
-        TurnAlongRow();
         Draft.Transform.Position = CenterOf(DraftCells);
         if (follow)
             SetFollowPosition(Draft.Transform.Position);
         ObstructionHighlight.ResetObstructions();
         UpdateDraftStateDependencies();
-    }
-
-    /// <summary>What was just placed may need hands; the player sets to work there while the next thing is being planned.</summary>
-    private void SendPlayerTo(BuildingModel built)
-    {
-        if (built.IsUnderConstruction())
-            BattleController.PlayerController.BenchBehaviour?.OnOrdered(built);
-        Ui.BuilderUi.Explain(built);
     }
 
     private void UpdateDraftStateDependencies()

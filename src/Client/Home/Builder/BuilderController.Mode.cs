@@ -30,8 +30,8 @@ public sealed partial class BuilderController
     private const float LeaveDelay = 0.8f;
     private const int ExecutionRadius = 3;
 
-    /// <summary>The part of the screen that the menu and the edges leave to the ground, in shares of its size from the lower left.</summary>
-    private static readonly Area OpenView = Area.Between(new Vector2(0.08f, 0.36f), new Vector2(0.92f, 0.88f));
+    /// <summary>The middle of what the menu leaves to the ground, in shares of the screen from the lower left.</summary>
+    private static readonly Vector2 OpenMiddle = new(0.5f, 0.6f);
 
     private static readonly Vector4 NoBorder = new(0, 0, 9999, 9999);
 
@@ -48,7 +48,7 @@ public sealed partial class BuilderController
     [Authored] private Vector2 _cameraDistance;
     [Authored] private Vector2 _clanCameraDistance;
 
-    /// <summary>Metres a second, for the stick and the keys.</summary>
+    /// <summary>Shares of the same a second, for the stick and the keys.</summary>
     [Authored] private float _gamepadSpeed;
 
     private ExecutionGridPosition? _builderModeExecutionGripPosition;
@@ -85,7 +85,7 @@ public sealed partial class BuilderController
 
     public void ChangeBuilderMode(bool on)
     {
-        (BuilderMode, IsSteered, HasJustBuilt) = (on, false, false);
+        (BuilderMode, IsSteered) = (on, false);
         ResetEditing();
         ChangeCategorySelectable(on ? BuilderSelectionMode.FirstTab : BuilderSelectionMode.Default);
         ShowZone(_gridRect);
@@ -98,12 +98,6 @@ public sealed partial class BuilderController
             LeaveMode();
         foreach (var view in _buildings.Values)
             view.UpdateBuilderMode();
-        if (on && GetBuildingController(BattleController.World.BattlepassSystem.PinnedTask.FindBuildingToRaise()) is { } wanted)
-        {
-            SetFollowPosition(wanted.Transform.Position);
-            SelectStructure(wanted, follow: false, isOffered: true);
-        }
-
         OnBuilderModeWasChanged?.Invoke();
     }
 
@@ -116,9 +110,7 @@ public sealed partial class BuilderController
         BattleController.TouchZoomController.SetEnabled(!Stage.AnyPointerOver());
         var stick = _manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2();
         if (stick != Vector2.Zero)
-            Steer(stick * _gamepadSpeed * Stage.Time.Delta);
-        if (stick == Vector2.Zero || UsesMouse)
-            FollowMouse();
+            Steer(stick * _gamepadSpeed * _cameraSpeed * Stage.Time.Delta);
         _followPosition = LocationController.LocationTerrain.SampleTerrain3(CameraSystem.ClampCameraPosition(_followPosition));
         _builderModeExecutionGripPosition?.SetPosition(_followPosition);
         CameraSystem.FollowPosition = _followPosition;
@@ -140,7 +132,6 @@ public sealed partial class BuilderController
         _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
         _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);
         zoom.CurrentValue = Model.ZoomValue;
-        (_isPointed, _lastMouse) = (false, Stage.Input.MousePosition);
         if (!IsPlayerWorking)
             BattleController.PlayerCharacter.Animation.Build();
         Ui.NpcFollowPointer.Follow(BattleController.PlayerCharacter.Transform, hideIfVisible: true);
@@ -172,18 +163,12 @@ public sealed partial class BuilderController
         var range = LocationModel.IsMyClanBase ? _clanCameraDistance : _cameraDistance;
         var distance = float.Lerp(range.Y, range.X, zoom);
         (Model.ZoomValue, CameraSystem.CameraDistance) = (zoom, distance);
-        _cameraSpeed = _cameraScrollSpeed * distance / ReferenceDistance;
-    }
-
-    private bool IsInView(Vector3 point)
-    {
-        var seen = CameraSystem.LocationCamera.WorldToScreen(point);
-        return OpenView.Contains(new Vector2(seen.X / Stage.Screen.Width, seen.Y / Stage.Screen.Height));
+        _cameraSpeed = _cameraScrollSpeed * Math.Max(distance / ReferenceDistance, ReferenceDistance / distance);
     }
 
     private void OnSwipe(TouchGesture gesture)
     {
-        if (IsOnGround(gesture) && !(_isDrawing && gesture.FingerId == Touch.MouseId) && !BattleController.TouchZoomController.IsZooming)
+        if (IsOnGround(gesture) && !BattleController.TouchZoomController.IsZooming)
             Pan(-gesture.SwipeVector / Stage.Screen.Height * _cameraSpeed, isSteered: false);
     }
 

@@ -14,31 +14,18 @@ namespace Murvel.Client.Home;
 /// <content>What the player points at, and what can be done to a selected building.</content>
 public sealed partial class BuilderController
 {
-    /// <summary>Metres along x and z towards the camera.</summary>
-    private const float RoomForButtons = 4;
-
-    /// <summary>The way of the mouse that picks up a building which is to be moved, in heights of the screen. A hand is never quite still.</summary>
-    private const float PickUpDistance = 0.02f;
+    /// <summary>Metres around a building at which its marker lies.</summary>
+    private const float MarkerMargin = 0.5f;
 
     private static readonly int SelectionMask = Layers.Mask(BuilderCollider.Layer);
 
-    private Vector2 _lastMouse;
     private Vector2 _mouseAtStart;
-
-    /// <summary>The mouse leads the draft, and not the keys, the stick or a lesson.</summary>
-    private bool _isPointed;
-
-    /// <summary>The draft waits on free ground, since the mouse is still over the building that was placed last.</summary>
-    private bool _isParked;
 
     [NotAuthored]
     public BuildingController? Selected { get; private set; }
 
     /// <summary>Clicks choose, and the keys only look around. Without a mouse they take hold of what they come to.</summary>
-    public bool UsesMouse => !_manager.GamepadManager.IsGamepadConnected && Stage.Input.MousePosition != _mouseAtStart;
-
-    /// <summary>The menu has opened at the selected building, to have it raised. The player hasn't chosen it, and doesn't mean to pick it up.</summary>
-    [NotAuthored] public bool IsOffered { get; private set; }
+    private bool UsesMouse => _manager.GamepadManager.GamepadType == GamepadType.Keyboard && Stage.Input.MousePosition != _mouseAtStart;
 
     [NotAuthored] public BuilderSelectionMode SelectionMode { get; private set; }
 
@@ -60,6 +47,7 @@ public sealed partial class BuilderController
             return;
         Selected = null;
         BuilderContainer.BuildingSelector.Hide();
+        BuilderContainer.BuildingSelectionTargetController.Hide();
         LetGo();
     }
 
@@ -94,8 +82,7 @@ public sealed partial class BuilderController
             return;
         }
 
-        SendPlayerTo(_builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false));
-        HasJustBuilt = true;
+        _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: false);
     }
 
     public CheckBuilding CheckDestroyBuilding() => Model.CheckRemoveBuilding(EditedBuilding, checkRecipe: true);
@@ -109,20 +96,7 @@ public sealed partial class BuilderController
         IsSteered = false;
         var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
         var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
-        if (HasDraft && gesture.FingerId == Touch.MouseId)
-        {
-            // Letting go would take the next one for the end of a row.
-            _isDrawing = false;
-
-            // The click was meant for what has moved away from under the mouse.
-            if (CameraSystem.IsPanning)
-                return;
-
-            // What has only one place is built there, wherever the click falls. The second half of a double click doesn't build the next one too.
-            if (cell.IsInRect(DraftCells) || !_isParked)
-                Ui.BuildButtons.Confirm();
-        }
-        else if (HasDraft)
+        if (HasDraft)
             PointDraftAt(cell, follow: true);
         else
         {
@@ -136,57 +110,25 @@ public sealed partial class BuilderController
         }
     }
 
-    /// <summary>
-    /// A new or moved building hangs at the mouse, with its middle under that, until a click places it. The camera stays where it is.
-    /// </summary>
-    private void FollowMouse()
-    {
-        var mouse = Stage.Input.MousePosition;
-        _isPointed |= Vector2.Distance(mouse, _lastMouse) > (IsMove ? PickUpDistance * Stage.Screen.Height : 0);
-        if (_isPointed || !IsMove)
-            _lastMouse = mouse;
-        if (!_isPointed || Draft is not { Model: null } || Stage.AnyPointerOver())
-            return;
-        var cell = CellUnder(mouse);
-        if (DrawRow(cell))
-            return;
-        IsSteered = false;
-        _isParked &= GetBuildingControllerAt(cell) is not null || cell.IsInRect(DraftCells);
-        var place = DraftPlaceUnder(mouse);
-        if (place != _selectCoords && !_isParked)
-            MoveDraft(place, follow: false);
-    }
-
-    /// <summary>The lowest of as many cells, with their middle at the point.</summary>
-    private BuilderGridPosition CellUnder(Vector2 point, int sizeX = 1, int sizeZ = 1) => LocationModel.Description
-        .GetBuilderGridPositionFromAlignedBox(GroundUnder(CameraSystem.LocationCamera.ScreenRay(point)), sizeX, sizeZ)
+    private BuilderGridPosition CellUnder(Vector2 point) => LocationModel.Description
+        .GetBuilderGridPosition(GroundUnder(CameraSystem.LocationCamera.ScreenRay(point)))
         .Clamp(LocationModel.Description.BuilderGridSpaceTransform);
-
-    private BuilderGridPosition DraftPlaceUnder(Vector2 point) => CellUnder(point, DraftCells.SizeX, DraftCells.SizeZ);
 
     private void Steer(Vector2 way)
     {
-        _isPointed = UsesMouse && !Stage.AnyPointerOver();
         Pan(way, isSteered: true);
-        var location = LocationModel.Description;
+        if (UsesMouse)
+            return;
         if (Draft is null)
-        {
-            if (UsesMouse)
-                return;
-            SelectStructure(GetBuildingControllerAt(location.GetBuilderGridPosition(Pointer)), follow: false);
-            return;
-        }
-
-        if (_isPointed)
-            return;
-        var cell = location.GetBuilderGridPositionFromAlignedBox(Pointer, DraftCells.SizeX, DraftCells.SizeZ);
-        if (cell != _selectCoords && Draft.Model is null)
-            MoveDraft(cell, follow: false);
+            SelectStructure(GetBuildingControllerAt(LocationModel.Description.GetBuilderGridPosition(Pointer)), follow: false);
+        else if (LocationModel.Description.GetBuilderGridPositionFromAlignedBox(Pointer, DraftCells.SizeX, DraftCells.SizeZ) is var cell
+            && cell != _selectCoords)
+            PointDraftAt(cell, follow: false);
     }
 
     private Vector3 GroundUnder(Ray ray) => LocationController.GroundUnder(ray, _followPosition.Y);
 
-    private void SelectStructure(BuildingController? view, bool follow, bool isOffered = false)
+    private void SelectStructure(BuildingController? view, bool follow)
     {
         if (!IsSelectable || view is not { Building: { AlignToGrid: true, Description.NotSelectable: false } building })
         {
@@ -194,16 +136,18 @@ public sealed partial class BuilderController
             return;
         }
 
-        if (follow && !UsesMouse && !IsInView(view.Transform.Position - new Vector3(RoomForButtons, 0, RoomForButtons)))
+        if (follow)
             SetFollowPosition(view.Transform.Position);
-        if (view == Selected && isOffered == IsOffered)
+        if (view == Selected)
             return;
+        DeselectStructure();
         CancelBuilding();
-        (HasJustBuilt, IsOffered) = (false, isOffered);
         var cells = BuilderGridRect.Footprint(building, LocationModel.Description);
         (Selected, _selectCoords) = (view, cells.Position);
         Ui.BuilderUi.SelectTab(building.Description.UpgradeList[0].BuilderTabId, selectFirst: false);
         BuilderContainer.BuildingSelector.Show(view.Transform.Position, SizeOf(cells));
+        BuilderContainer.BuildingSelectionTargetController.Show(
+            view.Transform, SizeOf(cells).Length() / 2 + MarkerMargin, regularSorting: false);
         TakeHold(view, BuildButtonsUiState.Edit);
     }
 
@@ -222,21 +166,11 @@ public sealed partial class BuilderController
         FollowZone();
     }
 
-    /// <summary>A generator shows its own reach, and a workbench that needs power that of all generators.</summary>
     private void UpdateElectricityZone()
     {
-        var view = Draft ?? Selected;
-        var building = view is null ? null : Finished(view.BuildingDescriptionView);
-        if (building is { PowerZoneRadius: > 0 })
-        {
-            var footprint = BuilderGridRect.Footprint(building, _selectCoords, view!.RotationIndex);
-            BuilderGrid.UpdateElectricityZones([footprint.Grow(building.PowerZoneRadius)]);
-        }
+        if ((Draft ?? Selected) is { BuildingDescriptionView: { PowerZoneRadius: > 0 } building, RotationIndex: var rotation })
+            BuilderGrid.UpdateElectricityZones([BuilderGridRect.Footprint(building, _selectCoords, rotation).Grow(building.PowerZoneRadius)]);
         else
-        {
-            BuilderGrid.UpdateElectricityZones(
-                building is not null && LocationModel.References.Workbenches.GetValueOrDefault(building.Id) is { NeedsPower: true }
-                && LocationModel.Builder.ElectricitySystem is { } power ? power.FindZones() : []);
-        }
+            BuilderGrid.UpdateElectricityZones([]);
     }
 }

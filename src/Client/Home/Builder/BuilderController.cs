@@ -55,12 +55,11 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
             _features.Add(new WorkbenchesController(battleController));
         if (Model.ElectricitySystem is { } electricity)
             _features.Add(new ElectricitySystemController(battleController, electricity));
+        BuilderContainer.BuildingSelectionTargetController.Init(_manager, rotationSyncEnabled: false);
         _builderModeExecutionGripPosition = battleController.LocationGrid.CreateSlowExecutionPosition(ExecutionRadius);
         LoadBuilderSetup();
         LocationController.InitBuilderBlockedSlots();
         _features.Add(new BuilderFences(battleController));
-        if (battleController.IsHome && LocationController.LocationTerrain is Terrain terrain)
-            _features.Add(new BuilderPaths(battleController, terrain));
         if (LocationModel.IsMyClanBase)
             Listen(BattleController.Player.Clan, nameof(ClanPlayerModel.OnRoleChange), LeaveUnlessLeader);
     }
@@ -88,6 +87,7 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
         _input.End();
         BuilderMode = false;
         Stage.Rendering.Globals.Set(ShaderProperties.BorderRectId, NoBorder);
+        BuilderContainer.BuildingSelectionTargetController.Dispose();
         Draft?.Dispose();
         foreach (var view in _buildings.Values)
             view.Dispose();

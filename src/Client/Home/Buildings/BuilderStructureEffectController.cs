@@ -9,11 +9,8 @@ namespace Murvel.Client.Home;
 /// <summary>Lets a building and its ruin rise out of the ground and sink into it. It runs only while they move.</summary>
 public sealed class BuilderStructureEffectController : Component
 {
-    /// <summary>Seconds; the barge needs more than a bench.</summary>
-    private const float ShortestDuration = 0.4f;
-
-    /// <summary>Metres a second.</summary>
-    private const float Speed = 4;
+    /// <summary>Seconds.</summary>
+    private const float Duration = 0.4f;
 
     [Authored] private Transform _animatedUnbroken;
     [Authored] private Transform _animatedBroken;
@@ -24,7 +21,6 @@ public sealed class BuilderStructureEffectController : Component
     private (float From, float To) _brokenWay;
     private Action? _onMoveEnded;
     private float _timer;
-    private float _duration = ShortestDuration;
     private bool _showBroken;
 
     public void Build()
@@ -45,9 +41,6 @@ public sealed class BuilderStructureEffectController : Component
         Move(showUnbroken: false, showBroken: false, onComplete);
     }
 
-    /// <summary>An upgrade takes its place: it sinks without falling to pieces.</summary>
-    public void GiveWay(Action onComplete) => Move(showUnbroken: false, showBroken: false, onComplete);
-
     public void InstantActivateAnimatedObjects(bool broken)
     {
         Enabled = false;
@@ -60,9 +53,9 @@ public sealed class BuilderStructureEffectController : Component
     protected override void OnUpdate()
     {
         _timer += Stage.Time.Delta;
-        if (_timer <= _duration)
+        if (_timer <= Duration)
         {
-            var t = _timer / _duration;
+            var t = _timer / Duration;
             Lift(_animatedUnbroken, float.Lerp(_unbrokenWay.From, _unbrokenWay.To, t));
             Lift(_animatedBroken, float.Lerp(_brokenWay.From, _brokenWay.To, _showBroken ? EaseOutExpo(t) : EaseInExpo(t)));
             return;
@@ -100,7 +93,6 @@ public sealed class BuilderStructureEffectController : Component
     {
         (_unbrokenWay, _brokenWay) = (Begin(_animatedUnbroken, showUnbroken), Begin(_animatedBroken, showBroken));
         (_showBroken, _onMoveEnded, _timer, Enabled) = (showBroken, onMoveEnded, 0, true);
-        _duration = Math.Max(Math.Abs(_unbrokenWay.To - _unbrokenWay.From) / Speed, ShortestDuration);
     }
 
     /// <summary>A part that is moving already goes on from where it is.</summary>

@@ -68,6 +68,12 @@ public abstract partial class BuildingController
         UpdateConstructionMarker();
         if (broken)
             DestroyAttachedDynamite();
+        // What barred a way doesn't any more. At home it is only waiting to be repaired.
+        if (IsFriendly)
+            return;
+        SetNavMeshPlaced(!broken);
+        if (!onStart)
+            BattleController.UpdateNavMesh();
     }
 
     public void AttachDynamiteToClosestSlot(SceneObject template, Vector3 characterPosition, int count)

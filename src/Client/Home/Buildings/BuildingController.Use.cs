@@ -19,8 +19,6 @@ public abstract partial class BuildingController
 
     public virtual EntryPointContainer? EntryPointContainer => Container.EntryPointContainer;
 
-    public virtual string NameTerm => BuildingDescriptionView.View.Name;
-
     public bool IsFriendly => Location.GetRelationTo(World.Player.Character).Attitude == Attitude.Friendly;
 
     public float HudOffset => Container.UIProgressHudOffset;
@@ -36,7 +34,7 @@ public abstract partial class BuildingController
 
     public virtual bool CheckUse()
     {
-        if (!IsAttached || HasBurningFuse)
+        if (!IsAttached)
             return false;
         if (Manager.TestBreakHomeBuildings && !Building.IsBroken)
             return true;

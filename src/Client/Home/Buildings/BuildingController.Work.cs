@@ -74,10 +74,9 @@ public abstract partial class BuildingController
             : RegularWorkbench is { } workbench ? StatusOf(workbench)
             : BuildingWorkStatus.Working;
 
-        var isSite = Building.IsUnderConstruction();
-        if (isSite || WorkStatus != BuildingWorkStatus.Working)
+        if (WorkStatus != BuildingWorkStatus.Working)
             _minimapStatus ??= Stage.Assets.Load<ConstructionMiniMapController>(ConstructionMiniMapController.Address)?.Copy(Owner);
-        _minimapStatus?.SetStatus(WorkStatus, isSite);
+        _minimapStatus?.SetStatus(WorkStatus);
     }
 
     private BuildingWorkStatus StatusOf(RegularWorkbench workbench)

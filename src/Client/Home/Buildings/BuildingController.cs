@@ -16,12 +16,6 @@ namespace Murvel.Client.Home;
 /// </summary>
 public abstract partial class BuildingController : ControllerBase, IBuildingUseTarget, IMetronomeFollower
 {
-    /// <summary>The least number of cells of what is worth a look when it rises: the barge, the nexus, a pin, a bridge.</summary>
-    private const int LandmarkSize = 3;
-
-    /// <summary>Metres from which murvels are pleased with what has risen.</summary>
-    private const float CheerRange = 20;
-
     [Authored] private BuilderStructureEffectController? _effectController;
 
     private List<IsolatedPropsLogic> _isolatedLogic = [];
@@ -46,9 +40,6 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
     public BuildingModel Building => Model ?? throw new InvalidOperationException($"{Owner.Path} is a draft.");
 
     public BuilderController BuilderController => BattleController.BuilderController;
-
-    /// <summary>What a click on the building has to hit; null if any part will do.</summary>
-    public virtual SceneObject? UsedPart => null;
 
     /// <summary>Whether what floats over the building may show.</summary>
     [NotAuthored]
@@ -108,9 +99,6 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         PrepareWorkerEffects();
     }
 
-    /// <summary>The camera shows it rising, if it is large.</summary>
-    protected virtual bool IsWorthALook => Building.Description.NotPickable;
-
     public virtual void SetUiVisible(bool isEnabled) => IsUiElementsActive = isEnabled;
 
     public virtual void SetMetronome(CyclesMetronome? metronome)
@@ -118,14 +106,11 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
     }
 
     /// <summary>It leaves the game at once; only its model is still seen while that sinks.</summary>
-    /// <param name="isReplaced">An upgrade rises in its place.</param>
-    public void DestroyObject(bool playAnim, bool isReplaced = false)
+    public void DestroyObject(bool playAnim)
     {
         Dispose();
         if (!playAnim || _effectController is null || !Owner.ActiveInTree)
             Owner.Destroy();
-        else if (isReplaced)
-            _effectController.GiveWay(Owner.Destroy);
         else
             _effectController.Deconstruct(Owner.Destroy);
     }
@@ -182,27 +167,8 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         UpdateMinimapIcon();
         OnAttach();
         if (playBuildAnim && !building.IsBroken)
-        {
             ShowRising(isFinished: building is not ConstructionBuildingModel);
-            building.Description.GetGridSize(0, out var cells, out _);
-            if (IsWorthALook && cells >= LandmarkSize)
-                BattleController.CameraSystemController.ShowSight(Transform.Position + 2 * Vector3.UnitY);
-            if (cells > 1 && building is not ConstructionBuildingModel)
-                DelightMurvels();
-        }
         FollowWork();
-    }
-
-    /// <summary>Those at leisure turn to it and cheer.</summary>
-    private void DelightMurvels()
-    {
-        foreach (var (character, murvel) in BattleController.Characters)
-        {
-            if (character is not { IsPet: true, IsDead: false, Actions.IsEmpty: true } || !character.Position.IsInRangeXZ(Transform.Position, CheerRange))
-                continue;
-            character.SetDirectionTo(Transform.Position);
-            murvel.PlayEmotion("pet_rejoice");
-        }
     }
 
     private void ReleaseHuds()

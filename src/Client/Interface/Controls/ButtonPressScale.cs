@@ -6,7 +6,6 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets a control give way while it is pressed.</summary>
-// Unused: a tool for templates, of which none needs it yet.
 public sealed class ButtonPressScale : ControllerBase, IPointerDownHandler, IPointerUpHandler
 {
     public void OnPointerDown(PointerEvent pointer) => Transform.LocalScale = new Vector3(0.9f);

@@ -6,14 +6,6 @@ namespace Murvel.Client.Interface;
 /// <summary>Which windows are open, and which of them the player can use.</summary>
 public sealed partial class DialogsManager
 {
-    private double _lastClosedAt = double.NegativeInfinity;
-
-    /// <summary>The last window has closed by itself, perhaps, and the player still meant it with the back key.</summary>
-    public bool HasJustClosed => SinceClosed < PressHabit.ReadingTime;
-
-    /// <summary>Seconds since the last window closed.</summary>
-    public double SinceClosed => Stage.Time.RealNow - _lastClosedAt;
-
     public bool HasDialogs => FullscreenDialogHost?.Current is not null || _currentModalDialogs.Count > 0;
 
     public bool HasDialogBelowTopmost => _currentModalDialogs.Count > (FullscreenDialogHost?.Current is null ? 1 : 0);
@@ -55,7 +47,6 @@ public sealed partial class DialogsManager
         _manager?.UiManager.TooltipsController.Hide();
         if (HasDialogs)
             return;
-        _lastClosedAt = Stage.Time.RealNow;
         _manager?.SceneController?.UiController.SetInteractible(true);
         _manager?.GamepadManager.GamepadNavigation.SetContext(null);
     }

@@ -172,17 +172,11 @@ public sealed partial class DialogsManager : ManagerBase
         _preloadedDialogs.Add(context.DialogId);
     }
 
-    /// <summary>Until the bank opens, whoever is short of money is only told so.</summary>
     /// <param name="via">What led the player there, for statistics.</param>
     /// <param name="subVia">The same in more detail.</param>
     /// <param name="category">The shop's category to begin with.</param>
-    public void RedirectToShop(string via, string subVia, string category)
-    {
-        if (category == ShopViews.Bank && _manager is { RunningPlayer.ShopV2Model.Tabs: var tabs } && !ShopViews.IsBankOpen(tabs))
-            _manager.UiManager.NotifyManager.ShowBad("ui_shop_bank_closed".ToLocalized(), new Vector3(Stage.Screen.Size / 2, 0));
-        else
-            ShowFullscreenDialog(new ShopV2DialogContext(category, via, subVia, preload: false));
-    }
+    public void RedirectToShop(string via, string subVia, string category) =>
+        ShowFullscreenDialog(new ShopV2DialogContext(category, via, subVia, preload: false));
 
     public void PlaySound(string id)
     {

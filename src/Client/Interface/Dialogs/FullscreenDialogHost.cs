@@ -123,12 +123,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _manager.DialogsManager.OnDialogHidden(null);
     }
 
-    /// <summary>Back to the list from which the window was opened, or else out of it.</summary>
-    public void NativeReturn()
-    {
-        if (!_backButton.TryGoBack())
-            Current?.NativeReturn();
-    }
+    public void NativeReturn() => Current?.NativeReturn();
 
     /// <summary>Called by the <see cref="DialogsManager"/>: it can be used while no pop-up is open.</summary>
     public void SetInteractible(bool interactible)

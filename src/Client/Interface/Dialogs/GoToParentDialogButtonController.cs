@@ -35,15 +35,6 @@ public sealed class GoToParentDialogButtonController : ControllerBase
         _ => null,
     };
 
-    /// <returns>Whether there was a window to go back to.</returns>
-    public bool TryGoBack()
-    {
-        if (!IsVisible || Target() is null)
-            return false;
-        OnGoBackButtonClicked();
-        return true;
-    }
-
     private void OnGoBackButtonClicked()
     {
         _manager.DialogsManager.PlaySound(UiSounds.Click);

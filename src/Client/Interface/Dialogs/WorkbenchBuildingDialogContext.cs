@@ -11,8 +11,5 @@ public class WorkbenchBuildingDialogContext(
 {
     public new WorkbenchBuildingModel? Building => base.Building as WorkbenchBuildingModel;
 
-    /// <summary>The player stands there, and works by hand once the window is shut.</summary>
-    public bool IsAtHand { get; set; }
-
     public bool GoToParentButtonAvailable { get; set; } = goToParentButtonAvailable;
 }

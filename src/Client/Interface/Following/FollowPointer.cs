@@ -12,13 +12,9 @@ namespace Murvel.Client.Interface;
 
 /// <summary>
 /// An arrow that points from the middle of the screen to a target in the world, and stops at a border while the target is outside it.
-/// It also stops before whatever has its place at the edges.
 /// </summary>
 public class FollowPointer : ControllerBase
 {
-    /// <summary>Canvas units between the arrow and what it stops before.</summary>
-    private const float EdgeMargin = 12;
-
     private Camera? _camera;
     private Transform? _targetTransform;
     private Vector3? _targetPosition;
@@ -79,27 +75,6 @@ public class FollowPointer : ControllerBase
 
     protected virtual Vector3? GetTargetPosition() => _targetTransform.Alive() ? _targetTransform.Position : _targetPosition;
 
-    /// <summary>Puts the icon itself onto a place that is seen, and points it along a way on the ground.</summary>
-    protected void PlaceIcon(Vector3 place, Vector3 way)
-    {
-        if (_camera is null)
-            return;
-
-        var seen = Flat(_camera.WorldToScreen(place));
-        Turn(Flat(_camera.WorldToScreen(place + (0.5f * Vector3.Normalize(way)))) - seen);
-        Root.Position = new Vector3(seen, 0);
-        Root.Position += Root.Position - PointerIcon.Transform.Position;
-    }
-
-    /// <summary>An arrow there would lie neither beyond the border nor under what has its place at the edges.</summary>
-    protected bool IsOpen(Vector3 place)
-    {
-        if (_camera?.WorldToScreen(place) is not { Z: > 0 } seen)
-            return false;
-        var (border, way) = (GetBorder(), Flat(seen) - GetBorder().Center);
-        return ShareWithin(border, way) >= 1 && GetFreeShare(border, way) >= 1;
-    }
-
     protected override void OnLateUpdate()
     {
         if (_camera is not null && GetTargetPosition() is { } target)
@@ -116,9 +91,6 @@ public class FollowPointer : ControllerBase
     }
 
     private static Vector2 Flat(Vector3 screen) => new(screen.X, screen.Y);
-
-    private float GetFreeShare(Area border, Vector2 way) =>
-        GameManager.Instance?.UiManager.Edges.GetFreeShare(border.Center, way, EdgeMargin * (Root.Canvas?.Scale ?? 1)) ?? 1;
 
     private Area GetBorder()
     {
@@ -144,7 +116,6 @@ public class FollowPointer : ControllerBase
             && camera.WorldToScreen(middle.MoveTowards(target, RangeFromCenter)) is { Z: > 0 } limit)
             way = Flat(limit) - border.Center is var shorter && shorter.LengthSquared() < way.LengthSquared() ? shorter : way;
 
-        way *= GetFreeShare(border, way);
         root.Position = new Vector3(border.Center + way, 0);
         Turn(way);
     }

@@ -3,8 +3,6 @@ using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Stages;
-using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
@@ -16,24 +14,6 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Metres along the ground.</summary>
     private const float DistanceFromPlayer = 7;
 
-    /// <summary>Of the player's body with a hat, in metres.</summary>
-    private const float PlayerHeight = 2.1f;
-
-    /// <summary>Share of the way to its new height that it rises in a second.</summary>
-    private const float RiseSpeed = 12;
-
-    /// <summary>Units of the canvas: half of a name's height.</summary>
-    private const float LabelFoot = 26;
-
-    /// <summary>Units of the canvas from the middle of a name: as far as it and a body reach aside, and up to the counter over it.</summary>
-    private static readonly Vector2 LabelReach = new(130, 95);
-
-    /// <summary>It stays on the screen, and moves out from under what has its place there.</summary>
-    [Authored] private Rect? _keptClear;
-
-    /// <summary>It rises over the player's head instead of covering the player.</summary>
-    [Authored] private bool _clearsPlayer;
-
     private CharacterModel? _playerCharacter;
     private Camera? _camera;
     private Transform? _target;
@@ -42,7 +22,6 @@ public sealed class FollowUi : ControllerBase
     private bool _updatePos;
     private bool _checkTargetActivity;
     private bool _forceVisible;
-    private float _rise;
 
     private CanvasGroup CanvasGroup => field ??= Get<CanvasGroup>() ?? Owner.Add<CanvasGroup>();
 
@@ -63,7 +42,7 @@ public sealed class FollowUi : ControllerBase
 
     public void Follow(Transform target)
     {
-        (_updatePos, _rise) = (true, 0);
+        _updatePos = true;
         SetTarget(target);
     }
 
@@ -104,21 +83,7 @@ public sealed class FollowUi : ControllerBase
         // A point behind the camera would be mirrored onto the screen.
         Show(place.Z > 0);
         if (place.Z > 0)
-        {
-            if (_clearsPlayer && _playerCharacter is not null)
-                place.Y += _rise += (GetRise(place, _playerCharacter.Position) - _rise) * Math.Min(RiseSpeed * Stage.Time.Delta, 1);
             Transform.Position = place with { Z = 0 };
-            if (_keptClear is not null && GameManager.Instance?.UiManager.Edges is { } edges)
-                Transform.Position += new Vector3(edges.GetWayClear(_keptClear.ScreenArea(), Stage.Screen.Size), 0);
-        }
-    }
-
-    private float GetRise(Vector3 place, Vector3 player)
-    {
-        var scale = ((Rect)Transform).Canvas?.Scale ?? 1;
-        var (feet, head) = (_camera!.WorldToScreen(player), _camera.WorldToScreen(player + PlayerHeight * Vector3.UnitY));
-        var rise = head.Y + LabelFoot * scale - place.Y;
-        return rise > 0 && MathF.Abs(feet.X - place.X) < LabelReach.X * scale && feet.Y < place.Y + LabelReach.Y * scale ? rise : 0;
     }
 
     private void Show(bool shown)

@@ -10,12 +10,6 @@ namespace Murvel.Client.Interface;
 /// <summary>A part of the HUD that needs the location's scene as well as the game.</summary>
 public abstract class BattleHudPart : HudPart
 {
-    /// <summary>Metres.</summary>
-    private const float StepLength = 0.7f;
-
-    /// <summary>Metres from the edge of marked ground at which somebody has as good as left it.</summary>
-    private const float EdgeWidth = 0.6f;
-
     protected BattleController Battle { get; private set; } = null!;
 
     protected BattleUiController BattleUi => Battle.BattleUiController;
@@ -50,21 +44,5 @@ public abstract class BattleHudPart : HudPart
         if (chosen.Alive() && chosen.CheckEnemyAttack())
             return chosen;
         return Targets.EnemyTarget is { } inSight && inSight.CheckEnemyAttack() ? inSight : null;
-    }
-
-    /// <summary>Whether the next step in that direction leads from safe ground to where a blow is about to fall.</summary>
-    /// <param name="orDeeper">Also from marked ground further into it. Where it goes on burning, nobody should stand and wait.</param>
-    protected bool LeadsOntoMark(Vector3 way, bool orDeeper = false)
-    {
-        var step = Hero.Position + StepLength * Vector3.Normalize(way);
-        foreach (var mark in Battle.Marks)
-        {
-            // From the edge the way may also lead off it.
-            if (mark.IsWorthLeaving && mark.GetWayOut(step, Hero.Radius, reaction: 0) is { } wayOut && Vector3.Dot(wayOut, way) <= 0
-                && ((orDeeper && !mark.IsLasting) || mark.GetWayOut(Hero.Position, -EdgeWidth, reaction: 0) is null))
-                return true;
-        }
-
-        return false;
     }
 }

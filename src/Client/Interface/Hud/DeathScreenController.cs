@@ -21,8 +21,6 @@ public sealed class DeathScreenContainer : Component
 
     [Authored] public Text TimeLife { get; private set; }
 
-    [Authored] public Text CostLabel { get; private set; }
-
     [Authored] public Button ReviveButton { get; private set; }
 
     [Authored] public Image Picture { get; private set; }
@@ -68,9 +66,6 @@ public sealed class DeathScreenController : BattleHudPart
         Container.Root.SetActive(true);
         Container.Picture.ShowSprite(World.DeathScreen.GetNextSprite());
         Container.TimeLife.SetLocalizedText("death_screen_time_alive".ToLocalized(TextHelper.ParsTime(lifetime, isShort: false)));
-        var wear = (int)MathF.Round(Player.GetDurabilityDeathPenalty() * 100);
-        Container.CostLabel.SetLocalizedText(
-            wear > 0 ? "death_screen_cost_wear".ToLocalized(wear) : "death_screen_cost_nothing".ToLocalized());
         var (caption, killer) = Hero.LastHit switch
         {
             { BuildingId: { Length: > 0 } trap } => ("death_screen_killed_by_trap", References.Buildings[trap].View.Name.ToLocalized()),

@@ -11,13 +11,6 @@ public abstract class HudPart : ControllerBase
 {
     private bool _isAllowed = true;
     private bool _isWanted = true;
-    private bool _isKnown = true;
-
-    /// <summary>The player has been taught to use it, whether it is seen at the moment or not.</summary>
-    public bool IsKnown => _isAllowed && _isKnown;
-
-    /// <summary>Only a player who has just begun may not see it yet.</summary>
-    protected bool IsOfUse => _isAllowed && _isWanted;
 
     protected bool IsInited { get; private set; }
 
@@ -67,13 +60,6 @@ public abstract class HudPart : ControllerBase
         ShowOrHide();
     }
 
-    /// <summary>A new player doesn't see it before it is introduced.</summary>
-    public void SetKnown(bool known)
-    {
-        _isKnown = known;
-        ShowOrHide();
-    }
-
     /// <summary>Whether the part has something to show; it is seen when that is allowed as well.</summary>
     protected void SetWanted(bool wanted)
     {
@@ -92,5 +78,5 @@ public abstract class HudPart : ControllerBase
 
     protected Sprite? SpriteOf(string? name) => Stage.Assets.GetSprite(name);
 
-    private void ShowOrHide() => Owner.SetActive(IsOfUse && _isKnown);
+    private void ShowOrHide() => Owner.SetActive(_isAllowed && _isWanted);
 }

@@ -31,9 +31,9 @@ public sealed class MainUiContainer : Component
 
     [Authored] public QuickLootController QuickLootController { get; private set; }
 
-    [Authored] public WirelessController Wireless { get; private set; }
-
     [Authored] public PlayerHealthController HealthController { get; private set; }
+
+    [Authored] public PetWoundedStateController PetWounded { get; private set; }
 
     [Authored] public EnemyHealthBarsController EnemyHealthBarsController { get; private set; }
 
@@ -51,7 +51,6 @@ public sealed class MainUiContainer : Component
 
     [Authored] public PetAbilityButtonController PetAbilityButton { get; private set; }
 
-    [Authored] public PetAbilityButtonController DodgeButton { get; private set; }
 
     [Authored] public BuilderButtonContoller BuilderButtonContoller { get; private set; }
 
@@ -62,6 +61,8 @@ public sealed class MainUiContainer : Component
     [Authored] public PetConsoleHudButtonController PetConsoleHudButton { get; private set; }
 
     [Authored] public WorkshopHudButtonController WorkshopHudButton { get; private set; }
+
+    [Authored] public WagonHudButtonController WagonHudButton { get; private set; }
 
     [Authored] public CodexHudButtonController CodexHudButtonController { get; private set; }
 
@@ -121,7 +122,5 @@ public sealed class MainUiContainer : Component
     [Authored] public ArenaHudLoader ArenaHudLoader { get; private set; }
     [Authored] public QuestBookCompleteChapterHUDWidgetController CompleteChapterWidget { get; private set; }
     [Authored] public AutoUseSettingsButtonController AutoUseSettingsButton { get; private set; }
-    [Authored] public HudIntroductions Introductions { get; private set; }
     [Authored] public HudKeyAnswers KeyAnswers { get; private set; }
-    [Authored] public HudDrawer Drawer { get; private set; }
 }

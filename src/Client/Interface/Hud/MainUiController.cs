@@ -45,17 +45,13 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.QuickButtons, hud.QuickButtonController1, hud.QuickButtonController2);
         Allow(allowed.EnemyHealth, hud.EnemyHealthBarsController);
         Allow(allowed.PlayerHealth, hud.HealthController, hud.ExperienceController);
-        Allow(allowed.InventoryButton, hud.StatsHudButton, hud.CraftHudButton);
-        Allow(allowed.OtherUi, hud.VipPutAllButtonController, hud.NewsHudButton, hud.LeaderboardHudButton);
-        Allow(allowed.OtherUi, hud.AutoUseController, hud.SneakController, hud.EmotionsController, hud.ConnectionController);
-        Allow(allowed.OtherUi, hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.DefenceOverviewButton, hud.ChatHudButton, hud.ClanChallengeBadge);
+        Allow(allowed.InventoryButton, hud.StatsHudButton);
+        Allow(allowed.OtherUi, hud.VipStatus, hud.VipPutAllButtonController, hud.NewsHudButton, hud.ConnectionController);
         Allow(allowed.MiniMap, hud.MinimapController);
-        Allow(allowed.Shop, hud.ShopV2HudButton, hud.TopUpBadges);
-        Allow(allowed.OtherUi, hud.VipStatus, hud.RewardCalendarHudButton);
-        hud.OffersKiosk.SetVisible(allowed.Shop);
+        Allow(allowed.Shop, hud.ShopV2HudButton);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
         Allow(allowed.Murdice, hud.CatchBallButtonController);
-        Allow(allowed.Murvel, hud.PocketPetGroupController, hud.PetAbilityButton, hud.DodgeButton);
+        Allow(allowed.Murvel, hud.PocketPetGroupController);
         Allow(allowed.Vault, hud.PetConsoleHudButton);
         Allow(allowed.CodexWidget, hud.CodexHudButtonController);
         Allow(allowed.WorkshopWidget, hud.WorkshopHudButton);
@@ -69,10 +65,10 @@ public sealed class MainUiController : BattleHudPart
         hud.QuickButtonController2.Init(Manager, Battle, "quick2");
         _parts.AddRange([hud.AttackController, hud.QuickButtonController1, hud.QuickButtonController2]);
         Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
-        Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.Wireless, hud.PocketPetGroupController);
-        Bring(hud.HealthController, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
-        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton, hud.DodgeButton);
-        Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton);
+        Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.PocketPetGroupController);
+        Bring(hud.HealthController, hud.PetWounded, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
+        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
+        Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton, hud.WagonHudButton);
         Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
             hud.VipPutAllButtonController);
         Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSideWidget, hud.InvasionSkipPreparationButton);
@@ -86,7 +82,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
         Bring(hud.DefenceOverviewButton, hud.ClanChallengeBadge);
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
-        Bring(hud.Introductions, hud.KeyAnswers, hud.Drawer);
+        Bring(hud.KeyAnswers);
     }
 
     protected override void OnDispose()
@@ -101,13 +97,11 @@ public sealed class MainUiController : BattleHudPart
     {
         if (!IsInited || !Battle.IsPlaying)
             return;
-        Container.AttackController.KeepToFinds();
         Container.UseController.CallUpdate();
         Container.AttackController.CallUpdate();
         Container.AutoUseController.CallUpdate();
         Container.ReseedController.CallUpdate();
         Container.PetAbilityButton.CallUpdate();
-        Container.DodgeButton.CallUpdate();
         CloseReadTooltip();
     }
 

@@ -19,7 +19,7 @@ public enum ButtonName
     Right,
     Start,
 
-    /// <summary>Lets the selection walk over the HUD, so that a gamepad reaches the buttons that have no button of its own.</summary>
+    /// <summary>Only windows use it.</summary>
     Select,
 
     // Only on the keyboard.
@@ -43,9 +43,6 @@ public enum ButtonName
 
     /// <summary>Casts the ability of the pet that is out.</summary>
     Ability,
-
-    /// <summary>The pets carry the player out of harm's way.</summary>
-    Dodge,
 
     /// <summary>On a gamepad the same as <see cref="R3"/>, which throws things away in windows.</summary>
     Map,

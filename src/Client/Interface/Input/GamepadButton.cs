@@ -1,5 +1,4 @@
 using Murvel.Platform.Input;
-using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
 
@@ -9,10 +8,6 @@ public delegate void OnPressGamepadButton(ref bool handled);
 /// <summary>A button of the virtual gamepad. Every press is followed by exactly one release.</summary>
 public sealed class GamepadButton(ButtonName name)
 {
-    // Weak, since buttons outlive the scenes whose controls they press.
-    private readonly WeakReference<SceneObject?> _lastTarget = new(null);
-    private double _lastUseTime = double.NegativeInfinity;
-
     public event OnPressGamepadButton? OnPress;
 
     /// <summary>Nobody took the press: whoever would have, but can't, says why.</summary>
@@ -29,21 +24,6 @@ public sealed class GamepadButton(ButtonName name)
 
     /// <summary>Whether a listener took the last press.</summary>
     public bool WasHandled { get; private set; }
-
-    /// <summary>The control that a hotkey pressed last, and when a hotkey last heard a press.</summary>
-    internal (SceneObject? Target, double Time) LastUse
-    {
-        get => (_lastTarget.TryGetTarget(out var target) ? target : null, _lastUseTime);
-        set
-        {
-            _lastTarget.SetTarget(value.Target);
-            LastInterval = value.Time - _lastUseTime;
-            _lastUseTime = value.Time;
-        }
-    }
-
-    /// <summary>Seconds between that press and the one before.</summary>
-    internal double LastInterval { get; private set; }
 
     /// <returns>Whether it was pressed in this frame.</returns>
     internal bool Update(InputState input, KeyboardActions keys, bool readsKeys)
@@ -75,13 +55,6 @@ public sealed class GamepadButton(ButtonName name)
             return;
         IsHeld = false;
         OnRelease?.Invoke();
-    }
-
-    /// <summary>Presses it again with the same key.</summary>
-    internal void Repeat()
-    {
-        Press(LastKey);
-        Release();
     }
 
     private void Press(Key by)

@@ -9,28 +9,17 @@ namespace Murvel.Client.Interface;
 /// Lets a virtual button press the control that this lies on or in. A press that began always ends: also when a window opens
 /// over the control or the control is hidden.
 /// </summary>
-/// <remarks>
-/// In all windows E is the main button and Escape the way back. What spends something ignores a press out of <see cref="PressHabit"/>.
-/// </remarks>
+/// <remarks>In all windows E is the main button and Escape the way back.</remarks>
 public sealed class GamepadButtonHotkey : ControllerBase
 {
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
-    private double _shownAt;
 
     public ButtonName ButtonName { get; set; }
 
-    /// <summary>The control spends what the player may still need, or can't be undone.</summary>
-    public bool Spends { get; set; }
-
     /// <summary>On the keyboard only the button's second key presses the control: the first keeps the meaning that it has in the HUD.</summary>
     public bool Alternative { get; set; }
-
-    /// <summary>A press now would only follow the last one, which has worked another control.</summary>
-    public bool IsHabit =>
-        Spends && FindTarget() != Button.LastUse.Target
-        && PressHabit.Covers(Stage.Time.RealNow - Button.LastUse.Time, Button.LastInterval, Stage.Time.RealNow - _shownAt);
 
     private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
 
@@ -39,7 +28,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
 
     protected override void OnEnable()
     {
-        _shownAt = Stage.Time.RealNow;
         if (GamepadManager.Instance is not { } gamepad)
             return;
         _navigation = gamepad.GamepadNavigation;
@@ -57,10 +45,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
         if (handled || IsOtherKey || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
-        var isHabit = IsHabit;
-        Button.LastUse = (isHabit ? Button.LastUse.Target : target, Stage.Time.RealNow);
-        if (isHabit)
-            return;
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
         _pointer.Position = _pointer.PressPosition = (target.Transform as Rect)?.ScreenArea().Center ?? default;

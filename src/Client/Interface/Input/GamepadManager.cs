@@ -24,15 +24,16 @@ public sealed class GamepadManager : ManagerBase
 
     private readonly GamepadButton[] _buttons = [.. Enum.GetValues<ButtonName>().Select(static name => new GamepadButton(name))];
     private readonly GamepadAxis[] _axis = [.. Enum.GetValues<AxisName>().Select(static name => new GamepadAxis(name))];
-    private bool _keyboardAsGamepad;
-    private bool _isSteered;
     private bool _isAwaitingKey;
 
-    /// <summary>The player turned to another device, or from the mouse to the keys or back.</summary>
+    /// <summary>The player turned from the keyboard to a gamepad or back.</summary>
     public event Action? OnGamepadChanged;
 
     /// <summary>That of the running game; none in tools that only show content.</summary>
     public static GamepadManager? Instance => GameManager.Instance?.GamepadManager;
+
+    /// <summary>Hints, highlights and the selection are there for the keyboard too.</summary>
+    public bool KeyboardAsGamepad { get; init; } = true;
 
     /// <summary>Switching it off releases whatever is held. An open window hears its keys all the same.</summary>
     public bool IsEnabled { get; set; } = true;
@@ -50,17 +51,9 @@ public sealed class GamepadManager : ManagerBase
 
     public GamepadType GamepadType { get; private set; } = GamepadType.Keyboard;
 
-    /// <summary>The player works the windows by a selection: with a gamepad, or with keys since the mouse last moved.</summary>
-    public bool IsGamepadConnected => GamepadType != GamepadType.Keyboard || _keyboardAsGamepad;
+    public bool IsGamepadConnected => GamepadType != GamepadType.Keyboard || KeyboardAsGamepad;
 
-    /// <summary>The player moves the selection by a gamepad or by keys, and needs to see the keys of lesser controls too.</summary>
-    public bool IsSelectionSteered => GamepadType != GamepadType.Keyboard || _isSteered;
-
-    /// <summary>The player works the windows with the mouse.</summary>
     public bool IsKeyboardConnected => !IsGamepadConnected;
-
-    /// <summary>As if it had been moved.</summary>
-    public void SteerSelection() => _isSteered = true;
 
     public GamepadButton GetButton(ButtonName name) => _buttons[(int)name];
 
@@ -121,14 +114,9 @@ public sealed class GamepadManager : ManagerBase
         }
 
         if (padUsed)
-            SetDevice(GamepadType.Xbox, false);
-        else if (input.Touches.Count > 0 || input.MouseDelta.Length() > MouseMoveThreshold)
-        {
-            _isSteered = false;
-            SetDevice(GamepadType.Keyboard, false);
-        }
-        else if (!padConnected)
-            SetDevice(GamepadType.Keyboard, _keyboardAsGamepad);
+            SetDevice(GamepadType.Xbox);
+        else if (!padConnected || input.Touches.Count > 0 || input.MouseDelta.Length() > MouseMoveThreshold)
+            SetDevice(GamepadType.Keyboard);
 
         var readsKeys = !IsKeyboardHotkeysLocked;
         var keyUsed = false;
@@ -136,14 +124,9 @@ public sealed class GamepadManager : ManagerBase
             keyUsed |= button.Update(input, Keys, readsKeys) && button.LastKey != Key.None && button.Name < ButtonName.WalkForward;
         foreach (var axis in _axis)
             axis.Update(input, Keys, readsKeys);
-        var isSteered = GetAxis(AxisName.Dpad).GetVector2() != Vector2.Zero || GetAxis(AxisName.LeftStick).GetVector2() != Vector2.Zero;
-        keyUsed |= isSteered && !padUsed && GamepadType == GamepadType.Keyboard && !GamepadNavigation.IsSuppressed;
-        keyUsed |= Keys.Read(AxisName.LeftStick, input) != Vector2.Zero && GamepadType != GamepadType.Keyboard;
-
         GamepadNavigation.Update();
-        _isSteered = GamepadNavigation.ContextRoot is not null && (_isSteered || (isSteered && !GamepadNavigation.IsSuppressed));
-        if (keyUsed)
-            SetDevice(GamepadType.Keyboard, _keyboardAsGamepad || GamepadNavigation.ContextRoot is not null);
+        if (keyUsed || Keys.Read(AxisName.LeftStick, input) != Vector2.Zero)
+            SetDevice(GamepadType.Keyboard);
     }
 
     private void ReleaseAll()
@@ -154,11 +137,11 @@ public sealed class GamepadManager : ManagerBase
             axis.Set(Vector2.Zero);
     }
 
-    private void SetDevice(GamepadType type, bool keyboardAsGamepad)
+    private void SetDevice(GamepadType type)
     {
-        if (type == GamepadType && keyboardAsGamepad == _keyboardAsGamepad)
+        if (type == GamepadType)
             return;
-        (GamepadType, _keyboardAsGamepad) = (type, keyboardAsGamepad);
+        GamepadType = type;
         OnGamepadChanged?.Invoke();
     }
 }

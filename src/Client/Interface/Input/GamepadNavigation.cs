@@ -16,6 +16,9 @@ public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
     private double _nextStep;
     private (int X, int Y) _lastValue;
 
+    /// <summary>A direction that was held when the window opened doesn't count until it is let go.</summary>
+    private bool _isSuppressed;
+
     /// <summary>A step; x and y are each -1, 0 or 1.</summary>
     public event Action<int, int>? OnMove;
 
@@ -24,13 +27,10 @@ public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
     /// <summary>What takes input now; none while the HUD does, which hears only hotkeys.</summary>
     public SceneObject? ContextRoot => stage.Ui.NavigationRoot.Alive() ? stage.Ui.NavigationRoot : null;
 
-    /// <summary>A direction that was held when the window opened doesn't count until it is let go.</summary>
-    internal bool IsSuppressed { get; private set; }
-
     public void SetContext(SceneObject? root)
     {
         stage.Ui.NavigationRoot = root;
-        IsSuppressed = root is not null;
+        _isSuppressed = root is not null;
         OnContextChanged?.Invoke();
     }
 
@@ -44,8 +44,8 @@ public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
         var isNew = direction != _lastValue;
         _lastValue = direction;
         if (direction == (0, 0))
-            IsSuppressed = false;
-        else if (!IsSuppressed && (isNew || stage.Time.RealNow > _nextStep))
+            _isSuppressed = false;
+        else if (!_isSuppressed && (isNew || stage.Time.RealNow > _nextStep))
         {
             _nextStep = stage.Time.RealNow + (isNew ? StartRepeatDelay : RepeatDelay);
             OnMove?.Invoke(direction.X, direction.Y);

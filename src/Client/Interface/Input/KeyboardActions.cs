@@ -39,8 +39,8 @@ public sealed class KeyboardActions
         (null, "", [Key.Digit3]),
         (null, "", [Key.N]),
         (null, "", [Key.U]),
-        (null, "", [Key.J]),
-        (null, "", [Key.L]),
+        (null, "", [Key.Comma]),
+        (null, "", [Key.Period]),
         (null, "", [Key.Digit4]),
         (null, "", [Key.Digit5]),
         (null, "", [Key.Digit6]),
@@ -50,14 +50,13 @@ public sealed class KeyboardActions
         (null, "", [Key.Digit0]),
         (null, "", [Key.Y]),
         (null, "", [Key.LeftControl]),
-        (null, "", [Key.LeftShift]),
         (PadButton.RightStick, "RS", [Key.M]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),
         (null, "", [Key.D]),
-        (null, "", [Key.Comma]),
-        (null, "", [Key.Period]),
+        (null, "", [Key.J]),
+        (null, "", [Key.L]),
     ];
 
     private readonly Preferences _preferences;
@@ -105,14 +104,16 @@ public sealed class KeyboardActions
         return NameOf(keys[alternative && keys.Length > 1 ? 1 : 0]);
     }
 
-    /// <summary>Each component is -1, 0 or 1. Only arrows deflect the directional pad: its letters are shortcuts of the HUD.</summary>
+    /// <summary>Each component is -1, 0 or 1.</summary>
     public Vector2 Read(AxisName axis, InputState input) => axis switch
     {
         AxisName.LeftStick => new Vector2(
-            Between(input, _first[(int)ButtonName.WalkLeft], _first[(int)ButtonName.WalkRight]),
-            Between(input, _first[(int)ButtonName.WalkBack], _first[(int)ButtonName.WalkForward])),
-        AxisName.RightStick => new Vector2(Between(input, _first[(int)ButtonName.TurnLeft], _first[(int)ButtonName.TurnRight]), 0),
-        _ => new Vector2(Between(input, Key.Left, Key.Right), Between(input, Key.Down, Key.Up)),
+            Between(input, KeysOf(ButtonName.WalkLeft), KeysOf(ButtonName.WalkRight)),
+            Between(input, KeysOf(ButtonName.WalkBack), KeysOf(ButtonName.WalkForward))),
+        AxisName.RightStick => new Vector2(Between(input, KeysOf(ButtonName.TurnLeft), KeysOf(ButtonName.TurnRight)), 0),
+        _ => new Vector2(
+            Between(input, KeysOf(ButtonName.Left), KeysOf(ButtonName.Right)),
+            Between(input, KeysOf(ButtonName.Down), KeysOf(ButtonName.Up))),
     };
 
     private static string PreferenceOf(ButtonName button) => PreferencePrefix + button;
@@ -137,8 +138,19 @@ public sealed class KeyboardActions
     };
 
     // A tap that begins and ends within one frame counts for that frame.
-    private static int Between(InputState input, Key negative, Key positive) =>
-        (input.Held(positive) || input.Pressed(positive) ? 1 : 0) - (input.Held(negative) || input.Pressed(negative) ? 1 : 0);
+    private static int Between(InputState input, ReadOnlySpan<Key> negative, ReadOnlySpan<Key> positive) =>
+        (IsDown(input, positive) ? 1 : 0) - (IsDown(input, negative) ? 1 : 0);
+
+    private static bool IsDown(InputState input, ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            if (input.Held(key) || input.Pressed(key))
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>A key that is the first of one button is no further key of another.</summary>
     private void CollectKeys() =>

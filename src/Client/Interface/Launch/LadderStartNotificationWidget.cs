@@ -9,11 +9,8 @@ namespace Murvel.Client.Interface;
 /// <summary>Says that a ladder has begun, until it is clicked or has been on the screen for a while.</summary>
 public sealed class LadderStartNotificationWidget : HudPart
 {
-    /// <summary>Seconds. It is one line, and it lies over the way.</summary>
-    private const float LifeTime = 6;
-
-    /// <summary>Seconds on the screen after which it has been read, and needn't come again in the next scene or at the next start.</summary>
-    private const float ReadingTime = 3;
+    /// <summary>Seconds on the screen, after which it needn't come again.</summary>
+    private const float LifeTime = 30;
 
     [Authored] private Image _ladderIcon;
     [Authored] private Text _description;
@@ -34,27 +31,24 @@ public sealed class LadderStartNotificationWidget : HudPart
         _timer.ShowUntil(ladder.State.EndTs, null);
     }
 
-    /// <summary>Takes the card away early.</summary>
-    public void Withdraw()
-    {
-        if (Ladder is not null)
-            Free();
-    }
-
     protected override void OnInit()
     {
         Listen(_button, nameof(Button.Clicked), OnClick);
         Free();
     }
 
-    protected override void OnDispose() => Withdraw();
+    protected override void OnDispose()
+    {
+        if (Ladder is not null)
+            Free();
+    }
 
     protected override void OnUpdate()
     {
         if (Ladder is null || Manager.DialogsManager.HasDialogs)
             return;
         _timeLeft -= Stage.Time.Delta;
-        if (LifeTime - _timeLeft >= ReadingTime)
+        if (_timeLeft <= 0)
             Manager.LadderManager.SetStartLadderNotified(Ladder);
         if (_timeLeft <= 0 || !Ladder.State.IsRunning)
             Free();

@@ -5,7 +5,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Cards on the HUD that announce the ladders which have begun, each once, at home, and only while no window is open.</summary>
+/// <summary>Cards on the HUD that announce the ladders which have begun, each once, and only while no window is open.</summary>
 public sealed class LaunchNotificationsController : HudPart
 {
     private const float SecondsBetweenLooks = 5;
@@ -14,10 +14,6 @@ public sealed class LaunchNotificationsController : HudPart
     [Authored] private float _betweenAppearDelay = 1;
 
     private float _untilNextLook;
-
-    /// <summary>The score of a run has the same place on the screen.</summary>
-    private bool IsInRun => Player.CanyonChallengeModel.IsWaveActiveOrReserved
-        || Manager.BattleController?.Location.Description.Id == References.SpiritCave.LocationId;
 
     protected override void OnInit()
     {
@@ -34,17 +30,13 @@ public sealed class LaunchNotificationsController : HudPart
 
     protected override void OnUpdate()
     {
-        if (!IsInited)
-            return;
-        if (IsInRun)
-            Array.ForEach(_cards, static card => card.Withdraw());
-        else if ((_untilNextLook -= Stage.Time.Delta) <= 0)
+        if (IsInited && (_untilNextLook -= Stage.Time.Delta) <= 0)
             _untilNextLook = ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
     }
 
     private bool ShowNext()
     {
-        if (Manager.BattleController is { IsHome: false } || Manager.DialogsManager.HasDialogs || !References.CanyonChallengeDescription.FeatureActiveRequirement.Check(Player, World))
+        if (Manager.DialogsManager.HasDialogs || !References.CanyonChallengeDescription.FeatureActiveRequirement.Check(Player, World))
             return false;
 
         foreach (var ladder in Manager.LadderManager.Ladders)

@@ -7,7 +7,6 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Makes a horizontal scroll view come to rest with one of its items in the middle.</summary>
-// Unused: our rows come to rest anywhere.
 public sealed class ScrollRectSnapper : Component, IDragHandler
 {
     [Authored] private ScrollView _scrollRect;

@@ -31,7 +31,6 @@ public sealed class LocationScreenController : ScreenLoaderBase
     [Authored] private Sprite _safe;
     [Authored] private Text _health;
     [Authored] private Text _energy;
-    [Authored] private SceneObject _energyPanel;
     [Authored] private Color _badColor;
 
     private Color _goodColor;
@@ -56,7 +55,6 @@ public sealed class LocationScreenController : ScreenLoaderBase
         // The ratio is a float: an exact fifth lies just above 0.2 and is still good.
         _health.Color = facts.Health / facts.MaxHealth <= BadHealth ? _badColor : _goodColor;
         _energy.Value = facts.Energy.ToIntStringLookup();
-        _energyPanel.SetActive(facts.Energy < facts.MaxEnergy);
 
         _time.Owner.SetActive(facts.Time is not null);
         _clock.Owner.SetActive(facts.Time is not null);

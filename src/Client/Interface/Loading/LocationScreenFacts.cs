@@ -20,8 +20,6 @@ public sealed record LocationScreenFacts
 
     public float Energy { get; init; }
 
-    public float MaxEnergy { get; init; }
-
     /// <summary>Hours of the day with their fraction; none where it is always day.</summary>
     public double? Time { get; init; }
 
@@ -55,7 +53,6 @@ public sealed record LocationScreenFacts
             Health = player.Character.Stats.Health.Amount,
             MaxHealth = player.Character.Stats.Health.Maximum,
             Energy = (float)player.Energy.Amount,
-            MaxEnergy = (float)player.Energy.MaxAmount,
             Time = player.DayNightTime.IsForceDayTime ? null : player.DayNightTime.CurrentTime,
             DayNight = player.DayNightTime.CurrentState,
             LocationName = level.Name,

@@ -1,8 +1,7 @@
-using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
-using Murvel.Shared.Network;
 
 namespace Murvel.Client.Interface;
 
@@ -14,8 +13,7 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
     private const int TimeToDeleteAccount = 30 * SecondsInDay;
 
     [Authored] private Text _description;
-
-    [Authored] private Button _keepButton;
+    [Authored] private Button _supportButton;
 
     private double _requestTs;
     private Action? _onHide;
@@ -27,7 +25,7 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
         Show();
     }
 
-    protected override void OnInit() => Listen(_keepButton, nameof(Button.Clicked), KeepAccount);
+    protected override void OnInit() => Listen(_supportButton, nameof(Button.Clicked), OnSupportClick);
 
     protected override void OnShow()
     {
@@ -45,21 +43,9 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
         onHide?.Invoke();
     }
 
-    private void KeepAccount()
+    private void OnSupportClick()
     {
-        var manager = _manager;
-        manager.RequestManager.RequestPostToJsonServer(
-            manager.UserUrls.ServerTraderUrl,
-            CommandType.delete_account,
-            new Dictionary<string, string?> { ["cancel"] = "1" },
-            (success, reply) =>
-            {
-                if (!success || !reply.IsOk())
-                    return;
-                manager.UserPersonalConfig?.DeleteAccountRequestTs = 0;
-                manager.UiManager.NotifyManager.ShowComplete("ui_settings_account_kept".ToLocalized(), this.NoticePlace());
-                Hide();
-            },
-            log: true);
+        Hide();
+        _manager.DialogsManager.Get<BugReportDialog>()?.CreateReport();
     }
 }

@@ -16,37 +16,13 @@ public partial class ShowMessageNotifyDialog
         ShowTwo(Yes, onConfirm, No, null, destroys: false);
     }
 
-    /// <summary>Tells where a report lies that nobody else will read.</summary>
-    public void ShowStoredReport(string folder)
-    {
-        SetLocalizedText("ui_bug_report_stored_title".ToLocalized(), "ui_bug_report_stored_text".ToLocalized(folder));
-        Show();
-    }
-
     public void ShowStatUpgrade(string headerTerm, string textTerm, Action? onConfirm)
     {
         ShowYesNo(headerTerm, textTerm, onConfirm);
         PanelId = "stat_upgrade";
     }
 
-    /// <param name="what">How many of what, ready to read.</param>
-    /// <param name="picture">Shows it.</param>
-    public void ShowConfirmDelete(Action? onConfirm, string what = "", string picture = "")
-    {
-        ShowDelete("ui_delete_dialog_question", onConfirm, what);
-        if (picture.Length > 0)
-            SetIcon(picture);
-    }
-
-    /// <param name="name">The building's, ready to read.</param>
-    /// <param name="refund">What comes back, ready to read.</param>
-    public void ShowConfirmDemolish(string name, string refund, string picture, Action? onConfirm)
-    {
-        SetLocalizedText(
-            "builder_remove_caption".ToLocalized(name), refund.Length > 0 ? "builder_remove_question".ToLocalized(refund) : "");
-        ShowOne("builder_remove_button", onConfirm, Cancel, null);
-        SetIcon(picture);
-    }
+    public void ShowConfirmDelete(Action? onConfirm) => ShowDelete("ui_delete_dialog_question", onConfirm);
 
     public void ShowConfirmDeleteQuestItem(Action? onConfirm) => ShowDelete("ui_delete_quest_item_dialog_question", onConfirm);
 
@@ -150,9 +126,9 @@ public partial class ShowMessageNotifyDialog
         Show();
     }
 
-    private void ShowDelete(string questionTerm, Action? onConfirm, string what = "")
+    private void ShowDelete(string questionTerm, Action? onConfirm)
     {
-        SetLocalizedText("ui_delete_dialog_caption".ToLocalized(), $"{what}\n{questionTerm.ToLocalized()}".Trim());
+        SetText("ui_delete_dialog_caption", questionTerm);
         ShowTwo("ui_delete_dialog_delete_button", onConfirm, Cancel, null, destroys: true);
     }
 

@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Support;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Interface;
@@ -8,6 +9,7 @@ public sealed partial class SystemMessageDialog
 {
     private const string QuitButton = "ui_close_app_dialog_quit_button";
     private const string RetryButton = "ui_loading_error_button_retry";
+    private const string ReportButton = "ui_loading_error_button";
     private const string ProblemHeader = "system_requirements_dialog_title";
     private const string ErrorHeader = "ui_loading_error_header";
 
@@ -24,8 +26,8 @@ public sealed partial class SystemMessageDialog
     {
         var canReport = _retries >= ConnectionNotFoundRetryMaxCount && !_manager.BugReporting.HasSubmitted;
         Show(
-            ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, canReport ? "ui_settings_report" : null, RetryButton,
-            () => _manager.DialogsManager.Get<BugReportDialog>()!.CreateReport(onClose: () => Retry(onRetry)), () => Retry(onRetry), false);
+            ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, canReport ? ReportButton : null, RetryButton,
+            () => SendReport("#ServerLoadingError", () => Retry(onRetry)), () => Retry(onRetry), false);
     }
 
     /// <summary>The server no longer speaks with this build.</summary>
@@ -33,15 +35,14 @@ public sealed partial class SystemMessageDialog
 
     public void ShowUpdateGameIsAvailable(Action onSkipUpdate) => ShowUpdate("ui_update_game_dialog_skip_update_button", onSkipUpdate);
 
-    /// <summary>Asks whether to quit, or to go on; the back key opens it in the world, so it leads to the settings too.</summary>
+    /// <summary>Asks whether to quit, or to go on.</summary>
     public void ShowCloseApp()
     {
         Show(
             "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
-            QuitButton, "ui_close_app_dialog_stay_button", ConfirmQuit, null, true);
+            QuitButton, "ui_cancel_button", ConfirmQuit, _manager.Settings.Development.HideBattleCanvasBackdoor ? ToggleHud : null, true);
         ShowAsMain(_confirmButton!, _firstButtonText, false);
         ShowAsMain(_secondButton, _secondButtonText, true);
-        _settingsButton.Owner.SetActive(_manager.Player is not null && _manager.DialogsManager.Find<SettingsDialog>() is not { IsShow: true });
         // Whoever presses the back key once too often mustn't quit by the next key.
         _secondButton.Select();
         _secondKey.SetActive(true);
@@ -71,9 +72,11 @@ public sealed partial class SystemMessageDialog
         "ui_save_error_dialog_caption", "ui_save_error_dialog_message", IconType.IconSaveFail, true, "ui_save_error_dialog_ok", null, null, null, true);
 
     /// <summary>Loading failed for a reason that a newer build or another start may mend.</summary>
-    public void ShowBugReport() => ShowError("ui_loading_error_description");
+    public void ShowBugReport() => ShowError(
+        "ui_loading_error_description", () => _manager.DialogsManager.Get<BugReportDialog>()!.CreateReport(onClose: ShowBugReport));
 
-    public void ShowInternalError() => ShowError("ui_loading_error_description_internal");
+    public void ShowInternalError() => ShowError(
+        "ui_loading_error_description_internal", () => SendReport("#InternalLoadingError", ShowInternalError));
 
     /// <summary>The purchase waits for someone's permission.</summary>
     public void ShowPurchaseDefer() => Show(
@@ -85,13 +88,20 @@ public sealed partial class SystemMessageDialog
     public void ShowSystemError(string headerTerm, string descriptionTerm, object[]? args, Action? onOk, string buttonTerm) =>
         Show(headerTerm, descriptionTerm, IconType.IconSystem, true, buttonTerm, null, onOk, null, true, args ?? []);
 
-    /// <summary>Leaves the way out, and a report until one was sent. After that form the message is back.</summary>
-    private void ShowError(string description)
+    /// <summary>Leaves the way out, and a report until one was sent.</summary>
+    private void ShowError(string description, Action report)
     {
         var canReport = _manager.BugReporting is { CanSubmit: true, HasSubmitted: false };
         Show(
-            ErrorHeader, description, IconType.IconSystem, true, QuitButton, canReport ? "ui_settings_report" : null, _manager.CloseApp,
-            () => _manager.DialogsManager.Get<BugReportDialog>()!.CreateReport(onClose: () => ShowError(description)), false);
+            ErrorHeader, description, IconType.IconSystem, true, QuitButton, canReport ? ReportButton : null, _manager.CloseApp, report, false);
+    }
+
+    /// <summary>Tells of the error by itself, while the player goes on.</summary>
+    private void SendReport(string hashTag, Action goOn)
+    {
+        _manager.BugReporting.CreateUserReport(hashTag, "", () =>
+            _manager.UiManager.NotifyManager.ShowComplete("ui_bug_report_success".ToLocalized(), this.NoticePlace()));
+        goOn();
     }
 
     /// <summary>Leaves only the way out.</summary>
@@ -121,6 +131,15 @@ public sealed partial class SystemMessageDialog
         _retries++;
         _manager.RequestManager.Timeout.SetNextTimeoutStage();
         onRetry();
+    }
+
+    /// <summary>For pictures of the bare scene.</summary>
+    private void ToggleHud()
+    {
+        if (_manager.SceneController?.UiController.MainCanvas.Owner is not { } hud)
+            return;
+        var group = hud.Get<CanvasGroup>() ?? hud.Add<CanvasGroup>();
+        group.Alpha = 1 - group.Alpha;
     }
 
     private void ConfirmQuit()

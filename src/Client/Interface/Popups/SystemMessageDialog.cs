@@ -21,7 +21,6 @@ public sealed partial class SystemMessageDialog : ModalDialogController
     [Authored] private Text _secondButtonText;
     [Authored] private Button _secondButton;
     [Authored] private SceneObject _secondKey;
-    [Authored] private Button _settingsButton;
     [Authored] private Image _icon;
     [Authored] private Color _defaultTint = Color.White;
     [Authored] private Color _redTint = Color.White;
@@ -79,20 +78,13 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         _confirmButton!.Owner.SetActive(!string.IsNullOrEmpty(firstButtonText));
         _secondButton.Owner.SetActive(!string.IsNullOrEmpty(secondButtonText));
         _secondKey.SetActive(false);
-        _settingsButton.Owner.SetActive(false);
         ShowAsMain(_confirmButton, _firstButtonText, true);
         ShowAsMain(_secondButton, _secondButtonText, string.IsNullOrEmpty(firstButtonText));
         (_canClose, _onFirstButton, _onSecondButton) = (canClose, onFirstButton, onSecondButton);
         Show();
     }
 
-    protected override bool Pauses => true;
-
-    protected override void OnInit()
-    {
-        Listen(_secondButton, nameof(Button.Clicked), OnSecondButton);
-        Listen(_settingsButton, nameof(Button.Clicked), OpenSettings);
-    }
+    protected override void OnInit() => Listen(_secondButton, nameof(Button.Clicked), OnSecondButton);
 
     protected override void OnShow()
     {
@@ -126,14 +118,6 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         var theme = Stage.Ui.Theme;
         button.Get<Image>()!.Color = theme.Color(isMain ? "accent" : "button");
         text.Color = theme.Color(isMain ? "onAccent" : "ink");
-    }
-
-    private void OpenSettings()
-    {
-        if (!IsShow)
-            return;
-        Hide();
-        _manager.DialogsManager.Get<SettingsDialog>()?.Show();
     }
 
     private void OnSecondButton()

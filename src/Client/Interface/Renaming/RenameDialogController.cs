@@ -83,10 +83,13 @@ public sealed class RenameDialogController : ModalDialogController
             {
                 ModalDialogId = DialogId,
                 Stash = new NameStash(name),
-                LocalizedText = strategy.RenameConfirmPaidDescriptionOverride?.ToLocalized(name),
-                AnalyticsVia = strategy.AnalyticsSource,
-                AnalyticsSubVia = strategy.AnalyticsSubSource,
+                LocalizedText = (strategy.RenameConfirmPaidDescriptionOverride ?? "ui_rename_question_text").ToLocalized(name),
+                AnalyticsVia = strategy.AnalyticsSubSource,
+                AnalyticsSubVia = strategy.AnalyticsSource,
+                AnalyticsItem = strategy.AnalyticsSubSource,
+                AnalyticsSubItem = strategy.AnalyticsSource,
             });
+            base.OnConfirmButtonClick();
         }
 
         void Accept()

@@ -10,8 +10,6 @@ public sealed class BattlepassCompleteDialogPresenter(GameManager manager, List<
 {
     private CompleteDialog? _dialog;
 
-    public bool WaitsForLeisure => true;
-
     public bool CheckActive() => _dialog.Alive() && _dialog.IsShow;
 
     public bool CanShow() => rewards.Count > 0;

@@ -34,14 +34,10 @@ public sealed class CompleteDialog : ModalDialogController
     [Authored] private Button _toOrdersButton;
     [Authored] private Button _continueButton;
 
-    /// <summary>Leaves what has arrived in the inbox.</summary>
-    [Authored] private SceneObject _laterButton;
-
     /// <summary>The most that the sections take of the screen; more than that scrolls.</summary>
     [Authored] private float _maxHeight = 640;
 
     private bool _fromLootboxContext;
-    private bool _isPage;
 
     public void Show(IEnumerable<BattlepassReward> rewards) => Show(UsualTitle, rewards.Summed(), toInventory: false);
 
@@ -83,8 +79,6 @@ public sealed class CompleteDialog : ModalDialogController
         _obtained.Init(_manager);
         _stacks.Init(_manager);
         Listen(_continueButton, nameof(Button.Clicked), CallConfirmButtonClick);
-        Listen(_continueButton, nameof(Button.Clicked), GoOnPlaying);
-        Listen(_laterButton.Get<Button>(), nameof(Button.Clicked), GoOnPlaying);
         Listen(_toOrdersButton, nameof(Button.Clicked), GoToInbox);
     }
 
@@ -99,7 +93,6 @@ public sealed class CompleteDialog : ModalDialogController
         var isInInbox = !_fromLootboxContext && _stacksToShow.Count > 0;
         _stacksDestinationPuckUpText.Owner.SetActive(_stacksToShow.Count > 0);
         _toOrdersButton.Owner.SetActive(isInInbox);
-        _laterButton.SetActive(isInInbox);
         _continueButton.Owner.SetActive(!isInInbox);
         FitSections();
     }
@@ -118,18 +111,13 @@ public sealed class CompleteDialog : ModalDialogController
     private void Show(string title, List<(RewardDescription Reward, int Count)> groups, bool toInventory)
     {
         foreach (var (reward, count) in groups)
-            SectionOf(toInventory || IsInInbox(reward.Item) ? reward.Item : null).Add(cell => cell.ShowWithCustomCount(reward, count));
+            SectionOf(reward.Item).Add(cell => cell.ShowWithCustomCount(reward, count));
         Open(title, toInventory);
     }
-
-    /// <summary>What is of use at once has gone on into the backpack.</summary>
-    private bool IsInInbox(InventoryStackDescription? item) =>
-        item is not null && _manager.Player!.ShopInbox.GetStackItems(item.Id).Exists(static entry => !entry.IsWatched);
 
     private void Open(string title, bool toInventory)
     {
         _title.Term = title;
-        _isPage = title == PageTitle;
         _fromLootboxContext = toInventory;
 
         // A second delivery joins the one that is on the screen.
@@ -144,15 +132,6 @@ public sealed class CompleteDialog : ModalDialogController
         Stage.Ui.RebuildAll();
         var height = Math.Min(_maxHeight, _sections.Get<ScrollView>()!.Content!.Size.Y);
         _sections.Height = new LayoutSize(height, height, 0);
-    }
-
-    /// <summary>
-    /// Whoever has only come to claim a page is back in the game with the same key. The cross and the back key lead to the window behind.
-    /// </summary>
-    private void GoOnPlaying()
-    {
-        if (_isPage && _manager.RunningWorld.CountWaitingRewards() == 0)
-            _manager.DialogsManager.CloseAllDialogs();
     }
 
     private void GoToInbox()

@@ -27,6 +27,7 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
     [Authored] private InventoryCellRateController _inventoryCellRating;
     [Authored] private PetRatingController _petRating;
     [Authored] private CellCommonController _cellCommon;
+    [Authored] private PetRarityView _petBackgroundView;
     [Authored] private SceneObject _overlay;
 
     private GameManager _manager = null!;
@@ -131,9 +132,10 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
         if (content.CodexPet is not null)
             _dnaItemView.Setup(content.CodexPet);
 
-        _cellCommon.Setup(content.Rarity ?? Rarity.Unknown);
-        if (content.IsPremium)
-            _cellCommon.EnablePremiumLayout();
+        var (rarity, hasPet) = (content.Rarity ?? Rarity.Unknown, content.IsPet || content.CodexPet is not null);
+        _cellCommon.Setup(hasPet ? Rarity.Unknown : rarity);
+        _petBackgroundView.Owner.SetActive(hasPet);
+        _petBackgroundView.Setup(rarity, isShiny: false, content.IsPremium);
 
         _counter.Value = content.Count < 2 ? "" : content.CountText ?? content.Count.ToStringLookup();
         _name?.SetLocalizedText(content.Name ?? "");

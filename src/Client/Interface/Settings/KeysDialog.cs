@@ -22,8 +22,6 @@ public sealed class KeysDialog : ModalDialogController
     /// <summary>The press that chose the line is over.</summary>
     private bool _isListening;
 
-    protected override bool Pauses => true;
-
     private GamepadManager Gamepad => _manager.GamepadManager;
 
     protected override void OnInit()

@@ -50,8 +50,6 @@ public sealed class SettingsDialog : ModalDialogController
 
     private int _resetProgressCounter;
 
-    protected override bool Pauses => true;
-
     private SoundManager Sound => _manager.SoundManager;
 
     private QualityManager Quality => _manager.QualityManager;
@@ -76,8 +74,8 @@ public sealed class SettingsDialog : ModalDialogController
         _termsOfUseButton.Owner.SetActive(links.TermsOfUseUrl.Length > 0);
         _privacyPolicyButton.Owner.SetActive(links.LicenseUrl.Length > 0);
         _vibrationToggle.Owner.SetActive(_manager.VibrationManager.IsSupported());
-        Listen(_devBlogButton, nameof(Button.Clicked), links.RedirectToDevBlog);
-        Listen(_discordButton, nameof(Button.Clicked), links.RedirectToDiscord);
+        Listen(_devBlogButton, nameof(Button.Clicked), () => Click(links.RedirectToDevBlog));
+        Listen(_discordButton, nameof(Button.Clicked), () => Click(links.RedirectToDiscord));
         Listen(_termsOfUseButton, nameof(Button.Clicked), links.OpenTermsOfUseUrl);
         Listen(_privacyPolicyButton, nameof(Button.Clicked), links.OpenLicenseUrl);
         Listen(_keysButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<KeysDialog>()?.Show());
@@ -87,8 +85,8 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_quitButton, nameof(Button.Clicked), () => _manager.SystemMessageDialog.ShowCloseApp());
         Bind(_remindersToggle, isOn => Store(DesktopNotificationsManager.DisabledKey, !isOn));
         Listen(_helpButton, nameof(Button.Clicked), _manager.SupportManager.OpenHelpCenter);
-        Listen(_reportButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<BugReportDialog>()?.CreateReport());
-        Listen(_accountButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<SettingsAccountDialog>()?.Show());
+        Listen(_reportButton, nameof(Button.Clicked), OnReportClick);
+        Listen(_accountButton, nameof(Button.Clicked), () => Click(() => _manager.DialogsManager.Get<SettingsAccountDialog>()?.Show()));
         Listen(_privacyButton, nameof(Button.Clicked), () => _manager.ConsentManager.ConsentBehavior.ShowGDPRDialog());
         Listen(_moreInfoButton, nameof(Button.Clicked), () => _manager.WebShop?.OpenBrackmorHub());
     }
@@ -121,9 +119,22 @@ public sealed class SettingsDialog : ModalDialogController
 
     private void Bind(ToggleWithGO toggle, Action<bool> change) => Listen(toggle, nameof(toggle.OnValueChanged), (bool isOn) =>
     {
-        change(isOn);
         Sound.PlayClickSound();
+        change(isOn);
     });
+
+    private void Click(Action act)
+    {
+        Sound.PlayClickSound();
+        act();
+    }
+
+    /// <summary>The report's picture is to show the game.</summary>
+    private void OnReportClick()
+    {
+        Hide();
+        Click(() => _manager.DialogsManager.Get<BugReportDialog>()?.CreateReport());
+    }
 
     /// <summary>The click lets the player hear it.</summary>
     private void SetVolume(string preference, float share)

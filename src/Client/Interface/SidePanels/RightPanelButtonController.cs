@@ -6,6 +6,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
@@ -17,9 +18,10 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
     [Authored] private Image _icon;
     [Authored] private RightPanelNotifyController _notify;
     [Authored] private Text _name;
-    [Authored] private Text _detail;
+    [Authored] private Text _warningTitle;
     [Authored] private SceneObject _warningIcon;
     [Authored] private Image? _producedIcon;
+    [Authored] private Text? _producedAmount;
     [Authored] private TutorialUiHighlight _tutorialHighlight;
 
     private RightPanelButtonModel? _model;
@@ -66,15 +68,18 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
     {
         if (_model is null)
             return;
-        var produced = _model.GetProducedStack();
-        var (detail, warns) = (produced is null ? _model.GetLocalizedName() : $"×{produced.GetAmount()}", _model.HasWarning());
-        _producedIcon?.ShowSprite(produced?.GetDescription().Sprite);
-        _name.Term = _model.GetName();
-        // The window itself counts what is in there; its tab tells only when that is full.
-        _detail.Owner.SetActive(detail.Length > 0 && (warns || produced is not null));
-        _detail.Value = detail;
-        _detail.Color = Stage.Ui.Theme.Color(warns ? "warning" : "muted");
+        if (_model.GetLocalizedName() is [_, ..] text)
+            _name.Value = text;
+        else
+            _name.Term = _model.GetName();
+        var warns = _model.HasWarning();
+        _name.Owner.SetActive(!warns);
+        _warningTitle.Owner.SetActive(warns);
+        _warningTitle.Value = _model.GetWarningText();
         _warningIcon.SetActive(warns);
+        var produced = _model.GetProducedStack();
+        _producedIcon?.ShowSprite(produced?.GetDescription().Sprite);
+        _producedAmount?.Value = produced?.GetAmount().ToStringLookup() ?? "";
     }
 
     private void OnClick()

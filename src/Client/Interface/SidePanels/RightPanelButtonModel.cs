@@ -64,8 +64,11 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
     /// <summary>A term.</summary>
     public virtual string GetName() => Description.Name;
 
-    /// <summary>A ready text beside the name, such as how full the backpack is.</summary>
+    /// <summary>A ready text in place of the name, such as how full the backpack is.</summary>
     public virtual string GetLocalizedName() => "";
+
+    /// <summary>Takes the label's place while there is a warning.</summary>
+    public virtual string GetWarningText() => "";
 
     public virtual bool HasWarning() => false;
 
@@ -93,8 +96,6 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
         if (Player.Invasion.IsUnderAttack && !Description.VisibleUnderInvasion)
             return false;
         if (Description.OnlyOnHome && !World.GlobalMapMovement.IsNearHomeLocation)
-            return false;
-        if (Player.BattlepassLevel < Description.FromLevel && !CheckIsCurrent())
             return false;
         if (World.Tutorial.TutorialUi.DialogButtonsHidden && !CheckIsCurrent())
             return false;

@@ -26,10 +26,6 @@ public sealed partial class SoundManager : ManagerBase
     /// <summary>Seconds in which an interface sound isn't repeated.</summary>
     private const float UiRepeatGuard = 0.1f;
 
-    /// <summary>By how much the pitch and the level of what sounds in the world differ from play to play.</summary>
-    private const float PitchVariation = 0.04f;
-    private const float LevelVariation = 0.2f;
-
     // By AudioView.AudioSourceSettings. The listener is the camera, some 14 m from the player, so nothing fades that near.
     private static readonly AudioSourceSettings[] AudioSourceSettingsList =
     [
@@ -45,7 +41,6 @@ public sealed partial class SoundManager : ManagerBase
     private readonly Dictionary<string, AudioClip> _poolClip = [];
     private readonly Dictionary<string, double> _lastUiSoundTs = [];
     private readonly Dictionary<string, double> _lastPlayTs = [];
-    private readonly Random _variation = new(1);
 
     private GameManager? _manager;
     private AudioListener? _ownListener;
@@ -263,11 +258,6 @@ public sealed partial class SoundManager : ManagerBase
         source.Volume = view.Volume >= 0 && !isAmbient ? view.Volume : request.Volume;
         source.Level = isAmbient ? LevelOf(view) : 1;
         source.Pitch = 1;
-        if (request is { Is3D: true, Loop: false })
-        {
-            source.Level -= LevelVariation * _variation.NextSingle();
-            source.Pitch += PitchVariation * (2 * _variation.NextSingle() - 1);
-        }
         source.Mute = request.SoundType == SoundType.Music ? IsMusicMute : IsSoundMute;
         source.SpatialBlend = request.Is3D ? 1 : 0;
         (source.MaxDistance, source.Rolloff) = (settings.MaxDistance, settings.CustomCurve);

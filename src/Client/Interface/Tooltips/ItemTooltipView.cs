@@ -1,8 +1,5 @@
-using System.Numerics;
 using Murvel.Model.Interface;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
@@ -35,23 +32,6 @@ public abstract class ItemTooltipView : AbstractTooltipController
     {
         base.Hide();
         _repairController.Setup(null);
-    }
-
-    protected override void AdjustPosition(Vector3 position, Area targetRect, bool fixedHorizontal)
-    {
-        base.AdjustPosition(position, targetRect, fixedHorizontal);
-        if (Manager.DialogsManager.GetFullscreenDialog() is not DialogPanelController { RequireBackpack: true } window)
-            return;
-
-        // What lies in the backpack is told of beside it, at the height of its cell, so that the other cells stay in sight.
-        var backpack = ((Rect)window.Backpack.Transform).ScreenArea();
-        var cell = new Vector2(position.X, position.Y);
-        if (!backpack.Contains(cell))
-            return;
-        var root = Rect.ParentRect!;
-        var (size, lowest) = (Rect.Size, root.ToLocal(Stage.Screen.SafeArea.Min).Y + ScreenGap);
-        var x = root.ToLocal(backpack.Max).X + ScreenGap + size.X / 2;
-        Rect.LocalPosition = new Vector3(x, Math.Max(root.ToLocal(cell).Y + targetRect.Max.Y - size.Y, lowest), 0);
     }
 
     protected override void OnInit()

@@ -12,8 +12,6 @@ namespace Murvel.Client.Items;
 [TypeKey<InventoryItemBehaviour>("food")]
 public sealed class FoodInventoryItemBehaviour(GameManager manager) : InventoryItemBehaviour<Food>(manager)
 {
-    public override string? GetRefusal(ItemUse use) => use.IsWastedOnHealthy(Player) ? "ui_use_blocked_healthy" : null;
-
     /// <summary>Asks first if the food would take the place of a better one.</summary>
     public override bool UseInteractively(ItemUse use)
     {

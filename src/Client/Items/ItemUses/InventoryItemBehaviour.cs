@@ -36,7 +36,7 @@ public abstract class InventoryItemBehaviour(GameManager manager)
     /// <param name="amount">How many were used.</param>
     protected void NotifyHud(ItemUse use, string gain = "", int amount = 1)
     {
-        manager.UiManager.NotifyManager.ShowSimple($"-{amount} {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}{gain}", use.Position);
+        UiNotifyHudController.ShowAt(manager, $"-{amount} {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}{gain}", use.Position);
         manager.SoundManager.PlaySound(use.Item.SoundUse);
     }
 }

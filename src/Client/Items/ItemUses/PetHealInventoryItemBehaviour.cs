@@ -11,10 +11,7 @@ namespace Murvel.Client.Items;
 [TypeKey<InventoryItemBehaviour>("pet_heal")]
 public sealed class PetHealInventoryItemBehaviour(GameManager manager) : InventoryItemBehaviour(manager)
 {
-    /// <summary>A companion that is down gets up by itself, and no remedy hurries that.</summary>
-    private string NoPetTerm => Player.Pets.PetPocket.Pocket.Exists(static pet => pet.IsWounded)
-        ? "ui_notify_pet_heal_wounded"
-        : "ui_notify_pet_heal_no_pet";
+    private const string NoPetTerm = "ui_notify_pet_heal_no_pet";
 
     public override string? GetRefusal(ItemUse use) => Player.Pets.Pets.SpawnedPet is null ? NoPetTerm : null;
 

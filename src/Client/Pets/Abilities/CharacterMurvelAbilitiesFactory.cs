@@ -11,7 +11,6 @@ public static class CharacterMurvelAbilitiesFactory
         HealMurvelAbilityDescription heal => new HealMurvelAbility(battle, model, heal),
         ChargeAttackMurvelAbilityDescription attack => new ChargeAttackMurvelAbility(battle, model, attack),
         TransformMurvelAbilityDescription form => new TransformMurvelAbility(battle, model, form),
-        SlipMurvelAbilityDescription slip => new SlipMurvelAbility(battle, model, slip),
         _ => null,
     };
 }

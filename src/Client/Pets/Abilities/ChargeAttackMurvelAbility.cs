@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
@@ -13,13 +12,10 @@ public sealed class ChargeAttackMurvelAbility(
 {
     private AttackDescription? Attack => Battle.World.References.Attacks.GetValueOrDefault(description.AttackId);
 
-    /// <summary>Metres from which its blow surely reaches the enemy.</summary>
-    private const float CloseUp = 1.8f;
-
     private float Range => (float)description.TargetRange;
 
     public bool HasTarget(CharacterModel host, CharacterModel companion) =>
-        MurvelChargeCaster.FindTarget(Battle, description.CastFromPlayer() ? host : companion, Range) is not null;
+        MurvelChargeCaster.FindNearestEnemy(Battle, description.CastFromPlayer() ? host : companion, Range) is not null;
 
     public override bool CanCast(CharacterModel host, CharacterModel? companion) =>
         companion is not null && Attack is { } attack
@@ -35,19 +31,9 @@ public sealed class ChargeAttackMurvelAbility(
             CastFromCompanion(companion, attack);
     }
 
-    /// <summary>It doesn't strike at the air because the enemy is a few steps off.</summary>
-    private void LeapAt(CharacterModel companion, Vector3 enemy)
-    {
-        var way = (enemy - companion.Position) with { Y = 0 };
-        if (way.Length() <= CloseUp)
-            return;
-        companion.SetPosition(Battle.Manager.PathfindingManager.Raycast(companion.Position, enemy - CloseUp * Vector3.Normalize(way)));
-        SpawnFx(description.SummonFxPrefab, companion.Position);
-    }
-
     private void CastFromCompanion(CharacterModel companion, AttackDescription attack)
     {
-        var target = MurvelChargeCaster.FindTarget(Battle, companion, Range);
+        var target = MurvelChargeCaster.FindNearestEnemy(Battle, companion, Range);
         if (target is null)
             companion.SetDirectionTo(companion.Position + (Battle.Player.Character.Forward * Range));
 
@@ -56,8 +42,6 @@ public sealed class ChargeAttackMurvelAbility(
         view?.BehaviorTrees?.SetBehaviourEnabled(false);
         companion.Movement.Reset();
         companion.Actions.Clear();
-        if (target is not null)
-            LeapAt(companion, target.Position);
         companion.SetCombatDamageModifier(Model.GetDamageModifier());
         // The ability's energy pays for it.
         companion.IgnoreWeaponSkillPointCost = true;

@@ -9,14 +9,6 @@ namespace Murvel.Client.Pets;
 /// <summary>Aims and launches the strong attacks of abilities.</summary>
 public static class MurvelChargeCaster
 {
-    /// <summary>Whom the player has as target, however far behind the pet is, or else whoever is nearest to the owner.</summary>
-    public static CharacterModel? FindTarget(BattleController battle, CharacterModel owner, float range) =>
-        battle.PlayerController.TargetDetection.EnemyTarget is { Model: { IsDead: false } foe }
-        && Vector3.DistanceSquared(battle.Player.Character.Position, foe.Position) <= range * range
-        && owner.GetRelationTo(foe).Attitude != Attitude.Friendly
-            ? foe
-            : FindNearestEnemy(battle, owner, range);
-
     /// <summary>Of equally near ones, the last.</summary>
     public static CharacterModel? FindNearestEnemy(BattleController battle, CharacterModel owner, float range)
     {
@@ -39,7 +31,7 @@ public static class MurvelChargeCaster
             return;
 
         var player = battle.Player.Character;
-        var target = FindTarget(battle, player, range);
+        var target = FindNearestEnemy(battle, player, range);
         var aim = target?.Position ?? player.Position + (player.Forward * range);
         player.SetDirectionTo(aim);
         foreach (var scenario in action.ProjectileScenarios)

@@ -10,43 +10,15 @@ public sealed class PetAbilityCaster(BattleController battle)
     /// <summary>Seconds of fighting that fill an ability's energy.</summary>
     private const double ChargeSeconds = 8;
 
-    /// <summary>With it every pet carries the player out of harm's way, and so do those in the pocket while none is out.</summary>
-    private readonly MurvelAbilityModel _slip = MurvelAbilitiesFactory.Create(
-        battle.World.References.MurvelAbilities.Values.OfType<SlipMurvelAbilityDescription>().First(), battle.World);
-
-    /// <summary>What only the pet that is out can do. Null for one that does no more than slip.</summary>
-    public MurvelAbilityModel? Own => Pet?.MurvelAbility is { Description: not SlipMurvelAbilityDescription } own ? own : null;
-
-    /// <summary>Null while the player has no pet along.</summary>
-    public MurvelAbilityModel? Slip => Pet?.MurvelAbility is { Description: SlipMurvelAbilityDescription } own ? own
-        : battle.Player.Pets.PetPocket.Pocket.Count > 0 ? _slip
-        : null;
-
-    /// <summary>The player stands where a blow is about to land.</summary>
-    public bool IsOnMark
-    {
-        get
-        {
-            var player = battle.Player.Character;
-            foreach (var mark in battle.Marks)
-            {
-                if (mark.IsWorthLeaving && mark.GetWayOut(player.Position, player.Radius, reaction: 0) is not null)
-                    return true;
-            }
-
-            return false;
-        }
-    }
+    /// <summary>Null while no pet is out, or if it has none.</summary>
+    public MurvelAbilityModel? Own => Pet?.MurvelAbility;
 
     private PetModel? Pet => battle.Player.Pets.Pets.SpawnedPet;
 
     public bool CanCast([NotNullWhen(true)] MurvelAbilityModel? ability) =>
-        ability is not null && !battle.Player.Character.IsDead
-        && (Pet is not { CharacterModel: var pet } model || ability == _slip
-            ? ability.IsReady()
-            : MurvelChargeCaster.CanCastTransformSecondary(model)
-                || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive()
-                    && !pet.States.IsIncapacitated));
+        ability is not null && !battle.Player.Character.IsDead && Pet is { CharacterModel: var pet } model
+        && (MurvelChargeCaster.CanCastTransformSecondary(model)
+            || (ability.IsReady() && battle.CheckCharacterIsActiveInBattle(pet) && pet.CheckBehaviourLive() && !pet.States.IsIncapacitated));
 
     /// <summary>It is ready, but there is nobody within its reach.</summary>
     public bool LacksTarget(MurvelAbilityModel? model) =>
@@ -58,7 +30,7 @@ public sealed class PetAbilityCaster(BattleController battle)
     {
         if (!CanCast(model))
             return false;
-        if (Pet is { } pet && model != _slip && MurvelChargeCaster.IsTransformBusy(pet))
+        if (Pet is { } pet && MurvelChargeCaster.IsTransformBusy(pet))
             return MurvelChargeCaster.CastTransformSecondary(battle, pet);
 
         var (player, companion) = (battle.Player.Character, Pet?.CharacterModel);

@@ -60,8 +60,7 @@ public sealed class TransformMurvelAbility(BattleController battle, MurvelAbilit
             Model.DrainEnergy(attack.Attack?.Id == description.ChargeAttackId ? description.ChargeCost : description.AttackCost);
         }
 
-        // A companion that is called back into the pocket takes its form with it.
-        if (Model.Energy <= 0 || _companion is { Model.Taming.IsDefender: false })
+        if (Model.Energy <= 0)
             Model.EndActive();
     }
 
@@ -95,7 +94,7 @@ public sealed class TransformMurvelAbility(BattleController battle, MurvelAbilit
         if (description.ModelScale != 1)
             host.SetModelScaleFromStatusEffect((float)description.ModelScale);
         if (companion is not null)
-            host.SetFormCombatStats(MurvelFormCombatStats.FromCharacter(companion, host.Level, Battle.World));
+            host.SetFormCombatStats(MurvelFormCombatStats.FromCharacter(companion, Battle.World));
         else if (description.FormAvatar is { } form)
             host.SetFormCombatStats(MurvelFormCombatStats.FromAvatar(form, host.Level));
         host.UnbreakableWeaponAttacks = host.IgnoreWeaponSkillPointCost = true;

@@ -9,7 +9,7 @@ internal sealed class InvaderMarks
 {
     private readonly GameCharacterController _body;
     private readonly Action _onDeath;
-    private readonly FollowPointer? _pointer;
+    private readonly InvaderPointer? _pointer;
 
     private InvaderStealMarker? _stealMarker;
 
@@ -17,9 +17,8 @@ internal sealed class InvaderMarks
     {
         (_body, _onDeath) = (body, onDeath);
         body.Model.OnDeath += onDeath;
-        _pointer = body.Stage.Assets.Load<FollowPointer>("@InvasionMarkerDirection")?.Copy(Ui.HudCanvas.Owner);
-        _pointer?.Init(body.BattleController);
-        _pointer?.Follow(body.Transform, hideIfVisible: true);
+        _pointer = body.Stage.Assets.Load<InvaderPointer>("@InvasionMarkerDirection")?.Copy(Ui.HudCanvas.Owner);
+        _pointer?.Follow(body.Transform, Ui.MainCamera);
     }
 
     private BattleUiContainer Ui => _body.BattleController.BattleUiController.Container;

@@ -93,24 +93,6 @@ public sealed partial class NewLocationController
             Location.Builder.Grid.PlaceOnLocationEditorBuildingGrid(box, +1);
     }
 
-    /// <summary>What lies on an area and is small enough for builders to clear away.</summary>
-    public List<ResourceObjectModel> FindLitter(Area ground) =>
-        [.. ControllersOfType<LocationResourceController>()
-            .Where(view => view.Container.ColliderBounds is null && ground.Contains(view.Transform.Position.xz()) && view.CheckUse())
-            .Select(static view => view.ResourceModel)];
-
-    /// <summary>The first chest or resource object that keeps builders off these cells.</summary>
-    public IUseTargetController? FindObstacle(BuilderGridRect cells)
-    {
-        foreach (var (view, box) in _blockedSlots)
-        {
-            if (Location.Builder.Grid.CellsOf(box).Overlaps(cells))
-                return view as IUseTargetController;
-        }
-
-        return null;
-    }
-
     /// <summary>Each view frees just what it has blocked, wherever and whenever it came to stand.</summary>
     internal void BlockSlots(ControllerBase controller)
     {

@@ -20,6 +20,9 @@ public sealed class MinimapBackground
     /// <summary>Metres beyond the playable ground that are painted too; the picture fades out over them.</summary>
     private const float Border = 10;
 
+    /// <summary>By how much ground is darker on which nobody can walk.</summary>
+    private const float UnwalkableShade = -0.2f;
+
     private static readonly Vector3 ToLight = Vector3.Normalize(new Vector3(-0.2f, 0.8f, 0.55f));
     private static readonly PropertyId[] GroundColors = ["_GroundColor0", "_GroundColor1", "_GroundColor2", "_GroundColor3"];
     private static readonly Color Ice = new(0.62f, 0.82f, 0.93f);
@@ -30,6 +33,7 @@ public sealed class MinimapBackground
     private readonly float _waterPlane;
     private readonly Color _beyond;
     private readonly List<(Mesh Mesh, Matrix World, Color Tint)> _decor = [];
+    private readonly (Vector3[] Corners, int[] Indices) _walkable;
     private readonly Vector2 _size;
 
     /// <summary>Pixels to a metre.</summary>
@@ -37,11 +41,13 @@ public sealed class MinimapBackground
 
     private Texture _texture = null!;
     private float[] _heights = [];
+    private bool[] _isWalkable = [];
 
     /// <summary>Takes from the scene all that the painting needs, which then can't be disturbed by the game.</summary>
     private MinimapBackground(NewLocationController location, MiniMapBakeConfig? config)
     {
         (_ground, _waterPlane, _size) = (location.LocationTerrain, location.WaterPlane, SizeOf(location));
+        _walkable = location.Stage.Navigation.Triangulate();
         _beyond = config?.BgColor ?? Color.Clear;
         _scale = Resolution / Math.Max(_size.X, _size.Y);
         _palettes = (_ground as Terrain)?.Materials.Select(material => Array.ConvertAll(GroundColors, material.GetColor)).ToList() ?? [];
@@ -75,10 +81,26 @@ public sealed class MinimapBackground
     private void Paint(Texture texture)
     {
         (_texture, _heights) = (texture, new float[texture.Width * texture.Height]);
+        MarkWalkable();
         PaintGround();
         foreach (var (mesh, world, tint) in _decor)
             PaintMesh(mesh, world, tint);
     }
+
+    private void MarkWalkable()
+    {
+        _isWalkable = new bool[_heights.Length];
+        // Two triangles make a rectangle along the axes, of which these are opposite corners.
+        for (var i = 0; i < _walkable.Indices.Length; i += 6)
+        {
+            var from = ToPixel(_walkable.Corners[_walkable.Indices[i]]);
+            var to = ToPixel(_walkable.Corners[_walkable.Indices[i + 5]]);
+            for (var y = Math.Max((int)from.Y, 0); y < Math.Min(to.Y, _texture.Height); y++)
+                _isWalkable.AsSpan(y * _texture.Width, _texture.Width)[Math.Clamp((int)from.X, 0, _texture.Width)..Math.Clamp((int)MathF.Ceiling(to.X), 0, _texture.Width)].Fill(true);
+        }
+    }
+
+    private Vector2 ToPixel(Vector3 place) => (place.xz() + _size / 2) * _scale;
 
     private void PaintGround()
     {
@@ -91,6 +113,8 @@ public sealed class MinimapBackground
                     ? Mix(_palettes[Math.Min(terrain.SampleBiomTexture(place), _palettes.Count - 1)], terrain.GetVertexColor(place), terrain.ToneAt(place))
                     : new Color(0.5f, 0.5f, 0.5f);
                 color = Lit(color, _ground.NormalAt(place));
+                if (!_isWalkable[y * _texture.Width + x])
+                    color = color.Shade(UnwalkableShade);
                 if (_water is { } blue && _waterPlane - place.Y is > 0 and var depth)
                     color = Color.Lerp(color, blue, Math.Min(1, 0.5f + depth));
                 _heights[y * _texture.Width + x] = _water is null ? place.Y : Math.Max(place.Y, _waterPlane);
@@ -123,7 +147,7 @@ public sealed class MinimapBackground
         }
 
         // x and y in pixels, z the height.
-        Vector3 Project(in Vertex vertex) => world.Point(vertex.Position) is var at ? new((at.xz() + _size / 2) * _scale, at.Y) : default;
+        Vector3 Project(in Vertex vertex) => world.Point(vertex.Position) is var at ? new(ToPixel(at), at.Y) : default;
     }
 
     private void Fill(Vector3 a, Vector3 b, Vector3 c, Color color)

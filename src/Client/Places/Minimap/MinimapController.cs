@@ -1,10 +1,10 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
-using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
@@ -14,10 +14,10 @@ public sealed class MinimapController : BattleHudPart
     /// <summary>Seconds.</summary>
     private const float BuildingsPeriod = 1;
 
-    /// <summary>Metres from a waystone at which the map serves as well as the stone.</summary>
-    private const float WaystoneReach = 6;
+    private readonly List<MinimapPointerController> _pointers = [];
 
     [Authored] private Button _button;
+    [Authored] private MinimapPointerController _pointerPrefab;
 
     private MinimapBuildings? _buildings;
     private float _untilRefresh;
@@ -26,8 +26,22 @@ public sealed class MinimapController : BattleHudPart
 
     private bool CanTeleport => CharacterEquipCells.GetStackStatAndZeroIfBroken(Hero.EquipCells.BackpackCell, "backpack_map_teleport") > 0;
 
-    private bool IsByWaystone => Battle.LocationController.Teleports.Exists(
-        stone => stone.CheckUse() && stone.Transform.Position.IsInRangeXZ(Hero.Position, WaystoneReach));
+    /// <summary>Lends a pointer on the edge until it is given back.</summary>
+    public MinimapPointerController AddMinimapPointer()
+    {
+        var pointer = _pointers.Find(static each => !each.IsActive);
+        if (pointer is null)
+            _pointers.Add(pointer = _pointerPrefab.Copy(Owner));
+        pointer.Owner.SetActive(true);
+        pointer.Init();
+        return pointer;
+    }
+
+    public void RemoveMinimapPointer(MinimapPointerController pointer)
+    {
+        pointer.Dispose();
+        pointer.Owner.SetActive(false);
+    }
 
     protected override void OnInit()
     {
@@ -60,6 +74,6 @@ public sealed class MinimapController : BattleHudPart
         else if (Player.CanyonChallengeModel.IsChallengeActive(Player.Vips.Global.IsActive))
             Refuse("ui_arena_shut");
         else
-            Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport || IsByWaystone, teleportationAction: CanTeleport));
+            Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport, teleportationAction: CanTeleport));
     }
 }

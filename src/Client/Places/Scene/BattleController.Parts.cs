@@ -27,7 +27,6 @@ public sealed partial class BattleController
         Parts.Add(FxManager);
         Parts.Add(UseTargetController);
         Parts.Add(EnemyTargetController);
-        Parts.Add(CompanionMarker);
         Parts.Add(new CullingController(this));
         Parts.Add(AnimatedLightsManager);
         Parts.Add(Undertaker);
@@ -78,18 +77,12 @@ public sealed partial class BattleController
         Parts.Add(WaterSplashManager);
         ClanPvPController = Parts.Add(new ClanPvPController(this));
         PetController = Parts.Add(new PetController(this));
-        Parts.Add(new CompanionRing(this));
-        var sight = new EnemySightController(this);
-        Parts.Add(sight);
-        Parts.Add(new RoofSightController(this, sight));
-        Parts.Add(new ConversationViewController(this));
         Parts.Add(GainPlayerAttackSpeedPerkController);
         Parts.Add(new IncubatorController(this));
         if (IsHome)
             Parts.Add(new MurvelHousesController(this));
         Parts.Add(new CatchSystemController(this));
         Leisure = Parts.Add(new LeisureWatch(this));
-        Parts.Add(new StandstillController(this));
         Parts.Add(BattleDialogsPresenter);
         Parts.Add(new CursedNexusController(this));
         ContextOffersController = Parts.Add(new BattleContextOffersController(this));

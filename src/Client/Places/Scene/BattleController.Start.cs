@@ -157,8 +157,10 @@ public sealed partial class BattleController
 
         BattleDialogsPresenter.Add(new WelcomeBackDialogPresenter(Manager));
 
+        BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(this));
         BattleDialogsPresenter.Add(new QuestionnaireDialogPresenter(Manager));
         BattleDialogsPresenter.Add(new LocationWelcomeDialogPresenter(Manager, this));
+        BattleDialogsPresenter.Add(new ChainOfferPresenter(this));
     }
 
     private void ReleasePause()

@@ -73,11 +73,8 @@ public sealed partial class BattleController
 
     private void RelayInteraction(CharacterCommandTarget command)
     {
-        if (command is not UseEntryCharacterCommandTarget { Target: { UseTargetId: { } id } target })
-            return;
-        if (target is GameCharacterController)
-            InteractObjective.GetPeopleMet(World)[id] = true;
-        World.WorldEventBus.SendInteract(id);
+        if (command is UseEntryCharacterCommandTarget { Target.UseTargetId: { } id })
+            World.WorldEventBus.SendInteract(id);
     }
 
     private void CleanUpOnLeave()

@@ -33,7 +33,6 @@ public sealed partial class BattleController : ControllerBase, ISceneController
 
     [Authored] public TargetController EnemyTargetController { get; private set; }
 
-    [Authored] public TargetController CompanionMarker { get; private set; }
 
     [Authored] public FxManager FxManager { get; private set; }
 
@@ -57,12 +56,6 @@ public sealed partial class BattleController : ControllerBase, ISceneController
     [NotAuthored] public BattlePhysics? BattlePhysics { get; private set; }
 
     public BattleDialogsPresenter BattleDialogsPresenter { get; } = new();
-
-    /// <summary>All that is marked on the ground at the moment.</summary>
-    public List<CircleAreaFieldController> Marks { get; } = [];
-
-    /// <summary>Whether a blow is about to fall on marked ground, which nothing should distract from.</summary>
-    public bool HasGroundToLeave => Marks.Exists(static mark => mark.IsWorthLeaving);
 
     /// <summary>Null until the location's characters are there.</summary>
     [NotAuthored] public LeisureWatch? Leisure { get; private set; }

@@ -1,6 +1,5 @@
 using Murvel.Client.Company;
 using Murvel.Client.Core;
-using Murvel.Model.Characters;
 
 namespace Murvel.Client.Places;
 
@@ -9,30 +8,25 @@ public sealed partial class BattleUiController
 {
     /// <param name="text">Translated already.</param>
     /// <param name="limited">It is left out while the same notice is still fresh.</param>
-    /// <param name="enemy">Whom it gives advice about, in a fight.</param>
-    /// <param name="onClick">Leads to what the notice is about.</param>
-    public void ShowHudNotify(
-        string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false, CharacterModel? enemy = null, Action? onClick = null) =>
-        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited, enemy, onClick);
+    public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false) =>
+        Container.MainUiController.Container.NotifyHud.Notify(text, type, sprite, limited);
 
     public void ShowDamageVignette() => Container.DamageVignet.Show();
 
     public void ResetDpadState() => Container.DpadController.SetEnabled(IsInteractible);
 
-    /// <summary>Leaves a mode, or goes on in a conversation: one that is cut off would only begin again later.</summary>
+    /// <summary>Leaves a mode or a conversation, which isn't over then.</summary>
     /// <returns>False when there was neither.</returns>
     public bool HandleBack()
     {
-        if (State == BattleUiState.Builder)
-            Container.BuilderUi.CancelEdit();
-        else if (State == BattleUiState.Replay)
+        if (State == BattleUiState.Replay)
             _battleController.ReplayController.SkipReplay();
         else if (State != BattleUiState.Default)
             SetState(BattleUiState.Default);
         else if (Container.ConversationController.IsActive)
-            Container.ConversationController.OnNextButtonClick();
+            Container.ConversationController.Hide(withDelay: false);
         else
-            return Container.MainUiController.Container is var hud && (hud.EmotionsController.CloseWheel() || hud.Drawer.Close());
+            return Container.MainUiController.Container.EmotionsController.CloseWheel();
         return true;
     }
 

@@ -79,9 +79,6 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
         if (state == State)
             return;
 
-        // Whoever works at what was planned goes on with it while they open or close the plan.
-        var goesOn = (State == BattleUiState.Builder || state == BattleUiState.Builder)
-            && _battleController.PlayerController.BenchBehaviour is { IsAtWork: true };
         ShowMode(State, false);
         State = state;
         ShowMode(state, true);
@@ -91,8 +88,7 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
             UnlockUi(_stateUiLock);
         else
             LockUi(_stateUiLock);
-        if (!goesOn)
-            ResetAutoMode();
+        ResetAutoMode();
     }
 
     public void LockUi(UiLock uiLock)
@@ -174,11 +170,7 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
         var health = Character.Stats.Health;
         var isCovered = State == BattleUiState.Builder || _manager.DialogsManager.GetFullscreenDialog() is not null;
-        if (isCovered && !health.IsUpdatingHealthMaximum)
-            Container.DamageVignet.Show(health.Amount);
-        else if (IsEnabled && health.Amount < LowHealth * health.Maximum)
+        if ((isCovered && !health.IsUpdatingHealthMaximum) || (IsEnabled && health.Amount < LowHealth * health.Maximum))
             ShowDamageVignette();
-        else if (IsEnabled && hit.Damage >= GameCharacterController.HardHit * health.Maximum)
-            Container.DamageVignet.ShowLightly();
     }
 }

@@ -48,7 +48,6 @@ public sealed partial class SunLightSystem
     public void SetLightData(SunLightSystemData data, float lerpTime)
     {
         (_outdoorLightData, _blindEyeFactor) = (data, 0);
-        HoldSun(data);
         SwitchVolume(data.PostEffectVolumeId, atOnce: lerpTime <= 0);
         Switch(data, lerpTime);
     }

@@ -54,10 +54,7 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
 
     public bool LocationHasReflection => _reflectionSystem is { EnvReflection: not EnvReflection.None };
 
-    /// <summary>The one that the light shows.</summary>
-    public float Hour => _heldHour ?? ClockHour;
-
-    private float ClockHour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? DefaultHour;
+    public float Hour => _manager?.DayNightTimeManager.DayNightTime?.CurrentTime ?? DefaultHour;
 
     public static float GetBrightness(Color direct, Color ambient) =>
         Math.Max(direct.R + ambient.R, Math.Max(direct.G + ambient.G, direct.B + ambient.B));
@@ -137,13 +134,10 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             return;
         if (_manager.Player is { } player)
             LightSystem.PlayerPosition = PlayerPosition = player.Character.Position;
-        // In a conversation the partner may stand before the player, and isn't to be seen through.
-        if (_xrayEnabled && _battle is { BattleUiController.Container.ConversationController.IsActive: false }
-            && _battle.TryGetCharacterController(_battle.Player.Character, out var character))
+        if (_xrayEnabled && _battle?.TryGetCharacterController(_battle.Player.Character, out var character) == true)
             DrawXRay(_manager.XRayPass, character.ActiveSkeleton);
         _weatherAnchor.Position = PlayerPosition;
         AdvanceTransition();
-        AdvanceHeldHour();
         LightSystem.LightingIntensity = _lightingEffect?.Tick(Stage, _manager.SoundManager, LightData.Lightings) ?? 0;
         ApplyLightData(Hour);
         LightSystem.ApplyLight();
@@ -157,6 +151,7 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             pass.Renderers.AddRange(worn.Renderers);
         if (skeleton.AnimatorController.EquipmentHolder?.Equipment is { } held && held.Alive() && held.Get<EquipmentController>() is { } item)
             pass.Renderers.AddRange(item.AllRenderers);
+        skeleton.AnimatorController.AnimatedObjectsController?.AddXRay(pass.Renderers);
     }
 
     private void InitReflection(LocationModel location)
@@ -199,8 +194,8 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
         if (_battle is not null)
             light.FogScale = FogScale;
         light.PlayerLightIntensity = frame.PlayerLightIntensity;
+        _currentVolume?.Volume?.Bloom = frame.BloomIntensity;
         light.WindIntensity = float.Lerp(from.WindIntensity, to.WindIntensity, share);
-        light.FollowWetness(float.Lerp(from.Wetness, to.Wetness, share));
         light.SpecularLightMin = float.Lerp(from.SpecularLightMin, to.SpecularLightMin, share);
         light.LightSourcesIntensity = float.Lerp(from.LightsIntensity24H.At(hour), to.LightsIntensity24H.At(hour), share);
         (_shadowsSystem.ShadowOpacity, _shadowsSystem.ShadowColor) = (frame.ShadowOpacity, frame.ShadowColor);
@@ -208,6 +203,6 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
         _shadowsSystem.CloudShadowScrollSpeed = Vector2.Lerp(from.CloudShadowScrollSpeed, to.CloudShadowScrollSpeed, share);
         from.ForestAmbientShadowsSettings.ApplyTo(_forestAmbientShadowsSystem);
         _reflectionSystem?.SkyColor = frame.AmbientColor;
-        _dirLightTr.Rotation = LightFaces((_firstLightData ?? from).Rotation.At(_fixSunDir ? _initTimeHours : hour));
+        _dirLightTr.Rotation = (_firstLightData ?? from).Rotation.At(_fixSunDir ? _initTimeHours : hour);
     }
 }

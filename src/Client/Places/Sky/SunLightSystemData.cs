@@ -11,11 +11,6 @@ public sealed class SunLightSystemData : IAmbientSounds
 {
     public bool UseMorningSettingsForAnyTimeOfDay { get; set; }
 
-    /// <summary>The id of a requirement; until it is met, the sun stands at <see cref="HeldHour"/> whatever the clock says.</summary>
-    public string HeldUntil { get; set; } = "";
-
-    public float HeldHour { get; set; } = 12;
-
     /// <summary>Full night begins, whatever change is under way.</summary>
     public float NightHour { get; set; } = 22;
 
@@ -58,9 +53,6 @@ public sealed class SunLightSystemData : IAmbientSounds
     public bool Lightings { get; set; }
 
     public float SpecularLightMin { get; set; }
-
-    /// <summary>From 0 to 1, how wet it makes everything: darker, with a sheen, and with puddles on bare ground.</summary>
-    public float Wetness { get; set; }
 
     public float WindIntensity { get; set; }
 

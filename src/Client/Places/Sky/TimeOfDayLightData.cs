@@ -27,6 +27,9 @@ public record struct TimeOfDayLightData()
 
     public float PlayerLightIntensity { get; set; }
 
+    /// <summary>How far lamps and fires are seen to shine.</summary>
+    public float BloomIntensity { get; set; }
+
     /// <param name="blindFactor">From 0: whitens and strengthens the sun, as for eyes that come out of the dark.</param>
     public static TimeOfDayLightData Lerp(in TimeOfDayLightData from, in TimeOfDayLightData to, float percent, float blindFactor = 0)
     {
@@ -42,6 +45,7 @@ public record struct TimeOfDayLightData()
             ShadowOpacity = float.Lerp(from.ShadowOpacity, to.ShadowOpacity, share),
             SunIntensity = float.Lerp(from.SunIntensity, to.SunIntensity, share) + blindFactor,
             PlayerLightIntensity = float.Lerp(from.PlayerLightIntensity, to.PlayerLightIntensity, share),
+            BloomIntensity = float.Lerp(from.BloomIntensity, to.BloomIntensity, share),
         };
     }
 

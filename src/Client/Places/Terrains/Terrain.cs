@@ -23,11 +23,6 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
     /// <summary>Metres by which flexed grass sinks.</summary>
     private const float FlexDepth = 5;
 
-    /// <summary>Metres from the middle of a path to whole grass.</summary>
-    private const float PathWidth = 1.05f;
-
-    private const int PathPoints = 9;
-
     /// <summary>Metres from level beyond which triplanar ground counts as a slope.</summary>
     private const float LevelTolerance = 0.05f;
 
@@ -128,83 +123,10 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
         }
     }
 
-    /// <summary>Earth without grass, stone or sand, as on a road.</summary>
-    public bool IsBare(Vector2 place) => GetVertexColor(place.ToV3(0)) is { X: < 0.3f, Y: < 0.3f, Z: < 0.3f };
-
-    /// <summary>Treads the grass down along a way, as far as it is seen. What is under a path already stays as it is.</summary>
-    /// <param name="bend">Of its length, to one side.</param>
-    public void Wear(Vector2 from, Vector2 to, float bend)
-    {
-        var (way, side) = (to - from, new Vector2(from.Y - to.Y, to.X - from.X) * bend);
-        Span<Vector2> points = stackalloc Vector2[PathPoints];
-        for (var i = 0; i < points.Length; i++)
-        {
-            var share = i / (points.Length - 1f);
-            points[i] = from + way * share + side * (4 * share * (1 - share));
-        }
-
-        var ground = Area.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grow(PathWidth + side.Length());
-        foreach (var chunk in Chunks)
-        {
-            var center = Grid.CenterOf(chunk.X, chunk.Z);
-            var reach = new Vector2(Grid.ChunkScale);
-            if (ground.Clip(new Area(center.xz() - reach / 2, reach)).IsEmpty)
-                continue;
-            if (chunk.Renderer?.Mesh is { } mesh)
-                Bare(mesh, center.xz(), points);
-            if (chunk.GrassMesh is { } grass)
-                Tread(grass, center, points);
-        }
-    }
-
     public override void Dispose()
     {
         _heightTexture?.Release();
         base.Dispose();
-    }
-
-    private static float DistanceTo(ReadOnlySpan<Vector2> points, Vector2 place)
-    {
-        var least = float.MaxValue;
-        for (var i = 1; i < points.Length; i++)
-        {
-            var (start, way) = (points[i - 1], points[i] - points[i - 1]);
-            var along = Math.Clamp(Vector2.Dot(place - start, way) / Math.Max(way.LengthSquared(), 1e-4f), 0, 1);
-            least = Math.Min(least, Vector2.DistanceSquared(place, start + way * along));
-        }
-
-        return MathF.Sqrt(least);
-    }
-
-    private static void Bare(Mesh mesh, Vector2 center, ReadOnlySpan<Vector2> points)
-    {
-        var changed = false;
-        foreach (ref var vertex in mesh.Vertices.AsSpan())
-        {
-            var most = (uint)(255 * Math.Clamp((DistanceTo(points, center + vertex.Position.xz()) - 0.1f) / PathWidth, 0, 1));
-            if ((vertex.Color >> 8 & 255) <= most)
-                continue;
-            // There may be stone below the grass.
-            vertex.Color = vertex.Color & 0xffff0000 | most << 8 | Math.Min(vertex.Color & 255, most);
-            changed = true;
-        }
-
-        if (changed)
-            mesh.Changed();
-    }
-
-    private void Tread(Mesh grass, Vector3 center, ReadOnlySpan<Vector2> points)
-    {
-        var changed = false;
-        for (var first = 0; first < grass.Vertices.Length; first += GrassInfo.Corners)
-        {
-            var blade = grass.Vertices.AsSpan(first, GrassInfo.Corners);
-            if (DistanceTo(points, center.xz() + blade[0].Position.xz()) < PathWidth / 2)
-                changed |= Flex(blade, center, flex: true);
-        }
-
-        if (changed)
-            grass.Changed();
     }
 
     private void FlexGrass(Mesh mesh, Vector3 chunkCenter, Area localZone, bool flex)

@@ -8,7 +8,7 @@ public sealed class GameAdsProvider(GameManager manager) : AdsProvider
 {
     public override bool HasVideos => manager.Settings.Outside.HasAds;
 
-    public override bool HasOfferwall => manager.Settings.Outside.Offerwall is not null;
+    public override bool HasOfferwall => manager.Settings is { Outside.Offerwall: not null } or { Development.TestOfferwall: true };
 
     public override bool CheckEnable(string placementId) => manager.AdsManager.CheckEnable(placementId);
 

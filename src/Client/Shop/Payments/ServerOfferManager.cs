@@ -43,7 +43,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
 
             _showDialogWhenNothingOnScreen?.Stop();
             _showDialogWhenNothingOnScreen =
-                line.Manager.AtLeisureCall(() => world.Providers.Dialogs.ShowPackDialog(pack, Via, subVia));
+                line.Manager.WhenNoDialogsOnScreenCall(() => world.Providers.Dialogs.ShowPackDialog(pack, Via, subVia), null, 1);
         });
     }
 

@@ -10,8 +10,7 @@ using Murvel.Shared.Data;
 namespace Murvel.Client.Shop;
 
 /// <summary>
-/// Tells the offers of a location what happens there, and shows at most one for each occasion. None is shown during a fight, nor
-/// while the player builds.
+/// Tells the offers of a location what happens there, and shows at most one for each occasion. None is shown during a fight.
 /// </summary>
 public sealed class BattleContextOffersController : IBattlePart, IWhenNothingOnScreenOnRequestReceiver
 {
@@ -98,7 +97,7 @@ public sealed class BattleContextOffersController : IBattlePart, IWhenNothingOnS
         _offerLogics.Exists(logic => isItsOccasion(logic.Model.Description) && TryShowOffer(logic));
 
     private bool TryShowOffer(ContextOfferController logic) =>
-        !_isDisposed && logic.IsAvailable() && _battle.BattleUiController.State == BattleUiState.Default
+        !_isDisposed && logic.IsAvailable()
         && !_battle.Player.Character.IsDead && !_battle.PlayerController.TargetDetection.EnemyTarget.Alive()
         && _system.TryShowOffer(logic.Model, _battle.Location.Id, ignoreCooldownTime: false);
 

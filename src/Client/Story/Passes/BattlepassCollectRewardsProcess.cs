@@ -4,8 +4,7 @@ using Murvel.Model.Story;
 namespace Murvel.Client.Story;
 
 /// <summary>One collection of all that a pass owes. Gold and VIP days are the server's to give, so it is asked first.</summary>
-/// <param name="isInPlay">The player goes on playing while the server thinks.</param>
-public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, GameManager manager, bool isInPlay = false)
+public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, GameManager manager)
 {
     /// <summary>Seconds until the player sees that the game waits.</summary>
     private const float WaitNoticeDelay = 2;
@@ -26,8 +25,6 @@ public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, 
 
     public BattlepassModel Battlepass => battlepass;
 
-    public bool IsInPlay => isInPlay;
-
     private object UseCase => manager.IngameMaintenance.UseCases.BattlepassCollectRewards;
 
     /// <param name="onComplete">Called once, with whether it succeeded; at once if the server has no part in it.</param>
@@ -40,8 +37,7 @@ public sealed class BattlepassCollectRewardsProcess(BattlepassModel battlepass, 
             return;
         }
 
-        if (!isInPlay)
-            manager.IngameMaintenance.AddActionInProgress(UseCase, WaitNoticeDelay);
+        manager.IngameMaintenance.AddActionInProgress(UseCase, WaitNoticeDelay);
         manager.DeferredCall(0, CollectServerRewards);
     }
 

@@ -9,11 +9,7 @@ namespace Murvel.Client.Story;
 /// <summary>Collects the rewards of one battle pass, and reports them.</summary>
 public sealed class BattlepassController : BattleBehaviour
 {
-    /// <summary>Seconds until the server is asked again for what the player hasn't asked for.</summary>
-    private const double RetryPeriod = 120;
-
     private BattlepassCollectRewardsProcess? _collectRewardsProcess;
-    private double _nextTry = double.PositiveInfinity;
     private ScenarioController? _scenario;
 
     public BattlepassController(BattleController battle, BattlepassModel battlepass) : base(battle)
@@ -36,9 +32,6 @@ public sealed class BattlepassController : BattleBehaviour
     /// <param name="onComplete">Gets what was collected; it isn't called after a failure.</param>
     public void CollectRewards(Action<List<BattlepassReward>>? onComplete)
     {
-        // The player has asked now, and gets an answer.
-        if (_collectRewardsProcess is { IsInPlay: true } unasked)
-            unasked.Cancel();
         if (_collectRewardsProcess is not null)
             return;
 
@@ -51,28 +44,6 @@ public sealed class BattlepassController : BattleBehaviour
             else
                 Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowBattlepassCollectRewardsFail();
         });
-    }
-
-    /// <summary>Collects while the player goes on playing. Nothing interrupts them; without the server the rewards wait.</summary>
-    public void CollectRewardsInPlay()
-    {
-        if (_collectRewardsProcess is not null)
-            return;
-
-        _nextTry = double.PositiveInfinity;
-        _collectRewardsProcess = new BattlepassCollectRewardsProcess(Battlepass, Manager, isInPlay: true);
-        _collectRewardsProcess.Collect((success, _) =>
-        {
-            _collectRewardsProcess = null;
-            if (!success)
-                _nextTry = Battle.Stage.Time.Now + RetryPeriod;
-        });
-    }
-
-    public void RetryInPlay()
-    {
-        if (Battle.Stage.Time.Now >= _nextTry)
-            CollectRewardsInPlay();
     }
 
     public override void Dispose()
@@ -95,9 +66,6 @@ public sealed class BattlepassController : BattleBehaviour
 
         if (amount > 0 && reward.GetClientAnalyticsResourceId() is { Length: > 0 } resource)
             Manager.AnalyticsManager.SendResourceGainedFromBattlepassSoft(resource, amount, subSource, granted.Level);
-        // Nobody who has room goes to the inbox for a die. An open window lists what it is itself.
-        if (reward.Item is { } item && World.Player.ShopInbox.TakeArrived(item.Id) && !Battle.HasDialogs())
-            InventoryStackActionViewNotify.ShowNotify(Battle, item, amount, 0);
         var presenters = Battle.BattleDialogsPresenter;
         if (battlepass.ShouldOfferLineUpgrade() && !presenters.ContainsPresenter<BattlepassDoubleDialogPresenter>())
             presenters.Add(new BattlepassDoubleDialogPresenter(Manager, battlepass));

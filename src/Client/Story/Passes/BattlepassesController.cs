@@ -1,7 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
-using Murvel.Model.Home;
 using Murvel.Model.Story;
 
 namespace Murvel.Client.Story;
@@ -9,15 +8,9 @@ namespace Murvel.Client.Story;
 /// <summary>Runs the battle passes while a location is played.</summary>
 public sealed class BattlepassesController : BattleBehaviour, IBattlePart
 {
-    private const int FirstPage = 1;
-
-    /// <summary>Seconds between two looks for finished tasks.</summary>
-    private const double ClaimPeriod = 1;
-
     private readonly Dictionary<BattlepassModel, BattlepassController> _battlepasses = [];
     private readonly BattlepassCyclicLifetimeController _cyclicLifetimeController;
     private bool _activateInBattle;
-    private double _nextClaim;
 
     public BattlepassesController(BattleController battle) : base(battle)
     {
@@ -50,19 +43,14 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         System.PinnedTask.LoadPinnedTask();
         _cyclicLifetimeController.AfterLoadingScreenVanishes();
-        TellWhatIsTaught();
     }
 
     public void OnFrame()
     {
         System.Update();
         _cyclicLifetimeController.Update();
-        ClaimStoryTask();
-        if (System.PinnedTask.Task is not { IsCompleted: true })
-            return;
-
-        System.PinnedTask.FallbackPin();
-        System.PinnedTask.PinStory();
+        if (System.PinnedTask.Task is { IsCompleted: true })
+            System.PinnedTask.FallbackPin();
     }
 
     public override void Dispose()
@@ -87,50 +75,8 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
             controller.Dispose();
     }
 
-    /// <summary>There is nothing to choose in the Log, so nobody has to open it for each page. In the open Log the player claims.</summary>
-    private void ClaimStoryTask()
-    {
-        var now = Battle.Stage.Time.Now;
-        if (now < _nextClaim)
-            return;
-        _nextClaim = now + ClaimPeriod;
-        if (!Battle.IsPlaying || Battle.HasDialogs() || Battle.Leisure is not { IsFighting: false })
-            return;
-        Story.AllTasks.FirstOrDefault(static task => task is { IsCompleted: true, IsRewardCollected: false })?.CollectReward();
-        GetBattlepassController(Story)?.RetryInPlay();
-    }
-
-    private void OnBattlepassStoryLevelCompleted(int level)
-    {
-        if (Manager.DialogsManager.FullscreenDialogHost?.Current is BattlepassDialog)
-        {
-            GetBattlepassController(Story)?.CollectRewards(rewards => ShowLevelUpDialogWithTechnologies(rewards, level));
-            return;
-        }
-
-        var taught = Story.Levels.GetLevel(level).Lines.Values.SelectMany(static line => line.Rewards)
-            .Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>()
-            .Where(IsInReach).ToList();
-        // Whoever has just begun has yet to hear of the Log.
-        if (level > FirstPage)
-            World.Player.TechnologiesModel.Untold.AddRange(taught);
-        TellWhatIsTaught();
-        GetBattlepassController(Story)?.CollectRewardsInPlay();
-    }
-
-    /// <summary>Whoever looks round a valley can't make anything yet, and hears of it at home.</summary>
-    private void TellWhatIsTaught()
-    {
-        var untold = World.Player.TechnologiesModel.Untold;
-        if (untold.Count == 0 || !Battle.IsHome)
-            return;
-        Battle.BattleUiController.Container.BattleNotificationController.Queue.AddNotification(new LogPageNotificationModel([.. untold]));
-        untold.Clear();
-    }
-
-    /// <summary>What is raised at a place of its own isn't in the builder, and the story leads there.</summary>
-    private bool IsInReach(TechnologyDescription technology) =>
-        World.References.Buildings.GetValueOrDefault(technology.Recipe.ResultId) is not { UpgradeList: [{ ShowInMenu: false }, ..] };
+    private void OnBattlepassStoryLevelCompleted(int level) =>
+        GetBattlepassController(Story)?.CollectRewards(rewards => ShowLevelUpDialogWithTechnologies(rewards, level));
 
     private void ShowLevelUpDialogWithTechnologies(List<BattlepassReward> rewards, int level)
     {

@@ -1,7 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
-using Murvel.Model.Pets;
 using Murvel.Model.Story;
 using Murvel.Shared.Data;
 
@@ -23,7 +22,6 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
         Listen(quests, nameof(quests.OnSubjectCompleted), OnSubjectCompleted);
         Listen(quests, nameof(quests.OnQuestChapterCompleted), OnQuestChapterCompleted);
         Listen(quests, nameof(quests.OnQuestNotified), OnQuestNotified);
-        Listen(Player.Pets.Pets, nameof(PetsModel.PetAddedFromCatch), OnPetCaught);
     }
 
     private MainUiContainer Hud => Battle.BattleUiController.Container.MainUiController.Container;
@@ -51,8 +49,6 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
 
         Pinned.Unpin();
         Pinned.SetPinAllowed(false);
-        if (Pinned.FindStoryStep() is { } step && !PinTaskTowards(step))
-            Pin(step.Quest, step);
     }
 
     private void OnSubjectStarted(Quest quest, QuestSubjectModel subject)
@@ -92,21 +88,6 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
         if (quest.CheckQuestNotifyHud())
             Battle.BattleDialogsPresenter.Add(new QuestNotifyPresenter(quest, QuestWidget));
     }
-
-    /// <summary>One walk serves the whole quest: the murvels that its other steps lack here come before the way home.</summary>
-    private void OnPetCaught(PetModel pet)
-    {
-        if (Battle.IsHome || Pinned is not { Quest: { IsActive: true } quest, QuestSubject: { } step } || FindMissingPet(step) is not null)
-            return;
-
-        var here = World.GlobalMapMovement.GlobalMapLocationDescription.Name;
-        if ((quest.Subjects.FirstOrDefault(other => other is { IsActive: true, IsComplete: false } && FindMissingPet(other)?.HabitatTerm == here)
-            ?? quest.GetOpenSubject()) is { } next && next != step)
-            Pin(quest, next);
-    }
-
-    private static QuestSubjectCatchPetCondition? FindMissingPet(QuestSubjectModel step) =>
-        step.GetConditions()?.Select(static line => line.CatchPetCondition).FirstOrDefault(static missing => missing is not null);
 
     /// <summary>A story level is reached by its tasks, so they are what to point at.</summary>
     /// <returns>Whether the step asks for a level that has open tasks.</returns>

@@ -38,6 +38,8 @@ public sealed partial class AnalyticsManager : ManagerBase
         _adjust = AdjustAnalytics.Init(manager);
         if (_firebase is not null)
             Channel.EventSent += ReportOpening;
+        SetMediasource(manager.Settings.Development.TestMediaSource);
+        SetConversionType(manager.Settings.Development.TestAttributionStatus);
         manager.PerformanceTracker.CompleteMoment(moment, string.Empty, null);
     }
 

@@ -58,7 +58,7 @@ public sealed class AppsflyerAnalytics
         _constDefaultContext.UpdateAppStartFields(
             DeviceFacts.MemoryMegabytes, _manager.Settings.ConfiguredSocialType.ToString(), stage.Screen.Width, stage.Screen.Height,
             DeviceFacts.Dpi, _manager.Settings.BuildNumber, DeviceFacts.GetDeviceId(stage.Preferences), DeviceFacts.Model);
-        _sdk?.Start();
+        _sdk?.Start(data => _manager.DispatchToMainThreadIfNeeded(() => _manager.AnalyticsManager.OnAppsFlyerConversionDataSuccess(data)));
     }
 
     public void SetUid(string uid)

@@ -7,7 +7,8 @@ public interface IAttributionSdk
 
     string? DeviceId { get; }
 
-    void Start();
+    /// <param name="onConversionData">Receives a JSON object about the installation, as soon as the service knows it. On any thread.</param>
+    void Start(Action<string> onConversionData);
 
     void SetUid(string uid);
 

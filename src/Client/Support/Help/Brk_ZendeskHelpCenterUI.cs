@@ -1,14 +1,16 @@
+using System.Collections;
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Diagnostics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Factories;
-using System.Numerics;
 
 namespace Murvel.Client.Support;
 
@@ -31,6 +33,10 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
     [Authored] private Text _articleTitle;
     [Authored] private ScrollView _articleScroll;
     [Authored] private Brk_ZendeskArticleRender _articleRender;
+    [Authored] private Button _backButton;
+
+    /// <summary>What was read before, the last on top.</summary>
+    private readonly Stack<HelpArticle> _read = [];
 
     private InstantiableUiList<HelpCenterSectionContent> _sections = null!;
     private Brk_ZendeskHelpCenterDataProvider _provider = null!;
@@ -43,13 +49,14 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
     public override void SelectDefaultControl() => _search.Select();
 
     /// <param name="name">As links have it.</param>
-    public void OpenArticle(string name) => LoadIndividualArticle(_provider.Model?.FindArticle(name));
+    public void OpenArticle(string name) => Open(_provider.Model?.FindArticle(name));
 
     protected override void OnInit()
     {
         _sections = new(_sectionPrefab, _sectionsRoot, _manager);
         _articleRender.Init(_manager, HandleLink);
         Listen(_search, nameof(InputField.Changed), OnSearchingTemplateChanged);
+        Listen(_backButton, nameof(Button.Clicked), () => LoadIndividualArticle(_read.Pop()));
     }
 
     protected override void OnDispose() => _sections.Dispose();
@@ -58,7 +65,7 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
     {
         if (_language != Translator.CurrentLanguage)
         {
-            (_language, _article) = (Translator.CurrentLanguage, null);
+            _language = Translator.CurrentLanguage;
             _provider = new Brk_ZendeskHelpCenterDataProvider(new ServerHelpCenter(_manager, _language), Stage.Log);
         }
 
@@ -66,8 +73,12 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         _provider.LoadAllData(OnAllDataLoaded);
     }
 
-    /// <summary>The next opening shows the whole list.</summary>
-    protected override void OnHide() => _search.Value = "";
+    /// <summary>The next opening shows the whole list, and what is new.</summary>
+    protected override void OnHide()
+    {
+        (_search.Value, _article) = ("", null);
+        _read.Clear();
+    }
 
     private void OnAllDataLoaded(Brk_ZendeskHelpCenterModel? model)
     {
@@ -77,7 +88,7 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         if (model is null)
             return;
         RenderMyHelpCenter(model);
-        LoadIndividualArticle(_article ?? model.FindLastUpdateArticle());
+        LoadIndividualArticle(model.FindLastUpdateArticle());
     }
 
     private void ShowPanel(SceneObject panel)
@@ -109,16 +120,39 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         _nothingFound.SetActive(sections.All(static section => section.Articles.Count == 0));
         _sections.Fill(sections, (block, section) =>
         {
-            block.ArticleClicked -= LoadIndividualArticle;
-            block.ArticleClicked += LoadIndividualArticle;
+            block.ArticleClicked -= Open;
+            block.ArticleClicked += Open;
+            block.Opened -= Reveal;
+            block.Opened += Reveal;
             block.Show(section.Category, section.Section, section.Articles);
             block.Select(_article);
         });
     }
 
+    /// <summary>The articles of the last section open below the edge.</summary>
+    private void Reveal(HelpCenterSectionContent section)
+    {
+        if (section == _sections.LastOrDefault(static each => each.Owner.ActiveSelf))
+            Run(ScrollToEnd());
+    }
+
+    private IEnumerator ScrollToEnd()
+    {
+        yield return Wait.FrameEnd; // Until then the list is as long as before.
+        _listScroll.NormalizedPosition = Vector2.Zero;
+    }
+
+    private void Open(HelpArticle? article)
+    {
+        if (_article is { } left && article != left)
+            _read.Push(left);
+        LoadIndividualArticle(article);
+    }
+
     private void LoadIndividualArticle(HelpArticle? article)
     {
         _article = article;
+        _backButton.Owner.SetActive(_read.Count > 0);
         _invitation.SetActive(article is null);
         _articlePanel.SetActive(article is not null);
         foreach (var section in _sections)
@@ -136,7 +170,7 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         if (link == HelpLibrary.ReportLink)
             _manager.SupportManager.OnBugReportClicked();
         else if (_provider.Model?.FindArticle(link) is { } article)
-            LoadIndividualArticle(article);
+            Open(article);
         else
             StoreConfig.OpenUrl(link);
     }

@@ -27,10 +27,18 @@ public sealed class HelpCenterSectionContent : ControllerBase, IInstantiableUiEl
 
     public event Action<HelpArticle>? ArticleClicked;
 
+    /// <summary>The player has unfolded it.</summary>
+    public event Action<HelpCenterSectionContent>? Opened;
+
     public void Init(GameManager manager)
     {
         _articles = new(_articleOverviewPrefab, _articlesRoot, manager);
-        Listen(_expandCollapseButton, nameof(Button.Clicked), () => Expand(!_isArticlesExpanded));
+        Listen(_expandCollapseButton, nameof(Button.Clicked), () =>
+        {
+            Expand(!_isArticlesExpanded);
+            if (_isArticlesExpanded)
+                Opened?.Invoke(this);
+        });
     }
 
     public void Dispose() => _articles.Dispose();

@@ -17,8 +17,6 @@ public sealed class QuestionnaireDialogPresenter(GameManager manager) : ModalDia
     private readonly QuestionnaireDescription? _survey = manager.References!.Questionnaires.Values.FirstOrDefault(survey =>
         survey.Link.Length > 0 && manager.Player!.BattlepassLevel >= survey.PlayerBpMin && manager.Player.BattlepassLevel <= survey.PlayerBpMax);
 
-    public override bool WaitsForLeisure => true;
-
     public override bool CanShow() => _survey is not null && !manager.Player!.IsQuestionnaireShown
         && manager.Player.LaunchesCountCurrentVersion >= LaunchesBefore && manager.World!.GlobalMapMovement.IsOnHomeLocation;
 

@@ -24,14 +24,14 @@ public sealed class ReviewManager(GameManager manager)
         _isServerEnabled = isEnabled;
     }
 
-    /// <summary>Asks as soon as the player has nothing else to do.</summary>
+    /// <summary>Asks as soon as no window is open.</summary>
     public void TryShow(string reviewId)
     {
         ReviewId = reviewId;
         if (reviewId.Length == 0)
             return;
         if (IsAvailable)
-            manager.AtLeisureCall(ShowWindow);
+            manager.WhenNoDialogsOnScreenCall(ShowWindow, null, 1);
         else
             ReviewId = "";
     }

@@ -36,6 +36,12 @@ public sealed class DBusNotifier(Action<string> log) : IDesktopNotifier
         _shown.Clear();
     });
 
+    public void ShowLater(IReadOnlyList<Reminder> reminders)
+    {
+        if (OperatingSystem.IsLinux() && DBusAddress.Session is not null)
+            new SessionTimers(log).Set(reminders);
+    }
+
     /// <summary>Desktops take a text for markup, and a player may be called anything.</summary>
     public static string Escape(string text) => text
         .Replace("&", "&amp;", StringComparison.Ordinal)

@@ -11,8 +11,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Client.Support;
 
 /// <summary>
-/// Shows reminders on the desktop for as long as the game runs in a minimised window. After its end there are none: that would need a
-/// timer of the system.
+/// Shows reminders on the desktop while the game runs in a minimised window. At its end the system takes them over, where it can.
 /// </summary>
 public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier notifier) : NotificationsManager(stage.Log)
 {
@@ -27,6 +26,15 @@ public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier no
     {
         _waiting.Clear();
         notifier.CloseAll();
+    }
+
+    public override void Begin() => notifier.ShowLater([]);
+
+    public override void End()
+    {
+        SetPaused(true);
+        notifier.ShowLater([.. _waiting.Select(due => new Reminder(TimeSpan.FromSeconds(due.Time - stage.Time.RealNow), due.Title, due.Text))]);
+        ClearAll();
     }
 
     public override void Update()

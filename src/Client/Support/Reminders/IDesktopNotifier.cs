@@ -7,4 +7,9 @@ public interface IDesktopNotifier
     void Show(string title, string text);
 
     void CloseAll();
+
+    /// <summary>Leaves reminders with the system, which shows them when the game has ended. They take the place of those that were left before.</summary>
+    void ShowLater(IReadOnlyList<Reminder> reminders)
+    {
+    }
 }

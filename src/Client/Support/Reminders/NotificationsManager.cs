@@ -40,6 +40,14 @@ public abstract class NotificationsManager(Log log)
 
     public abstract void ClearAll();
 
+    /// <summary>The game begins: nobody needs to be called back to it any more.</summary>
+    public virtual void Begin()
+    {
+    }
+
+    /// <summary>The game ends.</summary>
+    public virtual void End() => ClearAll();
+
     /// <summary>Each frame, also while the player is away.</summary>
     public virtual void Update()
     {

@@ -68,7 +68,7 @@ public sealed class UserReportingScript : ManagerBase
     }
 
     /// <summary>Sends a report without asking the player for words.</summary>
-    public void CreateUserReport(string summary, string description)
+    public void CreateUserReport(string summary, string description, Action? onArrived = null)
     {
         if (summary.Length == 0)
         {
@@ -79,7 +79,12 @@ public sealed class UserReportingScript : ManagerBase
         CreateUserReport(report =>
         {
             (report.Summary, report.Description) = (summary, description);
-            SubmitUserReport((_, _) => CancelUserReport());
+            SubmitUserReport((hasArrived, _) =>
+            {
+                CancelUserReport();
+                if (hasArrived)
+                    onArrived?.Invoke();
+            });
         });
     }
 

@@ -30,7 +30,6 @@ public sealed class BugReportDialog : ModalDialogController
     /// <summary>A summary has to be longer than this.</summary>
     private const int MinSymbols = 5;
 
-    [Authored] private SceneObject _emailRow;
     [Authored] private Text _warningEmail;
     [Authored] private Text _warningSummary;
     [Authored] private InputField _email;
@@ -44,9 +43,6 @@ public sealed class BugReportDialog : ModalDialogController
     private Action? _onClose;
 
     private UserReportingScript Service => _manager.BugReporting;
-
-    /// <summary>Nobody reads the reports of a server on the player's own computer, so nobody answers them.</summary>
-    private bool IsOwnServer => _manager.Settings.OwnServerFolder is not null;
 
     private (string Name, InputField Field)[] Fields => [("email", _email), ("summary", _summary), ("description", _description)];
 
@@ -65,15 +61,14 @@ public sealed class BugReportDialog : ModalDialogController
     {
         Listen(_cancel, nameof(Button.Clicked), Cancel);
         Listen(_mailButton, nameof(Button.Clicked), WriteMail);
-        Listen(_email, nameof(InputField.Changed), (string _) => SetSubmitAvailability());
-        Listen(_summary, nameof(InputField.Changed), (string _) => SetSubmitAvailability());
+        Listen(_email, nameof(InputField.FocusLost), SetSubmitAvailability);
+        Listen(_summary, nameof(InputField.FocusLost), SetSubmitAvailability);
     }
 
     protected override void OnShow()
     {
         foreach (var (name, field) in Fields)
             field.Value = Stage.Preferences.GetString(DraftKey + name, field.Value);
-        _emailRow.SetActive(!IsOwnServer);
         _mailButton.Owner.SetActive(StoreConfig.Of(Stage).SupportEmail.Length > 0);
         _thumbnail.Texture = Service.CurrentUserReport?.Screenshot;
         _thumbnail.Owner.SetActive(_thumbnail.Texture is not null);
@@ -100,11 +95,21 @@ public sealed class BugReportDialog : ModalDialogController
     {
         if (Service.CurrentUserReport is not { } report)
             return;
-        (report.Email, report.Summary, report.Description) = (IsOwnServer ? "" : _email.Value, _summary.Value, _description.Value);
+        (report.Email, report.Summary, report.Description) = (_email.Value, _summary.Value, _description.Value);
         _confirmButton?.SetBlocked("ui_bug_report_sending".ToLocalized(""));
-        Service.SubmitUserReport(OnSubmit);
+        Service.SubmitUserReport((isStored, answer) =>
+        {
+            if (isStored)
+                FileTicket(report, answer);
+            OnSubmit(isStored, answer);
+        });
         Run(ShowProgress());
     }
+
+    private void FileTicket(UserReport report, string id) => _manager.SupportManager.SendReport(new(report.Summary, report.Description)
+    {
+        UserReportId = id, Email = report.Email, ScreenshotBytes = report.Screenshot is { } picture ? Png.Write(picture) : null,
+    });
 
     private IEnumerator ShowProgress()
     {
@@ -118,10 +123,10 @@ public sealed class BugReportDialog : ModalDialogController
 
     private void SetSubmitAvailability()
     {
-        var isEmailValid = IsOwnServer || TextHelper.IsValidEmail(_email.Value);
+        var isEmailValid = TextHelper.IsValidEmail(_email.Value);
         var isSummaryLong = _summary.Value.Length > MinSymbols;
-        _warningEmail.Owner.SetActive(!isEmailValid && _email.Value.Length > 0);
-        _warningSummary.Owner.SetActive(!isSummaryLong && _summary.Value.Length > 0);
+        _warningEmail.Owner.SetActive(!isEmailValid);
+        _warningSummary.Owner.SetActive(!isSummaryLong);
         _confirmButton?.SetBlocked(
             !isSummaryLong ? "ui_bug_report_warning_summary".ToLocalized() : isEmailValid ? null : "ui_bug_report_warning_email".ToLocalized());
     }
@@ -141,10 +146,7 @@ public sealed class BugReportDialog : ModalDialogController
 
         ClearForm();
         Hide();
-        if (_manager.Settings.OwnServerFolder is { } folder)
-            _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowStoredReport(Path.Combine(folder, "reports", answer));
-        else
-            _manager.UiManager.NotifyManager.ShowComplete(SuccessTerm.ToLocalized(), this.NoticePlace());
+        _manager.UiManager.NotifyManager.ShowComplete(SuccessTerm.ToLocalized(), this.NoticePlace());
     }
 
     private void Cancel()

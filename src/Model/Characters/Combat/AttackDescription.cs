@@ -11,9 +11,6 @@ public sealed class AttackDescription(string id, RawNode node, References refere
     public double SkillPointAdd { get; } = node.GetDouble("skill_point_add");
     public double SkillPointCost { get; } = node.GetDouble("skill_point_cost");
 
-    /// <summary>What behaviour trees need to know of it. Null if that is nothing.</summary>
-    public SessionState? Config { get; } = SessionState.ReadConfig(id, node);
-
     /// <summary>Null for an attack that windows don't list.</summary>
     public AttackViewDescription? View { get; } = node.ContainsKey("view") ? new AttackViewDescription(node.GetNode("view")) : null;
 }

@@ -40,9 +40,6 @@ public readonly partial record struct WeaponHit
         ApplyBoth(target, Effects.IncreaseDefence, stats.DefIncreaseTime, stats.DefModifier, "def_increase_time", "def_modifier");
         ApplyBoth(target, Effects.IncreaseDamage, stats.DmgIncreaseTime, stats.DmgModifier, "dmg_increase_time", "dmg_modifier");
 
-        foreach (var effect in Weapon.HitEffects)
-            target.StatusEffects.ApplyStatusEffect(effect.CreateSettings(Attacker, Weapon));
-
         if (Attacker.IsPlayer || Attacker.IsPet)
             World.Player.Character.SpiritCaveModifiers?.ApplyStatusEffects(target, Weapon);
         if (Weapon.MosquitoDamage > 0)

@@ -60,11 +60,8 @@ public readonly partial record struct WeaponHit(
     {
         if (Attacker.IsPlayer)
             World.WorldEventBus.SendOnPlayerDealDamage(target, damage, Weapon, isMiss);
-
-        // Whoever has taken their murvel's form strikes with its strength.
-        var pet = Attacker.IsPet ? Attacker : Attacker.FormCombatStats is null ? null : World.Player.Pets.Pets.SpawnedPet?.CharacterModel;
-        if (pet is not null)
-            World.WorldEventBus.SendOnPetDealDamage(pet, damage);
+        if (Attacker.IsPet)
+            World.WorldEventBus.SendOnPetDealDamage(Attacker, damage);
     }
 
     private HitParams CreateHitParams(in DamageResolution result, int damage) => new()

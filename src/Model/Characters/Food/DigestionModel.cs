@@ -70,16 +70,6 @@ public sealed class DigestionModel
     public bool IsHungry => _slots.TrueForAll(slot => slot.IsDrink || slot.IsEmpty());
     public bool IsThirsty => _slots.TrueForAll(slot => slot.IsFood || slot.IsEmpty());
 
-    /// <summary>Thirst begins anew from now.</summary>
-    public void Quench()
-    {
-        foreach (var slot in _slots)
-        {
-            if (slot.IsDrink && slot.IsEmpty())
-                slot.Reset();
-        }
-    }
-
     /// <summary>One second of digestion.</summary>
     public void Update()
     {

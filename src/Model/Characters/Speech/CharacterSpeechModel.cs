@@ -17,9 +17,6 @@ public sealed class CharacterSpeechModel(World world)
     /// <summary>Raised for a phrase that other players must see.</summary>
     public event Action<string>? OnBroadcastMessageAdded;
 
-    /// <summary>What it has said about places, which doesn't get better by repeating.</summary>
-    public HashSet<string> Remarks { get; } = [];
-
     /// <param name="text">A localization term, unless <paramref name="isLocalized"/>.</param>
     /// <param name="type">The bubble's style.</param>
     /// <param name="priority">More important phrases are shown first.</param>

@@ -9,27 +9,11 @@ public sealed class MoveSpeedStatModel : ComputedStatModel, IFoodBoostedStat
     private int _level;
     private double _amountPerLevel;
 
-    private double _cold = DefaultModifierAmount;
-    private double _dragbox = DefaultModifierAmount;
-    private double _stealth = DefaultModifierAmount;
-    private double _slowdown = DefaultModifierAmount;
-    private double _perkSlowdown = DefaultModifierAmount;
-    private double _coldSlowdown = DefaultModifierAmount;
-    private double _coldTrail = DefaultModifierAmount;
-    private double _waterPressureLimit = DefaultModifierAmount;
+    /// <summary>Factors, which multiply.</summary>
+    private readonly double[] _slowdowns = [.. Enumerable.Repeat(DefaultModifierAmount, Enum.GetValues<Slowdown>().Length)];
 
-    private double _perk;
-    private double _aura;
-    private double _speedup;
-    private double _scenario;
-    private double _rage;
-    private double _form;
-    private double _permanentFood;
-    private double _temporaryFood;
-    private double _defenceSlot;
-    private double _equip;
-    private double _spiritCave;
-    private double _cheats;
+    /// <summary>Shares, which add.</summary>
+    private readonly double[] _speedups = new double[Enum.GetValues<Speedup>().Length];
 
     /// <summary>Raised with the old and the new amount.</summary>
     public event Action<double, double>? AmountChanged;
@@ -44,56 +28,65 @@ public sealed class MoveSpeedStatModel : ComputedStatModel, IFoodBoostedStat
         SetInput(ref _amountPerLevel, amountPerLevel);
     }
 
-    public void SetColdModifier(double value) => SetInput(ref _cold, value);
-    public void SetDragboxModifier(double value) => SetInput(ref _dragbox, value);
+    public void SetColdModifier(double value) => Set(Slowdown.Cold, value);
+    public void SetDragboxModifier(double value) => Set(Slowdown.Dragbox, value);
     public void ResetDragboxModifier() => SetDragboxModifier(DefaultModifierAmount);
-    public void SetStealthModifier(double value) => SetInput(ref _stealth, value);
+    public void SetStealthModifier(double value) => Set(Slowdown.Stealth, value);
     public void ResetStealthModifier() => SetStealthModifier(DefaultModifierAmount);
-    public void SetSlowdownEffectModifier(double value) => SetInput(ref _slowdown, value);
+    public void SetSlowdownEffectModifier(double value) => Set(Slowdown.Effect, value);
     public void ResetSlowdownEffectModifier() => SetSlowdownEffectModifier(DefaultModifierAmount);
-    public void SetPerkSlowdownEffectModifier(double value) => SetInput(ref _perkSlowdown, value);
+    public void SetPerkSlowdownEffectModifier(double value) => Set(Slowdown.Perk, value);
     public void ResetPerkSlowdownEffectModifier() => SetPerkSlowdownEffectModifier(DefaultModifierAmount);
-    public void SetColdSlowdownEffectModifier(double value) => SetInput(ref _coldSlowdown, value);
+    public void SetColdSlowdownEffectModifier(double value) => Set(Slowdown.ColdEffect, value);
     public void ResetColdSlowdownEffectModifier() => SetColdSlowdownEffectModifier(DefaultModifierAmount);
-    public void SetColdTrailDamageSlowdownEffectModifier(double value) => SetInput(ref _coldTrail, value);
+    public void SetColdTrailDamageSlowdownEffectModifier(double value) => Set(Slowdown.ColdTrail, value);
     public void ResetColdTrailDamageSlowdownEffectModifier() => SetColdTrailDamageSlowdownEffectModifier(DefaultModifierAmount);
-    public void SetWaterPressureLimit(double value) => SetInput(ref _waterPressureLimit, value);
+    public void SetWaterPressureLimit(double value) => Set(Slowdown.WaterPressure, value);
     public void ResetWaterPressureLimit() => SetWaterPressureLimit(DefaultModifierAmount);
 
-    public void SetMoveSpeedPerkModifier(double value) => SetInput(ref _perk, value);
-    public void SetModifierFromPerkAuraMoveSpeed(double value) => SetInput(ref _aura, value);
+    public void SetMoveSpeedPerkModifier(double value) => Set(Speedup.Perk, value);
+    public void SetModifierFromPerkAuraMoveSpeed(double value) => Set(Speedup.Aura, value);
     public void ResetModifierFromPerkAuraMoveSpeed() => SetModifierFromPerkAuraMoveSpeed(0);
-    public void SetSpeedupEffectModifier(double value) => SetInput(ref _speedup, value);
+    public void SetSpeedupEffectModifier(double value) => Set(Speedup.Effect, value);
     public void ResetSpeedupEffectModifier() => SetSpeedupEffectModifier(0);
-    public void SetSpeedupEffectFromScenarioModifier(double value) => SetInput(ref _scenario, value);
+    public void SetSpeedupEffectFromScenarioModifier(double value) => Set(Speedup.Scenario, value);
     public void ResetSpeedupEffectFromScenarioModifier() => SetSpeedupEffectFromScenarioModifier(0);
-    public void SetRageEffectModifier(double value) => SetInput(ref _rage, value);
+    public void SetRageEffectModifier(double value) => Set(Speedup.Rage, value);
     public void ResetRageEffectModifier() => SetRageEffectModifier(0);
-    public void SetFormModifier(double value) => SetInput(ref _form, value);
+    public void SetFormModifier(double value) => Set(Speedup.Form, value);
     public void ResetFormModifier() => SetFormModifier(0);
-    public void SetPermanentIncrementFromFood(float value) => SetInput(ref _permanentFood, value);
-    public void SetTemporaryIncrementFromFood(float value) => SetInput(ref _temporaryFood, value);
-    public void SetIncrementFromSpiritCaveAbilities(float value) => SetInput(ref _spiritCave, value);
-    public void SetIncrementFromCheats(float value) => SetInput(ref _cheats, value);
+    public void SetPermanentIncrementFromFood(float value) => Set(Speedup.PermanentFood, value);
+    public void SetTemporaryIncrementFromFood(float value) => Set(Speedup.TemporaryFood, value);
+    public void SetIncrementFromSpiritCaveAbilities(float value) => Set(Speedup.SpiritCave, value);
+    public void SetIncrementFromCheats(float value) => Set(Speedup.Cheats, value);
 
     /// <summary>Accumulates: the source must later subtract exactly what it added.</summary>
-    public void AddIncrementFromDefenceSlot(float value) => SetInput(ref _defenceSlot, _defenceSlot + value);
+    public void AddIncrementFromDefenceSlot(float value) => Set(Speedup.DefenceSlot, _speedups[(int)Speedup.DefenceSlot] + value);
 
     /// <inheritdoc cref="AddIncrementFromDefenceSlot"/>
-    public void AddIncrementFromEquip(float value) => SetInput(ref _equip, _equip + value);
+    public void AddIncrementFromEquip(float value) => Set(Speedup.Equip, _speedups[(int)Speedup.Equip] + value);
 
     /// <summary>Of cold, dragging and sneaking only the strongest counts.</summary>
-    public double GetStatusSlowdownModifier() => Math.Min(_cold, Math.Min(_dragbox, _stealth));
+    public double GetStatusSlowdownModifier() => Math.Min(_slowdowns[(int)Slowdown.Cold], Math.Min(_slowdowns[(int)Slowdown.Dragbox], _slowdowns[(int)Slowdown.Stealth]));
 
     /// <summary>The part of the slow-down that the walking animations already show.</summary>
     public double GetModifierBuiltInAnimation() => GetStatusSlowdownModifier();
 
-    public double GetSlowdownModifier() =>
-        Math.Min(GetStatusSlowdownModifier() * _slowdown * _perkSlowdown * _coldSlowdown * _coldTrail, _waterPressureLimit);
+    public double GetSlowdownModifier()
+    {
+        var product = GetStatusSlowdownModifier();
+        for (var source = Slowdown.Effect; source <= Slowdown.ColdTrail; source++)
+            product *= _slowdowns[(int)source];
+        return Math.Min(product, _slowdowns[(int)Slowdown.WaterPressure]);
+    }
 
-    public double GetSpeedupModifier() =>
-        _perk + 1 + _aura + _speedup + _scenario + _rage + _form + _permanentFood + _temporaryFood + _defenceSlot + _equip + _spiritCave
-        + _cheats;
+    public double GetSpeedupModifier()
+    {
+        var sum = _speedups[0] + 1;
+        for (var i = 1; i < _speedups.Length; i++)
+            sum += _speedups[i];
+        return sum;
+    }
 
     public double GetModifierTotal() => GetSlowdownModifier() * GetSpeedupModifier();
 
@@ -103,5 +96,38 @@ public sealed class MoveSpeedStatModel : ComputedStatModel, IFoodBoostedStat
         Amount = GetModifierTotal() * (_defaultAmount + _amountPerLevel * _level);
         if (Math.Abs(Amount - old) > float.Epsilon)
             AmountChanged?.Invoke(old, Amount);
+    }
+
+    private void Set(Slowdown source, double value) => SetInput(ref _slowdowns[(int)source], value);
+
+    private void Set(Speedup source, double value) => SetInput(ref _speedups[(int)source], value);
+
+    /// <summary>The first three are alike: of them only the strongest counts. The last is a limit.</summary>
+    private enum Slowdown
+    {
+        Cold,
+        Dragbox,
+        Stealth,
+        Effect,
+        Perk,
+        ColdEffect,
+        ColdTrail,
+        WaterPressure,
+    }
+
+    private enum Speedup
+    {
+        Perk,
+        Aura,
+        Effect,
+        Scenario,
+        Rage,
+        Form,
+        PermanentFood,
+        TemporaryFood,
+        DefenceSlot,
+        Equip,
+        SpiritCave,
+        Cheats,
     }
 }

@@ -43,13 +43,6 @@ public sealed class ModelScaleStatusEffect(StatusEffectSettings settings) : Modi
     protected override void Write(CharacterModel character, float value) => character.SetModelScaleFromStatusEffect(value);
 }
 
-/// <summary>Hits hurt more.</summary>
-[TypeKey<StatusEffect>("off_guard")]
-public sealed class OffGuardStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)
-{
-    protected override void Write(CharacterModel character, float value) => character.Stats.Vulnerability.SetModifierFromOffGuard(value);
-}
-
 /// <summary>Faster attacks, from a projectile scenario.</summary>
 [TypeKey<StatusEffect>("scenario_attack_speed")]
 public sealed class ScenarioAttackSpeedStatusEffect(StatusEffectSettings settings) : ModifierStatusEffect(settings)

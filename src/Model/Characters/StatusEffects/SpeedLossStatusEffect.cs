@@ -8,6 +8,9 @@ public abstract class SpeedLossStatusEffect(StatusEffectSettings settings, float
     /// <summary>The speed factor of a character that is rooted to the spot.</summary>
     protected const float MinSpeedModifier = 0.01f;
 
+    /// <summary>The share that is lost.</summary>
+    public float AmountForView => Settings.Modifier;
+
     protected sealed override float Value { get; } = Math.Clamp(1 - settings.Modifier, minFactor, 1);
 }
 
@@ -16,7 +19,6 @@ public abstract class SpeedLossStatusEffect(StatusEffectSettings settings, float
 public sealed class SlowdownStatusEffect(StatusEffectSettings settings) : SpeedLossStatusEffect(settings, MinSpeedModifier)
 {
     public bool IsRoot => Value <= MinSpeedModifier;
-    public float AmountForView => Settings.Modifier;
 
     protected override void Write(CharacterModel character, float value)
     {

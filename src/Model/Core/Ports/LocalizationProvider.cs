@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Murvel.Model.Core;
 
 /// <summary>The port through which models ask for texts. As it is, it knows none.</summary>
@@ -6,6 +8,9 @@ public abstract class LocalizationProvider
     public virtual bool IsRight2Left => false;
 
     public virtual string CurrentLanguageCode => string.Empty;
+
+    /// <summary>How the player's language writes numbers.</summary>
+    public virtual IFormatProvider NumberFormat => CultureInfo.InvariantCulture;
 
     /// <summary>Seconds by which the player's clock is ahead of UTC.</summary>
     public virtual double UtcOffset => 0;

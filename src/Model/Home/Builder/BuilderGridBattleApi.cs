@@ -10,15 +10,6 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 {
     private const int QuarterTurn = 90;
 
-    /// <summary>The ground of roads, trails and streams, which stay open.</summary>
-    private static readonly string[] OpenGround = ["terrain_road", "terrain_stream", "terrain_dry_stream"];
-
-    /// <summary>Cells by which a new building moves aside, so that nothing to gather and no road lies in front of it.</summary>
-    private const int ClearReach = 6;
-
-    /// <summary>Cells between a place of arrival and the camera that a building would hide it from.</summary>
-    private const int ArrivalView = 3;
-
     /// <summary>The place on the grid of a building that the location's design puts somewhere.</summary>
     public void GenerateAlignedGridCoords(
         BuildingDescription description, Vector3 position, Quaternion rotation, out BuilderGridPosition pos, out int rotationIndex)
@@ -62,52 +53,30 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         return SpiralCheck(startCellCoords.Clamp(transform), 2 * transform.GridSizeX, 2 * transform.GridSizeY, location);
     }
 
-    /// <summary>
-    /// Searches in rings around a point for a place that fits, whether or not the player can pay. A clear one nearby comes before one
-    /// among plants and stones. Roads, the nexus, doors and places of arrival are built up only where there is no other place.
-    /// </summary>
+    /// <summary>Searches in rings around a point for a place that is free and fits, whether or not the player can pay.</summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
-    /// <param name="suits">Leaves out places that would do otherwise.</param>
     public bool FindNearestFreeCoords(
-        Vector2 searchArea, BuildingDescription description, LocationModel location, Vector3 targetPosition,
-        out BuilderGridPosition resultPos, Func<BuilderGridPosition, bool>? suits = null)
+        Vector2 searchArea, BuildingDescription description, LocationModel location, Vector3 targetPosition, out BuilderGridPosition resultPos)
     {
         var box = SearchBox(searchArea.ToV3() / 2, description);
         var target = locationDescription.GetBuilderGridPosition(targetPosition);
         var start =
             new BuilderGridPosition(Math.Clamp(target.X, box.Position.X, box.Max.X), Math.Clamp(target.Z, box.Position.Z, box.Max.Z));
         resultPos = default;
-        BuilderGridPosition? overgrown = null;
-        BuilderGridPosition? inTheWay = null;
-        var open = FindOpenGround(location);
-        var plants = location.ResourceObjects.ToList().Select(thing => locationDescription.GetBuilderGridPosition(thing.Position)).ToHashSet();
         for (int radius = 0; radius < Math.Max(box.SizeX, box.SizeZ); radius++)
         {
-            if (overgrown is not null && radius > ClearReach)
-                break;
-
             foreach (var cell in new BuilderGridRect(start, 1, 1).Grow(radius))
             {
-                if (Math.Max(Math.Abs(cell.X - start.X), Math.Abs(cell.Z - start.Z)) != radius || !cell.IsInRect(box)
-                    || suits?.Invoke(cell) == false)
+                if (Math.Max(Math.Abs(cell.X - start.X), Math.Abs(cell.Z - start.Z)) != radius || !cell.IsInRect(box))
                     continue;
-
                 resultPos = cell;
-                var footprint = BuilderGridRect.Footprint(description, cell, 0);
-                if (!Fits(description, cell, location) || !grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint))
-                    continue;
-                inTheWay ??= cell;
-                if (!IsClear(footprint.Grow(1), open)
-                    || (HasDoor(description) && !grid.IsRectFree(BuilderGridModel.Layer.Placement, GroundBeforeDoor(footprint, 0))))
-                    continue;
-                if (IsClear(footprint.Grow(1), plants))
+                if (Fits(description, cell, location)
+                    && grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(description, cell, 0)))
                     return true;
-                overgrown ??= cell;
             }
         }
 
-        resultPos = overgrown ?? inTheWay ?? resultPos;
-        return inTheWay is not null;
+        return false;
     }
 
     /// <summary>Scans the first build area, from its highest cell down.</summary>
@@ -115,62 +84,6 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
         grid.TryGetFirstBuilderAllowanceObject(out var area)
             ? DenseGridScan(SearchBox(area.Bounds.Extents, description), description, location)
             : default;
-
-    /// <summary>Where people come and go, and whoever arrives wants to be seen.</summary>
-    private HashSet<BuilderGridPosition> FindOpenGround(LocationModel location)
-    {
-        HashSet<BuilderGridPosition> open = [];
-        foreach (var item in location.GenContext?.Result.ItemsList ?? [])
-        {
-            var cell = locationDescription.GetBuilderGridPosition(item.Postion);
-            if (OpenGround.Contains(item.GenItem.ItemId))
-                open.Add(cell);
-            for (int step = 0; step < ArrivalView && item.GenItem.ItemType == ItemType.EntranceSlot; step++)
-                open.Add(cell.Shift(-step, -step));
-        }
-
-        foreach (var building in location.Buildings.Values)
-        {
-            var footprint = BuilderGridRect.Footprint(building, locationDescription);
-            if (building is NexusBuildingModel)
-                Add(footprint);
-            else if (building.AlignToGrid && HasDoor(building.Description))
-                Add(GroundBeforeDoor(footprint, building.RotatorRotationIndex));
-        }
-
-        return open;
-
-        void Add(BuilderGridRect area)
-        {
-            foreach (var cell in area)
-                open.Add(cell);
-        }
-    }
-
-    /// <summary>Whether somebody lives there, or will once it is built.</summary>
-    private static bool HasDoor(BuildingDescription description) =>
-        description is PersonalTentBuildingDescription or MurvelHouseBuildingDescription or PetHouseBuildingDescription
-        || (description is ConstructionBuildingDescription { NextTier: { } built } && HasDoor(built));
-
-    /// <summary>The row of cells along the front, which looks towards lower z until the building is turned.</summary>
-    private static BuilderGridRect GroundBeforeDoor(BuilderGridRect footprint, int rotationIndex) => rotationIndex switch
-    {
-        0 => new(footprint.Position.Shift(0, -1), footprint.SizeX, 1),
-        1 => new(footprint.Position.Shift(-1, 0), 1, footprint.SizeZ),
-        2 => new(footprint.Position.Shift(0, footprint.SizeZ), footprint.SizeX, 1),
-        _ => new(footprint.Position.Shift(footprint.SizeX, 0), 1, footprint.SizeZ),
-    };
-
-    private static bool IsClear(BuilderGridRect area, HashSet<BuilderGridPosition> taken)
-    {
-        foreach (var cell in area)
-        {
-            if (taken.Contains(cell))
-                return false;
-        }
-
-        return true;
-    }
 
     private static bool Fits(BuildingDescription description, BuilderGridPosition cell, LocationModel location) =>
         location.Builder.CheckFinishBuilding(description, 0, cell) is CheckBuilding.Ok or CheckBuilding.Price;

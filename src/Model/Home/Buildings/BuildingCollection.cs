@@ -37,17 +37,6 @@ public sealed class BuildingCollection(BuildingCollectionDescription description
     public bool IsFilled() =>
         description.Collections.All(required => data.Amounts.TryGetValue(required.Key, out int amount) && amount >= required.Value);
 
-    /// <summary>Whether stores hold all that is still missing.</summary>
-    public bool CanBeFilledFrom(StorageInventories storage)
-    {
-        foreach (string id in description.Collections.Keys)
-        {
-            if (storage.StackAmount(id) < GetStackRequiredAmount(id))
-                return false;
-        }
-        return true;
-    }
-
     /// <summary>Whether it can be completed now.</summary>
     public bool CheckComplete() => !IsCompleted && IsFilled();
 
@@ -97,9 +86,10 @@ public sealed class BuildingCollection(BuildingCollectionDescription description
 
     public void Complete(bool notify)
     {
-        data.IsCompleted = true;
+        // A reward that fails leaves the collection as it was, so that it can be completed later.
         if (description.RewardId.Length > 0)
             world.References.Rewards[description.RewardId].Reward.Award(world.Player, world);
+        data.IsCompleted = true;
         if (!notify)
             return;
 

@@ -27,9 +27,6 @@ public sealed class CollectionView(string id, RawNode node) : Description(id)
 
     public bool NamesFinalizeAction => FinalizeActionText != DefaultFinalizeActionText;
 
-    /// <summary>Seconds between the order to complete it and what that does.</summary>
-    public int FuseTime { get; } = node.GetInt("fuse_time");
-
     public string InfoText { get; } = node.GetTerm("info_text");
 
     public IReadOnlyDictionary<string, int> CollectionObjectMapping { get; } = node.GetIntDictionary("stack_ids");

@@ -33,6 +33,9 @@ public sealed partial class LocationBuildings
             if (item.DescriptionId is null || !world.References.Buildings.TryGetValue(item.DescriptionId, out var description))
                 continue;
 
+            // Whoever completes a collection is given the next tier at once. Where an error came between the two, it can be completed again.
+            if (item.Item is BuildingData { Collection.IsCompleted: true } stuck && description is { Collection: not null, NextTier: not null })
+                stuck.Collection.IsCompleted = false;
             if (item.Item is BuildingData data)
                 AttachBuilding(BuildTypedItem(description, instanceId, data));
             else

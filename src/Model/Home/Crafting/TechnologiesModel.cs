@@ -19,9 +19,6 @@ public sealed class TechnologiesModel
 
     public event Action<string>? OnNewStatusChanged;
 
-    /// <summary>Learned away from home, where the player will be told of them. Not saved.</summary>
-    public List<TechnologyDescription> Untold { get; } = [];
-
     public bool IsRecipeNew(string recipeId) => _new.Contains(recipeId);
 
     public int CountNew() => _new.Count;

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Murvel.Model.Characters;
 using Murvel.Model.Places;
 
@@ -15,7 +14,6 @@ public sealed class ElectricitySystem(LocationModel location)
     private readonly List<PowerRequest> _requests = [];
     private readonly HashSet<BaseWorkbench> _previouslyUnpowered = [];
     private readonly List<WorkbenchInZoneInfo> _workbenchesInZoneBuffer = [];
-    private readonly List<BuilderGridRect> _zonesBuffer = [];
 
     /// <summary>The generator under which each workbench is listed, whether or not that can supply it.</summary>
     private readonly Dictionary<BaseWorkbench, int> _assignedGenerator = [];
@@ -100,19 +98,6 @@ public sealed class ElectricitySystem(LocationModel location)
     /// <summary>The cells that a generator reaches.</summary>
     public BuilderGridRect ZoneOf(BuildingModel generatorBuilding) =>
         BuilderGridRect.Footprint(generatorBuilding, location.Description).Grow(generatorBuilding.Description.PowerZoneRadius);
-
-    /// <summary>Those of all generators, whether they run or not. The next call overwrites them.</summary>
-    public ReadOnlySpan<BuilderGridRect> FindZones()
-    {
-        _zonesBuffer.Clear();
-        for (int i = 0; i < location.Buildings.Count; i++)
-        {
-            if (location.Buildings.Values[i] is { AlignToGrid: true, Description.PowerZoneRadius: > 0 } building)
-                _zonesBuffer.Add(ZoneOf(building));
-        }
-
-        return CollectionsMarshal.AsSpan(_zonesBuffer);
-    }
 
     /// <summary>Its whole footprint has to be inside.</summary>
     public bool IsWorkbenchInZone(BuildingModel workbenchBuilding, BuilderGridRect zone) =>

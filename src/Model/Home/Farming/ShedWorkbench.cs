@@ -9,6 +9,9 @@ namespace Murvel.Model.Home;
 [TypeKey<BaseWorkbench>("shed")]
 public sealed partial class ShedWorkbench : BaseWorkbench
 {
+    /// <summary>What takes the pile, after the warehouses.</summary>
+    private const ContainerType Takers = ContainerType.PlayerInventory | ContainerType.WorkbenchOutput;
+
     private const string AnalyticsSource = "shed_workbench";
 
     /// <summary>Seconds; less starts no cycle.</summary>
@@ -119,8 +122,8 @@ public sealed partial class ShedWorkbench : BaseWorkbench
         CallChanged();
     }
 
-    public bool CanTakeResult(StorageInventories storageInventories) =>
-        HasOutput() && storageInventories.StackAmountRefundSpace(Product, OutputAmount, []) >= OutputAmount;
+    public bool CanTakeResult(StorageInventories storageInventories) => HasOutput()
+        && storageInventories.StackAmountFreeSpace(Product, Takers | ContainerType.Warehouse, OutputAmount, []) >= OutputAmount;
 
     /// <summary>Moves the whole pile to where <see cref="CanTakeResult"/> found room for it, or nothing.</summary>
     public bool TryTakeResult(StorageInventories storageInventories)
@@ -130,7 +133,7 @@ public sealed partial class ShedWorkbench : BaseWorkbench
 
         foreach (var stack in Product.CreateStacks(World, OutputAmount))
         {
-            if (!storageInventories.AddRefund(stack, false))
+            if (!storageInventories.AddOutput(stack, Takers))
                 LogLostOutput(stack);
         }
 

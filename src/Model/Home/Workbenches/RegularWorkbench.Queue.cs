@@ -202,7 +202,6 @@ public partial class RegularWorkbench
             return;
 
         var recipe = RecipeOf(first);
-        StockWarehouses(storageInventories, recipe, first.Discount);
         if (recipe.CheckRecipeAutoRepeat(storageInventories, first.Discount)
             && (!_electricityUnavailable || GetCurrentRecipePowerConsumption() < 1)
             && CanAddToLastItemInQueue(recipe.Id))
@@ -210,19 +209,6 @@ public partial class RegularWorkbench
             PayRecipeAutoRepeat(storageInventories, recipe, first.Discount);
             AddToCraftQueueAfterPay(recipe.Id, first.Discount);
         }
-    }
-
-    /// <summary>Workers take from the warehouses alone, so they carry over what lies in the chests: for all ingredients or for none.</summary>
-    private static void StockWarehouses(StorageInventories storage, RecipeDescription recipe, float discount)
-    {
-        foreach (var (stackId, amount) in recipe.Ingredients)
-        {
-            if (!storage.CanStockWarehouses(stackId, recipe.CalculateAmount(amount, discount)))
-                return;
-        }
-
-        foreach (var (stackId, amount) in recipe.Ingredients)
-            storage.StockWarehouses(stackId, recipe.CalculateAmount(amount, discount));
     }
 
     private void PayRecipeAutoRepeat(StorageInventories storageInventories, RecipeDescription recipe, float discount)

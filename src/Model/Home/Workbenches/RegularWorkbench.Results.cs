@@ -33,7 +33,7 @@ public partial class RegularWorkbench
         var cell = CellOf(_queue[index]);
         var character = World.Player.Character;
         int amount = initialStack.GetAmount();
-        bool equips = !World.Tutorial.CheckTutorialAutoEquipDisabled(initialStack.GetDescription());
+        bool equips = !World.Tutorial.CheckTutorialAutoEquipDisabled();
         while (equips && !cell.IsEmpty())
             equips = TryReplaceSingleItemToInventory(character.Equip, index);
         if (!cell.IsEmpty() && !TryReplaceWholeStackToInventory(character.Inventories, index))

@@ -19,9 +19,6 @@ public class RightPanelButtonDescription(string id, RawNode node) : TypedDescrip
 
     public string Name { get; } = node.GetTerm("name");
 
-    /// <summary>The story's level from which a new player finds it.</summary>
-    public int FromLevel { get; } = node.GetInt("from_level");
-
     public bool OnlyOnHome { get; } = node.GetBool("only_on_home");
 
     /// <summary>It works on the context of the window that is shown.</summary>

@@ -19,7 +19,7 @@ public sealed partial class TooltipModel
         string name = Translate(building.View.Name);
         string level = Translate("ui_workbench_lvl").SafeFormat(building.Tier + 1);
         string text = _forceAppendWorkbenchLevel && !name.IsFormat() ? $"{name} {level}" : name.SafeFormat(level);
-        Items.Add(new TooltipProperty(Kinds[item.PetEggDescription is null ? "source_workbench" : "source_hatchery"], text) { Icon = building.WorkbenchTypeIcon });
+        Items.Add(new TooltipProperty(Kinds["source_workbench"], text) { Icon = building.WorkbenchTypeIcon });
     }
 
     private void AppendSourceLocation()

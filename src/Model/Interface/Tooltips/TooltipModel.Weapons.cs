@@ -49,13 +49,6 @@ public sealed partial class TooltipModel
         ElementSprite = weapon.Element?.Icon ?? ElementSprite;
         foreach (var kind in Kinds.Values.Where(IsWeaponKind))
             AppendWeaponStat(kind, weapon);
-        AppendHitEffects(weapon);
-    }
-
-    private void AppendHitEffects(WeaponDescription weapon)
-    {
-        foreach (var view in weapon.HitEffects.Select(effect => effect.Type.StatusBarItemView).OfType<StatusBarItemViewDescription>())
-            Items.Add(new TooltipProperty(Kinds["hit_effect"], Translate(view.Name)) { Icon = view.Icon });
     }
 
     private void AppendWeaponStat(TooltipPropertyDescription kind, WeaponDescription weapon)
@@ -107,7 +100,5 @@ public sealed partial class TooltipModel
             if (GetWeaponStat(kind.Id, weapon, null) is (not 0 and var value, var second))
                 Items.Add(new TooltipProperty(kind, value, second));
         }
-
-        AppendHitEffects(weapon);
     }
 }

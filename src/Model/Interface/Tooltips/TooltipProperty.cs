@@ -164,8 +164,7 @@ public class TooltipProperty(TooltipPropertyDescription description, float value
         SecondValue += other.SecondValue ?? 0;
     }
 
-    // Stats with a spread have more digits than anybody wants to read.
-    private static string Write(float number) => number.ToString("0.##", CultureInfo.InvariantCulture);
+    private string Write(float number) => number.ToString(_world?.Providers.Localization.NumberFormat ?? CultureInfo.InvariantCulture);
 
     private float Scale(float number) => description.IsPercent ? MathF.Round(number * 100) : number;
 

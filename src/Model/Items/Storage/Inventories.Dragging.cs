@@ -14,9 +14,7 @@ public sealed partial class Inventories
         if (cellTo.Stack is not { } target || target.CheckMerge(dragged))
             return true;
 
-        // Loot may be swapped for something that the player leaves in its place, although nothing else can be put there.
-        return (cellFrom.IsTakeOnly ? !cellFrom.IsBroken && !cellFrom.IsTag : IsOpenTo(cellFrom, target.GetDescription()))
-            && cellTo.CheckRemove(cellFrom);
+        return IsOpenTo(cellFrom, target.GetDescription()) && cellTo.CheckRemove(cellFrom);
     }
 
     public void DragItemTo(

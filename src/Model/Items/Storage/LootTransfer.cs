@@ -1,16 +1,11 @@
-using Murvel.Model.Characters;
 using Murvel.Model.Core;
-using Murvel.Shared.Data;
 
 namespace Murvel.Model.Items;
 
 /// <summary>Moves whole stacks between inventories. Loot is reported once, when it reaches the player.</summary>
 public static class LootTransfer
 {
-    /// <summary>More than the rarest material.</summary>
-    private const int GearWorth = 10;
-
-    /// <summary>Moves as much as fits; true if that was all. What a full backpack refuses is worn if its place is empty.</summary>
+    /// <summary>Moves as much as fits; true if that was all.</summary>
     public static bool Move(World world, IInventoryCell cell, IInventories target)
     {
         if (cell.Stack is not { } stack || cell.IsPutOnly || !cell.CheckRemove(null))
@@ -18,15 +13,13 @@ public static class LootTransfer
 
         var (isLoot, amount) = (stack.IsLoot, stack.GetAmount());
         stack.IsLoot = false;
-        var player = world.Player.Character;
-        var movedAll = target.Add(stack)
-            || (target == player.Inventories && cell is not EquipInventoryCell && player.CanPutOnFound(stack) && player.Equip.Add(stack));
+        var movedAll = target.Add(stack);
         if (movedAll)
             cell.Remove();
         else
             stack.IsLoot = isLoot;
 
-        if (isLoot && (target == player.Inventories || target == player.Equip))
+        if (isLoot && target == world.Player.Character.Inventories)
             SendLootGained(world, stack, movedAll ? amount : amount - stack.GetAmount());
         return movedAll;
     }
@@ -34,18 +27,6 @@ public static class LootTransfer
     /// <summary>Moves all that fits, and merges the target's partial stacks if that makes room for more.</summary>
     public static void MoveAll(World world, IInventories source, IInventories target)
     {
-        IEnumerable<IInventoryCell> cells = [.. source.Cells];
-        if (world.Player.Character is var player && target == player.Inventories)
-        {
-            // What is worn or at hand takes no room in the backpack, and that goes to the best of the rest.
-            cells = [.. cells.OrderByDescending(cell => GetWorth(cell.Stack, player))];
-            foreach (var cell in cells.Where(IsPutAtHand))
-            {
-                if (!world.Tutorial.CheckTutorialAutoEquipDisabled(cell.Stack!.GetDescription()))
-                    Move(world, cell, player.Equip);
-            }
-        }
-
         MoveEach();
         if (source.CompactCellsCount() is not (> 0 and var needed))
             return;
@@ -54,7 +35,7 @@ public static class LootTransfer
 
         void MoveEach()
         {
-            foreach (var cell in cells)
+            foreach (var cell in source.Cells.ToList())
                 Move(world, cell, target);
         }
     }
@@ -102,12 +83,6 @@ public static class LootTransfer
         return couldMakeRoom && target.CompactCellsCount() < target.AvailableCellsCount() && target.EmptyCellsCount() == 0;
     }
 
-    /// <summary>Whether the player could take any of it, be it into a quick slot or onto the body.</summary>
-    public static bool CanTakeAny(IInventories source, CharacterModel player) => AnyStackMove(source, player.Inventories)
-        || source.Cells.Any(cell =>
-            cell.Stack is { } stack && cell.CheckRemove(null)
-            && ((IsPutAtHand(cell) && player.Equip.StackAmountFreeSpace(stack.GetDescription()) > 0) || player.CanPutOnFound(stack)));
-
     /// <summary>Whether a chest that takes anything has only cells left that are meant for certain materials.</summary>
     public static bool KeepsCells(IInventories chest)
     {
@@ -130,21 +105,4 @@ public static class LootTransfer
         world.WorldEventBus.Sendloot(stack.Id, amount);
         world.Providers.Analytics.SendResourceGained(stack, amount, "location_drop", "loot");
     }
-
-    /// <summary>Food, for one, stays in the backpack until somebody chooses it.</summary>
-    private static bool IsPutAtHand(IInventoryCell cell) => cell.Stack?.GetDescription().QuickLootEquip == true;
-
-    /// <summary>New or better gear first, then rare things, and gear that the player has no use for last.</summary>
-    private static int GetWorth(IInventoryStack? stack, CharacterModel player) => stack?.GetDescription() switch
-    {
-        null => 0,
-        { IsQuestItem: true } => int.MaxValue,
-        var item when stack is DurabilityInventoryStack gear => IsSpare(gear, player) ? 0 : GearWorth + (int)item.Rarity,
-        var item => (int)item.Rarity,
-    };
-
-    /// <summary>Broken, worse than what is worn in its place, or owned already.</summary>
-    private static bool IsSpare(DurabilityInventoryStack gear, CharacterModel player) => gear.IsBroken
-        || player.FindEquipInventoryCell(gear)?.Stack?.GetDescription().Tier > gear.GetDescription().Tier
-        || player.Equip.StackAmount(gear.Id) + player.Inventories.StackAmount(gear.Id) > 0;
 }

@@ -154,29 +154,6 @@ public sealed partial class StorageInventories
         return Warehouses.GetFreeSpace(item) >= amount && Warehouses.IncrementCraftStack(item, amount);
     }
 
-    /// <summary>Whether the warehouses hold an amount, or would with what lies in the chests.</summary>
-    public bool CanStockWarehouses(string stackId, int amount)
-    {
-        var item = Item(stackId);
-        int missing = amount - Warehouses.GetAmount(item);
-        return missing <= 0 || (missing <= Warehouses.GetFreeSpace(item) && missing <= StackAmount(stackId, Chests));
-    }
-
-    /// <summary>Brings the warehouses up to an amount out of the chests, as far as they have the item and room for it.</summary>
-    public void StockWarehouses(string stackId, int amount)
-    {
-        var item = Item(stackId);
-        int missing = Math.Min(amount - Warehouses.GetAmount(item), Warehouses.GetFreeSpace(item));
-        foreach (var chest in Holdings(Chests))
-        {
-            if (missing <= 0)
-                break;
-            int taken = chest.RemoveStackAmount(stackId, missing);
-            Warehouses.IncrementCraftStack(item, taken);
-            missing -= taken;
-        }
-    }
-
     private static bool Has(ContainerType mask, ContainerType kind) => (mask & kind) != 0;
 
     private InventoryStackDescription Item(string stackId) => _world.References.InventoryStacks[stackId];

@@ -16,9 +16,6 @@ public sealed class FoodInventoryItemBehaviourDescription(string id, RawNode nod
     public const string MosquitoStat = "mosquito";
     public const string PetHunger = "pet_hunger";
 
-    /// <summary>A drink that takes up no room in the stomach, but is enough against thirst.</summary>
-    public bool Quenches { get; } = node.GetBool("quenches");
-
     /// <summary>The id of what the eater is left with, such as a bottle; may be empty.</summary>
     public string ResultStack { get; } = node.GetId<InventoryStackDescription>("result_stack_id");
 }

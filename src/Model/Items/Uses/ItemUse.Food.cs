@@ -17,14 +17,6 @@ public sealed partial record ItemUse
         PerkType.TwinAttackSpeed,
     ];
 
-    /// <summary>The food does nothing but heal, and its eater is in the best of health.</summary>
-    public bool IsWastedOnHealthy(Player player) =>
-        Character.Stats.Health.DamagedHealth <= 0 && Character.Digestion.SelectSlotForFood(Item) is null
-        && !(Describe<Food>().Quenches && Character.Digestion.Thirst is { IsActive: true })
-        && Item.FoodPermanentBonusDescription is null && Stack.GetStat(Food.AlcoholStat) <= 0
-        && (Stack.GetStat(Food.EnergyStat) <= 0 || player.Energy.Amount >= player.Energy.MaxAmount)
-        && (Stack.GetStat(Food.MosquitoStat) <= 0 || Character.Stats.Mosquito.Amount <= 0);
-
     /// <summary>Eats one.</summary>
     /// <param name="slot">Whose food it replaces; null lets the stomach choose.</param>
     /// <returns>The pet that it has healed, if a pet was fed.</returns>
@@ -42,8 +34,6 @@ public sealed partial record ItemUse
         }
 
         Character.Digestion.OnFoodConsumed(Item, slot);
-        if (Describe<Food>().Quenches)
-            Character.Digestion.Quench();
 
         // The last of a stack makes room for its empty bottle.
         Consume(world, reason: pet?.ProtoPetDescription.Id ?? "consume");

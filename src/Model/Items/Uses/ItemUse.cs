@@ -36,8 +36,6 @@ public sealed partial record ItemUse(
 
         world.Providers.Analytics.SendResourceSpend(Stack.Id, reason, 1, "consume", subSource);
         Take(Cell, Stack, 1);
-        if (Cell.IsEmpty())
-            Character.EquipCells.RefillQuickCell(Cell, Item);
     }
 
     private static void Take(IInventoryCell cell, IInventoryStack stack, int amount)

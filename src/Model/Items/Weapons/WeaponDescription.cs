@@ -37,7 +37,6 @@ public sealed class WeaponDescription : Description
         ComboAttacks = references.WeaponComboAttacks.GetAll(node, "combo_attacks");
         Element = references.Elements.GetOptional(node, "element");
         StatusEffectOnHit = references.StatusEffectTypes.GetOptional(node, "status_effect_on_hit");
-        HitEffects = node.GetNodeList("hit_effects").ConvertAll(effect => new HitEffectDescription(effect, references));
         Stats = new WeaponStatsDescription(id, node.TryGetNode("stats"));
         View = new WeaponView(node.TryGetNode("view"), references);
 
@@ -94,9 +93,6 @@ public sealed class WeaponDescription : Description
 
     /// <summary>What a player who lands a hit gets from it.</summary>
     public StatusEffectTypeDescription? StatusEffectOnHit { get; }
-
-    /// <summary>What each landed hit lays on its target, besides the effects that <see cref="Stats"/> have numbers for.</summary>
-    public List<HitEffectDescription> HitEffects { get; }
 
     public WeaponStatsDescription Stats { get; }
     public WeaponView View { get; }

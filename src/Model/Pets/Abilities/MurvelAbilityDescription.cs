@@ -11,7 +11,6 @@ public abstract class MurvelAbilityDescription(string id, RawNode node, Referenc
     public const string TypeHeal = "heal";
     public const string TypeChargeAttack = "charge_attack";
     public const string TypeTransform = "transform";
-    public const string TypeSlip = "slip";
 
     public string Name { get; } = node.GetTerm("name");
     public string Icon { get; } = node.GetAddress("icon");

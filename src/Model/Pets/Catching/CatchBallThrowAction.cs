@@ -42,9 +42,6 @@ public sealed class CatchBallThrowAction(
     public int HitState { get; private set; }
     public int CurrentIndexState { get; private set; }
 
-    /// <summary>The ball hasn't left the hand yet.</summary>
-    public bool IsWindingUp => !_shotCompleted;
-
     private StatesModel States => Character.States;
 
     public double GetReadyToShootTime() => attack.MinChargeTime;
@@ -141,10 +138,7 @@ public sealed class CatchBallThrowAction(
         World.Providers.Analytics.SendResourceSpend(balls.Id, reached.AvatarId, 1, "capture", "", "");
         balls.ChangeAmount(-1);
         if (balls.GetAmount() == 0)
-        {
             Character.Equip.RemoveStack(balls);
-            Character.EquipCells.RefillCatchBalls(balls.Id);
-        }
 
         reached.StatusEffects.ApplyStatusEffect(new StatusEffectSettings
         {

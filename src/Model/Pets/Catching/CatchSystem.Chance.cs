@@ -12,15 +12,13 @@ public sealed partial class CatchSystem
         : new CatchChance(CalculateRawCatchChance(context), CatchResult.Undefined);
 
     /// <summary>The chance of a throw, as it is shown; null without a ball.</summary>
-    public CatchChance? PredictCatchChance(CharacterModel target) => PredictCatchChance(target, FindBallFor(target));
+    public CatchChance? PredictCatchChance(CharacterModel target) => PredictCatchChance(target, world.Player.Character.EquipCells.CatchBallCell?.Stack);
 
     /// <summary>The same with any ball.</summary>
     public CatchChance? PredictCatchChance(CharacterModel target, IInventoryStack? ball) =>
         ball is not null && !ball.IsEmpty()
         && ball.GetDescription().WeaponDescription?.AttackActionDescription is CatchBallWeaponAttackActionDescription action
-            ? WithRerolls(
-                PredictCatchChance(new CatchContext(target, world.Player, action.MaxCatchStepCount, action.CatchPower, ball.Id, Tries: 0)),
-                GetCatchingTries(target))
+            ? PredictCatchChance(new CatchContext(target, world.Player, action.MaxCatchStepCount, action.CatchPower, ball.Id, Tries: 0))
             : null;
 
     /// <summary>Decides a catch. Each earlier escape of the target earns another roll, up to a limit.</summary>
@@ -30,15 +28,14 @@ public sealed partial class CatchSystem
         if (decision.Result == CatchResult.Undefined)
         {
             var caught = RollCatch(decision.Chance);
-            for (var reroll = 0; !caught && reroll < GetRerolls(context.Tries); reroll++)
+            for (var reroll = 0; !caught && reroll < Math.Min(Description.TriesRerollMax, context.Tries); reroll++)
                 caught = RollCatch(decision.Chance);
             decision = decision with { Result = caught ? CatchResult.Success : CatchResult.Miss };
         }
 
-        return WithInstruction(decision, context.MaxStepCount, context.Tries);
+        return WithInstruction(decision, context.MaxStepCount);
     }
 
-    /// <summary>Nobody should learn to catch by failing: until a new player has caught one, a murvel that has been weakened is a sure catch.</summary>
     public float CalculateRawCatchChance(CatchContext context)
     {
         var target = context.Target;
@@ -49,8 +46,7 @@ public sealed partial class CatchSystem
         var chance = (1 + mastery + GetDiceCatchChanceElementModifier(context)) * plain;
         if (!CheckTargetExplored(target))
             chance *= Description.UnexploredCatchChanceModifier;
-        var clamped = Math.Clamp((float)chance, 0, Description.MaxCatchChanceClamp);
-        return IsLearning() ? Math.Max(clamped, CatchFormulas.CalculateWeakening(health)) : clamped;
+        return Math.Clamp((float)chance, 0, Description.MaxCatchChanceClamp);
     }
 
     /// <summary>The bonus of a ball that shares the target's element.</summary>
@@ -64,31 +60,8 @@ public sealed partial class CatchSystem
 
     public bool CheckTargetExplored(CharacterModel target) => world.Player.Codex.Pets.CheckExplored(GetCodexRecord(target));
 
-    /// <summary>Draws from a saved stream, so that reloading doesn't change the outcome.</summary>
-    public bool RollCatch(float chance) => chance * 100 > world.Randoms.Randoms[Description.Random.Id].Next(100);
-
-    /// <summary>The ball in hand, or the plainest of the bag if it takes that to hold the target. Asked in every frame, so it allocates nothing.</summary>
-    public IInventoryStack? FindBallFor(CharacterModel target)
-    {
-        var player = world.Player.Character;
-        var inHand = player.EquipCells.CatchBallCell?.Stack;
-        if (PredictCatchChance(target, inHand) is { Result: not CatchResult.FailByCatchPower })
-            return inHand;
-
-        var plainest = (IInventoryStack?)null;
-        foreach (var cell in player.Inventories.Cells)
-        {
-            if (cell.Stack is { } ball && ball.GetDescription().IsCatchBall && !(ball.GetDescription().Tier >= plainest?.GetDescription().Tier)
-                && PredictCatchChance(target, ball) is { Result: not CatchResult.FailByCatchPower })
-                plainest = ball;
-        }
-
-        return plainest ?? inHand;
-    }
-
-    /// <summary>Only those that were caught come without a preset.</summary>
-    private bool IsLearning() =>
-        world.Player.IsInFirstChapter && world.Player.Pets.Pets.AllPets.TrueForAll(static pet => pet.PetPresetId is not null);
+    /// <summary>Draws from a saved stream, so that reloading doesn't change the outcome. Nobody learns to catch by failing.</summary>
+    public bool RollCatch(float chance) => world.Tutorial.CheckTutorialPrePetQuestSubject() || chance * 100 > world.Randoms.Randoms[Description.Random.Id].Next(100);
 
     private CatchResult? FindObstacle(CatchContext context)
     {
@@ -115,12 +88,6 @@ public sealed partial class CatchSystem
     private PetCodexRecordDescription? GetCodexRecord(CharacterModel target) =>
         target.AvatarDescription.PetSkin is { } skin ? world.References.CodexBook.CodexPets.GetValueOrDefault(skin) : null;
 
-    private int GetRerolls(int tries) => Math.Min(Description.TriesRerollMax, tries);
-
-    /// <summary>With the rolls that earlier escapes have earned.</summary>
-    private CatchChance WithRerolls(CatchChance chance, int tries) =>
-        chance with { Chance = 1 - MathF.Pow(1 - chance.Chance, 1 + GetRerolls(tries)) };
-
-    private CatchChance WithInstruction(CatchChance decision, int maxStepCount, int tries = 0) =>
-        decision with { Instruction = CatchProcessInstruction.Calculate(WithRerolls(decision, tries), maxStepCount, Description, world) };
+    private CatchChance WithInstruction(CatchChance decision, int maxStepCount) =>
+        decision with { Instruction = CatchProcessInstruction.Calculate(decision, maxStepCount, Description, world) };
 }

@@ -33,10 +33,7 @@ public sealed partial class CatchSystem(World world)
     public event Action<CharacterModel, PetModel>? OnAfterSuccessCatching;
 
     public CatchSystemDescription Description { get; } = world.References.CatchSystem;
-    public bool IsCatchProcessing => Held != null;
-
-    /// <summary>Whoever sits in the ball, until it is decided.</summary>
-    public CharacterModel? Held => _attempt?.Target;
+    public bool IsCatchProcessing => _attempt?.Target != null;
 
     private StatusEffectTypeDescription BallEffect => world.References.BuiltinStatusEffectTypes.CatchingBallForCatchSystem;
 
@@ -70,7 +67,6 @@ public sealed partial class CatchSystem(World world)
         });
         if (catchChance.Result != CatchResult.Success)
             _catchTries[target.InstanceId] = context.Tries + 1;
-        _staggered.Remove(target.InstanceId);
         OnCatchStart?.Invoke(context, catchChance);
     }
 
@@ -91,11 +87,7 @@ public sealed partial class CatchSystem(World world)
 
     public int GetCatchingTries(CharacterModel? target) => target == null ? 0 : _catchTries.GetValueOrDefault(target.InstanceId);
 
-    public void ResetCatchingTries()
-    {
-        _catchTries.Clear();
-        _staggered.Clear();
-    }
+    public void ResetCatchingTries() => _catchTries.Clear();
 
     public void AddCatchBallStatistics(IInventoryStack catchBall) => _analytics.UpdateCaughtStackFields(catchBall);
 

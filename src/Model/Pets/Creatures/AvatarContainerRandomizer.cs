@@ -35,30 +35,6 @@ public sealed class AvatarContainerRandomizer
         }
     }
 
-    /// <summary>The first variant of a wanted kind that fits, without a draw.</summary>
-    /// <param name="parents">As for <see cref="QuerySingleVariant"/>.</param>
-    public static AvatarContainerVariantDescription? FindWanted(
-        AvatarContainerDescription container, AvatarContainerEnvironment environment, Func<AvatarDescription, bool> isWanted,
-        ref List<AvatarContainerVariantDescription>? parents)
-    {
-        foreach (var variant in container.SelfVariants)
-        {
-            if (!variant.MatchEnvironment(environment))
-                continue;
-            if (variant.Avatar is { } kind && isWanted(kind))
-                return variant;
-            if (variant.AvatarContainer is not { } nested)
-                continue;
-
-            (parents ??= []).Add(variant);
-            if (FindWanted(nested, environment, isWanted, ref parents) is { } found)
-                return found;
-            parents!.RemoveAt(parents.Count - 1);
-        }
-
-        return null;
-    }
-
     public void QueryFilteredVariants(AvatarContainerDescription container, AvatarContainerEnvironment environment, bool recursive)
     {
         QueryVariants.Clear();

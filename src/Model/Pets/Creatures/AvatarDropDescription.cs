@@ -11,8 +11,6 @@ public sealed class AvatarDropDescription
     public AvatarDropDescription(string avatarId, RawNode node, References references)
     {
         StackCollection = references.StackCollections.GetOptional(node, "stack_collection_id");
-        GrownStackCollection = references.StackCollections.GetOptional(node, "grown_stack_collection_id");
-        GrownLevel = node.GetInt("grown_level");
         if (StackCollection is not null)
         {
             DropPower = node.GetDouble("drop_power");
@@ -30,11 +28,6 @@ public sealed class AvatarDropDescription
 
     public StackCollectionDescription? StackCollection { get; }
 
-    /// <summary>Takes that one's place from <see cref="GrownLevel"/> on, for those who are met early and late.</summary>
-    public StackCollectionDescription? GrownStackCollection { get; }
-
-    public int GrownLevel { get; }
-
     /// <summary>How often the collection is rolled.</summary>
     public double DropPower { get; }
 
@@ -42,7 +35,4 @@ public sealed class AvatarDropDescription
 
     /// <summary>The bags for the loot, or an object that is left in the creature's place.</summary>
     public ResourceObjectDescription? ResourceObject { get; }
-
-    public StackCollectionDescription? CollectionAt(int level) =>
-        GrownStackCollection is not null && level >= GrownLevel ? GrownStackCollection : StackCollection;
 }

@@ -21,7 +21,6 @@ public sealed class MinimapViewDescription : Description
 
         Defender = node.GetAddress("defender_minimap_icon");
         LootOpened = node.GetAddress("loot_opened_minimap_icon");
-        MapIcon = node.GetAddress("map_icon");
     }
 
     public string RelationAlly { get; }
@@ -32,7 +31,4 @@ public sealed class MinimapViewDescription : Description
     public string RelationEnemyLoot { get; }
     public string Defender { get; }
     public string LootOpened { get; }
-
-    /// <summary>A picture for the map of the island; empty for those who aren't shown there.</summary>
-    public string MapIcon { get; }
 }

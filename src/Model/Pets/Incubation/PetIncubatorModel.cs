@@ -22,9 +22,6 @@ public sealed class PetIncubatorModel(PetIncubatorData data, World world)
     /// <summary>The window has shown the hatched pet.</summary>
     public event Action<PetEggDescription>? OnPetAddedFromIncubatorDialog;
 
-    /// <summary>How many kinds of pets have hatched so far.</summary>
-    public int HatchedKinds => data.OpenedPets.Count;
-
     public PetIncubatorDescription Description => world.References.PetIncubator;
 
     private MarsagliaXorshift128 PetRandom => world.Randoms.Randoms[world.References.PetsCommon.RandomId];

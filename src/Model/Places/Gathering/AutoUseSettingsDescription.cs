@@ -7,9 +7,6 @@ namespace Murvel.Model.Places;
 /// <summary>The groups of items that the player can tell auto mode to leave alone.</summary>
 public sealed class AutoUseSettingsDescription(RawNode node)
 {
-    /// <summary>Else it is a comfort of VIPs.</summary>
-    public bool IsForEveryone { get; } = node.GetBool("for_everyone");
-
     public Descriptions<AutoUseSettingsTypeDescription> Types { get; } =
         node.GetNode("types").ToDescriptions((id, child) => new AutoUseSettingsTypeDescription(id, child));
 }

@@ -3,7 +3,7 @@ using Murvel.Shared.Data;
 
 namespace Murvel.Model.Places;
 
-/// <summary>The types and tiers of items that auto mode leaves alone. Unless the design gives them to everybody, the filters work only while the player is a VIP.</summary>
+/// <summary>The types and tiers of items that auto mode leaves alone. The filters work only while the player is a VIP.</summary>
 public sealed class AutoUseSettingsModel
 {
     private readonly AutoUseSettingsData _data;
@@ -24,7 +24,7 @@ public sealed class AutoUseSettingsModel
     }
 
     /// <summary>The player may choose.</summary>
-    public bool IsFiltering => _world.References.AutoUseSettingsDescription.IsForEveryone || _world.Player.Vips.Global.IsActive;
+    public bool IsFiltering => _world.Player.Vips.Global.IsActive;
 
     public bool IsAnyStackFiltered() => IsFiltering && _data.IgnoreTypes.Count + _data.IgnoreTiers.Count > 0;
 

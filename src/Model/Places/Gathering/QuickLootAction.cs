@@ -61,8 +61,7 @@ public sealed class QuickLootAction(
     {
         var (wasLoot, amount) = (stack.IsLoot, stack.GetAmount());
         stack.IsLoot = false;
-        var fits = (stack.GetDescription().QuickLootEquip && Character.Equip.Add(stack)) || Character.Inventories.Add(stack)
-            || (Character.CanPutOnFound(stack) && Character.Equip.Add(stack));
+        var fits = (stack.GetDescription().QuickLootEquip && Character.Equip.Add(stack)) || Character.Inventories.Add(stack);
         if (fits)
             cell.Remove();
         else

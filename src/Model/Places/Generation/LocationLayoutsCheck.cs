@@ -9,7 +9,7 @@ internal sealed class LocationLayoutsCheck : IDesignCheck
     {
         HashSet<string> told = [];
         foreach (var location in references.LocationsHistories.Values.SelectMany(history => history.Locations.Values))
-            location.ValidateLayout(new Reporter(references, location, report, told));
+            location.Validate(new Reporter(references, location, report, told));
     }
 
     /// <summary>Tells a finding where it is written, and only for the first of the places that refer to it.</summary>

@@ -12,9 +12,6 @@ namespace Murvel.Model.Places;
 /// </summary>
 public sealed class LocationLive
 {
-    /// <summary>Of its squared distance counts where somebody is already on the way to a place.</summary>
-    private const float ChosenShare = 0.2f;
-
     private readonly LocationLiveSpawner _spawner;
     private readonly World _world;
     private readonly HashSet<LocationLiveCellLayerModel> _seenLayers = [];
@@ -118,28 +115,6 @@ public sealed class LocationLive
             layer.TestClear();
     }
 
-    /// <summary>
-    /// The nearest place at which something new appears once the player comes there, and which may be a creature of a wanted kind.
-    /// </summary>
-    /// <param name="chosen">The last answer. It stays, unless another place is much nearer.</param>
-    public Vector3? FindSpawnPlace(Vector3 from, Func<AvatarDescription, bool> isWanted, Vector3? chosen = null)
-    {
-        var (nearest, place) = (float.PositiveInfinity, default(Vector3?));
-        for (var i = 0; i < PlacerInstances.PlacerInstancesList.Count; i++)
-        {
-            foreach (var item in PlacerInstances.PlacerInstancesList[i].ItemList)
-            {
-                var distance = Vector3.DistanceSquared(from, item.GenItemPos) * (item.GenItemPos == chosen ? ChosenShare : 1);
-                if (item.GenItemType != ItemType.Avatar || distance >= nearest || item.LiveCellLayer is { IsLifeExists: true }
-                    || !item.LiveCellLayer.IsLifeTimeEnded() || !CanBe(item, isWanted))
-                    continue;
-                (nearest, place) = (distance, item.GenItemPos);
-            }
-        }
-
-        return place;
-    }
-
     public void ClearExpired()
     {
         foreach (var cell in LiveCells.LiveCellList)
@@ -169,19 +144,6 @@ public sealed class LocationLive
 
     public void SendLiveCellLayerLifeActivationChanged(LocationLiveCellLayerModel layer) =>
         OnLiveCellLayerLifeActivationChanged?.Invoke(layer);
-
-    private bool CanBe(LocationLivePlacerInstanceItem item, Func<AvatarDescription, bool> isWanted)
-    {
-        if (!_world.References.AvatarContainers.TryGetValue(item.GenItemId, out var kinds) || !item.CheckSpawnConditions())
-            return false;
-        foreach (var variant in kinds.ExpandedVariantAvatars)
-        {
-            if (variant.Avatar is { } kind && isWanted(kind))
-                return true;
-        }
-
-        return false;
-    }
 
     private static void ResetAcquirement(LocationLiveCellLayerModel layer)
     {

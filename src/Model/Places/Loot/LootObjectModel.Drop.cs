@@ -17,7 +17,7 @@ public sealed partial class LootObjectModel
         if (Inventories.IsEmpty())
             return null;
 
-        var result = opener is not null && drop.TakeToInventoryFirst ? TakeAllDropToInventory(opener.Inventories, opener.Equip) : null;
+        var result = opener is not null && drop.TakeToInventoryFirst ? TakeAllDropToInventory(opener.Inventories) : null;
         if (Inventories.IsEmpty() || drop.ResourceObject is not { } carrier)
             return result;
 
@@ -33,8 +33,7 @@ public sealed partial class LootObjectModel
     }
 
     /// <param name="target">Takes what fits.</param>
-    /// <param name="atHand">What there is of the same kind is topped up first, such as dice.</param>
-    public IRewardResult? TakeAllDropToInventory(IInventories target, IInventories? atHand = null)
+    public IRewardResult? TakeAllDropToInventory(IInventories target)
     {
         var results = new GatheringRewardResults();
         foreach (var (cell, stack) in FilledCells())
@@ -45,7 +44,7 @@ public sealed partial class LootObjectModel
             var wasLoot = stack.IsLoot;
             var taken = stack.GetAmount();
             stack.IsLoot = false;
-            if ((atHand?.CheckMerge(stack) == true && atHand.Add(stack)) || target.Add(stack))
+            if (target.Add(stack))
             {
                 cell.Remove(null);
             }

@@ -9,25 +9,19 @@ public sealed partial class LootObjectModel
     /// <summary>Points of durability that a chest costs its tool.</summary>
     private const int UnlockToolWear = 7;
 
-    /// <summary>
-    /// A worn one comes before one in the bag. A broken one opens nothing, and one that does all that the named tool does opens as much.
-    /// </summary>
+    /// <summary>A worn one comes before one in the bag. A broken one opens nothing.</summary>
     public (IInventories Inventories, DurabilityInventoryStack Tool)? FindUnlockTool(CharacterModel character)
     {
-        var named = _world.References.InventoryStacks.GetValueOrDefault(Description.UnlockRequirementStackId);
         foreach (var inventories in (IInventories[])[character.Equip, character.Inventories])
         {
             foreach (var cell in inventories.Cells)
             {
-                if (cell.Stack is DurabilityInventoryStack { IsBroken: false } tool && Replaces(tool.GetDescription()))
+                if (cell.Stack is DurabilityInventoryStack { IsBroken: false } tool && tool.Id == Description.UnlockRequirementStackId)
                     return (inventories, tool);
             }
         }
 
         return null;
-
-        bool Replaces(InventoryStackDescription item) =>
-            item == named || (named?.ToolTags.Count > 0 && item.ToolTags.IsSupersetOf(named.ToolTags));
     }
 
     public void WearUnlockTool(CharacterModel character)

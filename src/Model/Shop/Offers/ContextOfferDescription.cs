@@ -7,7 +7,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Shop;
 
 /// <summary>A pack that is offered at a telling moment. The pack has the offer's id, and so has its generator, if any.</summary>
-// Unused: nothing is sold to a player in trouble.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 [TypeKey<ContextOfferDescription>(
     "context_offer", "cold_offer", "heat_offer", "canyon_offer", "canyon_offer_loose", "stone_fall_offer", "enemy_base", "oats_offer",

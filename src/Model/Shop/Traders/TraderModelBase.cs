@@ -47,9 +47,8 @@ public abstract class TraderModelBase(string id, World world)
         {
             world.Providers.Analytics.SendResourceGained(stack, stack.GetAmount(), AnalyticsPlace, subSource, null);
 
-            // More dice join those at hand. The bag may have filled up while an advert ran or the server answered.
-            var (bag, equip) = (player.Character.Inventories, player.Character.Equip);
-            if (!(equip.CheckMerge(stack) && equip.Add(stack)) && !bag.Add(stack) && !equip.Add(stack))
+            // The bag may have filled up while an advert ran or the server answered.
+            if (!player.Character.Inventories.Add(stack) && !player.Character.Equip.Add(stack))
                 player.ShopInbox.Add(stack, ShopV2InboxItemType.Compensation);
         }
 

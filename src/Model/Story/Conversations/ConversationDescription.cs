@@ -25,8 +25,6 @@ public sealed class ConversationDescription : Description
         QuestSubjectStatus = node.GetEnum<QuestSubjectStatus>("quest_subject_status");
         QuestCondition = QuestId == "" ? null : new QuestStatusRequirement(node);
         CameraSettingId = node.GetString("camera_setting_id");
-        IsInPassing = node.GetBool("in_passing");
-        GuestId = node.GetId<AvatarDescription>("guest_id");
     }
 
     public List<ConversationLine> Lines { get; } = [];
@@ -55,12 +53,6 @@ public sealed class ConversationDescription : Description
     public IRequirement? QuestCondition { get; }
 
     public string CameraSettingId { get; }
-
-    /// <summary>Nobody stops for it, unless the player walks up to the speaker: it is heard while the game goes on.</summary>
-    public bool IsInPassing { get; }
-
-    /// <summary>A speaker who visits the player for it, wherever that is.</summary>
-    public string GuestId { get; }
 
     public void CacheDependencies(References references) => AvatarView?.ConversationIds.Add(Id);
 }

@@ -12,7 +12,4 @@ public sealed class ConversationLine(RawNode node, AvatarViewDescription? previo
     public string AnimationId { get; } = node.GetString("animation_id");
     public string PortraitEmotion { get; } = node.GetString("portrait_emotion");
     public string PortraitOverride { get; } = node.GetAddress("portrait_override");
-
-    /// <summary>Once this holds, the line is left out of what is heard in passing.</summary>
-    public IRequirement? Known { get; } = references.Requirements.GetOptional(node, "known_requirement_id")?.Requirement;
 }

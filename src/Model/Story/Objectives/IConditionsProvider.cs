@@ -11,7 +11,4 @@ public interface IConditionsProvider
 
     /// <summary>Null for a kind that has no such lines.</summary>
     IReadOnlyList<QuestSubjectCondition>? GetConditions();
-
-    /// <summary>The lines as of the last refresh; whoever shows them still learns that they have changed.</summary>
-    IReadOnlyList<QuestSubjectCondition>? LastConditions { get; }
 }

@@ -28,12 +28,7 @@ public partial class ObjectiveCounter :
     /// <summary>What the client should look for while the objective is pinned.</summary>
     protected virtual PinnedTargets Targets => PinnedTargets.None;
 
-    /// <summary>The locations of which one has to be visited first, for something that the objective lacks.</summary>
-    protected virtual IReadOnlyList<string> Detours => [];
-
     public virtual bool CheckRelationTo(CharacterModel character) => false;
-
-    public virtual bool CheckRelationTo(AvatarDescription kind) => false;
 
     public virtual bool CheckRelationTo(ResourceObjectModel resourceObject) => false;
 
@@ -43,39 +38,22 @@ public partial class ObjectiveCounter :
 
     public virtual bool CheckRelationTo(BuildingModel building) => false;
 
-    /// <summary>Whether the route leads towards the nearest detour, or else to a location where the objective counts.</summary>
+    /// <summary>Whether the route leads towards a location where the objective counts. In such a location none does.</summary>
     public bool CheckRelationTo(NavigationMapRouteDescription route)
     {
-        var (detours, target) = (Detours, route.GetTargetLocation());
-        if (detours.Count == 0)
-            return !IsAtLocation && IsOnTheWay(target);
+        if (IsAtLocation)
+            return false;
 
-        var nearest = PathTo(detours[0]);
-        for (var i = 1; i < detours.Count; i++)
+        var place = route.GetTargetLocation();
+        foreach (var id in Objective.LocationIds)
         {
-            if (PathTo(detours[i]) is var path && path.Count < nearest.Count)
-                nearest = path;
+            // A path begins where the player is, and a teleport to there gets them nowhere.
+            if (PathTo(id) is var path && path.Contains(place) && path[0] != place)
+                return true;
         }
-        return LeadsThrough(nearest, target);
+
+        return false;
     }
-
-    /// <summary>For what is done at a building of the player's home.</summary>
-    protected IReadOnlyList<string> WayHome => field ??= [World.GlobalMapMovement.HomeLocationId];
-
-    /// <summary>The locations of which the map says that one of the items can be gathered there.</summary>
-    protected List<string> PlacesWith(Func<string, bool> isWanted) =>
-    [
-        .. from place in World.References.LocationsHistories.Values
-           where place.Resources.Any(resource => isWanted(resource.StackId))
-           select place.Id,
-    ];
-
-    /// <summary>A path begins where the player is, and a teleport to there gets them nowhere.</summary>
-    private static bool LeadsThrough(IReadOnlyList<LocationHistoryDescription> path, LocationHistoryDescription place) =>
-        path.Contains(place) && path[0] != place;
-
-    private bool IsOnTheWay(LocationHistoryDescription place) =>
-        Objective.LocationIds.Where(Objective.CountsAt).Any(id => LeadsThrough(PathTo(id), place));
 
     private IReadOnlyList<LocationHistoryDescription> PathTo(string locationId)
     {

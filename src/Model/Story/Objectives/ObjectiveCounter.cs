@@ -13,8 +13,6 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 
     public int ConditionsVersion { get; private set; }
 
-    public IReadOnlyList<QuestSubjectCondition>? LastConditions => Conditions;
-
     protected Objective Objective { get; } = objective;
 
     protected IObjectiveOwner Owner { get; } = owner;

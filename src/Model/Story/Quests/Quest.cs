@@ -9,8 +9,6 @@ public sealed partial class Quest
     private readonly QuestData _data;
     private readonly World _world;
 
-    /// <summary>What the player has done last, in this session.</summary>
-    private QuestSubjectModel? _lastDone;
     private bool _isCatchingUp;
 
     public Quest(QuestDescription description, QuestData data, World world)
@@ -159,10 +157,8 @@ public sealed partial class Quest
     public int GetCurrentGroup() => Subjects.Where(subject => IsOutstanding(subject) && !subject.IsCanceled)
         .Select(subject => subject.Description.Group).DefaultIfEmpty(int.MaxValue).Min();
 
-    /// <summary>Rather what the player has just done than what turned out to be done already.</summary>
-    public QuestSubjectModel? GetLastUpdatedSubject() => _lastDone is { IsComplete: true }
-        ? _lastDone
-        : Subjects.LastOrDefault(subject => subject.IsComplete) ?? Subjects.FirstOrDefault(subject => subject.IsActive);
+    public QuestSubjectModel? GetLastUpdatedSubject() =>
+        Subjects.LastOrDefault(subject => subject.IsComplete) ?? Subjects.FirstOrDefault(subject => subject.IsActive);
 
     /// <summary>The subjects whose objective is of a kind.</summary>
     public IEnumerable<QuestSubjectModel> GetSubjects<T>() => Subjects.Where(subject => subject.Description.Objective is T);
@@ -172,7 +168,7 @@ public sealed partial class Quest
 
     public int GetMaxDifficulty() => Description.GetMaxDifficulty();
 
-    public bool CheckQuestNotifyHud() => (GetOpenSubject() ?? GetCurrentSubject()) is { Description.DisplayHUDNotificationOnStart: true };
+    public bool CheckQuestNotifyHud() => GetCurrentSubject() is { Description.DisplayHUDNotificationOnStart: true };
 
     /// <summary>Starts the subjects of the current group. A fail condition is in force from its group to the quest's end.</summary>
     public void Subscribe(WorldEventBus eventBus)
@@ -295,12 +291,7 @@ public sealed partial class Quest
 
     private void SubjectCompleted(QuestSubjectModel subject)
     {
-        if (!_isCatchingUp)
-        {
-            _lastDone = subject;
-            HasBegun |= subject.Description.Objective is not FinishConversationObjective;
-        }
-
+        HasBegun |= !_isCatchingUp && subject.Description.Objective is not FinishConversationObjective;
         Notification = QuestNotification.Updated;
         OnSubjectCompleted?.Invoke(this, subject);
         TryChangeNoted(false);

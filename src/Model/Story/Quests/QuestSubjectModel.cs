@@ -59,8 +59,6 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
 
     public int ConditionsVersion => _counter.ConditionsVersion;
 
-    public IReadOnlyList<QuestSubjectCondition>? LastConditions => _counter.LastConditions;
-
     World IObjectiveOwner.World => _world;
 
     int IObjectiveOwner.Progress => _data.ProgressAmount;

@@ -1,5 +1,3 @@
-using Murvel.Model.Items;
-
 namespace Murvel.Model.Story;
 
 /// <content>The fixed first quests, during which other systems hold back.</content>
@@ -7,7 +5,6 @@ public sealed partial class TutorialModel
 {
     private const string CatchQuestId = "mur_quest_tutorial_t1_murcatch";
     private const string ArmorQuestId = "mur_quest_tutorial_t1_armor";
-    private const string FirstWeaponQuestId = "mur_quest_story_t1_obstacle";
     private const string FallenShipQuestId = "mur_quest_story_t1_fallenship";
     private const string IntroQuestId = "mur_quest_story_t1_intro";
 
@@ -35,12 +32,8 @@ public sealed partial class TutorialModel
     public bool CheckQuestSubjectsIncomplete(string questId, string subjectId1, string subjectId2) =>
         IsSubjectOpen(questId, subjectId1) || IsSubjectOpen(questId, subjectId2);
 
-    /// <summary>The player is being taught to put on armor, so new armor isn't put on by itself. All else is.</summary>
-    public bool CheckTutorialAutoEquipDisabled(InventoryStackDescription item) =>
-        IsEnabled && item.IsArmor && world.QuestSystem.HasActiveQuest(ArmorQuestId);
-
-    /// <summary>The player is making a first weapon of their own, which takes the place of the one that was found.</summary>
-    public bool CheckFirstWeaponQuest() => IsEnabled && world.QuestSystem.HasActiveQuest(FirstWeaponQuestId);
+    /// <summary>The player is being taught to put things on, so nothing that was crafted is put on by itself.</summary>
+    public bool CheckTutorialAutoEquipDisabled() => IsEnabled && world.QuestSystem.HasActiveQuest(ArmorQuestId);
 
     /// <summary>Starts a quest and tracks it; null when the quest system made none.</summary>
     public Quest? TryStartQuest(string questId, bool replaceExisting)

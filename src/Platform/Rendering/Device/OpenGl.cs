@@ -10,13 +10,9 @@ internal static unsafe class OpenGl
     private const uint Version = 0x1F02;
     private const uint LessOrEqual = 0x0203;
     private const uint Greater = 0x0204;
-    private const uint Equal = 0x0202;
-    private const uint StencilTest = 0x0B90;
     private const uint DepthBufferBit = 0x0100;
     private const uint StencilBufferBit = 0x0400;
     private const uint ColorBufferBit = 0x4000;
-    private const uint Keep = 0x1E00;
-    private const uint Increase = 0x1E02;
     private const uint Texture2D = 0x0DE1;
     private const uint Rgba = 0x1908;
     private const uint Rgba8 = 0x8058;
@@ -37,8 +33,6 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, void> DepthFunc =
         (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glDepthFunc");
 
-    private static readonly delegate* unmanaged<uint, void> Enable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glEnable");
-    private static readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glDisable");
     private static readonly delegate* unmanaged<uint, void> Clear = (delegate* unmanaged<uint, void>)NativeLibrary.GetExport(Library, "glClear");
 
     private static readonly delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadRectangle =
@@ -48,12 +42,6 @@ internal static unsafe class OpenGl
 
     private static readonly delegate* unmanaged<void> ReleaseShaderCompiler =
         NativeLibrary.TryGetExport(Library, "glReleaseShaderCompiler", out var release) ? (delegate* unmanaged<void>)release : null;
-
-    private static readonly delegate* unmanaged<uint, int, uint, void> StencilFunc =
-        (delegate* unmanaged<uint, int, uint, void>)NativeLibrary.GetExport(Library, "glStencilFunc");
-
-    private static readonly delegate* unmanaged<uint, uint, uint, void> StencilOp =
-        (delegate* unmanaged<uint, uint, uint, void>)NativeLibrary.GetExport(Library, "glStencilOp");
 
     private static readonly delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void> TexImage2D =
         (delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, void*, void>)NativeLibrary.GetExport(Library, "glTexImage2D");
@@ -70,19 +58,6 @@ internal static unsafe class OpenGl
 
     /// <summary>Turns the depth test round, or back.</summary>
     public static void DrawOnlyHidden(bool hidden) => DepthFunc(hidden ? Greater : LessOrEqual);
-
-    /// <summary>Lets each pixel be drawn only once between two calls of <see cref="ClearStencil"/>.</summary>
-    public static void DrawOnce(bool once)
-    {
-        if (!once)
-        {
-            Disable(StencilTest);
-            return;
-        }
-        Enable(StencilTest);
-        StencilFunc(Equal, 0, uint.MaxValue);
-        StencilOp(Keep, Keep, Increase);
-    }
 
     /// <summary>Gives the bound texture a smaller copy of itself.</summary>
     public static void SetMipmap(int level, int width, int height, ReadOnlySpan<uint> pixels)
@@ -105,8 +80,6 @@ internal static unsafe class OpenGl
         for (var channel = SwizzleRed; channel <= SwizzleAlpha; channel++)
             TexParameter(Texture2D, channel, channel == SwizzleAlpha ? Red : One);
     }
-
-    public static void ClearStencil() => Clear(StencilBufferBit);
 
     /// <summary>Colour, depth and stencil together, which costs a processor less than one after the other.</summary>
     public static void ClearAll() => Clear(ColorBufferBit | DepthBufferBit | StencilBufferBit);

@@ -17,7 +17,6 @@ internal sealed class SceneRenderer
 
     private readonly GraphicsDevice _device;
     private readonly FrameValues _values = new();
-    private readonly FlatShadows _flatShadows = new();
     private readonly ScreenPass _screen;
     private readonly VertexStream<Vertex> _stream = new(MeshBuffer.DescribeVertex);
     private readonly RenderQueue _queue = new();
@@ -64,9 +63,6 @@ internal sealed class SceneRenderer
             if (renderer.Shadows is not (ShadowMode.Only or ShadowMode.Hidden))
                 world.Fill(_queue, renderer);
         }
-        // Only the screen has the stencil that keeps them from darkening a pixel twice.
-        if (picture is null)
-            _flatShadows.Fill(world, camera, _queue);
         world.Fill(_queue, camera);
         Submit(world, camera.Clear == CameraClear.Sky, camera.MirrorHeight is not null);
         if (isFine)
@@ -173,7 +169,6 @@ internal sealed class SceneRenderer
             i += drawn - 1;
         }
         OpenGl.DrawOnlyHidden(false);
-        OpenGl.DrawOnce(false);
         if (skyPending)
             DrawSky(world);
         Rlgl.DisableVertexArray();
@@ -289,7 +284,6 @@ internal sealed class SceneRenderer
             Rlgl.SetCullFace(mirrored ? 1 : 0);
         }
         OpenGl.DrawOnlyHidden(material.OnlyWhereHidden);
-        OpenGl.DrawOnce(material.Shader == FlatShadows.Shader);
         if (material.IgnoresDepth)
             Rlgl.DisableDepthTest();
         else

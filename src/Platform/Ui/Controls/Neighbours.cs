@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Platform.Ui;
@@ -26,7 +27,7 @@ internal static class Neighbours
             var along = Math.Max(0, Vector2.Dot(to, way));
             var aside = (to - way * along).Length();
             var distance = along + 3 * aside + 0.01f * (area.Center - start.Center).Length();
-            if (distance < bestDistance)
+            if (distance < bestDistance && !IsScrolledAway(other, area, from))
                 (best, bestDistance) = (other, distance);
         }
         return best;
@@ -41,6 +42,19 @@ internal static class Neighbours
                 return control;
         }
         return null;
+    }
+
+    /// <summary>What a sideways list doesn't show now lies behind the controls beside it, and is reached only from within the list.</summary>
+    private static bool IsScrolledAway(Selectable control, Area area, Selectable from)
+    {
+        for (var view = control.Owner.Up<ScrollView>(); view is not null; view = view.Owner.Parent?.Up<ScrollView>())
+        {
+            if (from.Owner.IsWithin(view.Owner))
+                return false;
+            if (!view.Vertical && area.Clip(view.Viewport.ScreenArea()).IsEmpty)
+                return true;
+        }
+        return false;
     }
 
     private static bool CanReach(Selectable control)

@@ -6,8 +6,8 @@ namespace Murvel.Platform.Ui;
 /// <summary>What a finger or the mouse does to the interface. One object serves from the press to the release.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>Seconds between the two presses of a double click, as many as desktops allow.</summary>
-    public const double DoubleClickTime = 0.5;
+    /// <summary>Seconds between the two presses of a double click.</summary>
+    public const double DoubleClickTime = 0.25;
 
     /// <summary>The finger, see <see cref="Input.Touch"/>.</summary>
     public int Id { get; init; }

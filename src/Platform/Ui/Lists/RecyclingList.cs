@@ -19,6 +19,7 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
     private readonly List<THolder> _spare = [];
     private readonly ItemSizes _lines = new();
     private Routine? _scrolling;
+    private Vector2 _scrollEnd;
     private Vector2 _shownFor;
     private bool _isStale;
 
@@ -49,6 +50,7 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
     public void ResetItems(int count, bool keepPosition = false)
     {
         _scrolling?.Stop();
+        _scrolling = null;
         ItemsCount = count;
         for (var i = _visible.Count - 1; i >= 0; i--)
             Release(i, -1);
@@ -86,7 +88,18 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
     {
         _scrolling?.Stop();
         StopMovement();
-        return _scrolling = Run(ScrollOver(PositionFor(index, viewportPosition, itemPivot), duration));
+        _scrollEnd = PositionFor(index, viewportPosition, itemPivot);
+        return _scrolling = Run(ScrollOver(_scrollEnd, duration));
+    }
+
+    /// <summary>A smooth scroll that is under way arrives at once.</summary>
+    public void FinishScrolling()
+    {
+        if (_scrolling is null)
+            return;
+        _scrolling.Stop();
+        _scrolling = null;
+        MoveContent(_scrollEnd);
     }
 
     /// <summary>Gives lines sizes of their own, whenever the items are reset.</summary>
@@ -148,6 +161,7 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
             yield return null;
         }
         MoveContent(target);
+        _scrolling = null;
     }
 
     private Vector2 PositionFor(int index, float viewportPosition, float itemPivot)

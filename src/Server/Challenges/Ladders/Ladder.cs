@@ -64,7 +64,7 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
     }
 
     /// <summary>Keeps the run if it is the player's best of the season.</summary>
-    public void Enter(int score, string name, int level, Dictionary<string, int> abilities)
+    public void Enter(int score, LadderPerson person, Dictionary<string, int> abilities)
     {
         var (season, division, entry) = (CurrentSeason, GetDivision(CurrentSeason), FindEntry(CurrentSeason));
         if (score <= (entry?.Score ?? 0))
@@ -79,11 +79,12 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
             WHERE ladder_entries.rowid = ranked.id
             """);
         Sql.Execute($"""
-            INSERT INTO ladder_entries (uid, ladder, season, division, group_no, score, scored_ts, name, level, abilities)
-            VALUES ({player.Uid}, {Id}, {season}, {division.Number}, {group}, {score}, {player.Now}, {name}, {level},
-              {JsonSerializer.Serialize(abilities, StoredJson.Default.DictionaryStringInt32)})
+            INSERT INTO ladder_entries (uid, ladder, season, division, group_no, score, scored_ts, name, level, abilities, achievements)
+            VALUES ({player.Uid}, {Id}, {season}, {division.Number}, {group}, {score}, {player.Now}, {person.Name}, {person.Level},
+              {JsonSerializer.Serialize(abilities, StoredJson.Default.DictionaryStringInt32)},
+              {JsonSerializer.Serialize(person.Achievements, StoredJson.Default.DictionaryStringInt32)})
             ON CONFLICT DO UPDATE SET group_no = excluded.group_no, score = excluded.score, scored_ts = excluded.scored_ts,
-              name = excluded.name, level = excluded.level, abilities = excluded.abilities
+              name = excluded.name, level = excluded.level, abilities = excluded.abilities, achievements = excluded.achievements
             """);
     }
 
@@ -109,6 +110,8 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
         var (entry, division, publicUid) = (FindEntry(season), GetDivision(season), Account.PublicUidOf(player.Uid));
         var members = ListMembers(entry);
         var (phase, start, end) = GetPhase(season);
+        var own = members.Find(member => member.PublicUid == publicUid) ?? new() { PublicUid = publicUid, LadderMemberId = publicUid, Score = entry?.Score ?? 0 };
+        own.IsCheater = Sql.Value<bool>($"SELECT is_cheater FROM accounts WHERE uid = {player.Uid}");
         return new LadderData
         {
             LadderId = IdOf(season),
@@ -119,8 +122,7 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
             LastPlacesProcessingTs = Math.Min(player.Now, rules.GetEndTs(season)),
             Division = division.Number,
             Members = members,
-            MyScore = members.Find(member => member.PublicUid == publicUid)
-                ?? new() { PublicUid = publicUid, LadderMemberId = publicUid, Score = entry?.Score ?? 0 },
+            MyScore = own,
             Config = new LadderConfigData
             {
                 LadderName = Id,
@@ -186,8 +188,9 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
     /// <summary>From the top; of equal scores the earlier one wins.</summary>
     private List<LadderScoreData> ListMembers(Entry? entry) => entry?.Group is null ? [] : Sql.Query(
         $"""
-        SELECT uid, score, row_number() OVER (ORDER BY score DESC, scored_ts, uid) AS place, old_place, name, level, abilities
-        FROM ladder_entries
+        SELECT uid, ladder_entries.score, row_number() OVER (ORDER BY ladder_entries.score DESC, scored_ts, uid) AS place, old_place,
+          ladder_entries.name, ladder_entries.level, abilities, achievements, flag, flag_color, emblem, emblem_color
+        FROM ladder_entries LEFT JOIN clan_members USING (uid) LEFT JOIN clans ON clan_id = clans.id
         WHERE ladder = {Id} AND season = {entry.Season} AND division = {entry.Division} AND group_no = {entry.Group} ORDER BY place
         """,
         row => new LadderScoreData
@@ -201,6 +204,11 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
             Name = row.GetString(4),
             Level = row.GetInt32(5),
             Abilities = JsonSerializer.Deserialize(row.GetString(6), StoredJson.Default.DictionaryStringInt32)!,
+            Achievements = JsonSerializer.Deserialize(row.GetString(7), StoredJson.Default.DictionaryStringInt32)!
+                .ToDictionary(shown => shown.Key, shown => new SharedAchievementData { Stage = shown.Value }),
+            Icon = row.IsDBNull(8)
+                ? new ClanIconData()
+                : new ClanIconData { FlagId = row.GetInt32(8), FlagColorId = row.GetInt32(9), EmblemId = row.GetInt32(10), EmblemColorId = row.GetInt32(11) },
         });
 
     /// <param name="Group">None until the player has qualified.</param>

@@ -83,6 +83,13 @@ public sealed class ChatRooms
             LeaveChannel(player, channel);
     }
 
+    /// <summary>The public channels to which somebody listens.</summary>
+    public List<string> ListChannels(string prefix)
+    {
+        lock (_lock)
+            return [.. _channels.Keys.Where(channel => channel.StartsWith(prefix, StringComparison.Ordinal))];
+    }
+
     /// <param name="members">Only they may hear it, and others have to leave; none: everybody.</param>
     public void SendTo(string channel, byte[] frame, IReadOnlySet<string>? members)
     {

@@ -28,7 +28,7 @@ public sealed class PresenceServer : IDisposable
         _gate = new SocketGate(
             "presence", options, memory, lifetime.ApplicationStopping,
             Math.Min(options.RoomSize, MostAppearances) * PresenceRules.LargestAppearance);
-        accounts.Ended += _rooms.Dismiss;
+        accounts.ShutOut += _rooms.Dismiss;
     }
 
     public async Task AcceptAsync(HttpContext context)

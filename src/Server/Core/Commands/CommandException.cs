@@ -9,6 +9,9 @@ public sealed class CommandException(string message) : Exception(message)
     /// <summary>The account was deleted: the client forgets its progress, too.</summary>
     public const string UserRemoved = "user removed";
 
+    /// <summary>The operator keeps the player out.</summary>
+    public const string UserBanned = "user banned";
+
     /// <summary>The disk is kept for those who play here already.</summary>
     public const string NoRoom = "no room for new players";
 

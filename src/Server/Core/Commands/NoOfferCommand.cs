@@ -3,15 +3,13 @@ using Murvel.Shared.Network;
 
 namespace Murvel.Server.Core;
 
-/// <summary>Offers cost real money, and this server sells nothing.</summary>
+/// <summary>These offers cost real money, and this server sells nothing.</summary>
 public abstract class NoOfferCommand(CommandType name) : ICommand
 {
     public CommandType Name => name;
 
     public Task<JsonObject> RunAsync(CommandRequest request) => Task.FromResult(Reply.Result("no offer"));
 }
-
-public sealed class GetOfferCommand() : NoOfferCommand(CommandType.get_offer);
 
 public sealed class GetAdsOfferCommand() : NoOfferCommand(CommandType.get_ads_offer);
 

@@ -68,7 +68,7 @@ public static class ClientConfig
             ["validate_google_deferred_receipt_by_client"] = true,
             ["telegram_bot_name"] = options.TelegramBot,
             ["gdpr_enabled_countries"] = new JsonArray([.. ConsentCountries.Select(code => (JsonNode)code)]),
-            ["review_enabled"] = options.IsAlone ? new JsonArray("linux", "windows", "macos") : [], // Nobody reads what players tell themselves.
+            ["review_enabled"] = new JsonArray("linux", "windows", "macos"),
             ["client_to_etl"] = new JsonObject
             {
                 ["enabled"] = true,

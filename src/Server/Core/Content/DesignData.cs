@@ -43,17 +43,6 @@ public sealed class DesignData(GameServerOptions options)
         }
     }
 
-    private static string FindContent()
-    {
-        foreach (var start in (string[])[Environment.CurrentDirectory, AppContext.BaseDirectory])
-        {
-            for (var at = new DirectoryInfo(start); at is not null; at = at.Parent)
-            {
-                if (Directory.Exists(Path.Combine(at.FullName, "content", AuthoredContent.DesignFolder)))
-                    return Path.Combine(at.FullName, "content");
-            }
-        }
-
-        throw new DirectoryNotFoundException("There is no design data: name a folder with references.bytes by --packages.");
-    }
+    private static string FindContent() => ContentFolder.Path
+        ?? throw new DirectoryNotFoundException("There is no design data: name a folder with references.bytes by --packages.");
 }

@@ -29,8 +29,8 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             Window = TimeSpan.FromMinutes(1),
         }));
 
-    /// <summary>Tells the uid of an account that has ended.</summary>
-    public event Action<string>? Ended;
+    /// <summary>Tells the uid of an account whose connections have to end.</summary>
+    public event Action<string>? ShutOut;
 
     /// <summary>
     /// Runs what forgets an account. Whoever keeps things that its player shared with others hands them over in the same transaction.
@@ -56,6 +56,8 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         var record = await database.RunAsync(sql => Find(sql, uid, auth)) ?? await AddAsync(uid, auth, caller);
         if (record is null || !(record.IsVisitor is not null || Account.Matches(record.AuthHash, auth)))
             return null;
+        if (record.IsBanned)
+            throw new CommandException(CommandException.UserBanned);
         if (record.DeleteTs + LastDays < Now)
             await EndDueAsync();
         else if (!record.IsRemoved)
@@ -112,11 +114,23 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
           AND (social = {social} OR (social IS NULL AND NOT EXISTS (SELECT 1 FROM social_links WHERE uid = {caller.Uid})))
         """);
 
-    /// <summary>The account ends in 30 days, or lives on.</summary>
-    public Task SetDeletionAsync(Account account, bool wanted) => database.RunAsync(sql =>
+    /// <summary>The account ends in 30 days.</summary>
+    public Task BeginDeletionAsync(Account account) => database.RunAsync(sql =>
     {
-        sql.Execute($"UPDATE accounts SET delete_ts = {(wanted ? Now : null)} WHERE uid = {account.Uid}");
+        sql.Execute($"UPDATE accounts SET delete_ts = {Now} WHERE uid = {account.Uid}");
     });
+
+    /// <summary>Keeps the player out, or lets them in again.</summary>
+    public async Task SetBannedAsync(string uid, bool isBanned)
+    {
+        await database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET is_banned = {isBanned} WHERE uid = {uid}"); });
+        if (isBanned)
+            ShutOut?.Invoke(uid);
+    }
+
+    /// <summary>The ladders tell the player that they are out.</summary>
+    public Task SetCheaterAsync(string uid, bool isCheater) =>
+        database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET is_cheater = {isCheater} WHERE uid = {uid}"); });
 
     /// <summary>The player's next start sends a report.</summary>
     public Task WantReportAsync(string uid) =>
@@ -137,7 +151,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
             try
             {
                 await RunEnd(uid, sql => Forget(sql, uid));
-                Ended?.Invoke(uid);
+                ShutOut?.Invoke(uid);
                 if (PlayerFolder.Of(options.DataFolder, uid) is var folder && Directory.Exists(folder))
                     Directory.Delete(folder, recursive: true);
             }
@@ -169,7 +183,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     private static AccountRecord? Find(Sql sql, string uid, string auth) => sql
         .Query(
             $"""
-            SELECT accounts.auth_hash, session_hash, is_visitor, delete_ts, is_removed
+            SELECT accounts.auth_hash, session_hash, is_visitor, delete_ts, is_removed, is_banned
             FROM accounts LEFT JOIN account_keys ON account_keys.uid = accounts.uid AND account_keys.auth_hash = {Account.Hash(auth)}
             WHERE accounts.uid = {uid}
             """,
@@ -178,6 +192,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
                 IsVisitor = row.IsDBNull(2) ? null : row.GetBoolean(2),
                 DeleteTs = row.IsDBNull(3) ? double.PositiveInfinity : row.GetDouble(3),
                 IsRemoved = row.GetBoolean(4),
+                IsBanned = row.GetBoolean(5),
             })
         .SingleOrDefault();
 
@@ -240,5 +255,7 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         public double DeleteTs { get; init; } = double.PositiveInfinity;
 
         public bool IsRemoved { get; init; }
+
+        public bool IsBanned { get; init; }
     }
 }

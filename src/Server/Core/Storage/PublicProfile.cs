@@ -7,6 +7,7 @@ namespace Murvel.Server.Core;
 public static class PublicProfile
 {
     private const int LongestName = 64;
+    private const int MostAchievements = 16;
 
     /// <summary>Letters; far more than any player wears.</summary>
     private const int Longest = 100_000;
@@ -17,6 +18,11 @@ public static class PublicProfile
     public static string NameOf(RawNode player) => At(player, "name") is string { Length: <= LongestName } name ? name : string.Empty;
 
     public static int LevelOf(RawNode player) => At(player, "character", "mob_level") as int? ?? 0;
+
+    /// <summary>The achievements that the player shows to others, with their stages.</summary>
+    public static Dictionary<string, int> AchievementsOf(RawNode player) => (At(player, "achievements", "shared_achievements") as RawNode ?? [])
+        .Where(shown => shown.Key.Length <= AccountStore.LongestName).Take(MostAchievements)
+        .ToDictionary(shown => shown.Key, shown => At(shown.Value, "stage") as int? ?? 0);
 
     /// <summary>How far the player has come in the story.</summary>
     public static int StoryLevelOf(RawNode player) => At(player, "battlepasses", "story_battlepass", "battlepass", "level") as int? ?? 0;

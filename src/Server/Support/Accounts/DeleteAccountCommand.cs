@@ -4,14 +4,14 @@ using Murvel.Shared.Network;
 
 namespace Murvel.Server.Support;
 
-/// <summary>Begins the last days of the caller's account, or, with "cancel", lets it live on.</summary>
+/// <summary>Begins the last days of the caller's account.</summary>
 public sealed class DeleteAccountCommand(AccountStore accounts) : ICommand
 {
     public CommandType Name => CommandType.delete_account;
 
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
-        await accounts.SetDeletionAsync(request.Account, wanted: request.Text("cancel").Length == 0);
+        await accounts.BeginDeletionAsync(request.Account);
         return Reply.Ok();
     }
 }

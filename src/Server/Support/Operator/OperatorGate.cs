@@ -1,6 +1,8 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Murvel.Server.Company;
 using Murvel.Server.Core;
 using Murvel.Server.Shop;
 
@@ -10,7 +12,8 @@ namespace Murvel.Server.Support;
 /// The way in for whoever runs the server, and for the messenger's bot. It is open only if there is a key, which comes in the
 /// header "Authorization: Bearer KEY".
 /// </summary>
-public sealed class OperatorGate(SocialLinks links, AccountStore accounts, EconomyStore economy, GameServerOptions options)
+public sealed class OperatorGate(
+    SocialLinks links, AccountStore accounts, EconomyStore economy, ChatAnnouncements announcements, ServiceState state, GameServerOptions options)
 {
     private const string Scheme = "Bearer ";
 
@@ -19,6 +22,9 @@ public sealed class OperatorGate(SocialLinks links, AccountStore accounts, Econo
     /// <param name="action">
     /// "confirm": the messenger account "id" has shown the request "guid". "report": the next start of the player "uid" sends a report.
     /// "web_shop": the player "uid" has paid the order "id" on the game's web site, for "packs" of the shop, separated by commas.
+    /// "ban", "cheater": the player "uid" is kept out, or off the ladders; with "off" no longer.
+    /// "say": all who chat are told a "text". "state": "maintenance" is on or off, and builds older than "oldest" have to be updated, those
+    /// older than "newest" can be; what isn't named stays.
     /// "offerwall": the player "uid" has earned the reward "id" with an offerwall's tasks, which is the sum "coin" of the design data.
     /// </param>
     public async Task<IResult> RunAsync(string action, HttpRequest request)
@@ -34,6 +40,20 @@ public sealed class OperatorGate(SocialLinks links, AccountStore accounts, Econo
                 break;
             case "report" when Field("uid") is { } uid:
                 await accounts.WantReportAsync(uid);
+                break;
+            case "ban" when Field("uid") is { } uid:
+                await accounts.SetBannedAsync(uid, Field("off") is null);
+                break;
+            case "cheater" when Field("uid") is { } uid:
+                await accounts.SetCheaterAsync(uid, Field("off") is null);
+                break;
+            case "say" when form["text"].ToString() is { Length: > 0 and <= ChatPosts.LongestText } text:
+                await announcements.SayAsync(text);
+                break;
+            case "state":
+                state.Maintenance = Field("maintenance") is { } maintenance ? maintenance == "on" : state.Maintenance;
+                state.OldestBuild = int.TryParse(Field("oldest"), CultureInfo.InvariantCulture, out var oldest) ? oldest : state.OldestBuild;
+                state.NewestBuild = int.TryParse(Field("newest"), CultureInfo.InvariantCulture, out var newest) ? newest : state.NewestBuild;
                 break;
             case "web_shop" when Field("uid") is { } uid && Field("id") is { } id && Field("packs") is { } packs:
                 if (!await economy.RunAsync(uid, player => player.WebShop.Add(id, packs.Split(','))))

@@ -35,7 +35,7 @@ internal static class TileTexts
         return (mask, value);
     }
 
-    /// <summary>The texts of a pattern. They follow from the numbers, which are what the generator reads, unless they agree with them.</summary>
+    /// <summary>The texts of a pattern. A cell without one is described by its numbers, which are made anew when it is saved.</summary>
     public static List<string> Load(RawNode node, string textKey, string valueKey, string maskKey)
     {
         var (texts, values, masks) = (node.GetStringList(textKey), node.GetIntList(valueKey), node.GetIntList(maskKey));
@@ -48,7 +48,7 @@ internal static class TileTexts
             {
                 if ((cell.First & ~cell.Second) != 0)
                     throw new DescrException(node, $"'{valueKey}' sets bits in its cell {index} that '{maskKey}' leaves out");
-                return index < texts.Count && Matches(texts[index], cell) ? texts[index] : Describe(cell.First, cell.Second);
+                return index < texts.Count ? texts[index] : Describe(cell.First, cell.Second);
             }),
         ];
     }
@@ -59,18 +59,6 @@ internal static class TileTexts
         node[textKey] = new RawList(texts);
         node[valueKey] = new RawList(cells.Select(static cell => (object)cell.Value));
         node[maskKey] = new RawList(cells.Select(static cell => (object)cell.Mask));
-    }
-
-    private static bool Matches(string text, (int Value, int Mask) cell)
-    {
-        try
-        {
-            return ParseTileStr(text) == (cell.Mask, cell.Value);
-        }
-        catch (FormatException)
-        {
-            return false;
-        }
     }
 
     private static string Describe(int value, int mask) => string.Join(' ', Enumerable.Range(0, 32)

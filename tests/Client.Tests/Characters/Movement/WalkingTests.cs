@@ -134,7 +134,7 @@ public class WalkingTests
     {
         using var yard = new Yard();
         yard.Box(new Vector3(1.5f, 1, 0), new Vector3(1, 2, 10));
-        var (skeleton, push) = (yard.Hero.ActiveSkeleton.Transform, yard.Play.References.Weapons["boss_4"].AttackActionDescription);
+        var (skeleton, push) = (yard.Hero.ActiveSkeleton.Transform, yard.Play.References.Weapons["boss_slam_4"].AttackActionDescription);
 
         yard.Hero.Model.Knockback(Vector3.UnitX, push);
         yard.Play.Frames(5);
@@ -166,21 +166,16 @@ public class WalkingTests
     }
 
     [Fact]
-    public void AGapIsJumpedOnlyIfAWayLeadsBack()
+    public void AGapIsJumpedToGroundWithoutAWayOfItsOwn()
     {
         using var yard = new Yard();
         yard.Box(new Vector3(25, -0.5f, 0), new Vector3(7.5f, 1, 20), walkable: true);
-        Assert.InRange(JumpFromTheEdge(), 18, 20.1f);
+        yard.Put(yard.Hero, new Vector3(18, 0, 0));
+        Push(yard, Vector3.UnitX, seconds: 1.5);
+        Assert.InRange(Yard.PlaceOf(yard.Hero).X, 21, 29);
 
-        yard.Box(new Vector3(20.5f, -0.5f, 8), new Vector3(4, 1, 4), walkable: true);
-        Assert.InRange(JumpFromTheEdge(), 21, 29);
-
-        float JumpFromTheEdge()
-        {
-            yard.Put(yard.Hero, new Vector3(18, 0, 0));
-            Push(yard, Vector3.UnitX, seconds: 1.5);
-            return Yard.PlaceOf(yard.Hero).X;
-        }
+        Push(yard, -Vector3.UnitX, seconds: 3);
+        Assert.True(Yard.PlaceOf(yard.Hero).X < 20);
     }
 
     [Fact]

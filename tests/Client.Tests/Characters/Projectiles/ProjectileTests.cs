@@ -24,7 +24,7 @@ public class ProjectileTests
         var foe = yard.Spawn(Tripod, new Vector3(9, 0, 0), level: 10);
         var health = foe.Model.Stats.Health.Amount;
 
-        yard.Play.HoldUntil(Key.F, () => yard.Play.Battle.LocationActions.Running.Count > 0);
+        Shoot(yard);
         var arrow = (ArrowLocationAction)yard.Play.Battle.LocationActions.Running[0];
         Assert.Equal(health, foe.Model.Stats.Health.Amount);
         yard.Play.Until(() => arrow.IsFixed, seconds: 0.5).Pass(0.2).Picture("arrow-hit").Pass(0.8);
@@ -40,8 +40,7 @@ public class ProjectileTests
     {
         using var yard = new Yard(test => test.Wear(Bow));
         var foe = yard.Spawn(Tripod, new Vector3(9, 0, 0), level: 10);
-        yard.Hero.Command.Attack(foe, oneHit: false, checkWalls: true, isPlayer: true, this);
-        yard.Play.Until(() => yard.Play.Battle.LocationActions.Running.Count > 0, seconds: 3);
+        Shoot(yard);
         var arrow = (ArrowLocationAction)yard.Play.Battle.LocationActions.Running[0];
 
         yard.Play.Battle.Location.Characters.RemoveCharacterFromLocation(foe.Model);
@@ -112,15 +111,17 @@ public class ProjectileTests
     public void EveryScenarioOfTheGameDoesSomethingToSomebodyAndEnds()
     {
         using var yard = new Yard();
-        var (play, hero) = (yard.Play, yard.Hero.Model);
+        var (play, hero, friend) = (yard.Play, yard.Hero.Model, yard.Spawn(Yard.Lizard, new Vector3(-2, 0, 0)).Model);
+        friend.SetBehaviourRelation(hero.BehaviourRelation, remember: false);
         foreach (var scenario in play.References.ProjectileScenarios.Values)
         {
             var foe = yard.Spawn(Tripod, new Vector3(scenario.InputRange is > 0 and < 4 ? 1.5f : 4, 0, 0), level: 20);
             hero.StatusEffects.ClearStatusEffects();
             hero.Stats.Health.Set(50);
+            friend.Stats.Health.Set(50);
             var touched = false;
             var subscriptions = new Subscriptions();
-            foreach (var character in (CharacterModel[])[hero, foe.Model])
+            foreach (var character in (CharacterModel[])[hero, friend, foe.Model])
             {
                 subscriptions.Add(
                     character, nameof(character.OnHealthChange), (double _, double _, double _, bool _, bool _) => { touched = true; });
@@ -238,7 +239,7 @@ public class ProjectileTests
     [Theory]
     [InlineData("chasing_cloud")]
     [InlineData("ember_patch")]
-    public void CloudsAndFiresAreGoneWithWhoeverHasSentThem(string scenario)
+    public void CloudsAndFiresOutliveWhoeverHasSentThemButNotTheirTime(string scenario)
     {
         using var yard = new Yard();
         var (battle, sender) = (yard.Play.Battle, yard.Spawn(Tripod, new Vector3(2, 0, 0)).Model);
@@ -249,9 +250,12 @@ public class ProjectileTests
         Assert.Single(battle.LocationActions.Running);
 
         sender.Stats.Health.Kill();
-        yard.Play.Pass(0.5);
-        Assert.Empty(battle.LocationActions.Running);
+        Assert.Single(yard.Play.Pass(0.5).Battle.LocationActions.Running);
+        yard.Play.Until(() => battle.LocationActions.Running.Count == 0, seconds: 5);
     }
+
+    /// <summary>Draws the bow and lets go.</summary>
+    private static void Shoot(Yard yard) => yard.Play.Hold(Key.F, 1).Until(() => yard.Play.Battle.LocationActions.Running.Count > 0, seconds: 1);
 
     private static void Cast(Yard yard, ProjectileScenarioDescription scenario, GameCharacterController foe, Action? meanwhile = null)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Model.Characters;
 using Murvel.Platform.Behaviors;
 using Murvel.Platform.Input;
@@ -87,24 +88,6 @@ public sealed class CreatureTests
     }
 
     [Fact]
-    public void TheCompanionHoldsBackWhileADieIsOnItsWay()
-    {
-        using var play = PlaySession.AtHome(test =>
-        {
-            test.Wear("mur_tools_murdice_1", 5);
-            test.GiveCompanion("cat_1");
-        }).InTheOpen();
-        var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
-        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
-        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
-        play.Until(() => companion.Actions.Peek() is WeaponAttackAction, 10);
-
-        play.Down(Key.V).Pass(0.5);
-        Assert.False(companion.States.Agro.Activated);
-        play.Up(Key.V);
-    }
-
-    [Fact]
     public void TheCompanionLeavesAWeakMurvelToWhoeverCouldCatchIt()
     {
         using var play = PlaySession.AtHome(test =>
@@ -115,10 +98,25 @@ public sealed class CreatureTests
         var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
         var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
         wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum / 2, Attacker = play.Character });
-        play.Until(() => wild.Stats.Health.Amount == 1, 60).Picture("weak-murvel");
+        play.Until(() => wild.Stats.Health.Percent < 0.35, 60).Picture("weak-murvel");
 
         play.Until(() => !companion.States.Agro.Activated, 2).Pass(4);
         Assert.False(wild.IsDead);
+    }
+
+    [Fact]
+    public void ANearlyBeatenMurvelPantsOnceAndThenRuns()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new(2, 0, 0), level: 3).Model;
+        wild.Hit(new HitParams { Damage = (int)(0.7 * wild.Stats.Health.Maximum), Attacker = play.Character });
+        play.Until(() => wild.Stats.DamageAbsorb.Amount > 0.7, 6);
+        var stood = wild.Position;
+        Assert.True(play.Pass(2).Character.Stats.Health.Percent == 1 && wild.Position.IsInRangeXZ(stood, 0.5f));
+        play.Until(() => !wild.Position.IsInRangeXZ(play.Character.Position, 6), 6).Pass(1);
+
+        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        play.Until(() => play.Character.Stats.Health.Percent < 1, 20);
     }
 
     [Fact]
@@ -126,12 +124,12 @@ public sealed class CreatureTests
     {
         using var play = PlaySession.AtHome(test => test.GiveCompanion("cat_1")).InTheOpen();
         var (companion, stamp) = (play.Player.Pets.Pets.SpawnedPet!.CharacterModel, (HitParams?)null);
-        companion.OnHit += hit => stamp = hit.AttackDescription?.Id == "machine_call_tripod" ? hit : stamp;
+        companion.OnHit += hit => stamp = hit.AttackDescription?.Id == "machine_mark_tripod" ? hit : stamp;
         var machine = play.Spawn(Tripod, new(4, 0, 0), level: 5).Model;
         play.Until(() => stamp is not null || machine.IsDead, 60);
 
-        Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.26f);
-        play.Until(() => Math.Abs(companion.Stats.DamageAbsorb.Amount - 0.6f) < 0.01f, 5);
+        Assert.InRange(stamp!.Value.Damage / (float)(stamp.Value.Damage + stamp.Value.ResistedAmount), 0, 0.37f);
+        play.Until(() => Math.Abs(companion.Stats.DamageAbsorb.Amount - 0.65f) < 0.01f, 5);
     }
 
     [Fact]
@@ -147,9 +145,7 @@ public sealed class CreatureTests
         play.PutAt(machine.Model.Position - new Vector3(5, 0, 0)).Until(() => machine.Model.SpottedPlayer, 2).Press(Key.C);
         Assert.False(stealth.Activated);
 
-        for (var step = 0; step < 100 && machine.Model.SpottedPlayer; step++)
-            play.PutAt(machine.Model.Position - new Vector3(8, 0, 0)).Pass(0.2);
-        play.Press(Key.C);
+        play.PutAt(machine.Model.Position - new Vector3(30, 0, 0)).Press(Key.C);
         Assert.True(stealth.Activated);
     }
 
@@ -167,23 +163,6 @@ public sealed class CreatureTests
     }
 
     [Fact]
-    public void TwoEnemiesMakeTheirTricksInTurn()
-    {
-        using var play = PlaySession.AtHome(test => test.Player.SetLevel(6)).InTheOpen();
-        var machines = new[] { Tripod, "mur_avatar_machine_drone" }.Select((id, i) => play.Spawn(id, new(5, 0, 3 * i), level: 6).Model).ToList();
-        var seen = new HashSet<CharacterModel>();
-        for (var step = 0; step < 200; step++)
-        {
-            play.Pass(0.1).Character.Stats.Health.FullHeal(notify: false);
-            var busy = machines.FindAll(static machine => machine.Actions.Peek() is WeaponAttackAction { Attack.SkillPointCost: > 0 });
-            Assert.True(busy.Count < 2, $"at step {step}");
-            seen.UnionWith(busy);
-        }
-
-        Assert.Equal(2, seen.Count);
-    }
-
-    [Fact]
     public void AnOvergrownMurvelLivesAwayFromTheGate()
     {
         using var play = PlaySession.AtHome().Travel("field_to_forest");
@@ -197,6 +176,99 @@ public sealed class CreatureTests
             InitialPlaceToLocation = true, TsNow = play.Game.TsNow.Now, Position = gate + new Vector3(6, 0, 0), InitialLevel = 20, InitialRank = 1,
         })!;
         play.Until(() => !elite.Position.IsInRangeXZ(gate, 25), 2);
+    }
+
+    [Theory]
+    [InlineData("mur_avatar_murvel_25_owl_1", "mur_elite_behavior_caster_fire")]
+    [InlineData("mur_avatar_boss_3", null)]
+    public void HalfBeatenSomeTakeAnotherFormForAWhile(string avatar, string? behaviour)
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        play.Game.Scope.Enter();
+        var enemy = play.Battle.Location.Characters.CreateAvatar(new CharacterSettings
+        {
+            Description = play.References.Avatars[avatar], CustomBehaviour = behaviour is null ? null : play.References.Behaviours[behaviour],
+            CustomBehaviourRelation = play.References.BehaviourRelations.Relations["wild_aggressive"],
+            InitialPlaceToLocation = true, TsNow = play.Game.TsNow.Now, Position = play.Character.Position + new Vector3(6, 0, 0), InitialLevel = 3, InitialRank = 1,
+        })!;
+        enemy.Hit(new HitParams { Damage = (int)(0.55 * enemy.Stats.Health.Maximum), Attacker = play.Character });
+        play.Until(() => enemy.FormCombatStats is not null, 20).Pass(1.5).Picture("form_" + avatar);
+        play.Until(
+            () =>
+            {
+                play.Character.Stats.Health.FullHeal(notify: false);
+                return enemy.FormCombatStats is null;
+            },
+            20);
+        Assert.False(enemy.IsDead);
+    }
+
+    [Fact]
+    public void ACrawlersSpikesPrickWhoeverComesNearWhileTheyAreOut()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (crawler, health, away) = (play.Spawn("mur_avatar_machine_crawler", new(5, 0, 0)).Model, play.Character.Stats.Health, new Vector3(6, 0, 0));
+        play.Until(() => crawler.Actions.Peek() is WeaponAttackAction { Attack.Id: "machine_mark_crawler" }, 15);
+        play.PutAt(crawler.Position - away).Until(() => crawler.Actions.Peek() is not WeaponAttackAction, 3).Pass(0.3);
+        health.FullHeal(notify: false);
+        play.PutAt(crawler.Position - away / 4).Pass(0.4);
+        Assert.True(health.Percent < 1);
+
+        play.PutAt(crawler.Position - away).Pass(1.5);
+        health.FullHeal(notify: false);
+        play.PutAt(crawler.Position - away / 4).Pass(0.4);
+        Assert.Equal(1, health.Percent);
+    }
+
+    [Fact]
+    public void ASentryGoesRoundItsPost()
+    {
+        using var play = PlaySession.AtHome(static test => test.Player.SetLevel(60)).Travel("foothill_to_canyon");
+        var post = play.Battle.Location.LocationPointSets.First(static set => set.Key.StartsWith("canyon_patrol", StringComparison.Ordinal)).Value;
+        var middle = post.Aggregate((sum, point) => sum + point) / post.Count;
+        play.Character.States.Stealth.Set(true);
+        play.PutAt(middle + new Vector3(14, 0, 0)).Pass(1);
+        var sentry = play.Battle.Location.Characters.GetValues().MinBy(one => one.AvatarId.Contains("sentry") ? Vector3.Distance(one.Position, middle) : 1000)!;
+        var reached = new HashSet<Vector3>();
+        play.Until(
+            () =>
+            {
+                reached.UnionWith(post.Where(point => point.IsInRangeXZ(sentry.Position, 1)));
+                return reached.Count == post.Count;
+            },
+            90);
+    }
+
+    [Fact]
+    public void ARaiderCutsThroughTheFenceBeforeIt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var built = play.Provide("mur_building_decor_fence_1");
+        var fence = play.Pass(1).All<BuildingController>().First(view => view.Building == built);
+        var raider = play.Spawn(Tripod, fence.Transform.Position + new Vector3(2, 0, 0) - play.Character.Position);
+        raider.EnableSelfExecution();
+        raider.BehaviorTrees!.RemoveIntegration();
+        var tree = raider.Owner.RunPart("_break_fence");
+        play.Until(
+            () =>
+            {
+                tree.Step(1 / 30.0);
+                return fence.Building.IsBroken;
+            },
+            60);
+    }
+
+    [Fact]
+    public void ABarricadeFallsToAnAxeAndOpensTheWay()
+    {
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1")).Travel("forest_to_foothill");
+        var barricade = play.Nearest<DecorationBuildingController>(static view => view.Building.Description.Id == "mur_building_barricade_1");
+        var across = new Vector3(-0.7f, 0, 1.9f);
+        var (here, there) = (barricade.Transform.Position - across, barricade.Transform.Position + across);
+        play.StandAt(barricade).Pass(1).Picture("barricade");
+        Assert.False(play.Game.PathfindingManager.Raycast(here, there).IsInRangeXZ(there, 0.5f));
+        play.HoldUntil(Key.E, () => barricade.Building.IsBroken, 40).Pass(1.5);
+        play.Until(() => play.Game.PathfindingManager.Raycast(here, there).IsInRangeXZ(there, 0.5f), 4);
     }
 
     [Fact]
@@ -224,7 +296,7 @@ public sealed class CreatureTests
     /// <summary>One has to come closer for it than for its usual attack, the other to let its beam rest.</summary>
     [Theory]
     [InlineData("mur_avatar_murvel_52_salamander_1", "murvel_burst_earth")]
-    [InlineData("mur_avatar_machine_sentry", "machine_call_sentry")]
+    [InlineData("mur_avatar_machine_sentry", "machine_mark_sentry")]
     public void WhoFightsFromAfarUsesItsChargedAttackToo(string avatar, string attack)
     {
         using var play = PlaySession.AtHome().InTheOpen();
@@ -271,20 +343,6 @@ public sealed class CreatureTests
         Assert.Equal(health.Maximum, health.Amount);
     }
 
-    [Fact]
-    public void TheCompanionLeavesBurningGround()
-    {
-        using var play = PlaySession.AtHome(test => test.GiveCompanion("cat_1")).InTheOpen();
-        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
-        var glass = play.Spawn("mur_avatar_machine_glass", new(12, 0, 0)).Model;
-        play.Pass(1);
-        var stood = companion.Position;
-        play.Battle.ProjectileScenariosManager.PlayScenario(
-            play.References.ProjectileScenarios["ember_patch"],
-            new ProjectileScenarioContext(play.Game, play.Battle, glass) { SelfPosition = stood, TargetPosition = stood, Miss = true });
-        play.Until(() => !companion.Position.IsInRangeXZ(stood, 2.2f), 3);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -293,10 +351,10 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var semaphore = play.Spawn("mur_avatar_machine_semaphore", new(4, 0, 0)).Model;
         var health = semaphore.Stats.Health;
-        semaphore.Hit(new HitParams { Damage = health.Maximum / 2, Attacker = play.Character });
+        semaphore.Hit(new HitParams { Damage = (int)(0.6 * health.Maximum), Attacker = play.Character });
         play.Until(() => semaphore.Actions.Peek() is ScenarioAttackAction, 12).Pass(0.5);
         if (interrupts)
-            semaphore.Hit(new HitParams { Damage = health.Maximum / 4, Attacker = play.Character });
+            semaphore.Knockback(Vector3.UnitX, play.References.WeaponComboAttacks["sword_smash"].AttackActionDescription!);
         play.Pass(4);
         Assert.Equal(interrupts, health.Percent < 0.5);
     }

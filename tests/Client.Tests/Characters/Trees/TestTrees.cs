@@ -26,11 +26,24 @@ internal static class TestTrees
         return TreeCompiler.Compile(file, new Dictionary<string, TreeFile> { ["test"] = file, ["_twice"] = part }, problems);
     }
 
+    /// <summary>Puts a part of the game's own trees on a character, which the part knows as "me". The test ticks it.</summary>
+    public static BehaviorTree RunPart(this SceneObject owner, string part)
+    {
+        var file = new TreeFile("test.xml", $"<Tree><Variables><Character name='me'/></Variables><Sequence><GetSelfCharacter storeResult='$me'/><Use tree='{part}'/></Sequence></Tree>");
+        var text = File.ReadAllText(Path.Combine(TestContent.Folder, "design", "characters", "trees", part + ".xml"));
+        var problems = new ProblemList();
+        var tree = TreeCompiler.Compile(file, new Dictionary<string, TreeFile> { ["test"] = file, [part] = new TreeFile(part + ".xml", text) }, problems);
+        Assert.Empty(problems.All);
+        return owner.Run(tree, "test");
+    }
+
     /// <summary>Puts a tree on an object. The test ticks it.</summary>
-    public static BehaviorTree Run(this SceneObject owner, string variables, string task, string id = "test")
+    public static BehaviorTree Run(this SceneObject owner, string variables, string task, string id = "test") => owner.Run(Compile(variables, task), id);
+
+    private static BehaviorTree Run(this SceneObject owner, RawNode compiled, string id)
     {
         var source = new BehaviorSource { ReferenceId = id };
-        ReferencesDeserialization.Load(Compile(variables, task), null, source);
+        ReferencesDeserialization.Load(compiled, null, source);
         var tree = owner.Add<BehaviorTree>();
         tree.PatchReusableExternalTree(new ExternalBehaviorTree(source));
         tree.EnableBehavior();

@@ -1,3 +1,5 @@
+using Murvel.Client.Interface;
+using Murvel.Model.Story;
 using Murvel.Platform.Input;
 using Murvel.Playing.Endurance;
 using Murvel.Playing.Visits;
@@ -41,28 +43,36 @@ public sealed class OutageTests
     }
 
     [Fact]
-    public void APageOfTheLogWhoseGoldTheServerDoesNotConfirmInterruptsNobodyAndGivesItOnceLater()
+    public void GoldOfTheLogThatTheServerDoesNotConfirmComesOnceWithTheNextPage()
     {
         const string Claim = "get_battlepass_level_reward";
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(14));
-        var (story, wallet) = (play.Pass(1).World.BattlepassSystem.BattlepassStory, play.World.ServerWallets);
-        var (pass, gold) = (story.BattlepassModel, wallet.GoldAmount);
+        var (pass, wallet) = (play.Pass(1).World.BattlepassSystem.BattlepassStory.BattlepassModel, play.World.ServerWallets);
+        var gold = wallet.GoldAmount;
         play.ExpectError("The reply was lost");
         play.ExpectError(Claim);
         play.Network.LosesReply = static request => request.Contains(Claim);
 
         FillPage();
-        for (var i = 0; i < 40; i++)
-            Assert.Null(play.Pass(1).TopWindow);
+        play.Until(() => play.TopWindow is ShowMessageNotifyDialog, 60);
         Assert.Equal((15, gold), (pass.Level, wallet.GoldAmount));
-        FillPage();
-        play.Until(() => pass.Level == 16, 10);
+        List<BattlepassReward> owed = [];
+        pass.Levels.CollectRewards(owed, onlyServerRewards: true, preview: true);
+        var owedGold = owed.Sum(static reward => reward.GetDescriptionOrNull()!.Reward.GoldAmount);
+        Assert.True(owedGold > 0);
 
         play.Network.LosesReply = null;
-        play.Until(() => !pass.Levels.HasRewardsAvailableToCollect(), 150);
-        Assert.Equal((gold + 75, null), (wallet.GoldAmount, play.TopWindow));
+        play.Press(Key.Escape).Pass(1);
+        FillPage();
+        play.Until(() => pass.Level == 16 && !pass.Levels.HasRewardsAvailableToCollect(), 60);
+        Assert.Equal(gold + owedGold, wallet.GoldAmount);
 
-        void FillPage() => story.TaskGroup!.Tasks.Values.ToList().ForEach(static task => task.SetProgressAmount(task.Description.Amount));
+        void FillPage()
+        {
+            foreach (var task in pass.AllTasks.ToList())
+                task.SetProgressAmount(task.Description.Amount);
+            pass.CollectAllTaskScores();
+        }
     }
 
     [Theory]

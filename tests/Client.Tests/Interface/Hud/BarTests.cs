@@ -57,15 +57,15 @@ public class BarTests
     }
 
     [Fact]
-    public void ANewPlayerHearsWhatHoldsTheLevelBackOnceThatHasCostAThirdOfOne()
+    public void TheStorysLevelStandsBesideThePlayersAndLocksItOnceReached()
     {
-        using var play = PlaySession.AtHome();
-        play.Game.Scope.Enter();
-        var needed = play.Player.GetNextLevel()!.RequiredExp;
-        play.Player.AddExp(needed / 4, "", "");
-        Assert.False(play.Frames(2).Shows("ui_hud_level_limit".ToLocalized()));
-        play.Player.AddExp(needed / 4, "", "");
-        Assert.True(play.Frames(2).Picture("level_held").Shows("ui_hud_level_limit".ToLocalized()));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
+        var (bar, cap) = (play.Hud.ExperienceController, play.Hud.ExperienceController.Owner.FindChildrenByName("lockPanel").Single());
+        Assert.Contains("5", play.TextsIn(bar));
+        Assert.False(cap.ActiveSelf);
+
+        play.Character.SetLevel(5);
+        Assert.True(cap.ActiveSelf);
     }
 
     [Fact]
@@ -141,6 +141,7 @@ public class BarTests
             piece.ChangeDurability(piece.MaxDurability / 5 - piece.Durability);
             play.Frames();
             Assert.Equal((tag, true), (tag, panel.ActiveSelf));
+            play.Picture("hud_worn_" + tag);
 
             play.Character.EquipCells.Unequip(cell);
             play.Frames();

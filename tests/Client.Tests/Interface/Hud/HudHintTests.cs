@@ -1,41 +1,16 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Story;
+using Murvel.Model.Characters;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Interface;
 
 public sealed class HudHintTests
 {
-    [Fact]
-    public void KeysReachTheTooltipsOfTheHud()
-    {
-        using var play = PlaySession.InMidGame();
-        var tooltips = play.Game.UiManager.TooltipsController;
-        var things = play.All<TooltipSelectable>().FindAll(static thing => ((Rect)thing.Transform).Size.X > 0);
-        Assert.Contains(things, thing => thing.Owner == play.Hud.WeatherHudButtonController.Owner);
-        Assert.Contains(things, static thing => thing.Owner.Name == "playerLevel");
-
-        play.Press(Key.H).Frames(2);
-        foreach (var thing in things)
-        {
-            Assert.Equal(NavigationMode.Automatic, thing.Navigation);
-            play.Stage.Ui.Select(thing.Owner);
-            play.Frames(2).Picture($"hud_tooltip_{things.IndexOf(thing)}");
-            Assert.True(tooltips.Shown is not null, thing.Owner.Path);
-        }
-
-        play.Press(Key.Escape).Frames(2);
-        Assert.Null(tooltips.Shown);
-
-        // The mouse still opens and closes them.
-        play.Click("playerLevel").Pass(0.4);
-        Assert.NotNull(tooltips.Shown);
-        play.Click("playerLevel").Frames(2);
-        Assert.Null(tooltips.Shown);
-    }
-
     [Fact]
     public void AConversationTellsHowToGoOnOnlyToOneWhoWaits()
     {
@@ -50,31 +25,30 @@ public sealed class HudHintTests
         Assert.Equal(1, talk.Step);
     }
 
-    [Fact]
-    public void AHintInAWindowLeavesFreeWhatItPointsAt()
+    [Theory]
+    [InlineData(TextPosition.Top, 0, 1)]
+    [InlineData(TextPosition.Left, -1, 0)]
+    [InlineData(TextPosition.Bottom, 0, -1)]
+    [InlineData(TextPosition.Right, 1, 0)]
+    public void ABubbleStandsBesideItsAnchorAndPointsAtIt(TextPosition side, int x, int y)
     {
         using var play = PlaySession.InMidGame();
-        var cross = play.OpenBackpack().All<Button>().Find(static button => button.Owner.Name == "closeButton")!;
+        var anchor = new SceneObject(play.Stage, "Anchor", new Rect { SizeDelta = new Vector2(100, 40) });
+        anchor.Attach(play.BattleUi.HudCanvas.Owner);
+        anchor.Transform.Position = new Vector3(play.Stage.Screen.Size / 2, 0);
         var bubble = TutorialUiText.Create(play.Game)!;
 
-        bubble.Show(show: true, TextPosition.Top, (Rect)cross.Transform, "ui_workbench_status_no_ingredients");
-        play.Pass(0.6).Picture("hint_at_the_cross");
+        bubble.Show(show: true, side, (Rect)anchor.Transform, "tutorial_attack", speakerIcon: "portrait/barometer");
+        play.Pass(0.3).Picture($"bubble_{side}");
 
-        Assert.True(bubble.IsSeen);
-        Assert.True(((Rect)bubble.Owner.Down<Text>()[0].Transform).ScreenArea().Clip(((Rect)cross.Transform).ScreenArea()).IsEmpty);
-    }
+        var (area, words) = (((Rect)anchor.Transform).ScreenArea(), ((Rect)bubble.Owner.Down<Text>()[0].Owner.Parent!.Transform).ScreenArea());
+        var way = Vector2.Normalize(words.Center - area.Center);
+        Assert.Equal((x, y), ((int)MathF.Round(way.X), (int)MathF.Round(way.Y)));
+        Assert.True(words.Clip(area).IsEmpty);
 
-    [Fact]
-    public void AHintLeavesTheNewsOfANewLevelFree()
-    {
-        using var play = PlaySession.InMidGame();
-        var bubble = TutorialUiText.Create(play.Game)!;
-        bubble.Show(show: true, TextPosition.Top, (Rect)play.Hud.DodgeButton.Transform, "tutorial_new_chain");
-
-        play.Pass(0.6).Character.SetLevel(play.Character.Level + 1);
-
-        var news = (Rect)play.Pass(0.6).Picture("hint_beside_level").All<LevelUpPanelController>().Single().Transform;
-        Assert.True(((Rect)bubble.Owner.Down<Text>()[0].Transform).ScreenArea().Clip(news.ScreenArea()).IsEmpty);
+        // Neither a fight nor a notice sends it away.
+        play.Spawn("mur_avatar_machine_tripod", new Vector3(4, 0, 0)).Model.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        Assert.True(play.Pass(14).BattleUi.HudCanvas.Enabled && bubble.IsSeen);
     }
 
     [Fact]

@@ -33,11 +33,6 @@ public class MarkerTests
         enemy.Hurt(30, play.Character);
         Assert.Equal(["30"], play.TextsIn(Assert.Single(play.Frames().All<UiHpHudController>())));
 
-        enemy.Suffer("off_guard", 0.5);
-        enemy.Hurt(40, play.Character);
-        Assert.Contains(play.Frames().All<UiHpHudController>(), number => play.TextsIn(number).Order().SequenceEqual(["40", "Off guard!"]));
-        play.Pass(0.6);
-
         enemy.Hurt(77, play.Character, critical: true);
         play.Character.Hurt(150, enemy);
         play.Character.SpeechModel.Say("That one had teeth.", duration: 3, isLocalized: true);
@@ -51,18 +46,6 @@ public class MarkerTests
         play.Character.Hurt(5, enemy);
         Assert.Equal((HpHudBudget.MaxItems, 2), (markers.OtherNumbers.CurrentItems, markers.PlayerNumbers.CurrentItems));
         Assert.Equal(0, play.Pass(2.5).BattleUi.CharacterMarkers.OtherNumbers.CurrentItems);
-    }
-
-    [Fact]
-    public void WhatIsSaidStandsBesideTheMinimapNotBelowIt()
-    {
-        using var play = PlaySession.AtHome();
-        var speaker = play.SpawnStill(HudMoves.Lizard, new Vector3(6.1f, 0, -1)).Model;
-        speaker.SpeechModel.Say("Somebody has left a map in the sky, and I can't read it from here.", duration: 3, isLocalized: true);
-        play.Pass(0.5).Picture("marker_by_minimap");
-
-        var words = play.All<Text>().Single(static text => text.Value.StartsWith("Somebody has left", StringComparison.Ordinal));
-        Assert.True(((Rect)words.Transform).ScreenArea().Clip(((Rect)play.Hud.MinimapController.Transform).ScreenArea()).IsEmpty);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Murvel.Client.Tests.Interface;
 public class NoticeTests
 {
     [Fact]
-    public void UrgentMessagesComeFirstAndAlonePlainOnesThatWaitedTooLongAreDropped()
+    public void UrgentMessagesComeFirstAndPlainOnesThatWaitedTooLongAreDropped()
     {
         using var play = PlaySession.AtHome();
         var (ui, notices) = (play.Battle.BattleUiController, play.Hud.NotifyHud);
@@ -20,20 +20,13 @@ public class NoticeTests
         ui.ShowHudNotify("failed again", BattleUiNotifyHudType.Fail, limited: true);
         ui.ShowHudNotify("careful", BattleUiNotifyHudType.Warning);
 
-        Assert.Equal(["careful"], play.Frames(2).Hud.NotifyHud.ShownMessages);
-        Assert.Equal(["failed"], play.Pass(3.1).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["careful", "failed"], play.Frames(2).Hud.NotifyHud.ShownMessages);
         Assert.Equal(["done"], play.Pass(3.1).Hud.NotifyHud.ShownMessages);
+        Assert.Empty(play.Pass(3.1).Hud.NotifyHud.ShownMessages);
 
         ui.ShowHudNotify("one", BattleUiNotifyHudType.Info);
         ui.ShowHudNotify("two", BattleUiNotifyHudType.Info);
-        Assert.Equal(["one", "two"], play.Pass(3.1).Frames(2).Hud.NotifyHud.ShownMessages.Order());
-        ui.ShowHudNotify("no", BattleUiNotifyHudType.Fail);
-        Assert.Equal(["no"], play.Frames(2).Hud.NotifyHud.ShownMessages);
-
-        var story = new string('a', 90);
-        ui.ShowHudNotify(story, BattleUiNotifyHudType.Info);
-        Assert.Equal([story], play.Pass(3.1).Pass(4.5).Hud.NotifyHud.ShownMessages);
-        Assert.Empty(play.Pass(1.5).Hud.NotifyHud.ShownMessages);
+        Assert.Equal(["one", "two"], play.Frames(2).Hud.NotifyHud.ShownMessages);
 
         ui.ShowHudNotify("late", BattleUiNotifyHudType.Warning);
         ui.SetCutsceneEnabledUi(false);
@@ -42,37 +35,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void AdviceInAFightIsReplacedAtOnceAndGoesWithItsEnemy()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(2, 0, 0)).Model;
-        var ui = play.Battle.BattleUiController;
-        ui.ShowHudNotify("step back", BattleUiNotifyHudType.Warning, enemy: enemy);
-        play.Pass(0.5);
-        ui.ShowHudNotify("at it", BattleUiNotifyHudType.Warning, enemy: enemy);
-        Assert.Equal(["at it"], play.Frames(2).Hud.NotifyHud.ShownMessages);
-
-        enemy.Stats.Health.Kill();
-        Assert.Empty(play.Frames(2).Hud.NotifyHud.ShownMessages);
-    }
-
-    [Fact]
-    public void AMealSaysWhenItBeginsToWearOffAndARawBiteDoesNot()
-    {
-        using var play = PlaySession.AtHome();
-        var (stew, berries) = (play.References.InventoryStacks["mur_consumable_secondary_stew_2"], play.References.InventoryStacks["mur_consumable_primary_berry_1"]);
-        var news = "ui_hud_meal_fading".ToLocalized(stew.Name.ToLocalized());
-        play.Character.Digestion.OnFoodConsumed(stew);
-        play.Pass(2);
-        Assert.DoesNotContain(news, play.Hud.NotifyHud.ShownMessages);
-
-        play.Skip(500).Until(() => play.Hud.NotifyHud.ShownMessages.Contains(news), 3).Pass(4);
-        play.Character.Digestion.OnFoodConsumed(berries);
-        Assert.Empty(play.Skip(150).Pass(2).Hud.NotifyHud.ShownMessages);
-    }
-
-    [Fact]
-    public void ABannerWaitsForWindowsAndFilmsToEndAndIsShownOnce()
+    public void ABannerWaitsForWindowsToCloseAndIsShownOnce()
     {
         using var play = PlaySession.AtHome();
         var achievements = play.Player.AchievementsSystem;
@@ -86,12 +49,8 @@ public class NoticeTests
         achievements.CallAchievementChanged(achievement);
         play.Pass(3);
         Assert.Equal(0, shown);
-        play.Press(Key.Escape).Battle.BattleUiController.SetCutsceneEnabledUi(false);
-        play.Pass(3);
-        Assert.Equal(0, shown);
 
-        play.Battle.BattleUiController.SetCutsceneEnabledUi(true);
-        play.Pass(1);
+        play.Press(Key.Escape).Until(() => shown > 0, 2);
         play.Battle.BattleUiController.ShowHudNotify("one", BattleUiNotifyHudType.Success, "icon/axe");
         play.Battle.BattleUiController.ShowHudNotify("two", BattleUiNotifyHudType.Success, "icon/axe");
         Assert.True(play.Pass(0.5).Picture("hud_banner").Shows(achievement.Description.Name.ToLocalized()));
@@ -105,112 +64,6 @@ public class NoticeTests
         achievements.CallAchievementChanged(achievement);
         play.Pass(6);
         Assert.Equal((2, false), (shown, achievement.Notification));
-    }
-
-    [Fact]
-    public void ABannerMakesWayForAFightAndComesBackAfterIt()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var achievement = play.Player.AchievementsSystem.GetAchievements()[0];
-        achievement.Notification = true;
-        play.Player.AchievementsSystem.CallAchievementChanged(achievement);
-        var banner = play.BattleUi.BattleNotificationController;
-        play.Until(() => banner.IsShowing, 5);
-
-        var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(6, 0, 0)).Model;
-        enemy.States.Agro.Activate();
-        play.Until(() => !banner.IsShowing, 1);
-        Assert.False(play.Pass(3).BattleUi.BattleNotificationController.IsShowing);
-
-        enemy.Stats.Health.Kill();
-        play.Until(() => banner.IsShowing, 5).Until(() => !banner.IsShowing, 5);
-        Assert.False(achievement.Notification);
-    }
-
-    [Fact]
-    public void ABannerThatIsCutShortAgainAndAgainComesBackOnce()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var (achievements, banner, shown) = (play.Player.AchievementsSystem, play.BattleUi.BattleNotificationController, 0);
-        banner.OnStartNotification += () => shown++;
-        var achievement = achievements.GetAchievements()[0];
-        achievement.Notification = true;
-
-        for (var talk = 0; talk < 3; talk++)
-        {
-            achievements.CallAchievementChanged(achievement);
-            for (var i = 0; i < 30 && !banner.IsShowing; i++)
-                play.Pass(0.1);
-            achievements.CallAchievementChanged(achievement);
-            play.Battle.BattleUiController.SetCutsceneEnabledUi(false);
-            play.Pass(0.3).Battle.BattleUiController.SetCutsceneEnabledUi(true);
-        }
-
-        Assert.Equal((2, false), (shown, achievement.Notification));
-    }
-
-    [Fact]
-    public void PagesOfTheLogThatFillUpTogetherAreOnePieceOfNews()
-    {
-        var recipes = new TestWorld().References.Technologies.SortedTechnologiesForDialog;
-        var queue = new BattleNotificationQueue();
-
-        queue.AddNotification(new LogPageNotificationModel([recipes[0], recipes[1]]));
-        queue.AddNotification(new LogPageNotificationModel([recipes[1], recipes[2]]));
-
-        Assert.Equal(recipes.Take(3), ((LogPageNotificationModel)queue.Dequeue()!).Taught);
-        Assert.False(queue.HasNotifications);
-    }
-
-    [Fact]
-    public void APageOfTheLogJoinsTheOneOnTheScreen()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var recipes = play.World.References.Technologies.SortedTechnologiesForDialog;
-        var banner = play.BattleUi.BattleNotificationController;
-        var shown = 0;
-        banner.OnStartNotification += () => shown++;
-
-        banner.Queue.AddNotification(new LogPageNotificationModel([recipes[0]]));
-        play.Until(() => banner.IsShowing, 5).Pass(4);
-        banner.Queue.AddNotification(new LogPageNotificationModel([recipes[1]]));
-
-        Assert.True(play.Pass(4).Shows($"{recipes[0].GetLocalizedName(play.World)}, {recipes[1].GetLocalizedName(play.World)}"));
-        play.Pass(5);
-        Assert.Equal((1, false), (shown, banner.IsShowing));
-    }
-
-    [Fact]
-    public void APageThatJoinsABannerBetweenTwoFightsIsNotLostWithIt()
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var recipes = play.World.References.Technologies.SortedTechnologiesForDialog;
-        var banner = play.BattleUi.BattleNotificationController;
-        banner.Queue.AddNotification(new LogPageNotificationModel([recipes[0]]));
-        for (var fight = 0; fight < 2; fight++)
-        {
-            play.Until(() => banner.IsShowing, 5);
-            var enemy = play.SpawnStill(HudMoves.Tripod, new Vector3(6, 0, 0)).Model;
-            enemy.States.Agro.Activate();
-            play.Until(() => !banner.IsShowing, 1);
-            if (fight == 0)
-                banner.Queue.AddNotification(new LogPageNotificationModel([recipes[1]]));
-            enemy.Stats.Health.Kill();
-        }
-
-        play.Until(() => banner.IsShowing, 5);
-        Assert.True(play.Shows(recipes[1].GetLocalizedName(play.World)));
-    }
-
-    [Fact]
-    public void WhatAPageTeachesInAValleyIsToldAtHome()
-    {
-        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
-        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.SetLevel(49, null);
-        Assert.False(play.Pass(4).BattleUi.BattleNotificationController.IsShowing);
-
-        // After what the wireless has to say.
-        play.Travel("field_to_home").Until(() => play.BattleUi.BattleNotificationController.IsShowing, 20);
     }
 
     [Fact]

@@ -47,7 +47,11 @@ public class QuestHudTests
     [Fact]
     public void WhatThePlayerHasJustDoneIsTickedAndNoNewQuest()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(7));
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(7);
+            test.World.Conversations.FinishConversation("mur_quest_story_t1_trades_opening");
+        });
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: false)!;
         var step = quest.Subjects[0];
         step.SetComplete();
@@ -59,67 +63,6 @@ public class QuestHudTests
         // Nor does it lose its tick when another step moves on.
         quest.Subjects[1].CallUpdateProgress(notify: false);
         Assert.Contains(play.Pass(0.3).All<PinnedQuestHudPanelSubjectItem>(), line => line.Subject == step && line.IsTicked);
-    }
-
-    [Fact]
-    public void AfterAnErrandThePanelTurnsToTheStory()
-    {
-        using var play = Listen(NewGame().Pass(1));
-        var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
-        var story = pinned.Quest;
-        var errand = quests.TryCreateAndAddQuest("mur_quest_context_invasion", replaceExisting: false)!;
-        pinned.Pin(errand, errand.GetCurrentSubject()!);
-
-        errand.Cancel(expire: false);
-
-        Assert.Equal((story, true), (pinned.Quest, pinned.QuestSubject?.IsActive));
-    }
-
-    [Fact]
-    public void OfStepsThatAreOpenTogetherTheOneAtHandIsFollowedUnlessThePlayerHasChosen()
-    {
-        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
-        var pinned = play.World.BattlepassSystem.PinnedTask;
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_count", replaceExisting: false)!;
-        Listen(play.Pass(1)).Pass(3);
-        var (first, last) = (Step("heap_1"), Step("heap_3"));
-        var heap = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_leaf_heap_3");
-
-        pinned.Pin(quest, first, isChosen: true);
-        play.PutAt(heap.GetOrigin().Position + 6 * Vector3.UnitX).Pass(4);
-        Assert.Same(first, pinned.QuestSubject);
-
-        pinned.Pin(quest, first);
-        play.Until(() => pinned.QuestSubject == last, 5);
-
-        QuestSubjectModel Step(string id) => quest.Subjects.First(step => step.Description.Id.EndsWith(id, StringComparison.Ordinal));
-    }
-
-    [Fact]
-    public void AWorkbenchOfALaterLevelSaysWhatOpensIt()
-    {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(6));
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: false)!;
-        Listen(play.Pass(1));
-        var pinned = play.World.BattlepassSystem.PinnedTask;
-        pinned.Pin(quest, quest.GetSubject("mur_quest_story_t1_footbridge_subject_smelter")!);
-
-        Assert.True(play.Pass(8).Picture("hud_quest_locked").Shows("Scrap Forge: The plans are on page 7 of the Ship's Log"));
-        Assert.True(play.Shows("In the Ship's Log: Raise Nexus to level 2"));
-        Assert.Equal(PinnedTaskWindow.None, pinned.FindWindow());
-
-        // The murvel is there, and the Log's other task is done, which claims itself. Then the line leads to the first.
-        var story = play.World.BattlepassSystem.BattlepassStory;
-        play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_deer_1", "test", "test", play.References.BuiltinPetSources.FromTutorialInitial);
-        story.TaskGroup!.SortedTaskListForUi[1].SetProgressAmount(1);
-        Assert.Equal(
-            ["mur_building_funcitonal_nexus_1"],
-            play.Pass(3).Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building.Description.Id));
-
-        story.TaskGroup.SortedTaskListForUi[0].SetProgressAmount(1);
-        play.Until(() => story.BattlepassModel.Level == 7, 5).Pass(0.5);
-        Assert.Equal(PinnedTaskWindow.Builder, pinned.FindWindow());
-        play.Until(() => play.Shows("ui_rewards_new_recipes".ToLocalized()), 20).Picture("hud_log_page");
     }
 
     [Fact]
@@ -137,67 +80,10 @@ public class QuestHudTests
         Assert.Contains(play.Pass(8).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);
 
         play.Player.Pets.Pets.AddPetFromPetPreset("preset_murvel_lizard_1", "test", "test", play.References.BuiltinPetSources.FromCatch);
-        pinned.FindWindow();
         Assert.DoesNotContain(play.Frames(2).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);
 
         bool IsWanted(string text) => text.StartsWith(
             "mur_quest_subject_catch_name".ToLocalized().Replace("{avatarId}", play.References.ProtoPets["murvel_lizard_1"].PetSkin.GetAvatarView().Name.ToLocalized()));
-    }
-
-    [Fact]
-    public void OnePressTooManyAfterAConversationUsesNothing()
-    {
-        using var play = PlaySession.AtHome();
-        var (talk, panel) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController);
-        play.StandAt(play.Nearest<LocationChestController>());
-        panel.Show(talk.Id);
-        while (panel.IsActive)
-            play.Press(Key.E).Frames(2);
-
-        play.Pass(0.2).Press(Key.E).Frames(2);
-        Assert.True(play.Character.Actions.IsEmpty);
-        play.Pass(1.6).Press(Key.E).Frames(2);
-        Assert.False(play.Character.Actions.IsEmpty);
-    }
-
-    [Fact]
-    public void ALatePressAfterAConversationFellsNoTree()
-    {
-        using var play = PlaySession.AtHome(static test => test.Give("mur_tools_axe_1"));
-        var (talk, panel) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController);
-        play.StandAt(play.Resource("object_tree_1"));
-        panel.Show(talk.Id);
-        play.Pass(1).Press(Key.E).Until(() => !panel.IsActive, 1);
-
-        play.Pass(2).Press(Key.E).Pass(0.3);
-        Assert.True(play.Character.Actions.IsEmpty);
-        play.Pass(2).Press(Key.E).Pass(0.3);
-        Assert.False(play.Character.Actions.IsEmpty);
-    }
-
-    [Fact]
-    public void ATalkInAGateLeadsNobodyThroughIt()
-    {
-        using var play = PlaySession.AtHome();
-        var (talk, panel, here) = (play.References.Conversations.Values.First(each => each.Lines.Count == 1), play.BattleUi.ConversationController, play.Battle.Location);
-        var gate = play.Nearest<LocationRouteDecorController>(static exit => exit.Route is not null && exit.CheckUse());
-        play.StandAt(gate);
-        panel.Show(talk.Id);
-        play.Pass(2);
-        while (panel.IsActive)
-            play.Press(Key.E).Frames(2);
-
-        // The button shows nothing for as long as it does nothing, and the gate waits for a step.
-        Assert.Null(play.Pass(0.5).Battle.PlayerController.UseBehaviors.CurrentTarget);
-        play.Press(Key.E).Pass(3).Press(Key.E).Pass(3);
-        Assert.Same(here, play.Battle.Location);
-        Assert.Null(play.Battle.PlayerController.UseBehaviors.CurrentTarget);
-        play.StandAt(gate).UntilArrived(static stay => stay.Press(Key.E));
-
-        // Nor does a press too many lead straight back.
-        here = play.Battle.Location;
-        WindowVisit.CloseAll(play.Pass(1));
-        Assert.Same(here, play.Press(Key.E).Pass(3).Battle.Location);
     }
 
     [Fact]
@@ -213,21 +99,6 @@ public class QuestHudTests
         play.Frames(2).BattleUi.ConversationController.Show(talk.Id);
         Listen(play.Pass(1)).Pass(3);
         Assert.Equal(1, panel.Alpha);
-    }
-
-    [Fact]
-    public void WithAllTasksDoneThePanelLeadsToTheirRewards()
-    {
-        using var play = PlaySession.AtHome();
-        var log = play.World.BattlepassSystem.BattlepassStory;
-        foreach (var task in log.TaskGroup!.Tasks.Values)
-            task.SetProgressAmount(task.Description.Amount);
-        play.Pass(1);
-        Assert.Contains("ui_hud_quests_rewards_wait".ToLocalized(), play.TextsIn(play.Hud.QuestBookHudWidget));
-
-        play.Press(Key.K).Pass(1);
-
-        Assert.True(play.Shows("ui_bp_task_claim".ToLocalized()));
     }
 
     [Fact]
@@ -294,9 +165,10 @@ public class QuestHudTests
         Assert.Equal(1, panel.Step);
 
         play.Pass(1.5).Press(Key.Escape).Frames(2);
-        Assert.Equal((2, false), (panel.Step, play.World.Conversations.IsComplete(talk.Id)));
+        Assert.Equal((false, false), (panel.IsActive, play.World.Conversations.IsComplete(talk.Id)));
         Assert.Null(play.TopWindow);
 
+        panel.Show(talk.Id);
         Listen(play).Pass(1);
         Assert.True(play.World.Conversations.IsComplete(talk.Id));
         Assert.Equal((false, true), (play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));

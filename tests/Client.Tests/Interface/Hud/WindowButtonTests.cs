@@ -16,7 +16,7 @@ namespace Murvel.Client.Tests.Interface;
 public class WindowButtonTests
 {
     [Fact]
-    public void EveryButtonOpensItsWindowByMouseAndByItsKeyWhichClosesItAgain()
+    public void EveryButtonOpensItsWindowByMouseAndByItsKey()
     {
         using var play = PlaySession.InMidGame();
         var hud = play.RewindCalendar(claimedDays: 2).Pass(1).Hud;
@@ -29,21 +29,21 @@ public class WindowButtonTests
             (hud.QuestBookHudWidget.Owner.Down<Button>()[0], Key.K, typeof(BattlepassDialog)),
             (hud.MinimapController, Key.M, typeof(NavigationMapDialog)),
             (hud.ShopV2HudButton, Key.N, typeof(ShopV2Dialog)),
-            (hud.CodexHudButtonController, Key.J, typeof(CodexBookDialog)),
-            (hud.LeaderboardHudButton, Key.L, typeof(LeaderboardDialog)),
+            (hud.CodexHudButtonController, Key.Comma, typeof(CodexBookDialog)),
+            (hud.LeaderboardHudButton, Key.Period, typeof(LeaderboardDialog)),
             (hud.NewsHudButton, Key.Digit6, typeof(NewsDialog)),
             (hud.SettingsController, Key.O, typeof(SettingsDialog)),
         ];
 
         foreach (var (button, key, window) in buttons)
         {
-            Assert.Equal((key, window), (key, play.ClickHud(button).Pass(0.6).TopWindow?.GetType()));
+            Assert.Equal((key, window), (key, play.Click(button).Pass(0.6).TopWindow?.GetType()));
             Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
             Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
-            Assert.Equal((key, null), (key, play.Press(key).Pass(1).TopWindow));
+            Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
         }
 
-        Assert.IsType<ShopV2VipPackDialog>(play.ClickHud(hud.VipStatus).Pass(0.6).TopWindow);
+        Assert.IsType<ShopV2VipPackDialog>(play.Click(hud.VipStatus).Pass(0.6).TopWindow);
         play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Click(hud.AutoUseSettingsButton).Window<AutoUseSettingsDialog>();
         play.Press(Key.Escape).Pass(1).Press(Key.Q).Frames(2).Press(Key.B).Frames(2);
         Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
@@ -51,39 +51,13 @@ public class WindowButtonTests
     }
 
     [Fact]
-    public void TheKeyOfAnotherWindowLeadsThere()
+    public void OverAWindowTheKeysOfTheHudOnlyMoveTheSelection()
     {
         using var play = PlaySession.InMidGame();
-        Assert.IsType<CraftDialog>(play.Click(play.Hud.CraftHudButton).Pass(0.6).TopWindow);
-        Assert.IsType<BattlepassDialog>(play.Press(Key.K).Pass(1).TopWindow);
-        Assert.IsType<NavigationMapDialog>(play.Press(Key.M).Pass(1).TopWindow);
-        Assert.IsType<CodexBookDialog>(play.Press(Key.J).Pass(1).TopWindow);
-        Assert.Null(play.Press(Key.J).Pass(1).TopWindow);
-
-        // Its button steps through a window's tabs by another key.
-        Assert.IsType<PetConsoleDialog>(play.Press(Key.P).Pass(1).TopWindow);
-        Assert.Null(play.Press(Key.B).Pass(1).TopWindow);
-        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
-    }
-
-    [Fact]
-    public void AGamepadReachesEveryButton()
-    {
-        using var play = PlaySession.InMidGame();
-
-        var unreachable = play.Hud.RootGo.Down<Button>(inactive: true).Where(static button =>
-            button.Navigation == NavigationMode.None && !button.Owner.Down<GamepadButtonHotkey>(inactive: true).Exists(IsOnPad));
-
-        Assert.All(unreachable, static button => Assert.Fail(button.Owner.Path));
-
-        // The folded ones are there for its selection, and out of the way in a fight.
-        var (drawer, folded) = (play.Hud.Drawer, play.Hud.NewsHudButton.Owner);
-        Assert.True(drawer.Hides(folded));
-        play.Press(PadButton.Select).Frames(2);
-        Assert.False(drawer.Hides(folded));
-        play.Press(PadButton.East).Frames(2);
-        Assert.True(drawer.Hides(folded));
-
-        static bool IsOnPad(GamepadButtonHotkey key) => KeyboardActions.PadButtonOf(key.ButtonName) is not null;
+        var window = play.Click(play.Hud.CraftHudButton).Pass(0.6).Window<CraftDialog>();
+        var before = play.Stage.Ui.Selected;
+        Assert.NotSame(before, play.Press(Key.G).Frames(2).Stage.Ui.Selected);
+        Assert.Same(before, play.Press(Key.K).Frames(2).Stage.Ui.Selected);
+        Assert.Same(window, play.Press(Key.M).Press(Key.N).Pass(1).TopWindow);
     }
 }

@@ -76,8 +76,7 @@ public sealed class KeyTests : IDisposable
         var (_, log) = HudButton(ButtonName.South);
         _game.Get<ShowMessageNotifyDialog>().ShowConfirmCancel("ui_ok_button", "ui_ok_button", () => log.Add("confirmed"));
 
-        Tap(Key.Enter); // Brings the ring.
-        Assert.Empty(log);
+        Frame();
         Tap(Key.Enter);
 
         Assert.Equal(["confirmed"], log);

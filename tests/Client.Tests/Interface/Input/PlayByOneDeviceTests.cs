@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
-using Murvel.Client.Support;
+using Murvel.Client.Story;
 using Murvel.Client.Tests.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
@@ -24,7 +24,7 @@ public sealed class PlayByOneDeviceTests
     [InlineData(Hands.Keyboard)]
     [InlineData(Hands.MouseAndWasd)]
     [InlineData(Hands.Gamepad)]
-    public void GatherFightChangeASettingAndReadTheNews(Hands hands)
+    public void GatherFightChangeASettingAndOpenTheLog(Hands hands)
     {
         using var play = PlaySession.AtHome(test => test.Player.SetLevel(10));
         var player = new OneDevice(play, hands);
@@ -46,7 +46,7 @@ public sealed class PlayByOneDeviceTests
         Assert.True(play.Game.SoundManager.IsMusicMute);
         player.Close();
 
-        player.ChooseOnHud(play.Hud.NewsHudButton.Owner).Pass(0.5).Window<NewsDialog>();
+        player.Use(ButtonName.Up).Pass(0.5).Window<BattlepassDialog>();
         player.Close();
         var start = play.Character.Position;
         player.WalkTo(start + new Vector3(3, 0, 0));
@@ -92,14 +92,6 @@ public sealed class PlayByOneDeviceTests
         public PlaySession Use(ButtonName button) => hands == Hands.MouseAndWasd
             ? play.Click(play.All<GamepadButtonHotkey>().First(hotkey => hotkey.ButtonName == button).Owner.Parent!)
             : Press(button);
-
-        public PlaySession ChooseOnHud(SceneObject control)
-        {
-            if (hands == Hands.MouseAndWasd)
-                return play.ClickHud(control.Get<Button>()!);
-            Press(ButtonName.Select);
-            return Choose(control);
-        }
 
         public PlaySession Choose(SceneObject control)
         {

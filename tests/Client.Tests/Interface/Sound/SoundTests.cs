@@ -78,7 +78,7 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
     }
 
     [Fact]
-    public void StepsVaryAndJinglesDontAndAPlacesTrackIsAsLoudAsItsViewSays()
+    public void SoundsPlayAtTheirOwnPitchAndAPlacesTrackIsAsLoudAsItsViewSays()
     {
         for (var i = 0; i < 5; i++)
         {
@@ -89,10 +89,9 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
         Sound.PlaySoundAmbient(Day, 0);
         Pass(0.1);
 
-        var steps = Playing("sounds_step_wood_1").ToList();
-        Assert.Equal(5, steps.Select(source => source.Pitch).Distinct().Count());
-        Assert.All(steps, source => Assert.InRange(source.Pitch * source.Level, 0.75f, 1.05f));
-        Assert.All(Playing(UiSounds.Ding), source => Assert.Equal((1, 1), (source.Pitch, source.Level)));
+        var sources = Playing("sounds_step_wood_1").Concat(Playing(UiSounds.Ding)).ToList();
+        Assert.Equal(10, sources.Count);
+        Assert.All(sources, source => Assert.Equal((1, 1), (source.Pitch, source.Level)));
         var track = Assert.Single(Playing(Day));
         Assert.Equal((1, _game.Game.References!.AudioViews[Day].Volume), (track.Volume, track.Level));
     }

@@ -12,19 +12,19 @@ public sealed class BugReportTests
     [Fact]
     public void AReportKeepsItsTextUntilTheServerHasIt()
     {
-        var folder = Directory.CreateTempSubdirectory("murvel").FullName;
-        using var play = PlaySession.AtHome(options: new() { Settings = settings => settings with { OwnServerFolder = Path.Combine(folder, "server") } });
-        Open(play).Find("summary").Get<InputField>()!.Value = "The rain falls up";
+        using var play = PlaySession.AtHome();
+        Open(play).Find("email").Get<InputField>()!.Value = "tolliver@barge.example";
+        play.Find("summary").Get<InputField>()!.Value = "The rain falls up";
         play.Find("description").Get<InputField>()!.Value = "I <b>looked</b>.";
+        Assert.False(play.Find("confirmButton").Get<Button>()!.IsInteractable);
+        play.Click("summary").Click("description");
         play.Network.IsDown = true;
         play.Click("confirmButton").UntilDone(() => play.Shows("Your text is kept"));
 
         play.Network.IsDown = false;
         play.Restart();
         Assert.Equal("The rain falls up", Open(play).Find("summary").Get<InputField>()!.Value);
-        play.Click("confirmButton").UntilDone(() => play.TopWindow is ShowMessageNotifyDialog);
-        Assert.True(play.Shows(Path.Combine(folder, "server", "reports")));
-        play.Click("confirmButton");
+        play.Click("confirmButton").UntilDone(() => play.Shows("ui_bug_report_success".ToLocalized()));
         Assert.Equal("", Open(play).Find("summary").Get<InputField>()!.Value);
     }
 

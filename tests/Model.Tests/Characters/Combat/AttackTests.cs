@@ -135,7 +135,7 @@ public class AttackTests
         Cast(_test.Dummy(0, 4));
 
         Assert.Equal(
-            [(false, new Vector3(0, 0, 4), "bolt"), (true, new Vector3(0, 0, 5), "bolt"), (true, new Vector3(0, 0.6f, 1), "bolt")], shots);
+            [(false, new Vector3(0, 0, 4), "earth_bolt"), (true, new Vector3(0, 0, 5), "earth_bolt"), (true, new Vector3(0, 0.6f, 1), "earth_bolt")], shots);
     }
 
     [Fact]

@@ -45,29 +45,6 @@ public class DigestionTests
     }
 
     [Fact]
-    public void ATonicQuenchesThirstAndLeavesTheDrinkThatStillWorks()
-    {
-        const string Tonic = "mur_consumable_heal_tonic_1";
-        _test.Player.SetLevel(25);
-        _test.Advance(3600);
-        Digestion.Update();
-        Assert.True(Digestion.Thirst?.IsActive);
-
-        Drink();
-        Assert.False(Digestion.Thirst?.IsActive);
-        Eat(Compote);
-        Drink();
-        Assert.Contains(Compote, Digestion.Slots.Select(slot => slot.CurrentStack?.Id));
-
-        void Drink()
-        {
-            _test.Give(Tonic, 1);
-            var cell = _test.Bag.Cells.First(cell => cell.Stack?.Id == Tonic);
-            new ItemUse(_test.Character, _test.Bag, cell, cell.Stack!).Eat(slot: null, _test.World);
-        }
-    }
-
-    [Fact]
     public void AFoodTakesItsOwnSlotThenAnEmptyOneThenTheOldest()
     {
         foreach (var food in new[] { Stew, Meat, Compote, Stew })

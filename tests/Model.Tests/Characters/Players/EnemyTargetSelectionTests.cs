@@ -7,10 +7,10 @@ public class EnemyTargetSelectionTests
     private readonly TestWorld _test = new();
 
     [Theory]
-    [InlineData("mur_avatar_machine_tripod", 10, false, 4)]
-    [InlineData("mur_avatar_machine_tripod", -10, false, 5.5)]
-    [InlineData("mur_avatar_machine_tripod", -10, true, 4)]
-    [InlineData("mur_npc_fairly", -10, false, 20)]
+    [InlineData("mur_avatar_machine_tripod", 10, false, 6)]
+    [InlineData("mur_avatar_machine_tripod", -10, false, 7.5)]
+    [InlineData("mur_avatar_machine_tripod", -10, true, 6)]
+    [InlineData("mur_npc_fairly", -10, false, 28)]
     [InlineData("mur_npc_fairly", -0.5, false, 0)]
     public void TheWeightedChoiceAddsLossesToTheDistance(string avatar, float ahead, bool agro, float loss)
     {

@@ -32,12 +32,9 @@ public class PlayerLevelTests
     [Fact]
     public void NothingIsBankedAtTheStorysCap()
     {
-        List<(int Kept, int Lost)> counted = [];
-        Player.OnExpCounted += (kept, lost) => counted.Add((kept, lost));
         Player.AddExp(1000, "test", "");
         _events.Clear();
         Player.AddExp(50, "test", "");
-        Assert.Equal([(300, 700), (0, 50)], counted);
         Assert.Equal((4, 0, true), (Player.Level, Player.Exp, Player.CheckMaxLevel()));
         Assert.Empty(_events);
         _test.SetStoryLevel(5);

@@ -1,5 +1,6 @@
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
+using Murvel.Shared.Data;
 
 namespace Murvel.Model.Tests.Core;
 
@@ -25,12 +26,15 @@ public class PetRewardTests
     }
 
     [Fact]
-    public void WhoeverComesAlongIsInTheCodexAndGrowsLikeACaughtOne()
+    public void TheQuestOfWhoeverComesAlongBringsTheFirstDnaOfTheirSpecies()
     {
+        var dna = _test.References.QuestRewards.Values.SelectMany(static quest => quest.Rewards).Where(static reward => reward.CodexPet is not null).ToList();
         foreach (var reward in _test.References.Rewards.Values.Select(static each => each.Reward).OfType<PetReward>())
         {
             var pet = ((PetRewardResult)reward.Award(_test.Player, _test.World)).PetModel;
-            Assert.True(pet.CodexPetModel.CheckExplored() && pet.CodexPetModel.RankCapacity >= pet.Rank, reward.PetPresetId);
+            dna.Single(each => each.CodexPet == pet.CodexPetModel.PetDescription)
+                .Award(_test.World, toPlayerInventory: true, ShopV2InboxItemType.Quest_reward, "", "");
+            Assert.True(pet.CodexPetModel.RankCapacity >= pet.Rank, reward.PetPresetId);
         }
     }
 

@@ -19,6 +19,9 @@ public class OldSavesTests
     public void NothingIsLostOrDoubled(string name)
     {
         var profile = Read(name);
+        // Whoever has no page of the Log yet is paid the first one.
+        var log = profile.Player.Battlepasses.BattlepassStory.Battlepass;
+        log.Level = Math.Max(1, log.Level);
         var before = new SaveCensus(profile, KeptGround(profile));
         Assert.All((string[])["item", "pet", "building", "quest"], kind => Assert.True(before.Total(kind) > 0, kind));
 

@@ -206,8 +206,6 @@ public class AwaySimulationTests
     private static TestWorld Homestead(string? design = null, double food = 5000)
     {
         var test = BareBase(design);
-
-        // Beginners' pets never get hungry.
         test.SetStoryLevel(10);
         foreach (string building in (string[])["house_earth_1", "storage_wood_3", "workshop_feeder_3"])
             test.Place("mur_building_" + building);

@@ -217,75 +217,8 @@ public class PlacementTests
 
         Assert.True(
             api.FindNearestFreeCoords(new Vector2(36), test.References.Buildings[Fence], test.Home, new Vector3(3, 0, 1), out var place));
-        Assert.Equal(new BuilderGridPosition(37, 32), place); // Neither on the road nor right beside the nexus.
+        Assert.Equal(new BuilderGridPosition(36, 33), place); // Right beside the nexus.
         Assert.Equal(new BuilderGridPosition(32, 33), api.GetFreeCellCoords(new(32, 32), test.Home));
-    }
-
-    [Theory]
-    [InlineData(0, 1, -1)]
-    [InlineData(1, -1, 1)]
-    [InlineData(2, 1, 3)]
-    [InlineData(3, 3, 1)]
-    public void ADraftKeepsOffDoorsteps(int turns, int x, int z)
-    {
-        var test = BareBase();
-        var (cottage, fence) = (new BuilderGridPosition(24, 24), test.References.Buildings[Fence]);
-        test.Home.BuilderWriter.SetBuilding(cottage, turns, test.References.Buildings["mur_building_personal_tent_1"]);
-        var doorstep = cottage.Shift(x, z);
-
-        Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(
-            new Vector2(100), fence, test.Home, test.Home.Description.GetBuilderWorldPosition(doorstep, 1, 1, 0.5f, 0.5f, 0), out var place));
-
-        // The stream passes on one side.
-        Assert.InRange(Math.Max(Math.Abs(place.X - doorstep.X), Math.Abs(place.Z - doorstep.Z)), 2, 3);
-    }
-
-    [Fact]
-    public void ADraftKeepsOffTheStream()
-    {
-        var test = BareBase();
-        var (house, location) = (test.References.Buildings["mur_building_house_earth_1"], test.Home.Description);
-        var stream = test.Home.GenContext!.Result.ItemsList.Where(static item => item.GenItem.ItemId == "terrain_dry_stream")
-            .Select(static item => item.Postion).ToList();
-
-        Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(
-            new Vector2(100), house, test.Home, stream.MinBy(static place => place.Length()), out var place));
-
-        var footprint = BuilderGridRect.Footprint(house, place, 0);
-        Assert.All(stream, piece => Assert.False(location.GetBuilderGridPosition(piece).IsInRect(footprint)));
-    }
-
-    [Fact]
-    public void ADraftHidesNobodyWhoArrives()
-    {
-        var test = BareBase();
-        var (house, location) = (test.References.Buildings["mur_building_house_earth_1"], test.Home.Description);
-        var arrival = test.Home.GenContext!.Result.ItemsList.Where(static item => item.GenItem.ItemType == ItemType.EntranceSlot)
-            .MinBy(static item => item.Postion.Length())!.Postion;
-
-        Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(100), house, test.Home, arrival - new Vector3(3, 0, 3), out var place));
-
-        var footprint = BuilderGridRect.Footprint(house, place, 0);
-        Assert.All(Enumerable.Range(0, 3), step =>
-            Assert.False(location.GetBuilderGridPosition(arrival).Shift(-step, -step).IsInRect(footprint.Grow(1))));
-    }
-
-    [Fact]
-    public void ADraftPrefersAPlaceWithoutStonesBesideIt()
-    {
-        var test = BareBase();
-        var api = test.Builder.Grid.BattleApi;
-        var fence = test.References.Buildings[Fence];
-        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(9, 0, 9), out var before));
-        test.Home.CreateResourceObject(new ResourceObjectSettingsProvider
-        {
-            World = test.World, Location = test.Home, ResourceObjectDescription = test.References.ResourceObjects["mur_resourse_object_stone_1"],
-            Position = test.Home.Description.GetBuilderWorldPosition(before, 1, 1, 0.5f, 0.5f, 0),
-        });
-
-        Assert.True(api.FindNearestFreeCoords(new Vector2(36), fence, test.Home, new Vector3(9, 0, 9), out var place));
-
-        Assert.InRange(Math.Max(Math.Abs(place.X - before.X), Math.Abs(place.Z - before.Z)), 2, 4);
     }
 
     [Fact]

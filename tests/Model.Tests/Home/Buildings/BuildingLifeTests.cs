@@ -46,6 +46,23 @@ public class BuildingLifeTests
         Assert.True(test.Builder.Grid.IsEmpty(cell));
     }
 
+    /// <summary>An error between the two had left it so, and nothing could be done about it.</summary>
+    [Fact]
+    public void ASiteThatWasCompletedButNotBuiltIsCompletedAgain()
+    {
+        var test = BareBase();
+        var site = test.Place("mur_collection_dovecote_0");
+        foreach ((string stackId, int amount) in site.Collection!.Description.Collections)
+            site.Collection.Set(stackId, amount);
+        site.Collection.Complete(notify: false);
+        test.Reload();
+
+        site = test.Again<BuildingModel>(site);
+        Assert.True(site.Collection!.CheckComplete());
+        test.CompleteCollection(site);
+        Assert.NotEqual(site.Description, test.Again<BuildingModel>(site).Description);
+    }
+
     [Fact]
     public void AWarehouseDoesNotTakeItsOwnRefund()
     {

@@ -258,28 +258,6 @@ public class CraftQueueTests
     }
 
     [Fact]
-    public void ARepeatingWorkbenchGetsWhatLiesInAChestOnceThereIsAStoreForIt()
-    {
-        var test = BareBase();
-        var chest = (ContainerBuildingModel)test.Place("mur_building_storage_chest_1");
-        var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-        int price = test.WoodPerPlank();
-        test.Give(Wood, price);
-        test.Queue(saw, Plank);
-        saw.SetAutoRepeat(true);
-        chest.Inventories.Add(test.NewStack(Wood, (2 * price) + 1));
-        test.Run(saw, 500);
-        Assert.Equal(((2 * price) + 1, 1), (chest.Inventories.StackAmount(Wood), test.Storage.StackAmount(Plank) + (saw.GetItemStack(0)?.GetAmount() ?? 0)));
-
-        test.Place(TimberShed);
-        saw.PingAutoRepeat(test.Storage);
-        test.Run(saw, 500);
-        test.Run(saw, 500);
-
-        Assert.Equal((1, 3), (test.Storage.StackAmount(Wood), test.Storage.StackAmount(Plank)));
-    }
-
-    [Fact]
     public void ARepeatingWorkbenchLeavesTheChestsAloneWhileAnotherStoreIsMissing()
     {
         const string Stone = "mur_resourse_primary_stone_1";
@@ -296,44 +274,6 @@ public class CraftQueueTests
         test.Run(saw, 500);
 
         Assert.Equal((20, 20, 1), (chest.Inventories.StackAmount(Wood), chest.Inventories.StackAmount(Stone), test.Storage.StackAmount(Plank)));
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(int.MaxValue)]
-    public void WhatIsCarriedFromChestsIntoStoresIsNeitherLostNorDoubled(int room)
-    {
-        var test = BareBase();
-        test.Place(TimberShed);
-        test.Place(TimberShed);
-        var chests = new[] { 7, 20, 9 }.Select(amount =>
-        {
-            var chest = (ContainerBuildingModel)test.Place("mur_building_storage_chest_1");
-            chest.Inventories.Add(test.NewStack(Wood, amount));
-            return chest;
-        }).ToList();
-        var saw = test.PlaceWorkbench<RegularWorkbench>(Sawhorse);
-        test.GivePriceOf(Plank);
-        test.Queue(saw, Plank);
-        saw.SetAutoRepeat(true);
-        var item = test.References.InventoryStacks[Wood];
-        var stores = test.Storage.Warehouses;
-        stores.IncrementCraftStack(item, Math.Max(stores.GetFreeSpace(item) - room, 0));
-        int before = Wealth();
-
-        for (int turn = 0; turn < 200; turn++)
-        {
-            test.Run(saw, 5);
-            Assert.Equal(before, Wealth());
-        }
-
-        Assert.True(test.Storage.StackAmount(Plank) > 1);
-        Assert.True(room < 2 || chests.Sum(static chest => chest.Inventories.StackAmount(Wood)) < 36);
-
-        int Wealth() => test.Storage.StackAmount(Wood)
-            + (test.WoodPerPlank() * (test.Storage.StackAmount(Plank) + saw.CraftQueue.Sum(static order => order.Amount)
-                + saw.OutputInventories!.StackAmount(Plank)));
     }
 
     [Fact]
@@ -369,10 +309,15 @@ public class CraftQueueTests
         Assert.True(saw.HasOutput());
     }
 
-    [Fact]
-    public void TakenGearIsWornFirstAndEachTakeEmptiesOneEntry()
+    [Theory]
+    [InlineData(null, 1)]
+    [InlineData("mur_quest_tutorial_t1_armor", 0)]
+    public void TakenGearIsWornFirstUnlessThePlayerLearnsThatAndEachTakeEmptiesOneEntry(string? quest, int worn)
     {
         var test = BareBase();
+        test.World.Providers.Tutorial = new TutorialOn();
+        if (quest is not null)
+            test.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: false);
         var bench = test.PlaceWorkbench<RegularWorkbench>(Armoury);
         bench.AugmentationInventories.Cells.First().Add(test.NewStack("mur_augmentation_second_vice"));
         test.GivePriceOf(Hat);
@@ -381,7 +326,7 @@ public class CraftQueueTests
         test.Run(bench, 100);
 
         Assert.Equal(TakeCraftResultReason.Ok, bench.TryTakeCraftResult(out _, out _, out _));
-        Assert.Equal((1, 0), (test.Character.Equip.StackAmount(Hat), test.Bag.StackAmount(Hat)));
+        Assert.Equal((worn, 1 - worn), (test.Character.Equip.StackAmount(Hat), test.Bag.StackAmount(Hat)));
         test.FillBag();
         Assert.Equal(TakeCraftResultReason.NoFreeSpace, bench.TryTakeCraftResult(out _, out _, out _));
         Assert.Single(bench.CraftQueue);

@@ -1,6 +1,5 @@
 using Murvel.Model.Home;
 using Murvel.Model.Items;
-using Murvel.Model.Places;
 
 namespace Murvel.Model.Tests.Items;
 
@@ -8,11 +7,10 @@ public sealed class LootTransferTests
 {
     private const string Axe = "mur_tools_axe_1";
     private const string Tonic = "mur_consumable_heal_tonic_1";
-    private const string Die = "mur_tools_murdice_1";
     private const string Find = "mur_chart_scrap_1";
 
     [Fact]
-    public void AFullBackpackLeavesTheSpareToolAndTakesTheFindWhileSlotsTakeTheirOwn()
+    public void TheLootIsTakenInItsOrderIntoTheBackpackAlone()
     {
         var test = new TestWorld();
         var chest = test.Home.Buildings.Get<ContainerBuildingModel>().First().Inventories;
@@ -20,88 +18,32 @@ public sealed class LootTransferTests
         chest.ClearCells();
         equip.ClearCells();
         test.Bag.ClearCells();
-        foreach (var id in new[] { Axe, Tonic, Die })
-        {
-            equip.Add(New(id));
-            chest.Add(New(id));
-        }
+        foreach (var id in new[] { Axe, Tonic, Find })
+            chest.Add(test.NewStack(id));
+        while (test.Bag.EmptyCellsCount() > 2)
+            test.Bag.Add(test.NewStack(Axe));
 
-        chest.Add(New(Find));
-        while (test.Bag.EmptyCellsCount() > 1)
-            test.Bag.Add(New(Axe));
-
+        Assert.True(LootTransfer.AnyStackMove(chest, test.Bag));
         LootTransfer.MoveAll(test.World, chest, test.Bag);
 
-        Assert.Equal((1, 2, 2), (equip.StackAmount(Axe), equip.StackAmount(Tonic), equip.StackAmount(Die)));
-        Assert.Equal((1, 0), (test.Bag.StackAmount(Find), test.Bag.EmptyCellsCount()));
-        Assert.Equal([Axe], chest.GetAllStacks().Select(stack => stack.Id));
-
-        IInventoryStack New(string id) => test.References.InventoryStacks[id].CreateStack(test.World);
+        Assert.Equal([Find], chest.GetAllStacks().Select(static stack => stack.Id));
+        Assert.Equal((1, 0, 0), (test.Bag.StackAmount(Tonic), test.Bag.EmptyCellsCount(), equip.OccupiedCellsCount()));
+        Assert.False(LootTransfer.AnyStackMove(chest, test.Bag));
     }
 
     [Fact]
-    public void AFullBackpackTakesANewWeaponBeforePlanksAndSwapsLootForWhatItHolds()
+    public void NothingIsLeftInThePlaceOfLoot()
     {
-        const string rifle = "mur_weapon_range_rifle_1_common";
-        const string plank = "mur_resourse_secondary_plank_1";
         var test = new TestWorld();
         var chest = test.Home.Buildings.Get<ContainerBuildingModel>().First().Inventories;
-        var equip = test.Player.Character.Equip;
         chest.ClearCells();
-        equip.ClearCells();
-        test.Bag.ClearCells();
-        while (equip.Add(test.NewStack("mur_weapon_melee_sword_1_common")))
-        {
-        }
-
-        while (test.Bag.EmptyCellsCount() > 1)
-            test.Bag.Add(test.NewStack(Axe));
-        chest.Add(test.NewStack(plank));
-        chest.Add(test.NewStack(rifle));
-        chest.SetTakeOnly(true);
-
-        LootTransfer.MoveAll(test.World, chest, test.Bag);
-        Assert.Equal((1, 1), (test.Bag.StackAmount(rifle), chest.StackAmount(plank)));
-
-        var (left, own) = (chest.Cells.First(static cell => cell.Stack is not null), test.Bag.Cells.First());
-        Assert.False(test.Bag.CheckDragItemTo(own, left));
-        Assert.True(chest.CheckDragItemTo(left, own));
-        chest.DragItemTo(test.Player.Character, left, test.Bag, own, moveRemainingAmount: true);
-        Assert.Equal((1, 1), (test.Bag.StackAmount(plank), chest.StackAmount(Axe)));
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AFullBackpackLetsAFindGoToItsEmptyPlaceOnTheBodyAlone(bool withoutWindow)
-    {
-        const string badge = "mur_amulet_old";
-        var test = new TestWorld();
-        var chest = test.Home.Buildings.Get<ContainerBuildingModel>().First().Inventories;
-        var player = test.Player.Character;
-        chest.ClearCells();
-        player.Equip.ClearCells();
         test.Bag.ClearCells();
         while (test.Bag.EmptyCellsCount() > 0)
             test.Bag.Add(test.NewStack(Axe));
-        chest.Add(test.NewStack(badge));
-        chest.Add(test.NewStack(badge));
+        chest.Add(test.NewStack(Find));
+        chest.SetTakeOnly(true);
 
-        Assert.True(LootTransfer.CanTakeAny(chest, player));
-        if (withoutWindow)
-        {
-            player.Enqueue(new QuickLootAction(player, null, player.Position, [.. chest.Cells], animate: false, test.World));
-            test.Advance(0.6);
-        }
-        else
-        {
-            LootTransfer.MoveAll(test.World, chest, test.Bag);
-        }
-
-        Assert.Equal((1, 1), (player.Equip.StackAmount(badge), chest.StackAmount(badge)));
-        Assert.False(LootTransfer.CanTakeAny(chest, player));
-
-        // What is worn doesn't wander to another place when it is taken off.
-        Assert.False(LootTransfer.Move(test.World, player.Equip.Cells.First(static cell => cell.Stack is not null), test.Bag));
+        var (left, own) = (chest.Cells.First(static cell => cell.Stack is not null), test.Bag.Cells.First());
+        Assert.False(test.Bag.CheckDragItemTo(own, left) || chest.CheckDragItemTo(left, own));
     }
 }

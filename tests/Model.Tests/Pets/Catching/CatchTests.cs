@@ -15,109 +15,6 @@ public class CatchTests
     private CatchSystem Catches => _test.Player.Pets.CatchSystem;
     private CharacterModel Player => _test.Character;
 
-    [Theory]
-    [InlineData(true, Arena.Lizard, 1)]
-    [InlineData(false, Arena.Lizard, 0)]
-    [InlineData(true, Arena.Tripod, 0)]
-    public void ABlowThatWouldEndAMurvelLeavesItASparkForTheDieInHand(bool hasDie, string enemyId, int left)
-    {
-        if (hasDie)
-            _test.Wear(Ball, 20);
-        var enemy = _test.Spawn(enemyId, Vector3.UnitZ);
-        Strike(enemy);
-        Assert.Equal((left, left == 1), (enemy.Stats.Health.Amount, Catches.IsStaggering(enemy)));
-        if (left == 0)
-            return;
-
-        // A burn doesn't end it, but the player's next blow does, unless it has broken free from a die.
-        enemy.HitOverTime(new HitParams { Damage = 50 }, Player);
-        Assert.False(enemy.IsDead);
-        Catches.TryCatch(new CatchContext(enemy, _test.Player, 3, 0, Ball, 0), null, out _);
-        for (var second = 0; Catches.IsCatchProcessing; second++)
-            Catches.Update(1);
-        Strike(enemy);
-        Assert.False(enemy.IsDead);
-        // A friend's healing doesn't let it stagger for ever.
-        enemy.HealInstant(3);
-        Strike(enemy);
-        Assert.True(enemy.IsDead);
-    }
-
-    [Fact]
-    public void ADieOfTheBagIsAsGoodAsTheOneInHand()
-    {
-        _test.Wear(Ball, 20);
-        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
-        for (var resistance = 1; Catches.PredictCatchChance(lizard) is not { Result: CatchResult.FailByCatchPower }; resistance++)
-            lizard.Stats.CatchResistance.SetDefaultAmount(resistance);
-
-        _test.Bag.Add(_test.NewStack("mur_tools_murdice_2", 1));
-        Assert.Equal(CatchResult.Undefined, Catches.PredictCatchChance(lizard)?.Result);
-        Strike(lizard);
-        Assert.True(Catches.IsStaggering(lizard));
-    }
-
-    [Fact]
-    public void ANewPlayersNextBlowDoesntEndAMurvelThatSeesStars()
-    {
-        _test.Wear(Ball, 20);
-        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
-        // An ability's blow comes without a weapon.
-        lizard.Hit(new HitParams { Damage = 1000, Attacker = Player });
-        Strike(lizard);
-        Assert.True(Catches.IsStaggering(lizard));
-
-        _test.Advance(4);
-        Strike(lizard);
-        Assert.True(lizard.IsDead);
-    }
-
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void LaterOnTheNextBlowOnlyEndsAKindThatThePlayerHas(bool hasKind, int left)
-    {
-        _test.SetStoryLevel(30);
-        _test.Wear(Ball, 20);
-        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
-        if (hasKind)
-            _test.Player.Codex.Pets.EnsureExplored(_test.References.CodexBook.CodexPets[lizard.AvatarDescription.PetSkin!]);
-        Strike(lizard);
-        Strike(lizard);
-        Assert.Equal(left, lizard.Stats.Health.Amount);
-    }
-
-    [Fact]
-    public void AMurvelThatWasStunnedBeforeStaggersNoShorter()
-    {
-        _test.Wear(Ball, 20);
-        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
-        lizard.Stun(1);
-        Strike(lizard);
-        _test.Advance(2);
-        Assert.True(Catches.IsStaggering(lizard));
-    }
-
-    [Fact]
-    public void WhomTheStoryWantsIsNeverLostToABlow()
-    {
-        _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_murcatch", replaceExisting: true)!.Subjects[0].SetComplete();
-        var lizard = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
-        for (var blow = 0; blow < 3; blow++)
-            Strike(lizard);
-        Assert.True(Catches.IsStaggering(lizard));
-    }
-
-    [Fact]
-    public void NobodyStaggersInAChallenge()
-    {
-        _test.Wear(Ball, 20);
-        var enemy = _test.Spawn(Arena.Lizard, Vector3.UnitZ);
-        _test.World.GlobalMapMovement.SetLocation(_test.References.GlobalMapLocations[_test.Player.CanyonChallengeModel.LocationId], 0, null);
-        Strike(enemy);
-        Assert.True(enemy.IsDead);
-    }
-
     [Fact]
     public void ACreatureIsWeakenedAndCaught()
     {
@@ -141,43 +38,21 @@ public class CatchTests
         _test.Reload();
         var pet = _test.Pets.AllPets.Skip(pets).Single().CharacterModel;
         Assert.Equal(Arena.Lizard, pet.AvatarId);
-        Assert.Equal(pet.Stats.Health.Maximum, pet.Stats.Health.Amount);
+        Assert.InRange(pet.Stats.Health.Percent, 0.1, 0.5);
         Assert.True(Catches.CheckTargetExplored(pet));
     }
 
-    /// <summary>And only until one is caught.</summary>
     [Fact]
-    public void ANewPlayersFirstThrowAtAWeakenedCreatureSucceeds()
+    public void UntilTheQuestThatTeachesItHasItsWorkerEveryThrowAtHomeHolds()
     {
-        for (var seed = 1; seed <= 12; seed++)
-        {
-            var test = new TestWorld(seed: seed);
-            var lizard = test.Spawn(Arena.Lizard);
-            lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 4);
+        var test = new TestWorld(install: static world => world.Providers.Tutorial = new TutorialOn());
+        var lizard = test.Spawn(Arena.Lizard);
+        var catches = test.Player.Pets.CatchSystem;
+        bool AllHold() => Enumerable.Range(0, 30).All(_ => catches.CalculateCatchChance(new CatchContext(lizard, test.Player, 3, 20, Ball, 0)).Result == CatchResult.Success);
+        Assert.False(AllHold());
 
-            var (catches, context) = (test.Player.Pets.CatchSystem, new CatchContext(lizard, test.Player, 3, 20, Ball, 0));
-            var first = catches.CalculateCatchChance(context);
-
-            Assert.Equal((1, CatchResult.Success), (first.Chance, first.Result));
-            test.Pets.GenerateCaughtPetModel(lizard, null, "test");
-            Assert.InRange(catches.PredictCatchChance(context).Chance, 0.4, 0.8);
-        }
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(3)]
-    public void TheChanceThatIsShownIsTheOneThatTheThrowHas(int escapes)
-    {
-        var lizard = _test.Spawn(Arena.Lizard);
-        lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 2);
-        var context = Context(lizard, 20) with { Tries = escapes };
-        var throws = Enumerable.Range(0, 2000).Select(_ => Catches.CalculateCatchChance(context)).ToList();
-
-        var shown = throws[0].Instruction!.ChanceByStep[0];
-        Assert.Equal(shown, throws.Average(static one => one.Result == CatchResult.Success ? 1 : 0), 0.04);
-        Assert.Equal(escapes > 0, shown > Predict(lizard).Chance);
+        test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_murcatch", replaceExisting: true);
+        Assert.True(AllHold());
     }
 
     [Theory]
@@ -193,19 +68,6 @@ public class CatchTests
 
         Assert.Null(Throw(_test.Spawn(Arena.Lizard, distance * Vector3.UnitZ), heldFor));
         Assert.Equal((1, true, false), (Player.Equip.StackAmount(Ball), Player.Actions.IsEmpty, Player.States.HeavyLoad.Activated));
-    }
-
-    /// <summary>With the same balls if there are any, or else with the plainest.</summary>
-    [Theory]
-    [InlineData("mur_tools_murdice_1", "mur_tools_murdice_1")]
-    [InlineData("mur_tools_murdice_2", "mur_tools_murdice_1")]
-    public void TheBagFillsUpTheBallsThatRanOut(string ranOut, string next)
-    {
-        _test.Wear(ranOut);
-        _test.Give(Ball, 3);
-        _test.Give("mur_tools_murdice_3", 3);
-        Throw(_test.Spawn(Arena.Lizard, 2 * Vector3.UnitZ), heldFor: 0.5);
-        Assert.Equal((3, 0), (Player.Equip.StackAmount(next), Player.Inventories.StackAmount(next)));
     }
 
     [Theory]
@@ -238,7 +100,7 @@ public class CatchTests
         var ball = (CatchBallWeaponAttackActionDescription)_test.References.Weapons[$"mur_tools_murdice_{tier}"].AttackActionDescription;
 
         // Whoever doesn't weaken it needs a lot of luck, and as many balls.
-        Assert.InRange(Predict(lizard, ball.CatchPower).Chance, 0.02, 0.2);
+        Assert.InRange(Predict(lizard, ball.CatchPower).Chance, 0.02, 0.25);
         lizard.Stats.Health.Set(lizard.Stats.Health.Maximum / 4);
         Assert.InRange(Predict(lizard, ball.CatchPower).Chance, 0.4, 0.9);
     }
@@ -283,7 +145,4 @@ public class CatchTests
         _test.Advance(5);
         return outcome;
     }
-
-    private void Strike(CharacterModel target) =>
-        new WeaponHit(Player, _test.References.Weapons["dynamite"], null, _test.World) { WeaponMaxDamage = 1, DamageMult = 100 }.HitTargetBehaviour(target);
 }

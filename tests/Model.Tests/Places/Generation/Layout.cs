@@ -5,10 +5,12 @@ namespace Murvel.Model.Tests.Places;
 /// <summary>Both runs of the generator over a location of the real content, as the location's model makes them.</summary>
 internal sealed class Layout
 {
-    public Layout(LocationDescription location, int seed, LocationDifficultyDescription? difficulty = null)
+    /// <param name="met">The requirements that the player has met.</param>
+    public Layout(LocationDescription location, int seed, LocationDifficultyDescription? difficulty = null, params string[] met)
     {
         var conditions = new GenConditionValues();
         conditions.SetSeed(seed);
+        conditions.SetRequirements(met);
         conditions.SetLocationConstProperties(location.ConstProperties);
         conditions.SetDifficultyConstProperties(difficulty?.ConstProperties);
         conditions.SetGeneratePlacers(generatePlacers: false, additionalNormalGeneration: true);

@@ -37,7 +37,7 @@ public sealed class LayoutTests
         ["field"] = ["field_bridge", "field_teleport", "field_to_forest_go"],
         ["forest"] = ["forest_teleport", "forest_to_foothill_go"],
         ["lake"] = ["lake_strongbox_1", "lake_strongbox_2", "lake_strongbox_3", "lake_strongbox_4"],
-        ["foothill"] = ["foothill_bridge", "foothill_teleport"],
+        ["foothill"] = ["foothill_barricade", "foothill_bridge", "foothill_teleport"],
         ["plateau"] = ["plateau_teleport"],
         ["canyon"] = ["canyon_boat", "canyon_teleport"],
         ["coastline"] = ["coastline_bridge", "coastline_teleport"],
@@ -135,6 +135,21 @@ public sealed class LayoutTests
             if (!layout.Items.Concat(layout.Live.ItemsList).Any(item => item.GenItem.ItemId.Contains(id)))
                 yield return $"no {id}";
         }
+    }
+
+    /// <summary>Old saves hold what came before, so nothing else may move.</summary>
+    [Theory]
+    [InlineData("home", "thaw_pin_pulled", "cover_poppies")]
+    [InlineData("home", "fall_pin_pulled", "cover_snowdrift")]
+    [InlineData("forest", "noon_pin_pulled", "cover_leaves")]
+    [InlineData("canyon", "frost_pin_pulled", "cover_flowers")]
+    public void APulledPinAddsItsSeasonToTheGround(string place, string pin, string cover)
+    {
+        var location = Layout.Find(place);
+        Assert.Contains(pin, location.PreloadRequirements);
+        var (before, after) = (new Layout(location, 7), new Layout(location, 7, met: pin));
+        Assert.Equal(before.Items.Select(Describe), after.Items.Take(before.Items.Count).Select(Describe));
+        Assert.InRange(after.Items.Skip(before.Items.Count).Count(item => item.GenItem.ItemId == cover), 10, 300);
     }
 
     private static IEnumerable<string> FindOutOfReach(string name, LocationDescription location, Layout layout)

@@ -8,7 +8,7 @@ public class RewardCalendarModelTests
 {
     private const double Day = 86400;
 
-    private readonly TestWorld _test = new();
+    private readonly TestWorld _test = TestWorld.EmptyHanded();
 
     private RewardCalendarModel Calendar => _test.Player.RewardCalendar;
 

@@ -48,21 +48,6 @@ public class TraderTests
     }
 
     [Fact]
-    public void DiceJoinThoseAtHand()
-    {
-        var test = new TestWorld("""
-            { "traders": { "stall": { "slots": [{ "lots": [{ "recipe_id": "mur_barter_dice_0", "weight": 1,
-              "cost": "spend_coin_soft_30", "cost_vip": "spend_coin_soft_30" }] }] } } }
-            """);
-        test.Wear("mur_tools_murdice_1", 2);
-        var stall = test.World.Traders.GetOrCreateTrader("stall")!;
-        var lot = stall.MakeLots()[0];
-        stall.Trade(test.Builder, lot, TraderPaymentType.Donut);
-
-        Assert.Equal((2 + lot.ResultAmount, 0), (test.Character.Equip.StackAmount(lot.ResultStackId), test.Character.Inventories.StackAmount(lot.ResultStackId)));
-    }
-
-    [Fact]
     public void GoodsThatFindNoRoomGoToTheInbox()
     {
         var test = BareBase();

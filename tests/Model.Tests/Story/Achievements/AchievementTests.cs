@@ -68,7 +68,7 @@ public class AchievementTests
         ["good_manners"] = (1, t => Each(["pet_rejoice", "bow"], Bus(t).SendPetEmotionAction)),
         ["old_dogs"] = (1, t => t.Character.Taming.AddDefender(t.Spawn(Tripod), skipWisdomCost: true)),
         ["rider"] = (2, t => t.Player.Transport.SpendFuel(2.9f)),
-        ["scattered_crumbs"] = (6, t => Each([2.5, 3.5, -9], cost => Bus(t).SendPlayerResourceChanged(t.Player.Donut, 10, 10 - cost))),
+        ["scattered_crumbs"] = (6, t => Each([2.5, 3.5, -9], cost => t.Player.Donut.PrivateApplyTransactionalSet(t.Player.Donut.Amount - cost))),
         ["stoker"] = (1, t => Each([Berry, Wood], t.Player.Transport.UseFuel)),
     };
 
@@ -89,11 +89,14 @@ public class AchievementTests
     }
 
     [Fact]
-    public void AHoardCountsAtOnceAndNotOnlyAfterARestart()
+    public void AHoardAndWhatIsSpentOfItCountAtOnce()
     {
         _test.StartBattle();
         _test.Player.Donut.PrivateApplyTransactionalSet(100);
         Assert.Equal(1, Get("rainy_day_fund").StagesComplete);
+
+        _test.Player.Donut.PrivateApplyTransactionalSet(50);
+        Assert.Equal(1, Get("scattered_crumbs").StagesComplete);
     }
 
     [Fact]

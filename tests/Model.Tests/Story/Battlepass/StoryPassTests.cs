@@ -29,18 +29,19 @@ public class StoryPassTests
     [Fact]
     public void EachCollectedTaskIsAShareOfTheLevelAndTheLastCompletesIt()
     {
+        _test.SetStoryLevel(4);
         _test.StartBattle();
         Assert.Same(Tasks[0], System.PinnedTask.Task);
         Finish(Tasks[0]);
         _test.Restart();
-        Assert.Equal((1, 50), (_test.Story.Level, _test.Story.Score));
+        Assert.Equal((4, 50), (_test.Story.Level, _test.Story.Score));
         Assert.Equal([Tasks[1]], System.BattlepassStory.TaskGroup?.SortedTaskListForUi);
 
         Finish(Tasks[1]);
         _test.Advance(0.1);
 
-        Assert.Equal((2, 0), (_test.Player.BattlepassLevel, _test.Story.Score));
-        Assert.Equal(_test.References.BattlepassStory.TasksByLevel[2], Tasks.Select(task => task.Description));
+        Assert.Equal((5, 0), (_test.Player.BattlepassLevel, _test.Story.Score));
+        Assert.Equal(_test.References.BattlepassStory.TasksByLevel[5], Tasks.Select(task => task.Description));
         Assert.Same(Tasks[0], System.PinnedTask.Task);
         Assert.Equal(Tasks, System.TaskSystem.TaskHandlers.Keys.OrderBy(task => task.Order));
     }
@@ -75,9 +76,9 @@ public class StoryPassTests
     {
         _test.SetStoryLevel(21);
         _test.StartBattle();
-        List<BattlepassReward> gold = [];
-        _test.Story.Levels.CollectRewards(gold, onlyServerRewards: true, preview: true);
-        Assert.Equal([15, 20], gold.Select(reward => reward.BattlepassLevel));
+        List<BattlepassReward> fromServer = [];
+        _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
+        Assert.Equal([5, 8, 10, 15, 20, 20], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((15, "free"), first);
@@ -109,18 +110,18 @@ public class StoryPassTests
     [Fact]
     public void AHiddenLevelCollectsItsRewardsAndTasksUnannounced()
     {
-        var test = new TestWorld("""{ "battlepass_levels": { "story_battlepass": { "2": { "is_hidden": true } } } }""");
+        var test = new TestWorld();
         test.StartBattle();
         List<int> announced = [];
         test.Story.OnLevelCompleted += announced.Add;
 
-        test.SetStoryLevel(2);
+        test.SetStoryLevel(3);
         test.Advance(0.1);
-        Assert.True(test.Story.Levels.GetLevel(2).IsCollected);
+        Assert.True(test.Story.Levels.GetLevel(3).IsCollected);
         foreach (var task in test.Story.AllTasks)
             task.SetProgressAmount(task.Description.Amount);
 
-        Assert.Equal([3], announced);
+        Assert.Equal([4], announced);
     }
 
     [Fact]

@@ -30,27 +30,6 @@ public sealed class ConversationTests
             _test.World.Conversations.GetAvailableForAvatarView(_test.References.AvatarsView["mur_npc_banker"], _test.Player)?.Id;
     }
 
-    /// <summary>What is to be done next may be told late, but not what has just happened.</summary>
-    [Theory]
-    [InlineData("opening", true)]
-    [InlineData("conversation_1", false)]
-    public void ACommentIsHeardInItsMomentOrNever(string talk, bool keeps)
-    {
-        _test.StartBattle();
-        const string quest = "mur_quest_story_t3_count";
-        Assert.NotNull(_test.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true));
-        var conversations = _test.World.Conversations;
-        conversations.HearInPassing(_test.References.Conversations[$"{quest}_{talk}"]);
-
-        _test.Advance(15);
-        Assert.NotNull(conversations.GetUnheardLine());
-        conversations.SetLineHeard();
-        _test.Advance(15);
-        Assert.NotNull(conversations.GetUnheardLine());
-        _test.Advance(15);
-        Assert.Equal(keeps, conversations.GetUnheardLine() is not null);
-    }
-
     [Fact]
     public void ASpeakerGoesOnUntilALineNamesAnother() =>
         Assert.Equal(

@@ -142,7 +142,7 @@ internal static class ObjectiveCases
         new("watch_ads", "", 1, 1, t => Bus(t).SendAdsManagerCompleteShow(default!), t => t.Eat()),
         new("behaviour", "'behaviour_id': 'mur_mob_behavior_agro'", All, 1,
             t => Bus(t).SendBehaviourScenarioCompleted("mur_mob_behavior_agro"), t => Bus(t).SendBehaviourScenarioCompleted("null")),
-        new("behavior_designer", "", 1, null,
+        new("behavior_designer", "", All, null,
             t => Bus(t).SendBehaviorCompleteSubjectRequested("behavior_designer", "behavior_designer"),
             t => Bus(t).SendBehaviorCompleteSubjectRequested("other", "behavior_designer")),
         new("finish_conversation", $"'conversation_id': '{Talk}'", All, null,

@@ -37,64 +37,6 @@ public class ObjectiveKindTests
     }
 
     [Fact]
-    public void ChestsThatStandOpenCanCount()
-    {
-        var test = QuestFixture.Create([""" "type": "loot_object_unlock", "count_opened": true, "amount": 2 """]);
-        var chests = test.Location.LootObjects.GetValues();
-        chests[0].UnlockModel.Unlock(test.Location);
-
-        var subject = test.Start().Subjects[0];
-        Assert.Equal(1, subject.GetCurrentAmount());
-
-        chests[1].UnlockModel.Unlock(test.Location);
-        Assert.True(subject.IsComplete);
-    }
-
-    [Fact]
-    public void AnEggThatHatchedBeforeCounts()
-    {
-        var test = QuestFixture.Create([""" "type": "incubator_egg" """, """ "type": "incubator_egg", "count_hatched": true """]);
-        Assert.True(test.Player.Pets.PetIncubator.OpenEgg(test.NewStack("mur_egg_fire_2"), "", "", out _, null));
-
-        Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
-    }
-
-    [Fact]
-    public void APlaceThatThePlayerHasSeenCanCount()
-    {
-        const string Visit = """ "type": "visit_location", "location_ids": ["mur_loc_farm_region_1_field"] """;
-        var test = QuestFixture.Create([Visit, Visit + """, "count_visited": true """]);
-        test.Player.VisitedLocations.SetLocationVisited("mur_loc_farm_region_1_field", test.World.TsNow.Now);
-
-        Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
-    }
-
-    [Fact]
-    public void SomebodyWhomThePlayerHasCalledOnCanCount()
-    {
-        const string Call = """ "type": "interact", "use_target_id": "mur_npc_quill" """;
-        var test = QuestFixture.Create([Call, Call + """, "count_met": true """]);
-        InteractObjective.GetPeopleMet(test.World)["mur_npc_quill"] = true;
-
-        Assert.Equal([false, true], test.Start().Subjects.Select(static subject => subject.IsComplete));
-    }
-
-    /// <summary>Of two murvels one was caught here, and the other, a gift, only counts where what the player has does.</summary>
-    [Theory]
-    [InlineData("count_caught", 1)]
-    [InlineData("autocomplete_has_in_storage", 2)]
-    public void MurvelsCaughtShortlyBeforeCount(string key, int expected)
-    {
-        var test = QuestFixture.Create([$$""" "type": "catch", "{{key}}": true, "amount": 3, "location_ids": ["mur_loc_farm_region_1_field"] """]);
-        test.Travel("home_to_field");
-        test.GivePet("cat_1");
-        test.Pets.GenerateCaughtPetModel(test.Spawn("mur_avatar_murvel_01_lizard_1"), null, "");
-
-        var subject = test.Start().Subjects[0];
-        Assert.Equal(expected, subject.GetCurrentAmount());
-    }
-
-    [Fact]
     public void MurvelsThatComeAlongCountOnArrival()
     {
         var test = QuestFixture.Create([""" "type": "catch", "autocomplete_has_in_storage": true, "location_ids": ["mur_loc_farm_region_1_field"] """]);

@@ -43,8 +43,6 @@ public class ResourceTreeTests
         _test.Give(Fiber, 4);
         Assert.Equal([(Wood, 0, 9), (Cloth, 0, 2)], Lines());
 
-        // The player sees a total that stays.
-        Assert.Equal((3, 12), _subject.GetConditions()!.First(line => line.StackCondition is { IsOpen: true }).StackCondition!.Share);
         Assert.NotEqual(hash, _subject.GetCurrentTrackingHash());
 
         _test.Give(Plank, 5);
@@ -52,75 +50,35 @@ public class ResourceTreeTests
         Assert.Empty(Lines());
     }
 
-    /// <summary>Nobody remembers what went into the first chest.</summary>
     [Fact]
-    public void WhatIsBuiltAlreadyIsNoPartOfTheTotal()
-    {
-        const string Chest = "mur_building_storage_chest_1";
-        var test = QuestFixture.Create([$""" "type": "build", "furniture_ids": ["{Chest}"], "autocomplete_has_in_storage": true, "amount": 3 """]);
-        test.Storage.RemoveStackAmount(Wood, test.Storage.StackAmount(Wood), allowPayFromInbox: false);
-        var chests = test.Home.Buildings.Values.Count(building => building.Description.Id == Chest);
-        var subject = test.Start().Subjects[0];
-        var price = test.References.Buildings[Chest].BuildRecipe!.Ingredients[Wood];
-
-        test.Give(Wood, 2);
-        Assert.Equal(chests, subject.GetCurrentAmount());
-        Assert.Equal((2, (3 - chests) * price), subject.GetConditions()!.First(line => line.StackCondition?.Stack.Id == Wood).StackCondition!.Share);
-    }
-
-    [Fact]
-    public void WhatStandsAtHomeCountsForWhoeverIsAskedElsewhere()
+    public void ABuildingCountsOnceThePlayerIsWhereItStands()
     {
         const string Bench = "mur_building_workshop_healworkbench_1";
         var test = QuestFixture.Create([$""" "type": "build", "furniture_ids": ["{Bench}"], "autocomplete_has_in_storage": true """]);
         test.Place(Bench);
         test.Travel("home_to_field");
+        var subject = test.Start().Subjects[0];
+        Assert.False(subject.IsComplete);
 
-        Assert.True(test.Start().Subjects[0].IsComplete);
-    }
-
-    [Fact]
-    public void WhatStandsInAValleyCountsForWhoeverIsAskedAtHome()
-    {
-        const string Pin = "mur_building_geoblocker_t1";
-        var test = QuestFixture.Create(
-            [$""" "type": "build", "furniture_ids": ["{Pin}"], "location_ids": ["mur_loc_farm_region_1_field"], "autocomplete_has_in_storage": true """]);
-        var field = test.Travel("home_to_field");
-        field.BuilderWriter.ReplaceBuilding(field.Buildings.FindByGenReferenceTag("field_to_forest_go")!, test.References.Buildings[Pin]);
         test.Travel("field_to_home");
-
-        Assert.True(test.Start().Subjects[0].IsComplete);
+        Assert.True(subject.IsComplete);
     }
 
     [Fact]
-    public void WhatLiesInAStoreIsFetchedForABuildingInAValley()
+    public void ForABuildingInAValleyOnlyWhatIsCarriedCounts()
     {
         const string Bridge = "mur_building_region_1_field_bridge";
         var test = QuestFixture.Create([$""" "type": "build", "furniture_ids": ["{Bridge}"], "location_ids": ["mur_loc_farm_region_1_field"] """]);
         var chest = Assert.IsType<ContainerBuildingModel>(test.Place("mur_building_storage_chest_1"));
-        var price = test.References.Buildings[Bridge].BuildRecipe!.Ingredients;
-        chest.Inventories.Add(test.NewStack(Plank, price[Plank]));
+        var amount = test.References.Buildings[Bridge].BuildRecipe!.Ingredients[Plank];
         var subject = test.Start().Subjects[0];
 
-        var line = subject.GetConditions()!.Select(line => line.StackCondition).Single(line => line is { IsOpen: true } && line.Stack.Id is Plank or Wood)!;
-        Assert.Equal((Plank, 0, price[Plank]), (line.Stack.Id, line.CurrentAmount, line.NeedAmount));
-        Assert.True(subject.Listeners.BuildingListener?.CheckRelationTo(chest));
+        chest.Inventories.Add(test.NewStack(Plank, amount));
+        Assert.Equal(0, Planks());
+        test.Bag.Add(test.NewStack(Plank, 1));
+        Assert.Equal(1, Planks());
 
-        test.Give(Plank, price[Plank]);
-        Assert.DoesNotContain(subject.GetConditions()!, line => line.StackCondition is { IsOpen: true, Stack.Id: Plank or Wood });
-    }
-
-    [Fact]
-    public void AWorkbenchThatTheHomeLacksIsNamedOnceItIsWhatKeepsThePlayer()
-    {
-        Assert.Empty(Benches());
-        _test.Give(Wood, 12);
-        Assert.Equal(["mur_building_production_woodworkbench_1"], Benches());
-        _test.Place("mur_building_production_woodworkbench_1");
-        _test.Give(Wood, 1);
-        Assert.Empty(Benches());
-
-        IEnumerable<string> Benches() => _subject.GetConditions()!.Select(line => line.MissingBuilding?.Id).OfType<string>();
+        int Planks() => subject.GetConditions()!.First(line => line.StackCondition?.Stack.Id == Plank).StackCondition!.CurrentAmount;
     }
 
     [Fact]

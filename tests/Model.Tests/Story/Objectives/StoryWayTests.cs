@@ -9,23 +9,6 @@ public sealed class StoryWayTests
     private readonly TestWorld _test = new(install: world => world.Providers.Tutorial = new TutorialOn());
 
     [Fact]
-    public void WithTheRawMaterialsInStoreTheWayLeadsHomeToTheWorkbenches()
-    {
-        // Its seeds are made of plates and blocks, two recipes deep, where the list of what is missing ends.
-        const string Task = "story_47_2";
-        _test.StartBattle();
-        _test.SetStoryLevel(47);
-        foreach (var raw in new[] { "wood_2", "stone_2", "fiber_2", "ore_2" })
-            _test.Give("mur_resourse_primary_" + raw, 60);
-        _test.Travel("forest_to_foothill");
-
-        var pinned = _test.World.BattlepassSystem.PinnedTask;
-        pinned.Pin(_test.World.BattlepassSystem.BattlepassStory.BattlepassModel.AllTasks.Single(task => task.Description.Id == Task));
-        pinned.SetTracking();
-        Assert.True(pinned.GetTaskTrackingListeners().RouteListener!.CheckRelationTo(_test.References.NavigationMapRoutes["foothill_to_forest"]));
-    }
-
-    [Fact]
     public void WhoeverStraysFromOdosPodIsLedHome()
     {
         _test.StartBattle();
@@ -35,32 +18,11 @@ public sealed class StoryWayTests
         Assert.True(pod.Listeners.RouteListener!.CheckRelationTo(_test.References.NavigationMapRoutes["field_to_home"]));
     }
 
-    [Fact]
-    public void WhoeverHasBrokenTheBeaconAlreadyNeedsNoOther()
-    {
-        _test.StartBattle();
-        _test.Travel("forest_to_foothill");
-        Assert.False(SeekBeacon().IsComplete);
-
-        _test.Location.ResourceObjects.ToList().Single(one => one.Description.CursedNexus).SetDurability(0);
-        Assert.True(SeekBeacon().IsComplete);
-
-        _test.Travel("foothill_to_forest");
-        var beacon = SeekBeacon();
-        Assert.False(beacon.IsComplete);
-        _test.Travel("forest_to_foothill");
-        Assert.True(beacon.IsComplete);
-
-        QuestSubjectModel SeekBeacon() =>
-            _test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_beacon", replaceExisting: true)!.Subjects[0];
-    }
-
     [Theory]
-    [InlineData("story_25_2", "field_to_home", "home_to_field forest_teleport")] // a worker from the forest
-    [InlineData("story_25_2", "forest_to_lake", "forest_teleport lake_to_forest")]
-    [InlineData("story_25_2", "field_to_forest", "")]
-    [InlineData("story_27_2", "forest_to_field", "field_to_forest forest_teleport")] // a sword of iron
-    [InlineData("story_27_2", "forest_to_lake", "")]
+    [InlineData("story_25_2", "field_to_home", "")] // a worker at home
+    [InlineData("story_25_2", "field_to_forest", "forest_to_field home_teleport")]
+    [InlineData("story_28_2", "field_to_home", "home_to_field forest_teleport")] // machines in the forest
+    [InlineData("story_28_2", "field_to_forest", "")]
     [InlineData("story_29_2", "field_to_forest", "forest_to_lake")] // not the teleport to where the player is
     public void TheRoutesTowardsItAreMarked(string taskId, string arrival, string expected)
     {
@@ -80,5 +42,20 @@ public sealed class StoryWayTests
         Assert.Equal(
             expected.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(),
             routes.Where(pinned.GetTaskTrackingListeners().RouteListener!.CheckRelationTo).Select(route => route.Id).Order());
+    }
+
+    /// <summary>The pin leads nobody who is elsewhere to a step or a task without a place. In the first chapter the player begins at home.</summary>
+    [Fact]
+    public void TheStorysStepsAndTasksNameTheirPlaces()
+    {
+        var tasks = _test.References.BattlepassTasks.Values.Where(static task => task.BattlepassLevel > 0).Select(static task => (task.Id, task.Objective));
+        var steps = _test.World.QuestSystem.Description.Quests.Values.Where(static quest => quest.Category == QuestCategory.Main && !quest.Id.Contains("_t1_") && quest.NextQuestIds.Count > 0)
+            .SelectMany(static quest => quest.Subjects).Select(static step => (step.Id, step.Objective));
+
+        Assert.Empty(
+            from goal in tasks.Concat(steps)
+            where goal.Objective.LocationIds.Count == 0 && goal.Objective is not
+                (QuestCompleteObjective or BattlepassHasLevelObjective or FinishConversationObjective or LootboxOpenObjective or PlayerResourceObjective)
+            select goal.Id);
     }
 }

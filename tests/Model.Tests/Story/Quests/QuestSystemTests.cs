@@ -28,35 +28,6 @@ public class QuestSystemTests
     }
 
     [Fact]
-    public void WhatThePlayerHasJustDoneIsNewsAndNotWhatTurnsOutToBeDoneAlready()
-    {
-        var test = Create(
-        [
-            Meals + """, "auto_complete_subject_ids": ["s2"]""", Waves, """ "type": "empty" """,
-            $$""" "type": "collect_stacks", "stack_ids": ["{{Berry}}"], "autocomplete_has_in_storage": true, "group": 1 """,
-            Waves + """, "group": 1, "amount": 9""",
-        ]);
-        test.Give(Berry, 1);
-        var quest = test.Start();
-
-        test.Wave();
-        Assert.Equal(quest.Subjects[1], quest.GetLastUpdatedSubject());
-        test.Eat();
-        Assert.Equal([true, true, true, true, false], quest.Subjects.Select(subject => subject.IsComplete));
-        Assert.Equal(quest.Subjects[0], quest.GetLastUpdatedSubject());
-    }
-
-    [Fact]
-    public void OnlyAStepThatCanBeDoneNowAsksForANotice()
-    {
-        var test = Create([Meals + """, "group": 1, "display_hud_notification_on_start": true""", Waves]);
-        Assert.False(test.Start().CheckQuestNotifyHud());
-
-        test.Wave();
-        Assert.True(test.Quest().CheckQuestNotifyHud());
-    }
-
-    [Fact]
     public void ARestartCountsNothingTwiceAndNothingBeforeTheFirstLocation()
     {
         var test = Create([Waves + """, "amount": 3"""]);

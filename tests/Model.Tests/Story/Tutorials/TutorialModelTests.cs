@@ -1,5 +1,3 @@
-using Murvel.Model.Home;
-using Murvel.Model.Items;
 using Murvel.Model.Story;
 
 namespace Murvel.Model.Tests.Story;
@@ -38,23 +36,6 @@ public class TutorialModelTests
     {
         _test.SetStoryLevel(storyLevel);
         Assert.Equal(disabled, Tutorial.CheckTutorialInvasionDisabled());
-    }
-
-    [Fact]
-    public void WhoeverLearnsToPutOnArmorStillHasTonicsAtHand()
-    {
-        const string Tonic = "mur_consumable_heal_tonic_1";
-        const string Jacket = "mur_armor_body_1_common";
-        var chest = _test.Home.Buildings.Get<ContainerBuildingModel>().First().Inventories;
-        var equip = _test.Player.Character.Equip;
-        chest.ClearCells();
-        equip.ClearCells();
-        chest.Add(_test.NewStack(Tonic));
-        chest.Add(_test.NewStack(Jacket));
-        Assert.NotNull(_test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_tutorial_t1_armor", replaceExisting: false));
-
-        LootTransfer.MoveAll(_test.World, chest, _test.Bag);
-        Assert.Equal((1, 0, 1), (equip.StackAmount(Tonic), equip.StackAmount(Jacket), _test.Bag.StackAmount(Jacket)));
     }
 
     [Fact]

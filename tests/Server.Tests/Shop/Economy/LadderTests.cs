@@ -21,7 +21,7 @@ public sealed class LadderTests
             test.Time.Advance(TimeSpan.FromDays(1));
         }
 
-        await players[0].SaveAsync("""{"name":"Zoë \"Z\"","character":{"mob_level":44}}""");
+        await players[0].SaveAsync("""{"name":"Zoë \"Z\"","character":{"mob_level":44},"achievements":{"shared_achievements":{"far":{"stage":2}}}}""");
         foreach (var (index, player) in players.Index())
             await RunAsync(test, player, kills: 30 - index);
         await RunAsync(test, players[0], kills: 16);
@@ -30,6 +30,7 @@ public sealed class LadderTests
         var season = await GetCaveAsync(players[4]);
         Assert.Equal((2, 12, 5), (season.Division, season.Members.Count, season.MyScore.Place));
         Assert.Equal(("Zoë \"Z\"", 44, 600), (season.Members[0].Name, season.Members[0].Level, season.Members[0].Score));
+        Assert.Equal(2, season.Members[0].Achievements["far"].Stage);
         Assert.Empty((await GetCaveAsync(dabbler)).Members);
 
         test.Time.Advance(TimeSpan.FromDays(9));

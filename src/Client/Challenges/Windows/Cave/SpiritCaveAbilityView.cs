@@ -14,6 +14,9 @@ namespace Murvel.Client.Challenges;
 /// <summary>A card that shows an ability at the level which the player would reach by taking it.</summary>
 public sealed class SpiritCaveAbilityView : ControllerBase
 {
+    /// <summary>Seconds between the sound and the animation.</summary>
+    private const float SoundLead = 0.4f;
+
     private const float DimmedAlpha = 0.3f, DimmedScale = 0.9f;
 
     [Authored] private Button _button;
@@ -84,6 +87,7 @@ public sealed class SpiritCaveAbilityView : ControllerBase
         _appearAnimation.Sample("appear", 0);
         yield return Wait.Seconds(delay);
         _manager.SoundManager.PlaySound(UiSounds.SpiritCave.AbilityAppear, immediate: true);
+        yield return Wait.Seconds(SoundLead);
         _appearAnimation.Play("appear");
     }
 }

@@ -13,7 +13,7 @@ namespace Murvel.Client.Challenges;
 public sealed class LadderHeaderPanelController : ControllerBase
 {
     [Authored] private LadderDivisionIconController _iconController;
-    [Authored] private Image _art;
+    [Authored] private LadderHeaderArtController[] _arts;
     [Authored] private Text _divisionName;
     [Authored] private Text _stateDescription;
     [Authored] private TimerCoroutineController _timer;
@@ -22,7 +22,9 @@ public sealed class LadderHeaderPanelController : ControllerBase
     public void SetModel(LadderModel model, LadderStateType state)
     {
         var view = model.ViewDescription;
-        _art.SetSprite(view.HeaderArtId);
+        Array.ForEach(_arts, static other => other.Owner.SetActive(false));
+        var art = Array.Find(_arts, one => one.ArtId == view.HeaderArtId) ?? _arts[0];
+        art.Show(state);
         _iconController.SetupView(model);
         _iconController.SetPromotion(
             state == LadderStateType.Participation, model.GetPromotionType(model.PlayerRecord.Position, model.PlayerRecord.Score));
@@ -36,9 +38,10 @@ public sealed class LadderHeaderPanelController : ControllerBase
             _ => (view.HistoryHeaderTerm.ToLocalized(), null),
         };
         _stateDescription.SetLocalizedText(text);
+        _stateDescription.Color = art.StateTextColor;
         _timer.Owner.SetActive(timerTerm is not null);
         _timer.ShowUntil(model.State.EndTs, timerTerm);
-        _timer.SetColor(state == LadderStateType.Preview ? _timer.DefaultColor : _timer.RedColor);
+        _timer.SetColor(state == LadderStateType.Preview ? art.TimerColor : _timer.RedColor);
         _historyLabel.Owner.SetActive(timerTerm is null);
         _historyLabel.Value = $"{DateOf(model.StartTs)} – {DateOf(model.EndTs)}";
     }

@@ -41,6 +41,8 @@ public sealed class CustomizationDialog : DialogPanelController
 
     private int Price => Player.FreeCustomizationsLimitReached ? UsualPrice : 0;
 
+    private bool IsChanged => _selectors.DiffersFromOwn || _renameStrategy.CurrentName != Player.Name;
+
     private UnconfirmedPayment Payment => new(_manager, $"customization_{Player.CustomizationsApplied}");
 
     public override void RestoreDonutStash(ShopV2DonutContextStash? stash)
@@ -127,8 +129,7 @@ public sealed class CustomizationDialog : DialogPanelController
     private void UpdateButtons()
     {
         _nameLabel.SetLocalizedText(TextHelper.NoParse(_renameStrategy.CurrentName));
-        var isChanged = _selectors.DiffersFromOwn || _renameStrategy.CurrentName != Player.Name;
-        _applyButton.SetBlocked(isChanged || !_context.IsBarber ? null : "ui_customization_unchanged".ToLocalized());
+        _applyButton.SetBlocked(IsChanged || !_context.IsBarber ? null : "ui_customization_unchanged".ToLocalized());
     }
 
     private void OnRenameClick()
@@ -141,7 +142,9 @@ public sealed class CustomizationDialog : DialogPanelController
     {
         _manager.SoundManager.PlayClickSound();
         var choice = new Choice(_renameStrategy.CurrentName, _selectors.Look);
-        if (Price == 0)
+        if (!IsChanged && Player.FirstTimeCustomizationApplied)
+            Hide();
+        else if (Price == 0)
             ApplyCustomization(choice);
         else if (Payment.MayExplainShortage(Price))
             Purchase(choice);

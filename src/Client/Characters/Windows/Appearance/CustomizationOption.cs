@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -12,6 +13,9 @@ public sealed class CustomizationOption : ControllerBase, ISelectableUiElement<i
     [Authored] private Button _button;
     [Authored] private SceneObject _checkMark;
     [Authored] private SceneObject _selectionFrame;
+    [Authored] private LinearGradient _gradient;
+
+    private const float GradientShade = 0.7f;
 
     private int _index;
 
@@ -26,6 +30,17 @@ public sealed class CustomizationOption : ControllerBase, ISelectableUiElement<i
         _index = index;
         _checkMark.SetActive(isMarked);
     }
+
+    public void ShowColor(Color color)
+    {
+        var shade = Scale(color, GradientShade);
+        _gradient.SetColors(shade, color, color, shade);
+        _gradient.Owner.SetActive(true);
+    }
+
+    /// <summary>Brighter or darker; the alpha stays.</summary>
+    internal static Color Scale(Color color, float factor) =>
+        new(Math.Min(color.R * factor, 1), Math.Min(color.G * factor, 1), Math.Min(color.B * factor, 1), color.A);
 
     public void SetSelected(bool isSelected) => _selectionFrame.SetActive(isSelected);
 }

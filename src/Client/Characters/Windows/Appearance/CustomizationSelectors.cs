@@ -10,6 +10,8 @@ namespace Murvel.Client.Characters;
 /// <summary>The controls that together make up a look.</summary>
 public sealed class CustomizationSelectors : ControllerBase
 {
+    private const float SkinBrightness = 1.2f, HairBrightness = 2;
+
     [Authored] private Toggle _maleGenderToggle;
     [Authored] private Toggle _femaleGenderToggle;
     [Authored] private CircularSelectorController _faceSelector;
@@ -58,8 +60,8 @@ public sealed class CustomizationSelectors : ControllerBase
         (_gender == Gender.Male ? _maleGenderToggle : _femaleGenderToggle).IsOn = true;
         SetupParts(IndexOf(look, Faces), IndexOf(look, Hairs));
         var generator = _manager.BattleController?.CharacterGenerator;
-        _skinColorSelector.Setup(generator?.GetSkinColors() ?? [], look.SkinColor, Marked(Own.SkinColor));
-        _hairColorSelector.Setup(generator?.GetHairColors() ?? [], look.HairColor, Marked(Own.HairColor));
+        _skinColorSelector.Setup(generator?.GetSkinColors() ?? [], look.SkinColor, Marked(Own.SkinColor), SkinBrightness);
+        _hairColorSelector.Setup(generator?.GetHairColors() ?? [], look.HairColor, Marked(Own.HairColor), HairBrightness);
         Compose();
     }
 

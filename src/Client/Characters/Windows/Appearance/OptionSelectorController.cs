@@ -31,16 +31,17 @@ public sealed class OptionSelectorController : ControllerBase
     }
 
     /// <param name="defaultIndex">The option that has a mark; -1 for none.</param>
-    public void Setup(IReadOnlyList<Color> colors, int index, int defaultIndex) =>
-        Setup(colors, index, defaultIndex, static (image, color) => image.Color = color);
+    /// <param name="brightness">Of the patches, since what they tint is darker than the plain colour.</param>
+    public void Setup(IReadOnlyList<Color> colors, int index, int defaultIndex, float brightness = 1) =>
+        Setup(colors, index, defaultIndex, (item, color) => item.ShowColor(CustomizationOption.Scale(color, brightness)));
 
-    /// <inheritdoc cref="Setup(IReadOnlyList{Color}, int, int)"/>
+    /// <inheritdoc cref="Setup(IReadOnlyList{Color}, int, int, float)"/>
     public void Setup(IReadOnlyList<CustomizationPartDescription> parts, int index, int defaultIndex) =>
-        Setup(parts, index, defaultIndex, static (image, part) => image.ShowSprite(part.Icon));
+        Setup(parts, index, defaultIndex, static (item, part) => item.Image.ShowSprite(part.Icon));
 
-    /// <inheritdoc cref="Setup(IReadOnlyList{Color}, int, int)"/>
+    /// <inheritdoc cref="Setup(IReadOnlyList{Color}, int, int, float)"/>
     public void Setup(IReadOnlyList<string> sprites, int index, int defaultIndex) =>
-        Setup(sprites, index, defaultIndex, static (image, sprite) => image.ShowSprite(sprite));
+        Setup(sprites, index, defaultIndex, static (item, sprite) => item.Image.ShowSprite(sprite));
 
     public void Select(int index)
     {
@@ -49,13 +50,13 @@ public sealed class OptionSelectorController : ControllerBase
             _items[i].SetSelected(i == Index);
     }
 
-    private void Setup<T>(IReadOnlyList<T> options, int index, int defaultIndex, Action<Image, T> show)
+    private void Setup<T>(IReadOnlyList<T> options, int index, int defaultIndex, Action<CustomizationOption, T> show)
     {
         _count = options.Count;
         _items.Fill(options.Index(), (item, option) =>
         {
             item.Setup(option.Index, isMarked: option.Index == defaultIndex);
-            show(item.Image, option.Item);
+            show(item, option.Item);
         });
         Select(index);
     }

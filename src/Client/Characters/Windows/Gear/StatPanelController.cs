@@ -33,11 +33,6 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     private int _amount;
     private bool _isStale;
 
-    public bool IsShown => _view is not null && Owner.ActiveSelf;
-
-    /// <summary>False while there is nothing of which it could tell the amount.</summary>
-    public bool HasAmount => _amount != 0 || _view is not { DashIfNull: true };
-
     /// <summary>It follows the character until it is switched off.</summary>
     public void Show(GameManager manager, CharacterModel character)
     {

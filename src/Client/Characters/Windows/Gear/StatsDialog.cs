@@ -21,7 +21,7 @@ public sealed class StatsDialog : DialogPanelController
 
     public override void SelectDefaultControl()
     {
-        if (!Backpack.InventorySlots.SelectFirstItem(isIdle: true))
+        if (!Backpack.InventorySlots.SelectFirstItem())
             base.SelectDefaultControl();
     }
 

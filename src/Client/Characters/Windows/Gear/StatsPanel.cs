@@ -1,7 +1,9 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Shop;
 using Murvel.Model.Characters;
+using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
@@ -17,9 +19,6 @@ public sealed class StatsPanel : ControllerBase
     [Authored] private InventoryCellController[] _equipSlots;
 
     [Authored] private StatPanelController[] _stats;
-
-    /// <summary>Those of catching and of pets.</summary>
-    [Authored] private SceneObject _petStatsRoot;
     [Authored] private FoodSlotController[] _foodSlots;
     [Authored] private StatsPanelHealthController _healthController;
     [Authored] private PlayerCharacter3dController _playerCharacter3dController;
@@ -38,6 +37,7 @@ public sealed class StatsPanel : ControllerBase
         _playerCharacter3dController.Init(manager);
         _stashButton.Init(manager);
         _vipBadge.Init(manager);
+        _vipBadge.Get<TooltipProviderController>()?.Setup(() => new VipTooltipModel("vip_badge_inventory_dialog", null, manager.RunningWorld));
     }
 
     public void Dispose()
@@ -52,13 +52,12 @@ public sealed class StatsPanel : ControllerBase
         _healthController.Show(_manager.RunningPlayer);
         _playerCharacter3dController.Show();
         _stashButton.Show();
-        ShowStats();
+        foreach (var stat in _stats)
+            stat.Show(_manager, Character);
         ShowFood(Character.Digestion);
         _dragDropHandler = new InventoryStatsDragDropHandler(_manager, (Rect)_playerCharacter3dController.Transform);
 
         ListenWhileShown(Character.Weapon, nameof(CharacterWeaponModel.Changed), UpdateCells);
-        ListenWhileShown(Character.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => ShowStats());
-        ListenWhileShown(_manager.RunningPlayer.Pets.Pets, nameof(PetsModel.CurrentPetChanged), ShowStats);
         ListenWhileShown(Character.EquipCells.SecondQuickCell, nameof(IInventoryCell.BrokenChanged), (IInventoryCell _) => UpdateCells());
         UpdateCells();
     }
@@ -84,20 +83,6 @@ public sealed class StatsPanel : ControllerBase
         }
     }
 
-    /// <summary>Stats of which the player has nothing yet come with their first piece of gear, or their first pet.</summary>
-    private void ShowStats()
-    {
-        _petStatsRoot.SetActive(_manager.RunningPlayer.Pets.Pets.AllPetsList.Count > 0);
-        foreach (var stat in _stats.Where(static stat => !stat.IsShown))
-        {
-            stat.Owner.SetActive(true);
-            if (!stat.Owner.ActiveInTree)
-                continue;
-            stat.Show(_manager, Character);
-            stat.Owner.SetActive(stat.HasAmount);
-        }
-    }
-
     private void ShowFood(DigestionModel digestion)
     {
         for (var i = 0; i < _foodSlots.Length; i++)
@@ -111,8 +96,7 @@ public sealed class StatsPanel : ControllerBase
     private void UpdateCells()
     {
         _weaponOverridePanel.SetActive(Character.StatusEffects.GetByType<OverrideWeaponStatusEffect>() is not null);
-        var second = Character.EquipCells.SecondQuickCell;
-        Array.Find(_equipSlots, view => view.Cell == second)?.SetBlocked(
-            !Character.IsSecondQuickCellEnabled && second is not { Stack: not null });
+        if (Character.EquipCells.SecondQuickCell is { } second)
+            Array.Find(_equipSlots, view => view.Cell == second)?.Owner.SetActive(Character.IsSecondQuickCellEnabled);
     }
 }

@@ -32,7 +32,6 @@ public sealed class ChatDialog : DialogPanelController
 
     private SelectableUiList<ChatChannelToggle, ChatChannelViewState> _privateToggles = null!;
     private ViewChatChannel _view = null!;
-    private bool _isWelcomeAdded;
 
     /// <summary>With whom a talk is to be shown as soon as it is there.</summary>
     private string _pendingPartner = "";
@@ -214,10 +213,10 @@ public sealed class ChatDialog : DialogPanelController
     /// <summary>Once in a run, after what was said before.</summary>
     private void AddWelcome()
     {
-        if (_isWelcomeAdded || _view.ChannelModel is not { } channel)
+        if (_manager.Lobby.IsWelcomedToChat || _view.ChannelModel is not { } channel)
             return;
 
-        _isWelcomeAdded = true;
+        _manager.Lobby.IsWelcomedToChat = true;
         _view.Welcome = (channel.ChannelId, channel.Channel.LocalLastMessageIndex);
     }
 

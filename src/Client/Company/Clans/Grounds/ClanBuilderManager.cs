@@ -39,7 +39,8 @@ public sealed class ClanBuilderManager : IGamePart
 
     private bool IsInClan => Player.Clan.State == PlayerClanState.InClan;
 
-    public void Init(GameManager manager) => Init(manager, new ClanBuilderClient(manager));
+    public void Init(GameManager manager) =>
+        Init(manager, manager.Settings.Development.OfflineClans?.CreateGrounds(manager) ?? new ClanBuilderClient(manager));
 
     public void Init(GameManager manager, IClanBuilderClient client)
     {

@@ -19,9 +19,6 @@ public sealed class ClanPvPInformerDialogController : ModalDialogController
     [Authored] private Text _activeCount;
     [Authored] private Text _price;
     [Authored] private Button _closeButton;
-
-    /// <summary>Where there is no chat to tell of raids, it is the way to their replays.</summary>
-    [Authored] private Button _replayButton;
     [Authored] private FormattedTimerController _timer;
 
     private ClanPvPManager PvP => _manager.ClanPvPManager;
@@ -33,13 +30,6 @@ public sealed class ClanPvPInformerDialogController : ModalDialogController
     protected override void OnInit()
     {
         Listen(_closeButton, nameof(_closeButton.Clicked), Hide);
-        Listen(_replayButton, nameof(_replayButton.Clicked), () =>
-        {
-            if (_manager.RunningPlayer.ClanPvP.LastAttackedId is not { } id)
-                return;
-            Hide();
-            _manager.DialogsManager.ShowFullscreenDialog(new ClanPvPReplayDialogContext(id));
-        });
         _timer.Init(_manager);
     }
 
@@ -75,7 +65,6 @@ public sealed class ClanPvPInformerDialogController : ModalDialogController
         _description.Term = ChooseDescription(isFull: active >= slots);
         _price.Value = PvP.GetCurrentAssaultPrice().Price.Price.ToStringLookup();
         _confirmButton?.Owner.SetActive(IsAvailable && active < slots);
-        _replayButton.Owner.SetActive(model.LastAttackedId is not null);
         var isWaiting = PvP is { IsMatchmakingEnabled: true, IsMatchmakingDailyLimitReached: true };
         _timer.Setup(isWaiting ? (int)(PvP.GetNextResetTs() - _manager.TsNow.Now) : 0, Texts.DailyLimitResetTimerFormat);
     }

@@ -16,10 +16,6 @@ public abstract class BuildButtonControllerBase : BattleHudPart
     /// <summary>The hint tells what stands against it without waiting for a press.</summary>
     public virtual bool IsDefaultActionInState => false;
 
-    /// <summary>The selected building can be picked up, unless something stands against it.</summary>
-    protected bool IsMovable => State == BuildButtonsUiState.Edit
-        && Row.Item?.Model is { Description.ManageUpgradeFromBuildMenu: false } building && !building.IsUnderConstruction();
-
     protected BuilderController BuilderController => Battle.BuilderController;
 
     protected BuildButtonsUiState State => Row.State;
@@ -38,10 +34,9 @@ public abstract class BuildButtonControllerBase : BattleHudPart
 
     public virtual CheckBuilding CheckIsAppliable(BuildingController view) => CheckBuilding.Ok;
 
-    /// <summary>As if it had been clicked; nothing while it is hidden.</summary>
-    public void Press()
+    private void Press()
     {
-        if (Row.Item is not { } view || !CheckIsVisible(view))
+        if (Row.Item is not { } view)
             return;
         if (CheckIsAppliable(view) is not CheckBuilding.Ok and var check)
             NotifyActionFailed(check);
@@ -58,8 +53,7 @@ public abstract class BuildButtonControllerBase : BattleHudPart
     protected virtual void NotifyActionFailed(CheckBuilding check)
     {
         Manager.SoundManager.PlayClickSound();
-        if (Row.Item is { } view)
-            Row.Hint.Show(check, view);
+        Row.Hint.Show(check);
     }
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Press);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Home;
@@ -11,10 +10,10 @@ namespace Murvel.Client.Home;
 
 public enum BuildButtonsUiState
 {
-    /// <summary>The draft of a new building, or of the next tier of one in its place.</summary>
+    /// <summary>The draft of a new building.</summary>
     Build,
 
-    /// <summary>A selected building.</summary>
+    /// <summary>A selected building, or the draft of its next tier in its place.</summary>
     Edit,
     Move,
 }
@@ -26,9 +25,6 @@ public sealed class BuildButtonsController : BattleHudPart
     [Authored] private Text _buildingName;
     [Authored] private Image _buildingIcon;
     [Authored] private FollowUi _followUi;
-
-    /// <summary>From the lower corner at which a line of text ends: in the menu, where it covers no ground.</summary>
-    [Authored] private Vector2 _draftButtonsPlace;
 
     private List<BuildButtonControllerBase> _buttons = [];
 
@@ -49,46 +45,23 @@ public sealed class BuildButtonsController : BattleHudPart
     {
         Hide();
         (Item, State) = (view, state);
-        Hint.Forget();
         var (description, storage) = (view.BuildingDescriptionView, Battle.Location.Builder.StorageInventories);
-        var isInPlace = state == BuildButtonsUiState.Build && view.Model is not null;
-        IsForSale = state == BuildButtonsUiState.Build && !isInPlace
+        IsForSale = state == BuildButtonsUiState.Build
             && !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World));
         _root.SetActive(true);
-        var name = description.View.Name.ToLocalized("");
-        _buildingName.SetLocalizedText(isInPlace ? "builder_own_place".ToLocalized(name) : name);
+        _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
         _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);
-
-        if (state == BuildButtonsUiState.Edit && !Battle.BuilderController.UsesMouse)
-        {
-            _followUi.Follow(view.Transform, Battle.BuilderController.FindNearCorner(description));
-        }
-        else
-        {
-            // A draft hangs at the pointer, which could never reach buttons that go with it. What is clicked needs no room beside it either.
-            var corner = ((Rect)Transform).ParentRect!.Size / 2;
-            var place = new Vector2(corner.X - _draftButtonsPlace.X, _draftButtonsPlace.Y - corner.Y);
-            ((Rect)_followUi.Transform).AnchoredPosition = Stage.Ui.RightToLeft ? place with { X = -place.X } : place;
-        }
-
-        ListenWhileShown(storage, nameof(storage.InventoriesChanged), () =>
-        {
-            Hint.Forget();
-            UpdateState();
-        });
+        _followUi.Follow(view.Transform, Battle.BuilderController.FindNearCorner(description));
+        ListenWhileShown(storage, nameof(storage.InventoriesChanged), UpdateState);
         ListenWhileShown(view.Model, nameof(BuildingModel.BrokenStateChanged), (bool _) => UpdateState());
         UpdateState();
     }
-
-    /// <summary>A click on the ground: it places the draft, or tells what stands in the way.</summary>
-    public void Confirm() =>
-        _buttons.Find(button => State == BuildButtonsUiState.Edit ? button is UpgradeBuildButton : button is OkBuildButton)?.Press();
 
     public void Hide()
     {
         Item = null;
         EndListeningWhileShown();
-        Hint.Hide();
+        Hint.Show(CheckBuilding.Ok);
         _followUi.Stop();
         _root.SetActive(false);
     }
@@ -104,7 +77,7 @@ public sealed class BuildButtonsController : BattleHudPart
                 check = button.CheckIsAppliable(Item);
         }
 
-        Hint.Show(check, Item);
+        Hint.Show(check);
     }
 
     protected override void OnInit()

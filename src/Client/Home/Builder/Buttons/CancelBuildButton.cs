@@ -3,7 +3,7 @@ namespace Murvel.Client.Home;
 /// <summary>Drops the draft.</summary>
 public sealed class CancelBuildButton : BuildButtonControllerBase
 {
-    protected override bool CheckIsVisible(BuildingController view) => BuilderController.HasDraft;
+    protected override bool CheckIsVisible(BuildingController view) => State != BuildButtonsUiState.Edit;
 
     protected override void ApplyAction(BuildingController view) => BattleUi.Container.BuilderUi.CancelEdit();
 }

@@ -11,14 +11,8 @@ public sealed class DestroyBuildButton : BuildButtonControllerBase
     protected override bool CheckIsVisible(BuildingController view) =>
         BuilderController.Selected == view && view.BuildingDescriptionView.RemoveButton;
 
-    protected override void ApplyAction(BuildingController view)
-    {
-        var refund = ((Battle.Location.Builder as BuilderModel)?.GetAllIngredientsOfBuilding(view.Building) ?? [])
-            .Select(stack => MissingMaterials.Name(stack.Key, stack.Value, Manager.RunningWorld));
-        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDemolish(
-            view.Building.Description.GetName(), string.Join(", ", refund), view.BuildingDescriptionView.View.Sprite,
-            () => ProcessDestroyBuilding(view));
-    }
+    protected override void ApplyAction(BuildingController view) =>
+        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDelete(() => ProcessDestroyBuilding(view));
 
     /// <summary>The world has gone on while the question was open.</summary>
     private void ProcessDestroyBuilding(BuildingController view)
@@ -27,5 +21,6 @@ public sealed class DestroyBuildButton : BuildButtonControllerBase
             return;
         BuilderController.PlayAnyOf(view.BuildingDescriptionView.View.Sounds.DestroySound);
         BuilderController.DestroyBuilding();
+        BattleUi.Container.BuilderUi.Reset();
     }
 }

@@ -2,12 +2,9 @@ using Murvel.Model.Home;
 
 namespace Murvel.Client.Home;
 
-/// <summary>Builds the draft, in place of the tier before if it stands over that, or ends a move. Of what is put up in numbers, such as a fence, the next piece is in the hand at once.</summary>
+/// <summary>Builds the draft, and begins the next of its kind while more may be built, or ends a move.</summary>
 public sealed class OkBuildButton : BuildButtonControllerBase
 {
-    /// <summary>A building of which there are fewer is placed once: who wants another chooses it again.</summary>
-    private const int LeastInNumbers = 4;
-
     public override bool IsDefaultActionInState => true;
 
     public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckDraft();
@@ -16,8 +13,6 @@ public sealed class OkBuildButton : BuildButtonControllerBase
 
     protected override void ApplyAction(BuildingController view)
     {
-        if (!BuilderController.IsDraftSeen)
-            return;
         var description = view.BuildingDescriptionView;
         if (!BuilderController.PlayAnyOf(description.View.Sounds.BuildSound))
             Manager.SoundManager.PlayClickSound();
@@ -27,16 +22,9 @@ public sealed class OkBuildButton : BuildButtonControllerBase
             return;
         }
 
-        if (view.Model is not null)
-        {
-            BuilderController.UpgradeBuilding();
-            return;
-        }
-
-        var rotation = view.RotationIndex;
         BuilderController.FinishBuilding();
-        if (description.MaxAmount >= LeastInNumbers && CanBuildMore(description))
-            BuilderController.StartNextBuilding(description, rotation);
+        if (CanBuildMore(description))
+            BuilderController.StartBuilding(description);
     }
 
     protected override void NotifyActionFailed(CheckBuilding check)

@@ -11,12 +11,9 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
 
-/// <summary>The cards of one tab. They are made when the tab is first opened, and follow the base while it is.</summary>
+/// <summary>The cards of all that can be built at the location. They are made when their tab is first opened, and follow the base while it is.</summary>
 public sealed class BuildPanelController : BattleHudPart
 {
-    /// <summary>Levels of the story ahead of the player. What comes later is folded away.</summary>
-    private const int SoonLevels = 3;
-
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
@@ -24,14 +21,9 @@ public sealed class BuildPanelController : BattleHudPart
     [Authored] private ScrollView _scroll;
     [Authored] private ShopV2KioskController _kiosk;
 
-    /// <summary>Lists what comes much later as well.</summary>
-    [Authored] private Button _laterButton;
-    [Authored] private Text _laterText;
-
     private List<BuildingDescription> _sortedBuildingList = [];
     private BuildPanelItemController? _currentItem;
     private bool _isStale;
-    private bool _showsLater;
 
     /// <summary>With a translated text.</summary>
     public event Action<string>? OnNotify;
@@ -41,7 +33,6 @@ public sealed class BuildPanelController : BattleHudPart
     /// <summary>The id of the building whose card is marked.</summary>
     public string? Selection => HasSelection ? _currentItem!.BuildingDescription.Id : null;
 
-    /// <summary>Cards that are folded away count too.</summary>
     [NotAuthored]
     public int ActiveItemsCount { get; private set; }
 
@@ -50,10 +41,10 @@ public sealed class BuildPanelController : BattleHudPart
     public void Init(GameManager manager, BattleController battle, BuilderTabDescription tab)
     {
         Init(manager, battle);
-        _sortedBuildingList = [.. BuildingAvailability.Catalogue(References).Where(building => building.BuilderTabId == tab.Id)];
+        _sortedBuildingList = [.. BuildingAvailability.Catalogue(References)
+            .Where(building => References.BuilderTabDescriptions[building.BuilderTabId].IsClan == tab.IsClan)];
         Owner.SetActive(false);
         _kiosk.Init(manager, tab.KioskId);
-        Listen(_laterButton, nameof(Button.Clicked), ShowLater);
     }
 
     /// <summary>Opening the menu counts as seeing what is new; the cards say so until it is opened again.</summary>
@@ -70,7 +61,6 @@ public sealed class BuildPanelController : BattleHudPart
         if (state == Owner.ActiveSelf)
             return;
         Owner.SetActive(state);
-        _showsLater = false;
         ResetSelection();
         if (!state)
             return;
@@ -80,7 +70,7 @@ public sealed class BuildPanelController : BattleHudPart
         ListenWhileShown(storage, nameof(storage.InventoriesChanged), MarkStale);
         ListenWhileShown(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(Hero, nameof(Hero.OnLevelChanged), (int _, int _) => MarkStale());
-        ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), DropUnlessStepped);
+        ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), () => _currentItem?.SetSelection(false));
         UpdateItems();
     }
 
@@ -94,8 +84,6 @@ public sealed class BuildPanelController : BattleHudPart
 
     public void StepItem(int step)
     {
-        if (step > 0 && _laterButton.Owner.ActiveSelf && _currentItem == ActiveItems.LastOrDefault())
-            ShowLater();
         if (ActiveItems is [_, ..] items)
             SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
@@ -118,14 +106,6 @@ public sealed class BuildPanelController : BattleHudPart
 
     private void MarkStale() => _isStale = true;
 
-    /// <summary>Without a mouse the player goes on from the card that was chosen last.</summary>
-    private void DropUnlessStepped()
-    {
-        if (Manager.GamepadManager.IsKeyboardConnected && !Battle.BuilderController.IsSteered)
-            ResetSelection();
-    }
-
-    /// <summary>What is built for good keeps its card while the player stays at the location, so that all others keep their places.</summary>
     private void UpdateItems()
     {
         (_isStale, ActiveItemsCount) = (false, 0);
@@ -138,28 +118,14 @@ public sealed class BuildPanelController : BattleHudPart
             _items.Add(card);
         }
 
-        var later = 0;
         foreach (var item in _items)
         {
-            var isListed = CheckBuildingAvailable(item.BuildingDescription) || item.Owner.ActiveSelf;
-            var isFolded = isListed && !_showsLater && item != _currentItem && item.IsFarOff(SoonLevels);
-            item.Owner.SetActive(isListed && !isFolded);
-            later += isFolded ? 1 : 0;
-            ActiveItemsCount += isListed ? 1 : 0;
-            if (item.Owner.ActiveSelf)
-                item.UpdateState(_newBuildings.Contains(item.BuildingDescription));
+            item.Owner.SetActive(CheckBuildingAvailable(item.BuildingDescription));
+            if (!item.Owner.ActiveSelf)
+                continue;
+            ActiveItemsCount++;
+            item.UpdateState(_newBuildings.Contains(item.BuildingDescription));
         }
-
-        _laterButton.Owner.SetActive(later > 0);
-        _laterButton.Owner.Index = _scroll.Content!.Owner.Children.Count - 1;
-        _laterText.SetLocalizedText("builder_later".ToLocalized(later));
-    }
-
-    private void ShowLater()
-    {
-        Manager.SoundManager.PlayClickSound();
-        _showsLater = true;
-        UpdateItems();
     }
 
     private bool CheckBuildingAvailable(BuildingDescription building) =>
@@ -171,8 +137,6 @@ public sealed class BuildPanelController : BattleHudPart
         _currentItem?.SetSelection(false);
         _currentItem = item;
         item?.SetSelection(true);
-        if (item is { Owner.ActiveSelf: false })
-            UpdateItems();
         Reveal(item);
     }
 
@@ -186,22 +150,19 @@ public sealed class BuildPanelController : BattleHudPart
 
     private void OnItemSelected(BuildPanelItemController item)
     {
-        if (item.GetLockText() is { } locked)
+        if (item.IsLocked)
+            return;
+        Manager.SoundManager.PlayClickSound();
+        if (CheckBuildingAvailable(item.BuildingDescription))
         {
-            Battle.BuilderController.ResetEditing();
-            OnNotify?.Invoke(locked);
-        }
-        else if (!CheckBuildingAvailable(item.BuildingDescription))
-        {
-            Battle.BuilderController.ResetEditing();
-            OnNotify?.Invoke((BuildingAvailability.CheckAvailableByBuildingsCount(item.BuildingDescription, Battle.Location)
-                ? "build_button_not_enough_materials" : "builder_notify_limit").ToLocalized());
+            Battle.BuilderController.StartBuilding(item.BuildingDescription);
         }
         else
         {
-            Manager.SoundManager.PlayClickSound();
-            Battle.BuilderController.StartBuilding(item.BuildingDescription);
-            SetCurrent(item);
+            Battle.BuilderController.CancelBuilding();
+            OnNotify?.Invoke("build_button_not_enough_materials".ToLocalized());
         }
+
+        SetCurrent(item);
     }
 }

@@ -36,7 +36,6 @@ public sealed class BuildPanelItemController : BattleHudPart
     [Authored] private SceneObject _unavailablePanel;
     [Authored] private SceneObject _enoughResourcesMarker;
     [Authored] private Color _lockedTint;
-    [Authored] private SceneObject _usedUpShade;
 
     public event Action<BuildPanelItemController>? OnClick;
 
@@ -53,9 +52,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         BuildingDescription = building;
         _icon.ShowSprite(building.View.Sprite);
         _headerIcon.ShowSprite(building.WorkbenchTypeIcon);
-        var color = building.BuilderMenuBackgroundColor is { W: > 0 } own && own != Vector4.One
-            ? own
-            : References.BuilderTabDescriptions[building.BuilderTabId].Color;
+        var color = building.BuilderMenuBackgroundColor;
         _backgroundMain.SetColorWithSaveAlpha(new Color(color.X, color.Y, color.Z));
         _buildPanelTooltipInfo.Setup(building, battle);
         var scaffold = building;
@@ -68,29 +65,17 @@ public sealed class BuildPanelItemController : BattleHudPart
 
     public void SetSelection(bool isSelect) => _chosenMark.SetActive(isSelect);
 
-    /// <summary>Why the player can't build it yet; none if the player can.</summary>
-    public string? GetLockText() =>
-        Player.Recipes.CanCraft(Recipe) ? null : "builder_card_locked".ToLocalized(Recipe.RequiredMinBpLevel);
-
-    /// <param name="levels">Of the story, ahead of the player.</param>
-    public bool IsFarOff(int levels) => !Player.Recipes.CanCraft(Recipe) && Recipe.RequiredMinBpLevel > Player.BattlepassLevel + levels;
+    public bool IsLocked => !Player.Recipes.CanCraft(Recipe);
 
     public void UpdateState(bool isNew)
     {
-        var canBuild = Player.Recipes.CanCraft(Recipe);
-
-        // Its card may stay for as long as the menu is open.
-        var isLeft = BuildingAvailability.CheckAvailableByBuildingsCount(BuildingDescription, Battle.Location);
-        var hasEnough = BuildPanelItemPriceController.ShowAll(
-            _priceItems, Recipe, Battle, (BuildingDescription as CollectionBuildingDescription)?.UpgradeRecipe);
-        _unlockLevel.SetLocalizedText("builder_card_level".ToLocalized(Recipe.RequiredMinBpLevel));
-        _availablePanel.SetActive(canBuild && isLeft);
+        var canBuild = !IsLocked;
+        _enoughResourcesMarker.SetActive(BuildPanelItemPriceController.ShowAll(_priceItems, Recipe, Battle));
+        _unlockLevel.SetLocalizedText("ui_hud_hint_collection_required_player_level".ToLocalized(Recipe.RequiredMinBpLevel));
+        _availablePanel.SetActive(canBuild);
         _unavailablePanel.SetActive(!canBuild);
-        _buildPanelTooltipInfo.Owner.SetActive(canBuild);
-        _usedUpShade.SetActive(canBuild && !isLeft);
-        _enoughResourcesMarker.SetActive(canBuild && isLeft && hasEnough);
         _icon.Color = canBuild ? Color.White : _lockedTint;
-        _newBadge.SetActive(isNew && isLeft);
+        _newBadge.SetActive(isNew);
         UpdateBuildingAmount(
             BuildingAvailability.GetDisplayBuiltCount(BuildingDescription, Battle.Location),
             Battle.Location.Builder.GetMaxBuildingsCount(BuildingDescription));
@@ -101,7 +86,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         var name = BuildingDescription.View.Name.ToLocalized("");
         var showsAmount = maxAmount > 1 && BuildingDescription.ShowAmount;
         _header.SetLocalizedText(showsAmount ? "brk_building_limit_format".ToLocalized(name, amount, maxAmount) : name);
-        _counterPanel.SetActive(maxAmount - amount >= 2 && Player.Recipes.CanCraft(Recipe));
+        _counterPanel.SetActive(maxAmount - amount >= 2);
         _buildingCounter.ShowNumber(maxAmount - amount, "×");
     }
 }

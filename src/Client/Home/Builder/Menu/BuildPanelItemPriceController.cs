@@ -28,24 +28,12 @@ public sealed class BuildPanelItemPriceController : ControllerBase, ITooltipInfo
     /// <param name="slots">One for each material.</param>
     /// <param name="recipe">Paid at once.</param>
     /// <param name="battle">Of the base.</param>
-    /// <param name="later">What a site wants to be brought before anything stands on it; it counts into what is shown.</param>
     /// <returns>Whether the base holds enough of everything.</returns>
-    public static bool ShowAll(
-        BuildPanelItemPriceController[] slots, RecipeDescription recipe, BattleController battle, RecipeDescription? later = null)
+    public static bool ShowAll(BuildPanelItemPriceController[] slots, RecipeDescription recipe, BattleController battle)
     {
         var (used, hasEnough, storage) = (0, true, battle.Location.Builder.StorageInventories);
         foreach (var (stackId, needed) in recipe.Ingredients)
         {
-            var (owned, total) = (storage.StackAmount(stackId), needed + (later?.Ingredients.GetValueOrDefault(stackId) ?? 0));
-            hasEnough &= owned >= total;
-            if (used < slots.Length)
-                slots[used++].Show(battle.World, stackId, owned, total);
-        }
-
-        foreach (var (stackId, needed) in later?.Ingredients ?? recipe.Ingredients)
-        {
-            if (recipe.Ingredients.ContainsKey(stackId))
-                continue;
             var owned = storage.StackAmount(stackId);
             hasEnough &= owned >= needed;
             if (used < slots.Length)

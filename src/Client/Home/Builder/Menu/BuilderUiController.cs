@@ -3,9 +3,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
-using Murvel.Model.Story;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -31,15 +29,12 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private FollowPoint _pointer;
     [Authored] private UiAnimator _notifyAnimation;
     [Authored] private Text _notifyText;
-    [Authored] private Color _refusalColor;
-    [Authored] private Color _newsColor;
     [Authored] private BuilderUiTabController _tabPrefab;
     [Authored] private SceneObject _tabsRoot;
     [Authored] private BuildPanelController _panelPrefab;
     [Authored] private SceneObject _panelsRoot;
     [Authored] private CurrencyController _currencyController;
     [Authored] private SceneObject _emptyWarningGo;
-    [Authored] private BattlepassTaskHudWidget _pinnedTask;
 
     /// <summary>It is kept while the menu is closed.</summary>
     private BuilderUiTabController? _currentTab;
@@ -51,12 +46,10 @@ public sealed class BuilderUiController : BattleHudPart
     public void Show()
     {
         _rootGo.SetActive(true);
-        Manager.NewBuildings?.UpdateNewItems();
         _tabs.ForEach(static tab => tab.Show());
         SelectTab(_currentTab ?? _tabs.FirstOrDefault());
-        SelectWanted();
+        Reset();
         _currencyController.Show();
-        _pinnedTask.SetVisible(true);
         OnUpdate();
     }
 
@@ -64,7 +57,6 @@ public sealed class BuilderUiController : BattleHudPart
     {
         _currentTab?.SetActive(false);
         _currencyController.Hide();
-        _pinnedTask.SetVisible(false);
         _rootGo.SetActive(false);
     }
 
@@ -84,19 +76,8 @@ public sealed class BuilderUiController : BattleHudPart
             tab.Panel.ResetSelection();
     }
 
-    /// <summary>Says what comes of what was just built, where that isn't plain to see.</summary>
-    public void Explain(BuildingModel built)
-    {
-        if (built is CollectionBuildingModel { Collection.IsCompleted: false })
-            Notify("builder_next_collection".ToLocalized(), _newsColor);
-        else if (Battle.PlayerController.BenchBehaviour?.CanBuild(built) == true)
-            Notify("builder_next_work".ToLocalized(), _newsColor);
-        else if (built is MurvelHouseBuildingModel)
-            Notify("builder_next_house".ToLocalized(), _newsColor);
-    }
-
-    /// <summary>Says why a piece of a row is left out.</summary>
-    public void ExplainGap(string term) => Notify(term.ToLocalized(), _refusalColor);
+    /// <summary>No card is chosen any more.</summary>
+    public void Reset() => _currentTab?.Panel.ResetSelection();
 
     /// <summary>Marks a building's card and brings it into view.</summary>
     public void SelectItem(string builderTabId, string itemId)
@@ -123,10 +104,7 @@ public sealed class BuilderUiController : BattleHudPart
         BattleUi.SetState(BattleUiState.Default);
     }
 
-    /// <summary>
-    /// Takes one step back: out of a move, a draft or a selection, and at last out of the menu. Right after something was built it never
-    /// leaves, whether or not the next piece is in hand.
-    /// </summary>
+    /// <summary>Takes one step back: out of a move, a draft or a selection, and at last out of the menu.</summary>
     public void CancelEdit()
     {
         Manager.SoundManager.PlayClickSound();
@@ -136,16 +114,14 @@ public sealed class BuilderUiController : BattleHudPart
             Builder.CancelBuilding();
         else if (Builder.HasSelection)
             Builder.DeselectStructure();
-        else if (Builder.HasJustBuilt)
-            Builder.ForgetBuilt();
         else
             BattleUi.SetState(BattleUiState.Default);
+        Reset();
     }
 
     protected override void OnInit()
     {
         _currencyController.Init(Manager);
-        _pinnedTask.Init(Manager);
         _pointer.Init(BattleUi.Container.MainCamera);
         Listen(_closeButton, nameof(Button.Clicked), OnCloseClick);
         Listen(_cancelEditButton, nameof(Button.Clicked), CancelEdit);
@@ -155,7 +131,6 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_rightItemButton, nameof(Button.Clicked), () => StepItem(1));
         Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), CloseIfAttacked);
-        Listen(World.BattlepassSystem.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), SelectWantedNext);
         foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
         _rootGo.SetActive(false);
@@ -164,7 +139,6 @@ public sealed class BuilderUiController : BattleHudPart
     protected override void OnDispose()
     {
         _currencyController.Dispose();
-        _pinnedTask.Dispose();
         _tabs.ForEach(static tab => tab.Dispose());
         _rootGo.SetActive(false);
     }
@@ -180,21 +154,6 @@ public sealed class BuilderUiController : BattleHudPart
         _pointer.Follow(Builder.Pointer);
     }
 
-    /// <summary>The row never moves from under a mouse that is about to choose a card.</summary>
-    private void SelectWantedNext()
-    {
-        if (!Builder.UsesMouse || !((Rect)_panelsRoot.Transform).Contains(Stage.Input.MousePosition))
-            SelectWanted();
-    }
-
-    /// <summary>Marks what the followed task asks for, also when that was just built and the next thing is wanted.</summary>
-    private void SelectWanted()
-    {
-        if (IsShown && Builder is { HasDraft: false, HasSelection: false }
-            && World.BattlepassSystem.PinnedTask.FindBuildingToPlace() is { } wanted)
-            SelectItem(wanted.BuilderTabId, wanted.Id);
-    }
-
     private bool FilterTab(BuilderTabDescription tab) => Battle.Location is { IsBuilderEnabled: true } location
         && tab.IsClan == location.IsMyClanBase && tab.CustomBuilderTag == location.Description.CustomBuilderTag;
 
@@ -203,7 +162,7 @@ public sealed class BuilderUiController : BattleHudPart
         var (tab, panel) = (_tabPrefab.Copy(_tabsRoot), _panelPrefab.Copy(_panelsRoot));
         tab.Init(Manager, Battle, panel, description);
         Listen(tab, nameof(tab.OnClick), (BuilderUiTabController clicked) => SelectTab(clicked));
-        Listen(panel, nameof(panel.OnNotify), (string refusal) => Notify(refusal, _refusalColor));
+        Listen(panel, nameof(panel.OnNotify), Notify);
         _tabs.Add(tab);
     }
 
@@ -238,11 +197,11 @@ public sealed class BuilderUiController : BattleHudPart
         Builder.ResetEditing();
     }
 
-    private void Notify(string text, Color color)
+    private void Notify(string text)
     {
-        _notifyText.Color = color;
+        if (Builder.HasDraft || _notifyAnimation.IsPlaying)
+            return;
         _notifyText.SetLocalizedText(text);
-        _notifyAnimation.Stop();
         _notifyAnimation.SetTrigger("SpecialMessage");
     }
 

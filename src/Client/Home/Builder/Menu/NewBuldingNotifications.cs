@@ -19,9 +19,6 @@ public sealed class NewBuldingNotifications : IGamePart
         (_world, _knownItemIds) = (world, []);
         _knownItemIds.UnionWith(Available);
         _subscriptions.Add(world.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => UpdateNewItems());
-
-        // It is the story's level that unlocks most of them.
-        _subscriptions.Add(world.Player.Recipes, nameof(RecipesModel.OnChange), UpdateNewItems);
     }
 
     public event Action? Changed;
@@ -32,7 +29,7 @@ public sealed class NewBuldingNotifications : IGamePart
         .Where(building => BuildingAvailability.CheckBuildingAvailable(building, _world, evenIfLocked: false))
         .Select(static building => building.Id);
 
-    public void UpdateNewItems()
+    private void UpdateNewItems()
     {
         var before = _newItemIdList.Count;
         _newItemIdList.AddRange(Available.Where(_knownItemIds.Add));

@@ -1,32 +1,37 @@
 using System.Collections;
+using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Home;
 
 /// <summary>A site that the minimap shows for as long as the player can bring something to it.</summary>
-// Unused: the pinned task leads to its site.
 public sealed class CollectionWithMarkerBuildingController : CollectionBuildingController
 {
-    [Authored] private SceneObject _minimapIcon;
+    private const string MinimapIcon = "minimap/icon(icon=icon/hammer)";
+
+    /// <summary>A template without one gets the common one.</summary>
+    [Authored] private SceneObject? _minimapIcon;
 
     protected override void OnAttach()
     {
         base.OnAttach();
+        _minimapIcon ??= Stage.Assets.Load<MinimapSpriteRendererController>(MinimapIcon)?.Copy(Owner).Owner;
         Run(UpdateIcon());
     }
 
-    protected override void OnDispose() => _minimapIcon.SetActive(false);
+    protected override void OnDispose() => _minimapIcon?.SetActive(false);
 
     private IEnumerator UpdateIcon()
     {
         while (!IsCompleted)
         {
-            _minimapIcon.SetActive(CheckUse());
+            _minimapIcon?.SetActive(CheckUse());
             yield return Wait.Seconds(1);
         }
 
-        _minimapIcon.SetActive(false);
+        _minimapIcon?.SetActive(false);
     }
 }

@@ -5,6 +5,12 @@ namespace Murvel.Client.Home;
 /// <summary>A bed.</summary>
 public sealed class SpawnPointBuildingController : DecorationBuildingController;
 
+/// <summary>The player's own house.</summary>
+public sealed class PersonalTentBuildingController : BuildingController
+{
+    public override string ControllerTag => "personal_tent";
+}
+
 public sealed class MergerBuildingController : BuildingController
 {
     public override string ControllerTag => "merger";

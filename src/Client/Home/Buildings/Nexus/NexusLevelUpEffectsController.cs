@@ -16,24 +16,13 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
     [Authored] private FxSpawner _upgradeSpawner;
     [Authored] private FxSpawner _zoneSpawner;
 
-    /// <summary>Other news would cover the new tree.</summary>
-    private Announcement? _moment;
-
     public void PlayEffects(NexusBuildingController nexus)
     {
-        StopEffects();
-        _moment = Owner.Add<Announcement>();
+        StopAll();
         Run(Celebrate(nexus, nexus.BattleController));
     }
 
-    public void StopEffects()
-    {
-        StopAll();
-        EndMoment();
-    }
-
-    // Whoever moves the nexus in the builder ends it too.
-    protected override void OnDisable() => EndMoment();
+    public void StopEffects() => StopAll();
 
     private static void PlayButton(string button, MainUiContainer hud)
     {
@@ -41,12 +30,6 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
             hud.Owner.Down<CatchBallButtonController>().ForEach(static ball => ball.PlayNexusUpgrade());
         else if (button == "builder")
             hud.Owner.Down<BuilderButtonContoller>().ForEach(static builder => builder.PlayNexusUpgrade());
-    }
-
-    private void EndMoment()
-    {
-        _moment?.Destroy();
-        _moment = null;
     }
 
     private IEnumerator Celebrate(NexusBuildingController nexus, BattleController battle)
@@ -78,10 +61,6 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
             yield return Wait.Seconds(1);
         }
 
-        // The list lies beside that, and may reach into it.
-        while (ui.Container.MainUiController.Container.Wireless.IsSpeaking)
-            yield return null;
         NexusLevelUpPanelController.Create(nexus);
-        EndMoment();
     }
 }

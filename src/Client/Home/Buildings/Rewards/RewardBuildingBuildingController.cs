@@ -64,6 +64,7 @@ public sealed class RewardBuildingBuildingController : BuildingController
         _visualsController?.UpdateRewardState(hasReward);
         _minimapPresentIcon?.SetActive(hasReward);
         _marker?.SetVisible(RewardBuilding.IsAvailable() && !Building.IsBroken);
+        _marker?.SetSprite(hasReward ? "icon/gift" : null);
         _marker?.SetText(hasReward ? "" : TextHelper.ParsTime(RewardBuilding.GetTakeRewardCooldown(), isShort: false));
     }
 }

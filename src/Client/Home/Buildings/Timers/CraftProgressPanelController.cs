@@ -74,7 +74,7 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
         if (amounts.Total is { } total)
             _amount.ShowFraction(done, total);
         else
-            _amount.SetLocalizedText($"{done}");
+            _amount.SetLocalizedText($"{done}/{"ui_workbenches_infinity_sign".ToLocalized()}");
     }
 
     private void ShowTime(RegularWorkbench workbench, CraftQueueItemData? order)

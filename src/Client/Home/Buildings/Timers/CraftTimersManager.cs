@@ -50,7 +50,6 @@ public sealed class CraftTimersManager : BattleHudPart
 
     private static string? HudOf(WorkbenchBuildingModel building) => building switch
     {
-        { IsBroken: true } => null,
         { Workbench: ElectricityGeneratorWorkbench } => "@GeneratorHud",
         FeederBuildingModel => "@FeederHud",
         { Workbench: RegularWorkbench bench } when bench.NeedsCraftTimer() || bench.StopReason == WorkbenchStopReason.NoElectricity =>

@@ -6,13 +6,9 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Home;
 
-/// <summary>
-/// A shed with its herd. Over it floats how much waits there, beside the product or a warning that the animals are hungry.
-/// </summary>
+/// <summary>A shed with its herd. Over it floats how much waits there, and a warning while the animals are hungry.</summary>
 public sealed class ShedBuildingController : WorkbenchBuildingController
 {
-    private const string NoFoodSprite = "icon/tip_feeder_empty";
-
     [Authored] private DecorationAnimalController _decorationAnimalController;
 
     private BuildingIconController? _capacityCounter;
@@ -26,6 +22,8 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
             return;
         _decorationAnimalController.SetAnimalsAmount(shed.ShedMaxCapacity, shed.ShedMaxCapacity);
         _capacityCounter = BuildingIconController.Take(BattleController, "@ShedCounter", Origin, HudOffset);
+        _capacityCounter?.SetSprite(
+            shed.WorkbenchShedView.LivestockIcon is [_, ..] animal ? animal : World.References.InventoryStacks[shed.ResultStackId].Sprite);
         Listen(shed, nameof(shed.StatusChanged), (ShedWorkbenchStatus _) => OnWorkbenchWorkingStatusChanged(shed));
         OnWorkbenchWorkingStatusChanged(shed);
     }
@@ -36,9 +34,7 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
             return;
         _capacityCounter.SetVisible(!Building.IsBroken && !Building.IsUnderConstruction());
         _capacityCounter.SetText($"{shed.OutputAmount}/{shed.ShedMaxCapacity}");
-        _capacityCounter.SetSprite(
-            shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoFood
-                ? NoFoodSprite : World.References.InventoryStacks[shed.ResultStackId].Sprite);
+        _capacityCounter.SetAlarm(isFull: shed.OutputAmount >= shed.ShedMaxCapacity, isWarning: shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoFood);
     }
 
     protected override void OnDispose()

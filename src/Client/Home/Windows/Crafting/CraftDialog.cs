@@ -13,10 +13,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
-/// <summary>
-/// Recipes on the left, the selected one in the middle, and on the right what the workbench is doing: the one at which the window is
-/// open, or else the one that makes the recipe.
-/// </summary>
+/// <summary>Recipes on the left, the selected one in the middle, and on the right what the workbench is doing, if the window is open at one.</summary>
 [TypeKey<DialogController>(CraftDialog.Id)]
 public sealed class CraftDialog : DialogPanelController
 {
@@ -37,9 +34,6 @@ public sealed class CraftDialog : DialogPanelController
     [Authored] private CurrencyController _currencyController;
     [Authored] private SceneObject _workbenchRoot;
     [Authored] private SceneObject _handTip;
-    [Authored] private SceneObject _orderRoot;
-    [Authored] private BuildingHeading _orderHeading;
-    [Authored] private WorkbenchCraftQueueController _orderQueue;
     [Authored] private Text _aboutWorkbench;
     [Authored] private SceneObject _warningBox;
     [Authored] private Animator _craftAnimator;
@@ -50,12 +44,6 @@ public sealed class CraftDialog : DialogPanelController
     private LocationModel _location = null!;
     private WorkbenchBuildingModel? _wbBuilding;
 
-    /// <summary>What the pinned task asks for.</summary>
-    private RecipeDescription? _wanted;
-
-    /// <summary>What the player has chosen last, at whichever bench.</summary>
-    private string? _chosenId;
-
     public override bool RequireWorkbenchUpdate => _wbBuilding is not null;
 
     private World World => _manager.RunningWorld;
@@ -63,7 +51,7 @@ public sealed class CraftDialog : DialogPanelController
     private WorkbenchPart[] Parts =>
     [
         _researchItemsController, _buttonsPanelController, _workbenchPanelsController, _autoRepeatPanelController, _stopReasonController,
-        _openAugmentationsButton, _fieldsCountInfoController, _orderQueue,
+        _openAugmentationsButton, _fieldsCountInfoController,
     ];
 
     /// <summary>Null unless the window is open at one.</summary>
@@ -103,23 +91,22 @@ public sealed class CraftDialog : DialogPanelController
             part.Init(_manager);
         _recipeController.Init(_manager);
         _upgradeFurnitureButtonController.Init(_manager);
-        Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), (RecipeDescription recipe) =>
-        {
-            _chosenId = recipe.Id;
-            SetRecipe(recipe);
-        });
+        Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
         Listen(_buttonsPanelController, nameof(DescriptionButtonsPanelController.OnWorkbenchSelected), OnWorkbenchSelected);
         Listen(_buttonsPanelController, nameof(_buttonsPanelController.OnAnimateCraft), (string name) => { Run(AnimateCraft(name)); });
+        foreach (var control in Owner.Down<SelectionHandler>(inactive: true))
+            Listen(control, nameof(SelectionHandler.OnSelected), OnCraftQueueSelected);
     }
 
     protected override void OnShow()
     {
         _location = _wbContext?.Location
-            ?? (World.GlobalMap.Current is { IsBuilderEnabled: true } here ? here : World.GlobalMap.GetHomeLocation()!);
+            ?? (World.GlobalMap.Current is { } here && (here.IsBuilderEnabled || _manager.Settings.Development.TestBuilderOnAnyLocation)
+                ? here
+                : World.GlobalMap.GetHomeLocation()!);
         _wbBuilding = _wbContext?.Building;
         _workbenchRoot.SetActive(_wbBuilding is not null);
         _handTip.SetActive(_wbBuilding is null);
-        _orderRoot.SetActive(false);
         _currencyController.Init(_manager);
         _currencyController.Show();
         _recipeController.OnShow(_location.Builder);
@@ -131,8 +118,7 @@ public sealed class CraftDialog : DialogPanelController
 
         ListenWhileShown(_wbBuilding?.Workbench, nameof(BaseWorkbench.StopReasonChanged), (BaseWorkbench _) => UpdateWarningBox());
         UpdateWarningBox();
-        _wanted = _researchItemsController.GetWanted();
-        SetCurrentRecipeId(_researchItemsController.GetDefault(_chosenId)?.Id);
+        SetCurrentRecipeId(_researchItemsController.GetFirstVisible()?.Id);
     }
 
     protected override void OnHide()
@@ -155,17 +141,14 @@ public sealed class CraftDialog : DialogPanelController
         _researchItemsController.SetCurrentRecipe(recipe);
         _workbenchPanelsController.SetRecipe(recipe);
         _autoRepeatPanelController.SetRecipe(recipe);
-        if (_wbBuilding is null)
-            ShowOrders(recipe is { RecipeType: RecipeType.Workbench } ? CraftRules.FindWorkbench(recipe, _location, null) : null);
     }
 
-    /// <summary>What is queued from here is made elsewhere: the player sees where, and when it will be done.</summary>
-    private void ShowOrders(WorkbenchBuildingModel? building)
+    /// <summary>Whoever goes on to the workbench with a gamepad lets go of the recipe, so that its main button means the workbench.</summary>
+    private void OnCraftQueueSelected()
     {
-        _orderRoot.SetActive(building is not null);
-        _orderQueue.SetWorkbench(_location, building);
-        if (building is not null)
-            _orderHeading.Show(building);
+        _manager.SoundManager.PlayClickSound();
+        if (_manager.GamepadManager.IsGamepadConnected)
+            SetRecipe(null);
     }
 
     private void UpdateWarningBox() => _warningBox.SetActive(_wbBuilding is { Workbench.StopReason: WorkbenchStopReason.NoElectricity });
@@ -175,11 +158,7 @@ public sealed class CraftDialog : DialogPanelController
         if (workbenchType == FieldsHelper.FieldBuildingSubType)
             _manager.DialogsManager.ShowFullscreenDialog(new WorkbenchesDialogContext(isFields: true));
         else if (_researchItemsController.SelectedRecipe is { } recipe)
-        {
             _manager.OpenWorkbench(CraftRules.FindWorkbench(recipe, _location, null), _location);
-            if (_wbBuilding is not null)
-                SetCurrentRecipeId(recipe.Id);
-        }
     }
 
     private IEnumerator AnimateCraft(string recipeName)
@@ -193,11 +172,5 @@ public sealed class CraftDialog : DialogPanelController
         yield return Wait.Seconds(CraftAnimationHammersTimeStamp);
         _recipeController.Icon.SetAlpha(1);
         _buttonsPanelController.SetBlockedByCraftingAnimation(false);
-
-        // Whoever has made what the task wanted goes on with the next thing it wants, and not with a second one.
-        var next = _researchItemsController.GetWanted();
-        if (next is not null && next != _wanted && _researchItemsController.SelectedRecipe == _wanted)
-            SetCurrentRecipeId(next.Id);
-        _wanted = next;
     }
 }

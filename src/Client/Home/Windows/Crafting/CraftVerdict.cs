@@ -23,9 +23,6 @@ public sealed record CraftVerdict
     /// <summary>Of the button that leads to the workbench; null hides that.</summary>
     public string? SelectWorkbenchTerm { get; init; }
 
-    /// <summary>What it takes was delivered, and waits there to be taken.</summary>
-    public bool LeadsToInbox { get; init; }
-
     public static CraftVerdict Of(CraftRules rules)
     {
         var recipe = rules.Recipe;
@@ -53,16 +50,15 @@ public sealed record CraftVerdict
             CraftRefusal.AutoRepeat => Refuse("ui_craft_blocked_auto_repeat"),
             CraftRefusal.BlueprintParts => Warn("ui_workshop_hint_craft_blueprint", null),
             CraftRefusal.QueueFull => Warn("ui_craft_can_not_craft_queue_is_full", "ui_craft_can_not_craft_queue_is_full_tooltip"),
-            CraftRefusal.FieldSown => Refuse("ui_farm_field_is_sown_tooltip_text"),
-            CraftRefusal.NoEgg when rules.IsDelivered => Warn("ui_craft_blocked_egg_in_inbox", null),
+            CraftRefusal.FieldSown => Refuse("ui_farm_field_is_sown_tooltip_header", "ui_farm_field_is_sown_tooltip_text"),
             CraftRefusal.NoEgg => Refuse("ui_craft_blocked_no_egg"),
             CraftRefusal.IncubatorBusy => Warn("ui_incubator_hint_proccess_active", null),
             CraftRefusal.NoRoom => Warn("ui_notify_inventory_is_full", null),
+            _ when recipe.RecipeType == RecipeType.Field => Refuse("ui_pet_feeder_tooltip_no_items_title", "ui_pet_feeder_tooltip_no_items_desc"),
             _ => Refuse("ui_craft_blocked_ingredients"),
         };
         return verdict with
         {
-            LeadsToInbox = recipe.RecipeType == RecipeType.Egg && rules is { IsDelivered: true } && verdict.IsWarning,
             SelectWorkbenchTerm = rules.IsAtWorkbench ? null : FindWayToWorkbench(rules),
         };
     }
@@ -77,7 +73,8 @@ public sealed record CraftVerdict
         _ => null,
     };
 
-    private static CraftVerdict Refuse(string term) => new() { Refusal = term.ToLocalized() };
+    private static CraftVerdict Refuse(params IEnumerable<string> terms) =>
+        new() { Refusal = string.Join('\n', terms.Select(static term => term.ToLocalized())) };
 
     private static CraftVerdict Warn(string term, string? tooltipTerm, object? argument = null) =>
         new() { Refusal = term.ToLocalized(argument ?? ""), IsWarning = true, TooltipTerm = tooltipTerm };

@@ -1,6 +1,5 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
-using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
@@ -55,13 +54,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         _upgradeFurnitureButton.Init(Manager);
         OnClick(_button, OnCraftButtonClick);
-        OnClick(_selectWbButton, () =>
-        {
-            if (Verdict.LeadsToInbox)
-                Manager.DialogsManager.RedirectToShop("incubator", _recipe?.ResultId ?? "", ShopViews.InboxCategory);
-            else
-                OnWorkbenchSelected?.Invoke(_recipe?.ProducedAtWorkbenchBuilding?.SubType ?? "");
-        });
+        OnClick(_selectWbButton, () => OnWorkbenchSelected?.Invoke(_recipe?.ProducedAtWorkbenchBuilding?.SubType ?? ""));
     }
 
     protected override void OnBind()
@@ -83,7 +76,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     protected override void Refresh()
     {
         var verdict = Verdict;
-        _button.Owner.SetActive(!verdict.HidesCraftButton && !verdict.LeadsToInbox);
+        _button.Owner.SetActive(!verdict.HidesCraftButton);
         _button.SetBlocked(_isBlockedByCraftingAnimation ? "ui_craft_blocked_busy".ToLocalized() : verdict.Refusal);
         _buttonText.Term = _recipe?.RecipeType switch
         {
@@ -92,9 +85,8 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
             RecipeType.Workbench => "ui_craft_queue_button",
             _ => "ui_craft_button",
         };
-        var way = verdict.LeadsToInbox ? "ui_craft_open_inbox" : verdict.SelectWorkbenchTerm;
-        _selectWbButton.Owner.SetActive(way is not null);
-        _selectWbButtonText.SetTerm(way);
+        _selectWbButton.Owner.SetActive(verdict.SelectWorkbenchTerm is not null);
+        _selectWbButtonText.SetTerm(verdict.SelectWorkbenchTerm);
         _warningRoot.Owner.SetActive(verdict.IsWarning);
         _warningLabel.SetLocalizedText(verdict.Refusal ?? "");
         _warningRoot.Setup(verdict.TooltipTerm is { } term ? TooltipModel.BuildFromText("", term.ToLocalized(), World) : null);
@@ -113,12 +105,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 
     private void OnCraftButtonClick()
     {
-        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation)
-            return;
-        var rules = RulesFor(recipe);
-        if (rules.FindRefusal() is null && rules.Workbench is { } bench)
-            Manager.BattleController?.PlayerController.BenchBehaviour?.OnOrdered(bench);
-        if (rules.Craft() is not null)
+        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation || RulesFor(recipe).Craft() is not null)
             return;
         if (recipe.RecipeType == RecipeType.Simple)
             CelebrateHandicraft(recipe);
@@ -136,7 +123,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         Manager.SoundManager.PlaySound(UiSounds.CraftSuccess);
         Manager.AnalyticsManager.SendCraft(recipe.Id);
-        EquipEffectiveness.PutOnNew(recipe.ResultId, World);
         OnAnimateCraft?.Invoke(World.References.InventoryStacks[recipe.ResultId].GetName(World.Player.BattlepassLevel));
     }
 }

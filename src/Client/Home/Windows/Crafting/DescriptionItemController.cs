@@ -43,12 +43,11 @@ public sealed class DescriptionItemController : ControllerBase, IInstantiableUiE
 
     public void SetValue(string? value) => _value.ShowText(value);
 
-    /// <summary>A tag beside the value tells what VIP time makes of it; null hides that, and so does a bank that hasn't opened.</summary>
+    /// <summary>A tag beside the value tells what VIP time makes of it; null hides that.</summary>
     public void SetVipTooltip(GameManager manager, ITooltipModel? tooltip)
     {
-        var isShown = tooltip is not null && ShopViews.IsBankOpen(manager.RunningPlayer.ShopV2Model.Tabs);
-        _vipTag.Owner.SetActive(isShown);
-        if (!isShown)
+        _vipTag.Owner.SetActive(tooltip is not null);
+        if (tooltip is null)
             return;
         if (!_vipTagShown)
             _vipTag.Init(manager);

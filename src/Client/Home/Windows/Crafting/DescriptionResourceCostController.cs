@@ -10,12 +10,11 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
 
-/// <summary>One ingredient: how many there are, how many are needed and, if they don't suffice, where to get more.</summary>
+/// <summary>One ingredient: how many there are and how many are needed.</summary>
 public sealed class DescriptionResourceCostController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
 {
     [Authored] private Image _icon;
     [Authored] private Text _name;
-    [Authored] private Text _source;
     [Authored] private Text _currentAmountLabel;
     [Authored] private Text _needAmountLabel;
     [Authored] private CellCommonController _cellCommon;
@@ -43,10 +42,6 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
         _currentAmountLabel.SetNumber(current);
         _needAmountLabel.SetNumber(needAmount);
         _currentAmountLabel.Color = isEnough ? _enoughAmountColor : _notEnoughAmountColor;
-        _source.ShowText(
-            !isEnough ? MissingMaterials.FindSource(item, _manager.RunningWorld)
-            : _manager.RunningPlayer.Character.Inventories.StackAmount(item.Id) < needAmount ? "ui_craft_from_stores".ToLocalized()
-            : null);
     }
 
     public ITooltipModel? GetTooltipModel() =>

@@ -9,15 +9,9 @@ namespace Murvel.Client.Home;
 /// <summary>Says what a price still lacks, and where to get it.</summary>
 public static class MissingMaterials
 {
-    /// <summary>Letters that fit beside the longest name of a building.</summary>
-    private const int LineLength = 40;
-
-    /// <param name="isShort">Only as many materials as fit into the one line of the builder.</param>
-    /// <param name="later">What the site will ask for, once it has been placed.</param>
-    public static string Describe(
-        RecipeDescription? price, StorageInventories storage, World world, bool isShort = false, RecipeDescription? later = null)
+    public static string Describe(RecipeDescription? price, StorageInventories storage, World world)
     {
-        var missing = Find(price, storage, later);
+        var missing = Find(price, storage);
         if (missing.Count == 0)
             return "builder_notify_price".ToLocalized();
 
@@ -25,8 +19,8 @@ public static class MissingMaterials
         if (!isDelivered && FindMade(missing, world) is { } made)
             return made;
         var text = (isDelivered ? "builder_notify_delivered" : "builder_notify_missing")
-            .ToLocalized(List(missing, world, isShort ? LineLength : int.MaxValue));
-        return !isShort && !isDelivered && FindSource(world.References.InventoryStacks[missing[0].Id], world) is { } source
+            .ToLocalized(List(missing, world, int.MaxValue));
+        return !isDelivered && FindSource(world.References.InventoryStacks[missing[0].Id], world) is { } source
             ? $"{text}\n{source}"
             : text;
     }
@@ -49,13 +43,12 @@ public static class MissingMaterials
         return sum;
     }
 
-    private static List<(string Id, int Amount)> Find(RecipeDescription? price, StorageInventories storage, RecipeDescription? later = null) =>
+    private static List<(string Id, int Amount)> Find(RecipeDescription? price, StorageInventories storage) =>
     [
-        .. from cost in (price?.Ingredients.AsEnumerable() ?? []).Concat(later?.Ingredients.AsEnumerable() ?? [])
-           group cost.Value by cost.Key into costs
-           let lack = costs.Sum() - storage.StackAmount(costs.Key)
+        .. from cost in price?.Ingredients.AsEnumerable() ?? []
+           let lack = cost.Value - storage.StackAmount(cost.Key)
            where lack > 0
-           select (costs.Key, lack),
+           select (cost.Key, lack),
     ];
 
     /// <summary>"12 × Softwood".</summary>

@@ -73,7 +73,7 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
         _nameLabel.Color = look.IsAvailable ? _defaultColor : _unavailableColor;
         _tierLabel.SetLocalizedText(look.Tier > 1 ? "ui_craft_tile_tier".ToLocalized(look.Tier) : "");
         _quantityText.Value = look.Count > 1 ? $"×{look.Count}" : "";
-        _rarity.Setup(look.IsAvailable ? look.Rarity : Rarity.Unknown);
+        _rarity.Setup(look.Rarity);
         _newBadge.SetActive(look.IsNew);
         _lockedPanel.SetActive(look.Lock is not null);
         _lockedText.SetLocalizedText(look.Lock ?? "");

@@ -10,8 +10,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Home;
 
 /// <summary>
-/// The recipes of a workbench that the player has learned, by the tier that they need. Without a workbench: those that are made by
-/// hand, and those that the location's workbenches can make now.
+/// The recipes of a workbench that the player has learned, by the tier that they need. Without a workbench, those that are made by hand.
 /// </summary>
 public sealed class ResearchItemsController : WorkbenchPart
 {
@@ -19,10 +18,8 @@ public sealed class ResearchItemsController : WorkbenchPart
     private const double RefreshPeriod = 0.2;
 
     [Authored] private RecipeGridAdapter _grid;
-    [Authored] private RecipeGroupsController _groups;
     [Authored] private SceneObject _empty;
 
-    private List<RecipeDescription> _all = [];
     private bool _inventoriesChangedFlag;
     private double _nextRefreshTime;
 
@@ -39,42 +36,19 @@ public sealed class ResearchItemsController : WorkbenchPart
             ? world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(recipe.ResultId) ?? 0
         : -1;
 
-    /// <summary>
-    /// What a player is most likely to have come for: what the pinned task wants, what is new, what they chose last, or else the latest. At a
-    /// workbench it is the latest that can be made or bought now.
-    /// </summary>
-    public RecipeDescription? GetDefault(string? lastId = null) => GetWanted() ?? _grid.Recipes
-        .Where(recipe => Known.CanCraft(recipe) && CountMissingTiers(recipe) <= 0)
-        .OrderByDescending(recipe => Known.IsRecipeChanged(recipe.Id))
-        .ThenByDescending(recipe => recipe.Id == lastId)
-        .ThenByDescending(recipe => Building is not null && CheckAvailableState(recipe, CountResult(recipe, World)))
-        .ThenByDescending(static recipe => recipe.RequiredMinBpLevel)
-        .FirstOrDefault() ?? _grid.Recipes.FirstOrDefault();
-
-    public RecipeDescription? GetWanted() => World.BattlepassSystem.PinnedTask.FindRecipe(_grid.Recipes);
+    public RecipeDescription? GetFirstVisible() => _grid.Recipes.FirstOrDefault();
 
     public void SetCurrentRecipe(RecipeDescription? recipe) => _grid.Select(recipe);
 
-    public void SetScrollPosition(RecipeDescription? recipe)
-    {
-        ShowGroupOf(recipe?.Id);
-        _grid.BringIntoView(recipe?.Id);
-    }
+    public void SetScrollPosition(RecipeDescription? recipe) => _grid.BringIntoView(recipe?.Id);
 
     /// <summary>Gives the focus to the selected recipe; false if that isn't in sight.</summary>
     public bool UpdateGamepadSelection() => _grid.FocusSelected();
 
-    public void SetTutorialHighlightRecipe(string? recipeId, string? textId, string? speakerIcon)
-    {
-        ShowGroupOf(recipeId);
+    public void SetTutorialHighlightRecipe(string? recipeId, string? textId, string? speakerIcon) =>
         _grid.SetTutorialHighlightRecipe(recipeId, textId, TextPosition.Right, speakerIcon);
-    }
 
-    protected override void OnInit()
-    {
-        Listen(_grid, nameof(_grid.OnSelected), OnResearchItemSelected);
-        Listen(_groups, nameof(_groups.OnChanged), OnGroupChanged);
-    }
+    protected override void OnInit() => Listen(_grid, nameof(_grid.OnSelected), OnResearchItemSelected);
 
     protected override void OnBind() => Follow(Storage, nameof(Storage.InventoriesChanged), () => { _inventoriesChangedFlag = true; });
 
@@ -82,35 +56,18 @@ public sealed class ResearchItemsController : WorkbenchPart
     {
         var learned = World.References.Recipes.Values.Where(
             recipe => Known.IsRecipeLearned(recipe) && !Known.NeedLearnPreviousRecipe(recipe));
-        _all = [.. Building is { } building ? ListFor(building, learned) : ListWithoutWorkbench(learned)];
-        _grid.Show(_groups.Choose(_all, World.References), Describe);
+        _grid.Show(
+            Building is { } building ? ListFor(building, learned) : learned.Where(static recipe => recipe.RecipeType == RecipeType.Simple),
+            Describe);
         _empty.SetActive(_grid.Recipes.Count == 0);
         if (SelectedRecipe is null || !_grid.Recipes.Contains(SelectedRecipe))
-            _grid.Select(GetDefault());
-    }
-
-    private void OnGroupChanged()
-    {
-        var selected = SelectedRecipe;
-        Refresh();
-        if (SelectedRecipe is { } recipe && recipe != selected)
-            OnRecipeSelected?.Invoke(recipe);
-    }
-
-    /// <summary>What is asked for may stand under another tab than the chosen one.</summary>
-    private void ShowGroupOf(string? recipeId)
-    {
-        if (_grid.Recipes.Any(recipe => recipe.Id == recipeId) || !_all.Exists(recipe => recipe.Id == recipeId))
-            return;
-        _groups.ShowAll();
-        Refresh();
+            _grid.Select(GetFirstVisible());
     }
 
     protected override void OnHide()
     {
         foreach (var recipe in _grid.Recipes.Where(recipe => CountMissingTiers(recipe) <= 0))
             Known.ResetChanged(recipe.Id);
-        _groups.ShowAll();
         _grid.Hide();
     }
 
@@ -127,23 +84,8 @@ public sealed class ResearchItemsController : WorkbenchPart
         // Lines may share a recipe, as sheds do their food.
         var own = building.Description.UpgradeList.OfType<WorkbenchBuildingDescription>()
             .SelectMany(tier => World.References.Workbenches[tier.Workbench].Recipes).ToHashSet();
-        return learned.Where(recipe => own.Contains(recipe) && !IsFarAhead(recipe)).OrderBy(static recipe => recipe.ProducedAtWorkbenchTier);
+        return learned.Where(own.Contains).OrderBy(static recipe => recipe.ProducedAtWorkbenchTier);
     }
-
-    /// <summary>Things of a tier that the story hasn't come to would bury those that the player can make.</summary>
-    private bool IsFarAhead(RecipeDescription recipe)
-    {
-        var level = World.Player.BattlepassLevel;
-        var tier = World.References.BattlepassStory.GetLevelTierOrNull(level)?.ShownNumber() ?? int.MaxValue;
-        return World.References.InventoryStacks[recipe.ResultId].GetTier(level) > tier
-            && (recipe.CheckType(RecipeType.PetFood) ? CountResult(recipe, World) <= 0 : CountMissingTiers(recipe) > 0);
-    }
-
-    private IEnumerable<RecipeDescription> ListWithoutWorkbench(IEnumerable<RecipeDescription> learned) => learned
-        .Where(recipe => recipe.RecipeType == RecipeType.Simple
-            || (recipe.CheckType(RecipeType.Workbench, RecipeType.Field) && Known.CanCraft(recipe)
-                && FindWorkbench(recipe) is { IsIdleWorkbench: false } && CountMissingTiers(recipe) <= 0))
-        .OrderBy(static recipe => recipe.RecipeType != RecipeType.Simple);
 
     private WorkbenchBuildingModel? FindWorkbench(RecipeDescription recipe) => CraftRules.FindWorkbench(recipe, Location, Building);
 

@@ -18,7 +18,6 @@ public sealed class TechnologyDialog : DialogPanelController
 
     [Authored] private Text _title;
     [Authored] private RecipeGridAdapter _itemsGrid;
-    [Authored] private RecipeGroupsController _groups;
     [Authored] private RecipeController _recipeController;
     [Authored] private SceneObject _lockedInfoPanelGo;
     [Authored] private Text _lockedInfoText;
@@ -49,15 +48,21 @@ public sealed class TechnologyDialog : DialogPanelController
     {
         _recipeController.Init(_manager);
         Listen(_itemsGrid, nameof(_itemsGrid.OnSelected), (RecipeDescription recipe) => SetCurrentRecipeId(recipe.Id));
-        Listen(_groups, nameof(_groups.OnChanged), ShowList);
     }
 
     protected override void OnShow()
     {
         if (World.GlobalMap.HomeBuilder is { } home)
             _recipeController.OnShow(home);
-        _groups.ShowAll();
-        ShowList();
+
+        var visible = World.References.Technologies.SortedTechnologiesForDialog.Select(static technology => technology.Recipe)
+            .Where(recipe => !Known.NeedLearnPreviousRecipe(recipe)).ToList();
+        _title.SetLocalizedText($"{"ui_technology_title".ToLocalized()} ({visible.Count(Known.CanCraft)}/{visible.Count})");
+        _itemsGrid.Show(visible, Describe);
+        if ((_itemsGrid.Selected ?? visible.FirstOrDefault()) is not { } selected)
+            return;
+        SetCurrentRecipeId(selected.Id);
+        _itemsGrid.BringIntoView(selected.Id);
     }
 
     protected override void OnHide()
@@ -65,23 +70,6 @@ public sealed class TechnologyDialog : DialogPanelController
         _itemsGrid.Hide();
         _recipeController.OnHide();
         World.Player.TechnologiesModel.ClearNotifications();
-    }
-
-    private void ShowList()
-    {
-        var all = World.References.Technologies.SortedTechnologiesForDialog.Select(static technology => technology.Recipe)
-            .Where(recipe => !Known.NeedLearnPreviousRecipe(recipe)).ToList();
-        var visible = _groups.Choose(all, World.References);
-        _title.SetLocalizedText($"{"ui_technology_title".ToLocalized()} ({visible.Count(Known.CanCraft)}/{visible.Count})");
-        _itemsGrid.Show(visible, Describe);
-
-        // The list goes on for the whole story. What is new comes first; without that, how far the player has come.
-        var latest = visible.Find(recipe => World.Player.TechnologiesModel.IsRecipeNew(recipe.Id))
-            ?? visible.Find(recipe => recipe == _itemsGrid.Selected) ?? visible.FindLast(Known.CanCraft) ?? visible.FirstOrDefault();
-        if (latest is null)
-            return;
-        SetCurrentRecipeId(latest.Id);
-        _itemsGrid.BringIntoView(latest.Id);
     }
 
     private void SetTechnology(TechnologyDescription technology)

@@ -17,13 +17,22 @@ public sealed class FieldsListDialogController : DialogPanelController
     [Authored] private FieldsListItemController _itemPrefab;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private Text _titleText;
+    [Authored] private Button _goBackButton;
 
     private InstantiableUiList<FieldsListItemController> _fieldControllers = null!;
 
     public static string GetTitle(int built, References references) =>
         $"{"ui_farming_fields_list_name".ToLocalized()} ({built}/{FieldsHelper.GetFieldsMaxPossibleAmount(references)})";
 
-    protected override void OnInit() => _fieldControllers = new(_itemPrefab, _itemsRoot, _manager);
+    protected override void OnInit()
+    {
+        _fieldControllers = new(_itemPrefab, _itemsRoot, _manager);
+        Listen(_goBackButton, nameof(Button.Clicked), () =>
+        {
+            _manager.SoundManager.PlayClickSound();
+            _manager.DialogsManager.ShowFullscreenDialog(new WorkbenchesDialogContext(isFields: false));
+        });
+    }
 
     protected override void OnShow()
     {

@@ -54,8 +54,7 @@ public sealed class FieldsListItemController : FieldPart, IInstantiableUiElement
         _button.Interactable = Building is not null;
         _highlightBgRoot.SetActive(IsRipe);
         _buildButton.Owner.SetActive(Building is null && hasWater);
-        _buildButton.SetBlocked(
-            Buildable is { } field ? BuilderShortcut.GetBuildRefusal(World, field) : "ui_use_blocked_not_now".ToLocalized());
+        _buildButton.SetBlocked(Buildable is null ? "ui_use_blocked_not_now".ToLocalized() : null);
         _upgradeWellRoot.Owner.SetActive(Building is null && !hasWater);
         _upgradeWellText.SetLocalizedText(
             "ui_farming_well_required_level_universal".ToLocalized(

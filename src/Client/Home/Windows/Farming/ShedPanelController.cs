@@ -69,7 +69,9 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         _addButton.SetBlocked(refusal?.ToLocalized());
         _add20Button.SetBlocked(refusal?.ToLocalized());
         _goToFarmButton.Owner.SetActive(Farm is { } farm && !farm.Workbench.IsDisabled());
-        _inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null);
+        var isOffered = _inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null);
+        _addButton.Owner.SetActive(!isOffered);
+        _add20Button.Owner.SetActive(!isOffered);
     }
 
     private void TryAdd(int amount)

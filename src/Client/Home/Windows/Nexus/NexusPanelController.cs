@@ -8,7 +8,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
 
-/// <summary>The level of the nexus, the way to the next one and what that brings.</summary>
+/// <summary>The level of the nexus, and the way to the next one.</summary>
 public sealed class NexusPanelController : ControllerBase
 {
     [Authored] private NexusPanelProgressBarController _progressBarController;
@@ -16,9 +16,6 @@ public sealed class NexusPanelController : ControllerBase
     [Authored] private SceneObject _maxLevelPanel;
     [Authored] private Text _maxLevelText;
     [Authored] private Text _buildingTitle;
-    [Authored] private Image _buildingPicture;
-    [Authored] private Text _nextLevelText;
-    [Authored] private SceneObject _nextLevelPanel;
 
     private GameManager _manager = null!;
 
@@ -33,18 +30,12 @@ public sealed class NexusPanelController : ControllerBase
         var tree = _manager.RunningWorld.NexusTree;
         var level = tree.CurrentLevel;
         _upgradesContent.SetActive(!tree.IsMaxLevel);
-        _nextLevelPanel.SetActive(!tree.IsMaxLevel);
         _maxLevelPanel.SetActive(tree.IsMaxLevel);
         _maxLevelText.SetLocalizedText("ui_workbench_max_level_tier".ToLocalized(level.LevelStr));
         _buildingTitle.SetLocalizedText(
             "ui_header_workbench_lvl".ToLocalized(building.Description.View.Name.ToLocalized(), level.LevelStr));
-        _buildingPicture.ShowSprite((building.Description.NextTier ?? building.Description).View.Sprite);
-        if (tree.IsMaxLevel)
-            return;
-        var bonuses = tree.Description.LevelList[level.Level].Persists.Where(static persist => !persist.HideFromTooltip)
-            .Select(persist => $"<sprite name=\"{persist.Icon}\"> {tree.GetPersistLocalizedDescription(persist)}");
-        _nextLevelText.SetLocalizedText(string.Join('\n', bonuses));
-        _progressBarController.Show(tree, building.Collection);
+        if (!tree.IsMaxLevel)
+            _progressBarController.Show(tree, building.Collection);
     }
 
     public void Hide() => _progressBarController.Hide();

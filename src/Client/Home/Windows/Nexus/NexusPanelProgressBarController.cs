@@ -32,12 +32,12 @@ public sealed class NexusPanelProgressBarController : ControllerBase
         _progressBarScroll.Show([.. _progressBarItems.Skip(reached).Where(static item => item.Level is { Special: true })], current);
         if (collection is null)
             return;
-        (current.FrontBarProgress, next.FrontBarProgress) = Fills(collection);
+        (current.FrontBarProgress, next.FrontBarProgress) = Fills(collection, tree.IsPreLastTier);
         next.SetAvailable(collection.CheckComplete() && collection.CanBeFinalized);
         ListenWhileShown(collection, nameof(collection.Changed), (BuildingCollection _) =>
         {
             StopAll();
-            Run(FillBar(collection, current, next));
+            Run(FillBar(collection, tree.IsPreLastTier, current, next));
         });
     }
 
@@ -48,13 +48,17 @@ public sealed class NexusPanelProgressBarController : ControllerBase
         _progressBarScroll.Hide();
     }
 
-    private static (float Current, float Next) Fills(BuildingCollection collection) =>
-        (Math.Min(collection.GetPercentToComplete() + 0.5f, 1), Math.Max(collection.GetPercentToComplete() - 0.5f, 0));
+    /// <summary>The last level has no half beyond it, so its item takes the whole way once the current one is full.</summary>
+    private static (float Current, float Next) Fills(BuildingCollection collection, bool isPreLast)
+    {
+        var share = collection.GetPercentToComplete();
+        return (Math.Min(share + 0.5f, 1), isPreLast && share >= 0.5f ? share : Math.Max(share - 0.5f, 0));
+    }
 
     /// <summary>The pale bar runs ahead, and the bright one follows.</summary>
-    private IEnumerator FillBar(BuildingCollection collection, NexusPanelProgressBarItem current, NexusPanelProgressBarItem next)
+    private IEnumerator FillBar(BuildingCollection collection, bool isPreLast, NexusPanelProgressBarItem current, NexusPanelProgressBarItem next)
     {
-        var (first, second) = Fills(collection);
+        var (first, second) = Fills(collection, isPreLast);
         while (current.BackBarProgress < first)
         {
             current.BackBarProgress = Rise(Math.Max(current.BackBarProgress, current.FrontBarProgress), first);

@@ -15,9 +15,6 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
 {
     public const string Id = "collection";
 
-    /// <summary>Metres from the middle of a site to somebody who stands at it.</summary>
-    private const float ReachOfWork = 8;
-
     [Authored] private CollectionPanelController _collectionPanel;
     [Authored] private EmbeddedPanelTitleController? _embeddedPanelTitle;
 
@@ -72,18 +69,5 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
         var upgraded = console.UpgradeBuilding(building, allowPayFromInbox: false, collection.SkipConstructionTime);
         if (location.Builder.CheckConstructionAutoUpgrade(upgraded))
             console.UpgradeBuilding(upgraded, allowPayFromInbox: false, skipConstructionTime: false);
-        else if (upgraded.IsUnderConstruction() && upgraded.Description.Construction is { ManualConstruction: true })
-            BeginWork(upgraded);
-    }
-
-    /// <summary>Whoever gives the order beside the site sets to work on it, and from a list of buildings the player goes there.</summary>
-    private void BeginWork(BuildingModel site)
-    {
-        if (_manager.BattleController is not { } battle || battle.BuilderController.GetBuildingController(site) is not { } view)
-            return;
-        if (battle.PlayerCharacter.Model.Position.IsInRangeXZ(view.Transform.Position, ReachOfWork))
-            battle.PlayerController.UseBehaviors.TryStartInteraction(view);
-        else
-            battle.PlayerController.BenchBehaviour?.GoAndBuild(site);
     }
 }

@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Characters;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
@@ -95,10 +96,11 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
         _manager.SoundManager.PlaySound(UiSounds.Drop);
         _scaleAnimation.SetTrigger("Increase");
         UpdateState(newAmount);
-        var notices = _manager.UiManager.NotifyManager;
         if (newAmount >= _maxCount)
-            notices.ShowGood($"{_item.Name.ToLocalized()}: {"ui_collection_complete_notify".ToLocalized()}", this.NoticePlace());
+            Notify($"{_item.Name.ToLocalized()}: {"ui_collection_complete_notify".ToLocalized()}", NotifyHudType.Good);
         else if (newAmount > oldAmount)
-            notices.ShowSimple(AddString.SafeFormat(newAmount - oldAmount, _item.Name.ToLocalized()), this.NoticePlace());
+            Notify(AddString.SafeFormat(newAmount - oldAmount, _item.Name.ToLocalized()), NotifyHudType.Neutral);
+
+        void Notify(string text, NotifyHudType type) => UiNotifyHudController.ShowAt(_manager, text, this.NoticePlace(), type);
     }
 }

@@ -137,29 +137,22 @@ public sealed class CollectionPanelController : ControllerBase
         foreach (var slot in _items)
             slot.ShowStock(Storage);
 
-        // What can be done in one go has one button.
-        _putAllButton.Owner.SetActive(CanUse && !collection.IsFilled() && !HasAll(collection));
+        _putAllButton.Owner.SetActive(CanUse);
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
     }
 
-    /// <summary>The rest is in store. A clan's server has to approve of what is brought before it is used.</summary>
-    private bool HasAll(BuildingCollection collection) =>
-        _building is not ClanBuildingModel && LockReason is null && collection.CanBeFilledFrom(Storage);
-
     private string? GetFinalizeRefusal(BuildingCollection collection) =>
-        !collection.IsFilled() && !HasAll(collection) ? "ui_collection_blocked_missing"
+        !collection.IsFilled() ? "ui_collection_blocked_missing"
         : !CanUse || collection.IsCompleted || !collection.CanBeFinalized ? "ui_use_blocked_not_now"
         : Console.IsWaitingForServerApprove(_building, _module) ? "ui_collection_waiting_server"
         : null;
 
     private void OnFinalizeClick()
     {
-        if (_collection is not { } collection || GetFinalizeRefusal(collection) is not null)
-            return;
-        Supply.BringAll(Storage);
-        Supply.Complete();
+        if (_collection is { } collection && GetFinalizeRefusal(collection) is null)
+            Supply.Complete();
     }
 
     private void OnPutAllClick()

@@ -87,6 +87,7 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
     {
         var item = World.References.InventoryStacks[recipe.ResultId];
         cell.Show(item.Sprite, item.GetRarity(World.Player.BattlepassLevel), 1, () => TooltipModel.BuildFromRecipe(recipe, 1, null, World));
+        cell.ShowName(item.GetName(World.Player.BattlepassLevel));
     }
 
     private IEnumerator FollowConstruction(BuildingModel building)

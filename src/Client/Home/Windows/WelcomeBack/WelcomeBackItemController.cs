@@ -18,7 +18,7 @@ public sealed class WelcomeBackItemController : ControllerBase, ITooltipInfoProv
 {
     [Authored] private Text _amountLabel;
     [Authored] private Image _icon;
-    [Authored] private SceneObject _buildingItemBackground;
+    [Authored] private Image _buildingItemBackground;
     [Authored] private CellRarityController _rarity;
 
     private GameManager _manager = null!;
@@ -31,7 +31,14 @@ public sealed class WelcomeBackItemController : ControllerBase, ITooltipInfoProv
         _entry = entry;
         _icon.SetSprite(entry.Stack?.Sprite ?? entry.Building?.View.Sprite);
         _rarity.Setup(entry.Stack?.GetRarity(_manager.RunningPlayer.BattlepassLevel) ?? Rarity.Unknown);
-        _buildingItemBackground.SetActive(entry.Stack is null);
+        _buildingItemBackground.Owner.SetActive(entry.Stack is null);
+        var color = entry.Building switch
+        {
+            WorkbenchBuildingDescription => "accent",
+            ConstructionBuildingDescription => "good",
+            _ => "info",
+        };
+        _buildingItemBackground.Color = Stage.Ui.Theme.Color(color) with { A = 0.3f };
         _amountLabel.Value = entry.Amount < 2 ? "" : entry.Amount.ToStringLookup();
         _amountLabel.Color = Stage.Ui.Theme.Color("ink");
     }

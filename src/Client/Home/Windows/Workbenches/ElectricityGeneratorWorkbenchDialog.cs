@@ -126,16 +126,11 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
         _availablePowerStat.SetNumber((int)stats.AvailablePower);
     }
 
-    private void RefreshConnections(IReadOnlyList<WorkbenchInZoneInfo> all)
+    private void RefreshConnections(IReadOnlyList<WorkbenchInZoneInfo> zone)
     {
-        var zone = all.Where(CanUsePower).ToList();
         _connectionItems.Fill(
             zone.OrderBy(static info => (GetStatusSortOrder(info.Status), -info.PowerConsumption)), static (row, info) => row.Setup(info));
         _noConnections.SetActive(zone.Count == 0);
         _connectionsAmount.Value = $"{zone.Count(static info => info.Status == WorkbenchConnectionStatus.Powered)}/{zone.Count}";
     }
-
-    /// <summary>What works by hand needn't be listed, even in its reach.</summary>
-    private bool CanUsePower(WorkbenchInZoneInfo info) =>
-        info.Building is WorkbenchBuildingDescription { Workbench: { } id } && World.References.Workbenches.GetValueOrDefault(id) is { NeedsPower: true };
 }

@@ -15,12 +15,7 @@ public sealed class ItemWorkbenchDragDropHandler(GameManager manager, ItemWorkbe
 
     protected override void OnDoubleClick(IInventoryCell cell)
     {
-        if (isEnabled && FindSlot(cell) is { } worn && worn.Inventories == Character.Equip)
-        {
-            if (FindSlot(model.InputCell) is { } input && CanDrop(worn, input))
-                DropItem(worn, input, moveRemainingAmount: true);
-        }
-        else if (isEnabled && (cell == model.InputCell || (model.InputCell.IsEmpty() && model.CanDrop(cell.Stack, model.InputCell))))
+        if (isEnabled && (cell == model.InputCell || (model.InputCell.IsEmpty() && model.CanDrop(cell.Stack, model.InputCell))))
             base.OnDoubleClick(cell);
     }
 }

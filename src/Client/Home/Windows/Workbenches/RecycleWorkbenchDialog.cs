@@ -35,19 +35,25 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
         _resultsControllers.Fill(recipe is null ? [] : GetYield(model, recipe), (cell, part) => cell.Show(
             part.Item.Sprite, part.Item.GetRarity(World.Player.BattlepassLevel), part.Amount,
             () => TooltipModel.BuildFromId(part.Item.Id, World)));
+        _startButton.Owner.SetActive(IsNear);
+        if (!IsNear)
+            ShowWarning("ui_craft_can_not_craft_need_home_location".ToLocalized());
+        else if (recipe is not null && !model.CanAddToQueue(recipe.Id))
+            ShowWarning("ui_craft_can_not_craft_queue_is_full".ToLocalized(), "icon/quest");
+        else if (recipe is not null && FindMissingStore(model, recipe) is { } store)
+            ShowWarning("ui_workbench_recycle_warning_no_storages".ToLocalized(store.GetName()), store.View.LootTitleSprite is [_, ..] icon ? icon : store.View.Sprite);
+        else
+            ShowWarning(null);
     }
 
-    protected override string? FindObstacle(RecycleWorkbench model, RecipeDescription recipe)
-    {
-        foreach (var (item, _) in GetYield(model, recipe))
-        {
-            if (!Location.Buildings.HasStorageFor(item)
-                && World.References.Buildings.GetValueOrDefault(item.StoredAtBuilding ?? "") is { } store)
-                return "ui_workbench_recycle_warning_no_storages".ToLocalized(store.GetName());
-        }
+    protected override string? FindObstacle(RecycleWorkbench model, RecipeDescription recipe) =>
+        FindMissingStore(model, recipe) is { } store ? "ui_workbench_recycle_warning_no_storages".ToLocalized(store.GetName())
+        : model.CanStartRecycle() ? null
+        : "ui_craft_can_not_craft_queue_is_full".ToLocalized();
 
-        return model.CanStartRecycle() ? null : "ui_craft_can_not_craft_queue_is_full".ToLocalized();
-    }
+    private BuildingDescription? FindMissingStore(RecycleWorkbench model, RecipeDescription recipe) => GetYield(model, recipe)
+        .Where(part => !Location.Buildings.HasStorageFor(part.Item))
+        .Select(part => World.References.Buildings.GetValueOrDefault(part.Item.StoredAtBuilding ?? "")).FirstOrDefault(static store => store is not null);
 
     private List<(InventoryStackDescription Item, int Amount)> GetYield(RecycleWorkbench model, RecipeDescription recipe) =>
         [.. model.CalculateIngredients(recipe, model.GetDiscountForInput())

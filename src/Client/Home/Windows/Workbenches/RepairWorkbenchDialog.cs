@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
@@ -15,11 +16,25 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     [Authored] private SceneObject _costsRoot;
     [Authored] private CostListController _costControllers;
 
+    /// <summary>In place of the other one for an item that is beyond the workbench.</summary>
+    [Authored] private Button _upgradeButton;
+
     protected override string DescriptionTerm => "ui_repair_workbench_description";
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        Listen(_upgradeButton, nameof(Button.Clicked), () => UpgradeBuildingButtonController.OpenUpgradeDialog(_manager, Context.Building!, Location));
+    }
 
     protected override void ShowJob(RepairWorkbench model, RecipeDescription? recipe)
     {
-        _costsRoot.SetActive(recipe is { Ingredients.Count: > 0 } && model.AllowByRequiredWorkbenchTier(out _));
+        model.AllowByRequiredWorkbenchTier(out var requiredTier);
+        _startButton.Owner.SetActive(requiredTier == 0);
+        _upgradeButton.Owner.SetActive(requiredTier > 0 && model.Building.Description.NextTier is not null);
+        ShowWarning(
+            requiredTier > 0 ? "inventory_stack_view_brk_craftmachine_repair_machine_requirement".ToLocalized(requiredTier) : null);
+        _costsRoot.SetActive(requiredTier == 0 && recipe is { Ingredients.Count: > 0 });
         if (recipe is null)
             return;
         var share = model.GetDiscountForInput();
@@ -28,7 +43,5 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     }
 
     protected override string? FindObstacle(RepairWorkbench model, RecipeDescription recipe) =>
-        model.CanStartRepair(Storage, out var requiredTier) ? null
-        : requiredTier > 0 ? "inventory_stack_view_brk_craftmachine_repair_machine_requirement".ToLocalized(requiredTier)
-        : "ui_craft_blocked_ingredients".ToLocalized();
+        model.CanStartRepair(Storage, out _) ? null : "ui_craft_blocked_ingredients".ToLocalized();
 }

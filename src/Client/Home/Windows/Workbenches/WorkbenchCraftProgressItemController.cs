@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
-using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
@@ -16,7 +15,6 @@ namespace Murvel.Client.Home;
 /// <summary>What a workbench is making: how many are done, how far the next one is, and how long all will take.</summary>
 public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 {
-    private const string OwnHands = "ui_workbench_status_own_hands";
     private const string NoIngredients = "ui_workbench_status_no_ingredients";
 
     /// <summary>Who has just been put to work comes from its house.</summary>
@@ -33,29 +31,11 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
     private int _shownSeconds;
 
-    /// <summary>The player has been told that they set to work.</summary>
-    private bool _isPromised;
-
-    private PlayerBenchBehaviour? Hands => Manager.BattleController?.PlayerController.BenchBehaviour;
-
-    private DialogContext? Window => Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current;
-
-    /// <summary>The player goes there as soon as the workbench's own window closes, or that of an order.</summary>
-    private bool IsNextErrand => Building is not null && Hands is { } hands && hands.IsInReach(Building)
-        && (Window is WorkbenchBuildingDialogContext || hands.HasOrdered(Building));
-
     protected override void OnBind()
     {
         FollowProduction();
         Follow(Building, nameof(BuildingModel.WorkersChanged), (Vector3 _, bool _) => Refresh());
         Follow(World.Player.Pets.PetWorkers, nameof(PetWorkersModel.WorkerChanged), (PetModel _) => Refresh());
-    }
-
-    protected override void OnHide()
-    {
-        if (_isPromised && Building is not null)
-            Hands?.OnOrdered(Building);
-        _isPromised = false;
     }
 
     protected override void Refresh()
@@ -72,14 +52,13 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
         var done = workbench.GetItemStack(0)?.GetAmount() ?? 0;
         var total = workbench.GetTotalAmount(0, done);
-        _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}"
+        _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}/{"ui_workbenches_infinity_sign".ToLocalized()}"
             : total > 1 ? $"{done}/{total}"
             : "";
 
         var obstacle = entry is null ? null : GetObstacle(workbench, entry);
         var isDone = entry is { Amount: 0 } && done > 0;
-        var isFine = obstacle is null or OwnHands or WorkerComes || isDone;
-        _isPromised = obstacle == OwnHands;
+        var isFine = obstacle is null or WorkerComes || isDone;
         if (entry is not null && obstacle == NoIngredients && !isDone)
             _status.SetLocalizedText(DescribeShortage(entry));
         else
@@ -136,8 +115,6 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>
             World.Player.Pets.PetWorkers.GetBoundPet(Building) is not null ? WorkerComes
             : workbench.Description.DisablePlayerWork ? "ui_workbench_status_no_worker"
-            : Window is WorkbenchBuildingDialogContext { IsAtHand: true } ? null
-            : IsNextErrand ? OwnHands
             : "ui_workbench_status_no_hands",
         _ => null,
     };

@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
@@ -29,15 +30,6 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
     /// <summary>That of the first entry once the selected one has left the queue.</summary>
     public int GetSelectedItemIndex() => Math.Max(Regular?.CraftQueue.ToList().IndexOf(_lastSelectedQueueItem!) ?? 0, 0);
 
-    /// <summary>Whether there are results, and room for some of them in the backpack.</summary>
-    public bool CanTakeCraftResult()
-    {
-        var bag = World.Player.Character.Inventories;
-        return Regular is { CraftQueue.Count: > 0 } workbench && workbench.HasOutput()
-            && (bag.OccupiedCellsCount() < bag.AvailableCellsCount()
-                || workbench.GetAvailableToTakeStacks().Any(stack => bag.GetAvailableMerge(stack, 1) > 0));
-    }
-
     protected override void OnInit()
     {
         foreach (var (index, slot) in _queueItems.Index())
@@ -64,28 +56,11 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
             slot.Show(workbench, index, isSelected: index == selected && workbench.CraftQueue.Count > 1);
         }
 
-        var isStuck = workbench.HasOutput() && !workbench.IsProducing() && !workbench.CanOutputToWarehouse()
-            && !(CanTakeCraftResult() && Manager.BattleController?.PlayerController.BenchBehaviour?.Empties(Building!) == true);
         _infoTooltip?.Owner.SetActive(
-            workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult());
-        _warningPanel?.SetActive(isStuck);
-        if (isStuck)
-            _warningText?.SetLocalizedText(GetWarning(workbench));
+            workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult);
+        _warningPanel?.SetActive(workbench.CraftQueue.Count > 0 && !workbench.IsProducing() && !workbench.CanOutputToWarehouse());
+        _warningText?.SetTerm(CanTakeCraftResult ? "ui_window_craft_hint_production_stop_01" : "ui_window_craft_hint_production_stop_02");
     }
-
-    private string GetWarning(RegularWorkbench workbench) =>
-        !CanTakeCraftResult() ? "ui_window_craft_hint_production_stop_02".ToLocalized()
-        : FindMissingStore(workbench) is { } store ? "ui_window_craft_hint_production_stop_store".ToLocalized(store.GetName())
-        : "ui_window_craft_hint_production_stop_01".ToLocalized();
-
-    /// <summary>The building that would take the results by itself, if none stands at home.</summary>
-    private ContainerBuildingDescription? FindMissingStore(RegularWorkbench workbench) =>
-        workbench.GetAvailableToTakeStacks() is [var made, ..]
-        && World.References.Buildings.GetValueOrDefault(made.GetDescription().StoredAtBuilding ?? "") is ContainerBuildingDescription store
-        && store.ContainerType.HasFlag(ContainerType.WorkbenchOutput)
-        && World.GlobalMap.HomeBuilder?.StorageInventories.Warehouses.GetContainerForWorkbench(workbench.Building) is null
-            ? store
-            : null;
 
     private void Select(int index)
     {

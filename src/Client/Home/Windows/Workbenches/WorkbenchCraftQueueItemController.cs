@@ -31,6 +31,5 @@ public sealed class WorkbenchCraftQueueItemController : ControllerBase
         _icon?.SetSprite(GetSprite(workbench, index));
         _amount?.Value = total > 1 ? total.ToStringLookup() : "";
         _frame?.SetActive(isSelected);
-        Get<Button>()?.Navigation = workbench.GetItem(index) is null ? NavigationMode.None : NavigationMode.Automatic;
     }
 }

@@ -39,7 +39,19 @@ public abstract class WorkbenchPart : ControllerBase
     /// Something finished waits for the player, who is there, or will in a moment. The window's main key takes it before it starts
     /// anything new, and whoever presses it a little too early orders nothing.
     /// </summary>
-    protected bool IsKeyForResult => IsNear && (Regular?.GetAvailableToTakeItemIndex() >= 0 || IsAboutToFinish);
+    protected bool IsKeyForResult => IsNear && (CanTakeCraftResult || IsAboutToFinish);
+
+    /// <summary>There are results, and room for some of them in the backpack.</summary>
+    protected bool CanTakeCraftResult
+    {
+        get
+        {
+            var bag = World.Player.Character.Inventories;
+            return Regular is { CraftQueue.Count: > 0 } workbench && workbench.HasOutput()
+                && (bag.OccupiedCellsCount() < bag.AvailableCellsCount()
+                    || workbench.GetAvailableToTakeStacks().Any(stack => bag.GetAvailableMerge(stack, 1) > 0));
+        }
+    }
 
     private bool IsAboutToFinish =>
         Building is { HasWorkWithWorkers: true } && Regular?.GetItem(0) is { Amount: > 0 } && Regular.CalculateTimeToCraftEnd(0) < 1;

@@ -24,7 +24,7 @@ public sealed class WorkbenchSkipProductionController : WorkbenchPart
 
     protected override void Refresh()
     {
-        Owner.SetActive(Skippable is not null && IsNear && ShopViews.IsBankOpen(Manager.RunningPlayer.ShopV2Model.Tabs));
+        Owner.SetActive(Skippable is not null && IsNear);
         OnUpdate();
     }
 

@@ -14,18 +14,26 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
     [Authored] private Button _button;
     [Authored] private Text _text;
     [Authored] private SceneObject _key;
+    [Authored] private WorkbenchCraftQueueController? _craftQueue;
 
     protected override void OnInit() => OnClick(_button, Take);
 
-    protected override void OnBind() => FollowProduction();
+    protected override void OnBind()
+    {
+        FollowProduction();
+        Follow(_craftQueue, nameof(WorkbenchCraftQueueController.QueueItemSelected), Refresh);
+    }
 
     protected override void Refresh()
     {
-        var sum = Regular?.GetAvailableToTakeStacks().Sum(static stack => stack.GetAmount()) ?? 0;
-        Owner.SetActive(Regular is { CraftQueue.Count: > 0 });
+        var results = Regular?.GetAvailableToTakeStacks().ToList() ?? [];
+        var (sum, isFirst) = (results.Sum(static stack => stack.GetAmount()), (_craftQueue?.GetSelectedItemIndex() ?? 0) == 0);
+        Owner.SetActive(isFirst
+            ? CanTakeCraftResult || results.Exists(static stack => stack.GetDescription().PetEggDescription is not null)
+            : Regular is { CraftQueue.Count: > 0 });
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
         _button.SetBlocked(
-            (sum == 0 ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
+            (sum == 0 || !isFirst ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
         OnUpdate();
     }
 

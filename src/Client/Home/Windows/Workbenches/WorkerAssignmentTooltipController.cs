@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Client.Interface;
-using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
@@ -20,18 +19,15 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     [Authored] private SceneObject _mainInfoPanel;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private WorkerAssignmentTooltipItemController _itemTemplate;
-    [Authored] private Text _nobody;
     [Authored] private SceneObject _additionalInfoPanel;
     [Authored] private SceneObject _purchaseItemsRoot;
     [Authored] private WorkerAssignmentTooltipPurchaseItemController _purchaseItemTemplate;
     [Authored] private SceneObject _houseFullPanel;
     [Authored] private Text _houseFullTitle;
-    [Authored] private Button _bedButton;
 
     private InstantiableUiList<WorkerAssignmentTooltipItemController> _items = null!;
     private InstantiableUiList<WorkerAssignmentTooltipPurchaseItemController> _purchaseItems = null!;
     private WorkerAssignmentTooltipModel? _currentModel;
-    private Action? _wayToBed;
 
     public override bool Interactable => true;
 
@@ -54,13 +50,12 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
     {
         _items = new(_itemTemplate, _itemsRoot, Manager);
         _purchaseItems = new(_purchaseItemTemplate, _purchaseItemsRoot, Manager);
-        Listen(_bedButton, nameof(Button.Clicked), () => _wayToBed?.Invoke());
     }
 
     protected override void Build(WorkerAssignmentTooltipModel model)
     {
         _currentModel = model;
-        ListenWhileShown(Workers, nameof(Workers.WorkerChanged), OnWorkerChanged);
+        ListenWhileShown(Workers, nameof(Workers.WorkerChanged), (PetModel _) => Rebuild());
         ListenWhileShown(World.Player.Pets.Pets, nameof(PetsModel.PetAddedFromShop), (PetModel _) => Rebuild());
         Rebuild();
     }
@@ -78,15 +73,6 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         Rect.LocalPosition = Rect.LocalPosition with { Y = Math.Max(top - Rect.Size.Y, bottom) };
     }
 
-    /// <summary>Once somebody has the place the choice is made, and the keys belong to the workbench again.</summary>
-    private void OnWorkerChanged(PetModel pet)
-    {
-        if (pet.WorkbenchInstanceId == _currentModel?.Building?.InstanceId)
-            Manager.UiManager.TooltipsController.Hide();
-        else
-            Rebuild();
-    }
-
     private void Rebuild()
     {
         if (_currentModel is not { Building: { Workbench.Description.WorkTask: { } task } building })
@@ -94,29 +80,14 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         var pets = World.Player.Pets.Pets.AllPetsList.Where(pet => !pet.IsWounded && pet.WorkTasks.ContainsKey(task))
             .OrderByDescending(pet => WorkerCard.GetWorkSpeedModifier(pet, task)).ToList();
         var isAnyAssignable = pets.Exists(pet => !pet.IsBoundWithWorkbench || pet.WorkbenchInstanceId == building.InstanceId);
-        // Nobody is for hire before there is anything to pay with.
-        var offers = isAnyAssignable || !ShopViews.IsBankOpen(World.Player.ShopV2Model.Tabs) ? [] : FindOffers(task);
+        var offers = isAnyAssignable ? [] : FindOffers(task);
 
         _mainInfoPanel.SetActive(pets.Count > 0 || offers.Count == 0);
-        _nobody.Owner.SetActive(pets.Count == 0);
-        _nobody.SetLocalizedText($"{"ui_workbench_worker_list_empty".ToLocalized()} {DescribeKindFor(task)}");
         _additionalInfoPanel.SetActive(offers.Count > 0);
         _items.Fill(pets, (row, pet) => row.Setup(building, task, pet));
         _purchaseItems.Fill(offers, (row, preset) => row.Setup(building, task, preset));
-        ShowFullHouses(building, pets, offers);
-        if (pets.Count == 0 && World.Player.Pets.Pets.AllPetsList.Find(pet => pet.WorkTasks.ContainsKey(task)) is { } hurt)
-        {
-            _houseFullPanel.SetActive(true);
-            _houseFullTitle.SetLocalizedText("ui_workbench_worker_hurt".ToLocalized(hurt.Name));
-        }
+        WarnOfFullHouses(building, pets, offers);
     }
-
-    /// <summary>One that could do the work, and where it lives.</summary>
-    private string DescribeKindFor(WorkTaskDescription task) =>
-        World.References.PetSystem.GetFirstProtoPetByWorkTask(task)?.PetSkin is { } kind
-        && World.References.CodexBook.CodexPets.GetValueOrDefault(kind)?.View.Habitats is { Count: > 0 } habitats
-            ? $"{kind.GetAvatarView().Name.ToLocalized()}: {string.Join(", ", habitats.Select(static place => place.ToLocalized()))}."
-            : "";
 
     private List<PetPresetDescription> FindOffers(WorkTaskDescription task) =>
     [
@@ -125,7 +96,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
                 && preset.ProtoPet.ProtoWorkTasks.Exists(work => work.WorkTask == task)),
     ];
 
-    private void ShowFullHouses(WorkbenchBuildingModel building, List<PetModel> pets, List<PetPresetDescription> offers)
+    private void WarnOfFullHouses(WorkbenchBuildingModel building, List<PetModel> pets, List<PetPresetDescription> offers)
     {
         var homeless = pets
             .Where(pet => !pet.IsBoundWithWorkbench && Workers.GetWorkerHouseDescription(pet)?.Element != pet.AvatarDescription.Element)
@@ -134,12 +105,10 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         var full = Workers.IsBuildingOnHomeLocation(building)
             ? homeless.Where(element => !Workers.HasFreeHomeSlotForElement(element)).ToList()
             : [];
-        var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>()
-            .FirstOrDefault(house => house.Element == full.FirstOrDefault());
-        _wayToBed = house is null ? null : Manager.FindWayToBed(house);
         _houseFullPanel.SetActive(full.Count > 0);
-        _bedButton.Owner.SetActive(_wayToBed is not null);
-        if (house is not null)
-            _houseFullTitle.SetLocalizedText(BuilderShortcut.GetBedHint(World, house));
+        if (full.Count == 0)
+            return;
+        var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>().FirstOrDefault(house => house.Element == full[0]);
+        _houseFullTitle.SetLocalizedText("mur_building_management_capacity_full_header".ToLocalized(((BuildingDescription?)house ?? building.Description).GetName()));
     }
 }

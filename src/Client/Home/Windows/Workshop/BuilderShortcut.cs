@@ -34,36 +34,13 @@ public static class BuilderShortcut
         references.Buildings.Values.OfType<WorkbenchBuildingDescription>().Where(tier => tier.SubType == subType)
             .MinBy(static tier => tier.Tier);
 
-    /// <summary>Closes all windows and selects the building in the builder's menu.</summary>
+    /// <summary>Closes all windows and begins the building's draft.</summary>
     public static void OpenBuilderFor(this GameManager manager, BuildingDescription? building)
     {
         if (building is null || manager.BattleController is not { } battle)
             return;
         manager.DialogsManager.CloseAllDialogs();
         battle.BattleUiController.SetState(BattleUiState.Builder);
-        battle.BattleUiController.Container.BuilderUi.SelectItem(building.BuilderTabId, building.Id);
-    }
-
-    /// <summary>Says how a murvel gets a bed that has none. While no house can be raised, a worker has to leave theirs.</summary>
-    public static string GetBedHint(World world, MurvelHouseBuildingDescription house)
-    {
-        var stands = world.Player.Pets.PetWorkers.GetCapacityForElement(house.Element) > 0;
-        return (stands && !FindRaisable(world, house).Any() ? "ui_workbench_worker_beds_taken" : "mur_building_management_capacity_full_header")
-            .ToLocalized(house.GetName());
-    }
-
-    private static IEnumerable<MurvelHouseBuildingModel> FindRaisable(World world, MurvelHouseBuildingDescription house) =>
-        world.Player.Pets.PetWorkers.GetHomeHouses().Where(built => built.Description.Element == house.Element
-            && built.Collection?.Description.Recipe is { } price && !world.Player.Recipes.NeedBattlepassLevel(price));
-
-    /// <summary>What leads to one more bed: the house in the builder's menu, or if all of them stand, the upgrade of the smallest. Null away from home, or if the Log teaches none yet.</summary>
-    public static Action? FindWayToBed(this GameManager manager, MurvelHouseBuildingDescription house)
-    {
-        if (manager.BattleController is not { IsHome: true, Location: var home })
-            return null;
-        if (BuildingAvailability.CheckAvailableByBuildingsCount(house, home))
-            return () => manager.OpenBuilderFor(house);
-        var smallest = FindRaisable(manager.RunningWorld, house).MinBy(static built => built.Description.Tier);
-        return smallest is null ? null : () => UpgradeBuildingButtonController.OpenUpgradeDialog(manager, smallest, home);
+        battle.BattleUiController.Container.BuilderUi.ClickItem(building.BuilderTabId, building.Id);
     }
 }

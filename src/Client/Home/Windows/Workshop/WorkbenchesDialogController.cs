@@ -10,7 +10,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
 
-/// <summary>All production at home: the fields, every kind of workbench, and the sheds.</summary>
+/// <summary>All production at home: the fields, every kind of workbench, the sheds, and workbenches that have a row each.</summary>
 [TypeKey<DialogController>(WorkbenchesDialogController.Id)]
 public sealed class WorkbenchesDialogController : DialogPanelController
 {
@@ -19,17 +19,17 @@ public sealed class WorkbenchesDialogController : DialogPanelController
     private static readonly string[] ShedTypes = ["brk2_building_workshop_shed_chicken", "brk2_building_workshop_shed_cow"];
 
     [Authored] private WorkshopFieldsController _fields;
-    [Authored] private SceneObject _builtRoot;
+    [Authored] private SceneObject _kindsRoot;
     [Authored] private SceneObject _shedRoot;
-    [Authored] private SceneObject _unbuiltRoot;
+    [Authored] private SceneObject _instancesRoot;
     [Authored] private WorkbenchController _workbenchPrefab;
     [Authored] private WorkshopShedController _shedPrefab;
     [Authored] private Button _repairAllButton;
     [Authored] private Button _repairAllButtonWithoutVip;
 
-    private InstantiableUiList<WorkbenchController> _built = null!;
+    private InstantiableUiList<WorkbenchController> _kinds = null!;
     private InstantiableUiList<WorkshopShedController> _sheds = null!;
-    private InstantiableUiList<WorkbenchController> _unbuilt = null!;
+    private InstantiableUiList<WorkbenchController> _instances = null!;
 
     public override bool RequireWorkbenchUpdate => true;
 
@@ -40,9 +40,9 @@ public sealed class WorkbenchesDialogController : DialogPanelController
     protected override void OnInit()
     {
         _fields.Init(_manager);
-        _built = new(_workbenchPrefab, _builtRoot, _manager);
+        _kinds = new(_workbenchPrefab, _kindsRoot, _manager);
         _sheds = new(_shedPrefab, _shedRoot, _manager);
-        _unbuilt = new(_workbenchPrefab, _unbuiltRoot, _manager);
+        _instances = new(_workbenchPrefab, _instancesRoot, _manager);
         Listen(_repairAllButton, nameof(Button.Clicked), OnRepairAllBuildingClick);
         Listen(_repairAllButtonWithoutVip, nameof(Button.Clicked), () =>
             _manager.ShowPack(World.Player.ShopV2Model.GetVipPack(skipFree: false), "vip_promo", "put_all_button_redirect"));
@@ -54,14 +54,14 @@ public sealed class WorkbenchesDialogController : DialogPanelController
             return;
         var kinds = World.References.Buildings.Values.OfType<WorkbenchBuildingDescription>()
             .Where(static tier => tier is { HideFromWorkbenchDialog: false, PanelPerInstance: false }).Select(static tier => tier.SubType)
-            .Distinct().ToList();
-        var built = kinds.Select(buildings.GetWorkbenchBuilding).OfType<WorkbenchBuildingModel>()
-            .Concat(buildings.Get<WorkbenchBuildingModel>().Where(static building => building.Description.PanelPerInstance));
+            .Distinct();
 
         _fields.SetWorkbench(home, null);
-        _built.Fill(built, (row, building) => row.Show(home, building.Description.SubType, building));
+        _kinds.Fill(kinds, (row, kind) => row.Show(home, kind, buildings.GetWorkbenchBuilding(kind)));
         _sheds.Fill(ShedTypes, (row, kind) => row.Show(home, kind, buildings.GetWorkbenchBuilding(kind)));
-        _unbuilt.Fill(kinds.Where(kind => buildings.GetWorkbenchBuilding(kind) is null), (row, kind) => row.Show(home, kind, null));
+        _instances.Fill(
+            buildings.Get<WorkbenchBuildingModel>().Where(static building => building.Description.PanelPerInstance),
+            (row, building) => row.Show(home, building.Description.SubType, building));
 
         ListenWhileShown(World.Player.Vips.Global, nameof(VipModel.OnActiveChanged), UpdateVisibility);
         ListenWhileShown(
@@ -72,7 +72,7 @@ public sealed class WorkbenchesDialogController : DialogPanelController
 
     protected override void OnHide()
     {
-        foreach (var row in (WorkbenchPart[])[_fields, .. _built, .. _sheds, .. _unbuilt])
+        foreach (var row in (WorkbenchPart[])[_fields, .. _kinds, .. _sheds, .. _instances])
             row.Hide();
     }
 

@@ -46,8 +46,6 @@ public abstract class WorkbenchesDialogItem : WorkbenchPart, IInstantiableUiElem
             _heading.ShowUnbuilt(first, Site is null ? "ui_workbench_not_built" : "ui_workbench_not_completed");
         _selectWbButton.Interactable = Building is not null;
 
-        var buildable = Building is null && Site is null ? BuilderShortcut.FindBuildable(World, WorkbenchType) : null;
-        _buildButton.Owner.SetActive(buildable is not null);
-        _buildButton.SetBlocked(BuilderShortcut.GetBuildRefusal(World, buildable));
+        _buildButton.Owner.SetActive(Building is null && Site is null && BuilderShortcut.FindBuildable(World, WorkbenchType) is not null);
     }
 }

@@ -17,7 +17,6 @@ public sealed class WorkshopDialog : DialogPanelController
     public const string Id = "workshop";
 
     [Authored] private Text _title;
-    [Authored] private Button _takeAllButton;
     [Authored] private ScrollView _scroll;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private SceneObject _empty;
@@ -40,13 +39,6 @@ public sealed class WorkshopDialog : DialogPanelController
 
     private World World => _manager.RunningWorld;
 
-    /// <summary>Workbenches in which products wait for the player. A feeder holds food for the murvels.</summary>
-    private IEnumerable<RegularWorkbench> Finished =>
-        from building in _context.Location.Buildings.Get<WorkbenchBuildingModel>()
-        let workbench = building.Workbench as RegularWorkbench
-        where workbench is not (null or PetFeederWorkbench) && workbench.GetAvailableToTakeItemIndex() >= 0
-        select workbench;
-
     protected override bool TrySetContext(DialogContext context)
     {
         _context = (context as WorkshopDialogContext)!;
@@ -61,7 +53,6 @@ public sealed class WorkshopDialog : DialogPanelController
         _workbenches = new(_workbenchPrefab, _itemsRoot, _manager);
         _idles = new(_idlePrefab, _itemsRoot, _manager);
         _storages = new(_storagePrefab, _itemsRoot, _manager);
-        Listen(_takeAllButton, nameof(Button.Clicked), TakeAll);
     }
 
     protected override void OnShow()
@@ -69,9 +60,6 @@ public sealed class WorkshopDialog : DialogPanelController
         // An upgrade removes one building and adds another: the list waits for both.
         ListenWhileShown(_context.Location.Buildings, nameof(LocationBuildings.Added), (BuildingModel _) => { _isStale = true; });
         ListenWhileShown(_context.Location.Buildings, nameof(LocationBuildings.Removed), (BuildingModel _) => { _isStale = true; });
-        ListenWhileShown(World.WorldEventBus, nameof(WorldEventBus.OnCraftQueueChanged), UpdateTakeAll);
-        ListenWhileShown(World.WorldEventBus, nameof(WorldEventBus.OnCraftCompleted), (string _, int _) => UpdateTakeAll());
-        UpdateTakeAll();
         ShowTab(CurrentTab);
         _scroll.NormalizedPosition = _left.Context == _context ? _left.Position : Vector2.UnitY;
     }
@@ -93,32 +81,6 @@ public sealed class WorkshopDialog : DialogPanelController
     {
         if (_isStale)
             ShowTab(CurrentTab);
-    }
-
-    private void UpdateTakeAll() => _takeAllButton.Owner.SetActive(
-        CurrentTab != WorkshopTab.Storages && World.GlobalMapMovement.IsNear(_context.Location.GlobalMapLocationId) && Finished.Any());
-
-    private void TakeAll()
-    {
-        string? refusal = null;
-        foreach (var workbench in Finished.Where(static workbench => workbench is not IncubatorWorkbench).ToList())
-        {
-            var answer = TakeCraftResultReason.Ok;
-            while (answer == TakeCraftResultReason.Ok)
-                answer = workbench.TryTakeCraftResult(out _, out _, out _);
-            if (answer == TakeCraftResultReason.NoFreeSpace)
-                refusal = "ui_notify_inventory_is_full";
-        }
-
-        // What hatches is shown in a window of its own, so eggs are opened one at a time.
-        var incubator = Finished.OfType<IncubatorWorkbench>().FirstOrDefault();
-        if (incubator?.TryTakeCraftResult(out _, out _, out _) == TakeCraftResultReason.NoFreeSpace)
-            refusal ??= "ui_hint_result_no_space";
-
-        _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
-        if (refusal is not null)
-            _manager.UiManager.NotifyManager.ShowBad(refusal.ToLocalized(), _takeAllButton.NoticePlace());
-        UpdateTakeAll();
     }
 
     private void ShowTab(WorkshopTab tab)

@@ -62,7 +62,7 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         else
             _heading.ShowUnbuilt(row.Description.ResolveFinalBuilding());
         _activeState.SetActive(isActive);
-        _clickButton.Interactable = _rowButton.Interactable = (isActive && row.Kind == WorkshopRowKind.Built) || IsForHands(row.Building);
+        _clickButton.Interactable = _rowButton.Interactable = isActive && row.Kind == WorkshopRowKind.Built;
         _buildButton.Owner.SetActive(canBuild);
         _completeButton.Owner.SetActive(isComplete);
         _constructionProgress.Setup(isInProcess ? row.Building : null);
@@ -108,27 +108,16 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
     private bool IsReadyToUpgrade(WorkshopRow row) => row.Location?.Builder.CheckUpgradeBuilding(row.Building) == CheckBuilding.Ok
         && (row.Building?.Collection?.Description.Recipe is not { } recipe || World.Player.Recipes.CanCraft(recipe));
 
-    private bool IsForHands(BuildingModel? site) =>
-        site is not null && Manager.BattleController?.PlayerController.BenchBehaviour?.CanBuild(site) == true;
-
     private void HandleClicked()
     {
-        if (IsForHands(_row?.Building))
-        {
-            Manager.SoundManager.PlayClickSound();
-            Manager.DialogsManager.CloseAllDialogs();
-            Manager.BattleController?.PlayerController.BenchBehaviour?.GoAndBuild(_row!.Building!);
-            return;
-        }
-
         if (_row is { Building: { } building, Location: { } location } && CreateContext(building, location) is { } context)
             ShowChildDialog(context);
     }
 
-    /// <summary>A platform isn't in the builder's menu: it is built by bringing materials to it.</summary>
+    /// <summary>What the builder's menu doesn't list is built by bringing materials to its platform.</summary>
     private void HandleBuildClicked()
     {
-        if (_row is { Kind: WorkshopRowKind.LocalPlatform })
+        if (_row is { Kind: WorkshopRowKind.LocalPlatform, Description.ShowInMenu: false })
             ShowChildDialog(new CollectionDialogContext(_row.Building, _row.Location));
         else
             Manager.OpenBuilderFor(_row?.Description);

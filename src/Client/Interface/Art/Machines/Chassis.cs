@@ -30,6 +30,8 @@ internal sealed record Chassis(float Hull, float Girth, Vector3 Neck, Vector3 Mu
                 Vector3.Transform(Vector3.UnitZ * Stance, turn), 0);
         }
         rig.Socket("muzzle", "head", Muzzle - Neck, Quaternion.Identity);
+        // It falls in one piece.
+        rig.Limp("head", "hips", null, 0.1f, default, until: "head");
         return rig.Build();
     }
 

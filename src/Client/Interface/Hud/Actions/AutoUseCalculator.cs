@@ -20,7 +20,6 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
 
     /// <summary>Weights, in metres of walking.</summary>
     private const float UseTargetBonus = 10;
-    private const float TaskBonus = 25;
     private const float RepeatPenalty = 3;
 
     /// <summary>A resource that is this much nearer than the rest of the way is worth turning to.</summary>
@@ -66,14 +65,9 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         Command.Stop();
     }
 
-    /// <summary>The last one was broken off for the player's own good, which isn't the enemy's merit.</summary>
-    public void ForgetAttackOrders() => _attackOrders = 0;
-
     public void CallUpdate()
     {
-        // A marksman is beyond the player's sight.
-        var enemy = Angry(Targets.EnemyTarget)
-            ?? (Hero.LastHit.Attacker is { } attacker && battle.Characters.TryGetValue(attacker, out var marksman) ? Angry(marksman) : null);
+        var enemy = Targets.EnemyTarget is { Model.States.Agro.Activated: true } seen && seen.CheckEnemyAttack() ? seen : null;
         if (enemy != _enemyTarget)
             (_enemyTarget, _attackOrders) = (enemy, 0);
         if (world.TsNow.Now >= _resourceTsToUpdate)
@@ -81,9 +75,6 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         if (!ProcessAttack() && !ProcessHarvest())
             GatherNext();
     }
-
-    private static GameCharacterController? Angry(GameCharacterController? other) =>
-        other is { Model.States.Agro.Activated: true } && other.CheckEnemyAttack() ? other : null;
 
     private bool Qualifies(ResourceObjectModel resource)
     {
@@ -110,16 +101,13 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         _obstacle = Obstacle.NoResources;
         _resourcesFilter.Clear();
         var atHand = (Targets.UseTarget as LocationResourceController)?.ResourceModel;
-        var task = world.BattlepassSystem.PinnedTask.GetTaskTrackingListeners().ResourceObjectListener;
         foreach (var resource in battle.Location.ResourceObjects.AsSpan())
         {
             if (resource is null)
                 continue;
             var chosen = _resourceHarvestStats.GetValueOrDefault(resource);
-            if (chosen > MaxTimesChosen || !Qualifies(resource))
-                continue;
-            var bonus = (resource == atHand ? UseTargetBonus : 0) + (task?.CheckRelationTo(resource) == true ? TaskBonus : 0);
-            _resourcesFilter.Add(resource, bonus - RepeatPenalty * chosen - RangeTo(resource));
+            if (chosen <= MaxTimesChosen && Qualifies(resource))
+                _resourcesFilter.Add(resource, (resource == atHand ? UseTargetBonus : 0) - RepeatPenalty * chosen - RangeTo(resource));
         }
         _resourcesFilter.SortItems();
         _resourceGatherPool.Clear();
@@ -129,13 +117,13 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
             battle.BattleUiController.ShowHudNotify(GetAutoErrorMessage(_obstacle), BattleUiNotifyHudType.Fail, limited: true);
     }
 
-    private string GetAutoErrorMessage(Obstacle obstacle) => obstacle switch
+    private static string GetAutoErrorMessage(Obstacle obstacle) => (obstacle switch
     {
-        Obstacle.Filtered => "ui_auto_use_message_no_resources".ToLocalized(),
-        Obstacle.NoTool => "ui_notify_need_to_craft_tool".ToLocalized(),
-        Obstacle.NoSpace => FullBackpack.GetText(battle),
-        _ => "ui_notify_no_resources".ToLocalized(),
-    };
+        Obstacle.Filtered => "ui_auto_use_message_no_resources",
+        Obstacle.NoTool => "ui_notify_need_to_craft_tool",
+        Obstacle.NoSpace => "ui_notify_inventory_is_full",
+        _ => "ui_notify_no_resources",
+    }).ToLocalized();
 
     /// <returns>The fight has the player's attention.</returns>
     private bool ProcessAttack()
@@ -144,14 +132,6 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
             return true;
         // An order waits for the end of what the player is at, and mustn't be given or replaced meanwhile.
         var isOrdered = Command.CurrentTarget is AttackCharacterCommandTarget;
-        // It waits for a die, and one that a quest asks for never falls to a blow.
-        if (_enemyTarget is not null && world.Player.Pets.CatchSystem.IsStaggering(_enemyTarget.Model))
-        {
-            if (isOrdered)
-                Command.Stop();
-            return false;
-        }
-
         if (isOrdered || _enemyTarget is null || _attackOrders >= MaxAttackOrders)
             return isOrdered;
         _attackOrders++;

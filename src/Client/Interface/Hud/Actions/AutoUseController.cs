@@ -33,7 +33,6 @@ public sealed class AutoUseController : BattleHudPart
     [Authored] private AutoUseContainer _useContainer;
 
     private AutoUseCalculator? _calculator;
-    private AutoSurvival? _survival;
     private bool _selected;
 
     public void SetInteractable(bool interactable) => _useContainer.Button.Interactable = interactable;
@@ -42,17 +41,8 @@ public sealed class AutoUseController : BattleHudPart
     {
         if (!_selected)
             return;
-        if (IsHeroHeld && Player.IsCombatState())
-        {
-            // A refusal comes at once, while a warning would wait for the end of the advice about the enemy.
-            Refuse("ui_hud_auto_ended");
-            Manager.SoundManager.PlaySound(UiSounds.ToolBreak);
-        }
-
         if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null || BattleUi.Container.ConversationController.IsActive)
             SetButtonActive(false);
-        else if (_survival?.CallUpdate() == true)
-            _calculator?.ForgetAttackOrders();
         else
             _calculator?.CallUpdate();
     }
@@ -83,18 +73,13 @@ public sealed class AutoUseController : BattleHudPart
         SetButtonActive(false);
         _useContainer.Show(false);
         _useContainer.Root.SetActive(!Battle.Location.Description.DisableAutoUse);
-        (_calculator, _survival) = (new AutoUseCalculator(World, Battle), new AutoSurvival(World, Battle));
-        Listen(_useContainer.Button, nameof(Button.Clicked), () =>
-        {
-            // A walk to where the mouse was clicked would end it at once.
-            BattleUi.Container.DpadController.ResetPosition();
-            SetButtonActive(!_selected && !IsHeroBusy);
-        });
+        _calculator = new AutoUseCalculator(World, Battle);
+        Listen(_useContainer.Button, nameof(Button.Clicked), () => SetButtonActive(!_selected && !IsHeroBusy));
     }
 
     protected override void OnDispose()
     {
         Hero.States.Auto.Deactivate();
-        (_selected, _calculator, _survival) = (false, null, null);
+        (_selected, _calculator) = (false, null);
     }
 }

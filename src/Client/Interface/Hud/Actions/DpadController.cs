@@ -7,12 +7,11 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Walks the player: by the movement keys, the left stick, a finger on a floating pad, or to where the mouse was clicked.</summary>
+/// <summary>Walks the player: by the movement keys, the left stick, or a finger on a floating pad.</summary>
 public sealed class DpadController : BattleHudPart
 {
     private const int NoFinger = int.MinValue;
     private const int Stick = int.MaxValue;
-    private const int Mouse = int.MaxValue - 1;
 
     /// <summary>The camera looks along this many degrees, so that is where "up" leads.</summary>
     private const float CameraYaw = 45;
@@ -24,9 +23,6 @@ public sealed class DpadController : BattleHudPart
     /// <summary>A stick that is tilted a third of its way walks at full speed.</summary>
     private const float StickGain = 3;
 
-    /// <summary>Metres from a place at which it counts as reached.</summary>
-    private const float Arrival = 0.25f;
-
     [Authored] private DpadContainer _dpadContainer;
 
     private Vector2 _defaultPos;
@@ -36,7 +32,6 @@ public sealed class DpadController : BattleHudPart
     private bool _isSupressed;
     private bool _commandHistoryEnabled;
     private double _lastActiveActionTs;
-    private Vector3 _goal;
 
     public DpadContainer DpadContainer => _dpadContainer;
 
@@ -53,13 +48,6 @@ public sealed class DpadController : BattleHudPart
 
     /// <summary>Ignores the keys and the stick until they have been let go once.</summary>
     public void Supress() => _isSupressed = true;
-
-    /// <summary>Around what is in the way, until the player does anything else.</summary>
-    public void WalkTo(Vector3 goal)
-    {
-        if (IsListening && _fingerIndex is NoFinger or Mouse)
-            (_goal, _fingerIndex) = (goal, Mouse);
-    }
 
     public void SetHighlightEnabled(bool state)
     {
@@ -103,10 +91,8 @@ public sealed class DpadController : BattleHudPart
         {
             if (_fingerIndex == Stick)
                 ResetPosition();
-            else if (_fingerIndex == Mouse)
-                GoOn();
         }
-        else if (_fingerIndex is NoFinger or Stick or Mouse)
+        else if (_fingerIndex is NoFinger or Stick)
         {
             _fingerIndex = Stick;
             Drag(tilt * StickGain);
@@ -154,34 +140,12 @@ public sealed class DpadController : BattleHudPart
         }
         var knob = offset / Math.Max(1, offset.Length());
         _dpadContainer.JoystickTransform.AnchoredPosition = knob * _dpadContainer.DpadTransform.Size.X / 2;
-        if (knob != Vector2.Zero)
+        if (!Hero.Actions.Peek().Unbroken && knob != Vector2.Zero && MayTakeOver())
             Steer(Vector2.Normalize(knob), knob.Length());
-    }
-
-    private void GoOn()
-    {
-        // Its walk isn't ours to end.
-        if (HeroController.Command.IsActive)
-        {
-            _fingerIndex = NoFinger;
-            return;
-        }
-
-        var (corners, way) = (Manager.PathfindingManager.CalculatePathNoAllocExpensive(Hero.Position, _goal), Vector3.Zero);
-        for (var i = 0; i < corners.Count && way.Length() <= Arrival; i++)
-            way = (corners[i] - Hero.Position) with { Y = 0 };
-
-        if (way.Length() <= Arrival || Hero.States.AttackPressed.Activated || HeroController.Movement.IsThrown || LeadsOntoMark(way))
-            ResetPosition();
-        else
-            Walk(Vector3.Normalize(way), 1);
     }
 
     private bool MayTakeOver()
     {
-        // Whoever throws a die while walking stops for that, and walks on once it flies.
-        if (Hero.Actions.Peek() is CatchBallThrowAction { IsWindingUp: true })
-            return false;
         var command = HeroController.Command;
         var isActive = command.IsActive;
         if (isActive && !_commandHistoryEnabled)
@@ -194,12 +158,6 @@ public sealed class DpadController : BattleHudPart
     private void Steer(Vector2 onScreen, float speed)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(CameraYaw));
-        Walk(new Vector3(onScreen.X * cos + onScreen.Y * sin, 0, onScreen.Y * cos - onScreen.X * sin), speed);
-    }
-
-    private void Walk(Vector3 direction, float speed)
-    {
-        if (!Hero.Actions.Peek().Unbroken && MayTakeOver())
-            Hero.Movement.SetDirection(direction, speed);
+        Hero.Movement.SetDirection(new Vector3(onScreen.X * cos + onScreen.Y * sin, 0, onScreen.Y * cos - onScreen.X * sin), speed);
     }
 }

@@ -7,9 +7,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// Shows what the chest or body in front of the player holds; a click takes an item without opening a window. It stays away from a fight.
-/// </summary>
+/// <summary>Shows what the chest or body in front of the player holds; a click takes an item without opening a window.</summary>
 public sealed class QuickLootController : BattleHudPart
 {
     private readonly Subscriptions _lootEvents = new();
@@ -21,8 +19,6 @@ public sealed class QuickLootController : BattleHudPart
     private ILootableController? _lootTarget;
     private bool _isVisible = true;
     private bool _targetLootedOnce;
-
-    public bool IsSeen => _root.ActiveInTree;
 
     public void SetVisible(bool isVisible)
     {
@@ -40,7 +36,6 @@ public sealed class QuickLootController : BattleHudPart
     protected override void OnInit()
     {
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), SetTarget);
-        Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => UpdateVisual());
         foreach (var cell in _cells)
         {
             cell.Init(Manager);
@@ -71,7 +66,7 @@ public sealed class QuickLootController : BattleHudPart
     private void UpdateVisual()
     {
         var shown = 0;
-        if (!Player.IsCombatState() && _lootTarget?.Loot is { } loot)
+        if (_lootTarget?.Loot is { } loot)
         {
             foreach (var cell in loot.Cells)
             {
@@ -89,8 +84,7 @@ public sealed class QuickLootController : BattleHudPart
         if (_lootTarget is not IUseTargetController useTarget || cell.Stack is not { } stack)
             return;
         var item = stack.GetDescription();
-        if (Hero.Inventories.StackAmountFreeSpace(item) < 1 && !(item.QuickLootEquip && Hero.Equip.StackAmountFreeSpace(item) > 0)
-            && !Hero.CanPutOnFound(stack))
+        if (Hero.Inventories.StackAmountFreeSpace(item) < 1 && !(item.QuickLootEquip && Hero.Equip.StackAmountFreeSpace(item) > 0))
         {
             InventoryStackActionViewNotify.ShowNotify(Battle, item, 0, stack.GetAmount());
             return;

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Murvel.Client.Characters;
-using Murvel.Client.Home;
 using Murvel.Client.Places;
-using Murvel.Model.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -88,58 +85,9 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
     private void SetupButton(IUseTargetController? target)
     {
         SetActive(target is not null);
-        _useContainer.IconSprite.Sprite = SpriteOf(OwnIconOf(target)) ?? _useContainer.GetSprite(KindOf(target));
-        _caption.Term = VerbOf(target);
+        var use = UseBehaviors.Find(target?.ControllerTag);
+        _useContainer.IconSprite.Sprite =
+            SpriteOf(use?.GetSprite(target!)) ?? _useContainer.GetSprite(use?.GetPicture(target!) ?? UseSprites.DefaultSprite);
+        _caption.Term = use?.GetVerb(target!) ?? "ui_hud_use";
     }
-
-    private static string VerbOf(IUseTargetController? target) => target switch
-    {
-        BuildingController { IsFriendly: true, Building.IsBroken: true } => "ui_hud_mend",
-        BuildingController { IsFriendly: false } => "ui_hud_use",
-        LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 } => "ui_hud_gather",
-        LocationResourceController or GameCharacterController { Model.IsDead: true } => "ui_hud_take",
-        // After a greeting the stall only sells.
-        { ControllerTag: "shop_v2_kiosk" } => "ui_buy_button",
-        GameCharacterController { ControllerTag: not "defend" } => "ui_hud_talk",
-        { ControllerTag: "route" or "teleport" or "spirit_cave_entrance" or "personal_tent" } => "ui_hud_go",
-        {
-            ControllerTag: "loot" or "locked_chest" or "chest" or "barn" or "workbench" or "incubator" or "nexus" or "collection" or "pet_building"
-                or "murvel_house" or "merger" or "petodex" or "postbox" or "dovecote" or "wagon" or "quest_board" or "reward_building"
-        } => "ui_hud_open",
-        _ => "ui_hud_use",
-    };
-
-    /// <summary>The picture that the target's design names, or else the tool that it takes.</summary>
-    private string? OwnIconOf(IUseTargetController? target) => target switch
-    {
-        LocationResourceController { ResourceModel: { Description: { UseIcon: "", ToolTag.Length: > 0 } } resource } =>
-            (resource.FindTagTool(Hero, out _, out var tool) ? tool.GetDescription() : resource.FindToolDescription())?.Sprite,
-        LocationResourceController resource => resource.ResourceModel.Description.UseIcon,
-        LocationDragboxController { DragboxModel.Description: { } box } => HeroController.HasDragbox ? box.PutIcon : box.UseIcon,
-        IUseTargetBehaviorDesignerConsumer scripted when target.ControllerTag == "behavior_designer" => scripted.UseSpritePath,
-        BuildingController { ControllerTag: "repair" or "wall" or "chest", IsFriendly: false, Building: { IsBroken: false } building } =>
-            building.Description.View.DestructToolIcon,
-        // Nobody pays for a quest.
-        GameCharacterController { ControllerTag: "quest_pool" } => "icon/talk",
-        _ => null,
-    };
-
-    private UseSprites KindOf(IUseTargetController? target) => target?.ControllerTag switch
-    {
-        "trader" or "canyon_challenge_shaman" or "rings_jeweler" or "amulets_jeweler" or "quest_pool" or "finish_quest"
-            or "shop_v2_kiosk" => UseSprites.TraderSprite,
-        "pet_building" or "quest_board" or "route" or "workbench" or "spirit_cave_hub_altar" or "merger" or "spirit_cave_altar"
-            or "pet_console" or "postbox" or "collection" or "nexus" or "incubator" or "teleport" or "spirit_cave_entrance"
-            or "canyon_challenge_altar" or "repair" or "wall" => UseSprites.WorkbenchSprite,
-        "summoning_stone" or "defend" => UseSprites.DefendSprite,
-        "conversation" => UseSprites.ConversationSprite,
-        "ai_chat" when !Player.AIChat.IsRequestLimit() => UseSprites.ConversationSprite,
-        "chest" or "decoration" when target is BuildingController { IsFriendly: true, Building.IsBroken: true } =>
-            UseSprites.WorkbenchSprite,
-        "barn" or "loot" or "chest" => UseSprites.LootSprite,
-        "character" when target is GameCharacterController { Model.IsDead: true } => UseSprites.LootSprite,
-        "parkour" when target is ParkourController parkour => parkour.UseButtonType,
-        "behavior_designer" when target is IUseTargetBehaviorDesignerConsumer scripted => (UseSprites)scripted.UseSprite,
-        _ => UseSprites.DefaultSprite,
-    };
 }

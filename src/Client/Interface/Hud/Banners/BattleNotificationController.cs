@@ -3,14 +3,11 @@ using Murvel.Platform.Routines;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// Shows banners one after the other, and holds them back while something covers the location, somebody has to be fought, or another box
-/// tells of something.
-/// </summary>
+/// <summary>Shows banners one after the other, and holds them back while something covers the location.</summary>
 public sealed class BattleNotificationController : BattleHudPart
 {
-    /// <summary>Seconds in which a talk may still begin after what has earned the banner.</summary>
-    private const float Patience = 1;
+    /// <summary>Seconds before the first one.</summary>
+    private const float Delay = 0.1f;
 
     private readonly Dictionary<string, NotifyView> _notifyViewsCache = [];
 
@@ -25,18 +22,6 @@ public sealed class BattleNotificationController : BattleHudPart
 
     /// <summary>One lies over the middle of the screen.</summary>
     public bool IsShowing { get; private set; }
-
-    /// <summary>What somebody says has its moment; a banner can come after it.</summary>
-    private bool MustWait =>
-        Battle.HasDialogs() || IsOutOfPlace || Manager.UiManager.Announcements > 0 || World.Conversations.GetUnheardLine() is not null
-        || (Targets.EnemyTarget is not null && !Player.SpiritCaveModel.IsActive);
-
-    /// <summary>Somebody talks or fights, a film runs, or the short messages stand where it would lie.</summary>
-    private bool IsOutOfPlace =>
-        BattleUi.Container.ConversationController.IsActive || BattleUi.IsInCutscene
-        || ((Player.IsCombatState() || Battle.Leisure is { IsFighting: true } || Bars.HasLowerBar) && !Player.SpiritCaveModel.IsActive);
-
-    private EnemyHealthBarsController Bars => BattleUi.Container.MainUiController.Container.EnemyHealthBarsController;
 
     public void AfterLoadingScreenVanishes() => ScheduleProcessNotifications();
 
@@ -70,10 +55,10 @@ public sealed class BattleNotificationController : BattleHudPart
 
     private IEnumerator ShowAll()
     {
-        yield return Wait.Seconds(Patience);
+        yield return Wait.Seconds(Delay);
         while (Queue.HasNotifications)
         {
-            while (MustWait)
+            while (Battle.HasDialogs())
                 yield return Wait.Seconds(1);
             if (Queue.Dequeue() is not { } model || GetOrCreateView(model.GetViewAddress()) is not { } view)
                 continue;
@@ -81,23 +66,8 @@ public sealed class BattleNotificationController : BattleHudPart
             IsShowing = true;
             view.Owner.SetActive(true);
             view.Show(model);
-            var end = Stage.Time.Now + model.AnimationDuration;
-            while (Stage.Time.Now < end && !IsOutOfPlace)
-            {
-                yield return null;
-                if (!Queue.JoinTo(model))
-                    continue;
-                view.Show(model);
-                end = Stage.Time.Now + model.AnimationDuration;
-            }
-            // That comes first, and the banner once more after it, unless there was time to read it.
-            if (Stage.Time.Now < end - model.AnimationDuration / 2 && !model.WasCutShort)
-            {
-                model.WasCutShort = true;
-                Queue.AddNotification(model);
-            }
-            else
-                model.SetNotified();
+            yield return Wait.Seconds(model.AnimationDuration);
+            model.SetNotified();
             view.Hide();
             view.Owner.SetActive(false);
             IsShowing = false;

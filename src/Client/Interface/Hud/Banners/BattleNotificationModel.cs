@@ -9,9 +9,6 @@ public abstract class BattleNotificationModel
     /// <summary>It jumps the queue.</summary>
     public virtual bool IsTop => false;
 
-    /// <summary>It has left before anybody could read it, and comes once more. What joins it afterwards is news again.</summary>
-    public bool WasCutShort { get; set; }
-
     /// <summary>Marks it as seen.</summary>
     public virtual void SetNotified()
     {
@@ -19,9 +16,6 @@ public abstract class BattleNotificationModel
 
     /// <summary>It is still worth showing.</summary>
     public virtual bool IsActual() => true;
-
-    /// <summary>Takes another one in, which is then told along with this one.</summary>
-    public virtual bool TryJoin(BattleNotificationModel other) => false;
 
     /// <summary>Of a template with a <see cref="NotifyView"/>.</summary>
     public abstract string GetViewAddress();

@@ -11,24 +11,8 @@ public sealed class BattleNotificationQueue
 
     public void AddNotification(BattleNotificationModel model)
     {
-        if (_notifications.Find(waiting => waiting.TryJoin(model)) is { } joined)
-        {
-            joined.WasCutShort = false;
-            return;
-        }
-
         _notifications.Insert(model.IsTop ? 0 : _notifications.Count, model);
         Changed?.Invoke();
-    }
-
-    /// <summary>Lets the one on the screen take in those that belong to it.</summary>
-    /// <returns>Whether it has more to tell now.</returns>
-    public bool JoinTo(BattleNotificationModel shown)
-    {
-        if (_notifications.RemoveAll(shown.TryJoin) == 0)
-            return false;
-        shown.WasCutShort = false;
-        return true;
     }
 
     /// <summary>Takes the first one that is still worth showing, and drops those before it.</summary>

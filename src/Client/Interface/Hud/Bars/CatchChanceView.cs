@@ -9,7 +9,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>How likely a throw is to catch a creature, or why it can't. Nothing shows for what is no murvel at all.</summary>
+/// <summary>How likely the ball in hand is to catch a creature, or why it can't.</summary>
 public sealed class CatchChanceView : ControllerBase
 {
     [Authored] private Image _catchChanceIcon;
@@ -26,11 +26,8 @@ public sealed class CatchChanceView : ControllerBase
 
     public void Show(CharacterModel target, Player player)
     {
-        var chance = player.Pets.CatchSystem.PredictCatchChance(target);
-        // While a die holds somebody, only the ring's number counts. No die is thrown at those who fight for sport.
-        Owner.SetActive(
-            !CatchBallButtonController.IsForSport(target) && chance is { Result: not (CatchResult.TargetIsDead or CatchResult.FailByNoPetSkin) }
-            && !player.Pets.CatchSystem.IsCatchProcessing);
+        var chance = player.Pets.CatchSystem.PredictCatchChance(target, player.Character.EquipCells.CatchBallCell?.Stack);
+        Owner.SetActive(chance is { Result: not CatchResult.TargetIsDead });
         if (chance is not { } known)
             return;
         var obstacle = ObstacleTerm(known.Result);
@@ -50,6 +47,7 @@ public sealed class CatchChanceView : ControllerBase
         CatchResult.FailByCatchPower => "ui_hud_murvel_catch_status_mastery_error",
         CatchResult.FailByCatchPrevented => "ui_hud_murvel_catch_status_get_evolution_error",
         CatchResult.FailByFullPetVault => "ui_hud_murvel_catch_status_vault_error",
+        CatchResult.FailByNoPetSkin => "ui_hud_murvel_catch_status_no_pet_error",
         CatchResult.FailByCatchImmune => "ui_hud_murvel_catch_status_protected_error",
         _ => null,
     };

@@ -10,8 +10,8 @@ namespace Murvel.Client.Interface;
 /// <summary>Chooses whom the two enemy bars show: the creature that the player deals with, and the location's boss.</summary>
 public sealed class EnemyHealthBarsController : BattleHudPart
 {
-    /// <summary>Of the boss's bar and of the beacon's, which have the same place, in the interface's pixels.</summary>
-    private const float LowerBarHeight = 96;
+    /// <summary>In the interface's pixels.</summary>
+    private const float BossBarHeight = 96;
 
     /// <summary>The short messages, which stand right below the bars: further down they would hide the fight.</summary>
     [Authored] private Rect _messages;
@@ -26,10 +26,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 
     [Authored] public EnemyHealthBarController BossHealthController { get; private set; }
 
-    [Authored] public BeaconBarController BeaconBar { get; private set; }
-
-    /// <summary>The boss's or the beacon's is on the screen.</summary>
-    public bool HasLowerBar => BossHealthController.Character is not null || BeaconBar.Beacon is not null;
+    public bool HasBoss => BossHealthController.Character is not null;
 
     /// <summary>The boss keeps its bar until it dies or is replaced.</summary>
     public void SetBossHealthBarTarget(CharacterModel? boss)
@@ -46,7 +43,6 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     {
         EnemyHealthController.Init(Manager, Battle);
         BossHealthController.Init(Manager, Battle);
-        BeaconBar.Init(Manager, Battle);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange),
             (GameCharacterController? seen) => Choose(ref _attackTarget, seen));
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), OnUseVisionChange);
@@ -60,15 +56,14 @@ public sealed class EnemyHealthBarsController : BattleHudPart
         (_useTarget, _attackTarget, _modelTarget) = (null, null, null);
         EnemyHealthController.Dispose();
         BossHealthController.Dispose();
-        BeaconBar.Dispose();
     }
 
     protected override void OnUpdate()
     {
-        if (HasLowerBar == _areMessagesLowered)
+        if (HasBoss == _areMessagesLowered)
             return;
         _areMessagesLowered = !_areMessagesLowered;
-        _messages.AnchoredPosition += new Vector2(0, _areMessagesLowered ? -LowerBarHeight : LowerBarHeight);
+        _messages.AnchoredPosition += new Vector2(0, _areMessagesLowered ? -BossBarHeight : BossBarHeight);
     }
 
     private void OnUseVisionChange(IUseTargetController? target) =>

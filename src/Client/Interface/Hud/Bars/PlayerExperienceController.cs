@@ -16,9 +16,6 @@ public sealed class PlayerExperienceController : HudPart
     [Authored] private Text _levelLabel;
     [Authored] private Text _levelCapacityLabel;
     [Authored] private Text _delimiterLabel;
-
-    /// <summary>Says what to do while experience is lost.</summary>
-    [Authored] private Text? _limitHint;
     [Authored] private SceneObject _lockPanel;
     [Authored] private Image _lockIcon;
     [Authored] private Image _lockIconBackgroundOuter;
@@ -32,22 +29,12 @@ public sealed class PlayerExperienceController : HudPart
     [Authored] private Color _lockIconCapacityReachedColor;
     [Authored] private Color _lockIconBackgroundMaxLevelReachedColor;
 
-    /// <summary>Experience that has come to nothing since the last level.</summary>
-    private int _lost;
-
     private BattlepassModel Story => World.BattlepassSystem.BattlepassStory.BattlepassModel;
 
     protected override void OnInit()
     {
         Listen(Hero, nameof(CharacterModel.OnLevelChanged), OnLevelChanged);
         Listen(Player, nameof(Player.OnLevelProgressionChanged), () => UpdateView(animate: true));
-        Listen(Player, nameof(Player.OnExpCounted), (int _, int lost) =>
-        {
-            _lost += lost;
-            // What is kept fills the bar by and by.
-            if (lost > 0)
-                UpdateView(animate: false);
-        });
         Listen(Story, nameof(BattlepassModel.OnChanged), () => UpdateView(animate: false));
         _view?.Init(Manager);
         _lockPanelTooltipProvider.Setup(new PlayerLevelTooltipModel());
@@ -58,7 +45,6 @@ public sealed class PlayerExperienceController : HudPart
 
     private void OnLevelChanged(int oldLevel, int newLevel)
     {
-        _lost = 0;
         UpdateView(animate: false);
         if (Owner.ActiveInTree)
             _levelUpAnimator?.SetTrigger("level_up");
@@ -70,17 +56,14 @@ public sealed class PlayerExperienceController : HudPart
         var (isCapped, isMax) = (Player.Level >= Story.Level, Player.Level >= Story.Levels.MaxDefinedLevel.Level);
         _levelLabel.ShowNumber(Player.Level);
         _levelCapacityLabel.ShowNumber(Story.Level);
-        // The first chapter mostly fills its pages by itself, so nobody has to know before that has cost a third of a level.
-        var hasCap = !isMax && !Player.IsInFirstChapter;
-        _delimiterLabel.Owner.SetActive(hasCap);
-        _levelCapacityLabel.Owner.SetActive(hasCap);
+        _delimiterLabel.Owner.SetActive(!isMax);
+        _levelCapacityLabel.Owner.SetActive(!isMax);
         _view?.UpdateView(Player.CurrentLevelProgression, animate);
 
-        var color = isMax ? _maxLevelReachedColor : isCapped && hasCap ? _capacityReachedColor : _defaultColor;
+        var color = isMax ? _maxLevelReachedColor : isCapped ? _capacityReachedColor : _defaultColor;
         _levelLabel.Color = _levelCapacityLabel.Color = _delimiterLabel.Color = color;
         _levelTextLabel?.Color = color;
-        _lockPanel.SetActive(isMax || (isCapped && hasCap));
-        _limitHint?.Owner.SetActive(isCapped && (hasCap || 3 * _lost >= Player.GetNextLevel()?.RequiredExp));
+        _lockPanel.SetActive(isCapped);
         _lockIconBackgroundOuter.Enabled = !isMax;
         _lockIcon.Color = isMax ? _maxLevelReachedColor : _lockIconCapacityReachedColor;
         _lockIconBackgroundInner.Color = isMax ? _lockIconBackgroundMaxLevelReachedColor : _capacityReachedColor;

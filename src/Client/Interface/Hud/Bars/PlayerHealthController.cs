@@ -1,12 +1,11 @@
 using Murvel.Model.Core;
-using Murvel.Model.Interface;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The player's name and health; its tooltip tells how that comes back.</summary>
-public sealed class PlayerHealthController : HudPart, ITooltipInfoProvider
+/// <summary>The player's name and health.</summary>
+public sealed class PlayerHealthController : HudPart
 {
     [Authored] private Text _nameLabel;
     [Authored] private Text _healthAmountLabel;
@@ -14,9 +13,6 @@ public sealed class PlayerHealthController : HudPart, ITooltipInfoProvider
     [Authored] private HealthBarController _healthBar;
 
     public void ResetToDefault() => _healthBar.ResetToDefault();
-
-    public ITooltipModel? GetTooltipModel() =>
-        IsInited ? TooltipModel.BuildFromTermText("ui_health_tooltip", "ui_health_tooltip_text", World) : null;
 
     protected override void OnInit()
     {

@@ -20,7 +20,8 @@ public sealed class BuilderButtonContoller : HudButtonController
     {
         var location = Battle.Location;
         var mayBuild = Battle.IsHome ? !IsUnderAttack : !location.IsMyClanBase || Player.Clan.PlayerRole == ClanRole.Leader;
-        SetWanted(location is { IsBuilderEnabled: true, IsCustomBuilder: false } && mayBuild);
+        SetWanted(Manager.Settings.Development.TestBuilderOnAnyLocation
+            || (location is { IsBuilderEnabled: true, IsCustomBuilder: false } && mayBuild));
         SetCount(Manager.NewBuildings?.NewItems.Count ?? 0);
     }
 

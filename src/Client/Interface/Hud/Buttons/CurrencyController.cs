@@ -17,8 +17,8 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     [Authored] private Button _buyButton;
     [Authored] private SelectionHandler _selectable;
 
-    /// <summary>Until the bank opens it isn't seen.</summary>
-    [Authored] private bool _awaitsBank;
+    /// <summary>In the shop, where the ticket is on sale beside it.</summary>
+    [Authored] private bool _explainsMoney;
 
     public event Action? OnSelected;
 
@@ -38,6 +38,8 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     {
         if (!IsInited)
             return null;
+        if (_explainsMoney)
+            return TooltipModel.BuildFromTermText("brk2_wallet_header", "brk2_wallet_desctiption", World);
         var bonus = new TooltipPropertyList(World);
         bonus.Add("vip_daily_coins", Player.Vips.Global.Description.DailyCoins?.CoinsRewardMultiplier ?? 1);
         return new VipTooltipModel("wallet", bonus, World);
@@ -53,9 +55,6 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
 
     private void UpdateValue()
     {
-        var isBankOpen = ShopViews.IsBankOpen(Player.ShopV2Model.Tabs);
-        SetWanted(isBankOpen || !_awaitsBank);
-        _buyButton.Owner.SetActive(isBankOpen);
         _donutText.ShowNumber((int)Player.Donut.Amount);
         _goldText.ShowNumber(Manager.GoldShopManager.ServerWallets.GoldAmount);
     }
@@ -63,6 +62,6 @@ public sealed class CurrencyController : HudPart, ITooltipInfoProvider
     private void OnClickBuy()
     {
         Manager.SoundManager.PlayClickSound();
-        Manager.DialogsManager.ShowFullscreenDialog(new ShopV2DialogContext(ShopViews.Bank, "coins_click", "donut", preload: false));
+        Manager.DialogsManager.RedirectToShop("coins_click", "donut", ShopViews.Bank);
     }
 }

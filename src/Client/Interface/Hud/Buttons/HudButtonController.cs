@@ -26,16 +26,6 @@ public abstract class HudButtonController : BattleHudPart
 
     protected bool IsUnderAttack => Player.Invasion.IsUnderAttack;
 
-    /// <summary>For its key, which works before a new player gets the button.</summary>
-    /// <returns>Whether there is something to open here.</returns>
-    public bool TryOpenUnseen()
-    {
-        if (IsVisible || !IsOfUse)
-            return false;
-        OnButtonClick();
-        return true;
-    }
-
     public void SetInteractable(bool interactable) => _button.Interactable = interactable;
 
     public void SetNotification(bool active, int count)

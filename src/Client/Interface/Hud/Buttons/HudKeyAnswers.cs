@@ -15,16 +15,11 @@ public sealed class HudKeyAnswers : BattleHudPart
         var hud = BattleUi.Container.MainUiController.Container;
         foreach (var name in OfHome)
             Answer(name, () => !Battle.IsHome ? "ui_hud_key_home" : null);
-        Take(ButtonName.Workshop, hud.WorkshopHudButton.TryOpenUnseen);
-        Take(ButtonName.PutAll, hud.VipPutAllButtonController.TryOpenUnseen);
-        Take(ButtonName.Codex, hud.CodexHudButtonController.TryOpenUnseen);
         Take(ButtonName.R1, () => TrySneak(hud.SneakController));
-        Take(ButtonName.Dodge, hud.DodgeButton.TryCast);
         Answer(ButtonName.Ability, () => Battle.PetController.Abilities.Own is not null ? "ui_hud_ability_nobody" : null);
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
-        Take(ButtonName.Right, hud.PetConsoleHudButton.TryOpenUnseen);
         foreach (var name in OfHome.Concat(OfLater))
-            Answer(name, () => Player.BattlepassLevel < HudIntroductions.LastLevel ? "ui_hud_key_later" : null);
+            Answer(name, () => Player.IsInFirstChapter ? "ui_hud_key_later" : null);
     }
 
     private void Answer(ButtonName name, Func<string?> findTerm) => Take(name, () =>
@@ -38,9 +33,8 @@ public sealed class HudKeyAnswers : BattleHudPart
     /// <summary>Its button stays away at home.</summary>
     private static bool TrySneak(SneakController button)
     {
-        if (button.IsKnown)
-            button.Press();
-        return button.IsKnown;
+        button.Press();
+        return true;
     }
 
     private void Take(ButtonName name, Func<bool> tryAnswer)

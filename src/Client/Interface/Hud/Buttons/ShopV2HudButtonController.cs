@@ -1,4 +1,3 @@
-using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
@@ -27,8 +26,7 @@ public sealed class ShopV2HudButtonController : HudButtonController
     protected override void UpdateState()
     {
         _isCountStale = false;
-        // Before the bank opens there are only deliveries.
-        SetWanted(!(World.GlobalMapMovement.IsInsideHomeLocation && IsUnderAttack) && (ShopViews.IsBankOpen(Shop.Tabs) || Player.ShopInbox.Items.Count > 0));
+        SetWanted(!(World.GlobalMapMovement.IsInsideHomeLocation && IsUnderAttack));
         _saleBadge.SetActive(Shop.SaleBadge.IsActive);
         SetCount(Shop.SaleBadge.IsActive ? 0 : Shop.GetPacks().Count(IsNew) + Player.ShopInbox.GetNewItemsCount(isShop: true));
     }
@@ -39,9 +37,7 @@ public sealed class ShopV2HudButtonController : HudButtonController
         Shop.SaleBadge.OnShopButtonClicked();
     }
 
-    /// <summary>What has arrived and still lies there comes before what can be bought.</summary>
-    protected override DialogContext CreateDialogContext() => new ShopV2DialogContext(
-        Player.ShopInbox.GetFilteredItems(showInShop: true).Count > 0 ? ShopViews.InboxCategory : null, "button_click", "hud", preload: false);
+    protected override DialogContext CreateDialogContext() => new ShopV2DialogContext(null, "button_click", "hud", preload: false);
 
     protected override void OnLateUpdate()
     {

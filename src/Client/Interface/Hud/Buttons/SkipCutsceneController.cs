@@ -4,7 +4,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Lets the player skip a cutscene: with a button in the first tutorial, and always with the key that leads back.</summary>
+/// <summary>Lets the player skip the cutscenes of the first tutorial.</summary>
 public sealed class SkipCutsceneController : HudPart
 {
     [Authored] private Button _button;
@@ -15,8 +15,8 @@ public sealed class SkipCutsceneController : HudPart
     /// <param name="skip">Ends the cutscene that runs; none when it can't be skipped, or is over.</param>
     public void SetSkipTarget(Action? skip)
     {
-        _skip = skip;
-        _button.Owner.SetActive(_isFirstTutorial && skip is not null);
+        _skip = _isFirstTutorial ? skip : null;
+        _button.Owner.SetActive(_skip is not null);
     }
 
     protected override void OnInit()
@@ -42,8 +42,7 @@ public sealed class SkipCutsceneController : HudPart
     {
         if (_skip is null)
             return;
-        if (_isFirstTutorial)
-            Manager.AnalyticsManager.SendTutorialSkip();
+        Manager.AnalyticsManager.SendTutorialSkip();
         _skip();
     }
 }

@@ -9,7 +9,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>At home, puts all that can be stored into the base's storage at once. The design can keep that for VIPs.</summary>
+/// <summary>At home, puts all that can be stored into the base's storage at once. Only VIPs can.</summary>
 public sealed class VipPutAllButtonController : HudButtonController, ITooltipInfoProvider
 {
     [Authored] private Image _icon;
@@ -17,7 +17,7 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
 
     private bool _isLookStale;
 
-    private bool IsUnlocked => Player.Description.StackAutoDistributionEnabled || Player.Vips.Bonuses.IsStackAutoDistributionEnabled();
+    private bool IsUnlocked => Player.Vips.Bonuses.IsStackAutoDistributionEnabled();
 
     public ITooltipModel? GetTooltipModel()
     {
@@ -67,14 +67,6 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
         BuilderPutAllHelper.PutResult.Fail => "ui_vip_button_sort_all_storage_full",
         BuilderPutAllHelper.PutResult.UnderConstruction => "ui_vip_button_sort_all_storage_under_construction",
         BuilderPutAllHelper.PutResult.Broken => "ui_vip_button_sort_all_storage_broken",
-        _ when Carries(HasStore) => "ui_vip_button_sort_all_storage_full",
-        _ when Carries(static _ => true) => "ui_vip_button_sort_all_no_store",
         _ => "ui_vip_button_sort_all_nothing_to_put",
     };
-
-    private bool Carries(Func<InventoryStackDescription, bool> fits) =>
-        Hero.Inventories.GetAllStacks().Any(stack => stack.GetDescription() is { VipPutAll: true } item && fits(item));
-
-    private bool HasStore(InventoryStackDescription item) =>
-        Battle.Location.Buildings.Get<WarehouseBuildingModel>().Any(store => store.WarehouseInventory.FindCell(item) is not null);
 }

@@ -14,17 +14,11 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// The ring over a creature that is being caught. Its number is the chance of this throw, and it fills or empties with the outcome, which
-/// is settled already.
-/// </summary>
+/// <summary>The ring over a creature that is being caught, and the chance, which rises and falls with it until the throw is decided.</summary>
 public sealed class CatchProcessWidgetController : BattleHudPart
 {
     /// <summary>Seconds in which the ring moves to a step's value.</summary>
     private const float SmoothTime = 0.35f;
-
-    /// <summary>Of the ring's height, for what is written above it.</summary>
-    private const float LabelShare = 0.25f;
 
     [Authored] private SceneObject _root;
     [Authored] private Animator _animator;
@@ -59,8 +53,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         if (_target is null)
             return;
         _root.Transform.Position = BattleUi.Container.MainCamera.WorldToScreen(_target.Position + Vector3.UnitY * _height) with { Z = 0 };
-        var area = ((Rect)_root.Transform).ScreenArea();
-        _root.Transform.Position += new Vector3(Manager.UiManager.Edges.GetWayClear(area.Grow(area.Size.Y * LabelShare), Stage.Screen.Size), 0);
     }
 
     private void StartCatchProcess(CatchContext context, CatchChance chance)
@@ -85,7 +77,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     {
         var (rules, sound) = (Catching.Description, Manager.SoundManager);
         SetProgress(0);
-        _chanceText.Value = chance.Instruction is { ChanceByStep: [var real, ..] } ? CatchSystem.FormatCatchChance(real) : "";
         _animator.SetTrigger(chance.IsErrorResult ? "Error" : "Active");
         if (chance.IsErrorResult)
         {
@@ -103,7 +94,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
                 sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
             for (var time = 0f; time < rules.CatchStepDuration && !_isSettled; time += Stage.Time.Delta)
             {
-                SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)));
+                SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)), isWhole: value == 0);
                 yield return null;
             }
         }
@@ -127,8 +118,13 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         yield return 1;
     }
 
-    private void SetProgress(float value) =>
+    /// <param name="value">From 0 to 1.</param>
+    /// <param name="isWhole">On the way to 0, a chance below 1% isn't told in tenths.</param>
+    private void SetProgress(float value, bool isWhole = false)
+    {
         (_progressBar.FillAmount, _progressBar.Color) = (value, Color.Lerp(_lowColor, _highColor, value));
+        _chanceText.Value = CatchSystem.FormatCatchChance(isWhole ? MathF.Floor(value * 100) / 100 : value);
+    }
 
     private void PlayOutcome(bool isCaught)
     {

@@ -1,7 +1,5 @@
-using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Interface;
-using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
@@ -20,9 +18,6 @@ public sealed class StatusBarController : BattleHudPart, ITooltipInfoProvider
 
     private StatusBarItem[] _items = [];
     private bool _isStale;
-
-    /// <summary>What the player is told of once nobody fights.</summary>
-    private InventoryStackDescription? _fadingMeal;
 
     public IReadOnlyList<StatusIcon> Icons => _icons;
 
@@ -50,8 +45,6 @@ public sealed class StatusBarController : BattleHudPart, ITooltipInfoProvider
         ];
         foreach (var item in _items)
             item.Subscribe(_events, () => _isStale = true);
-        foreach (var slot in Hero.Digestion.Slots)
-            Listen(slot, nameof(slot.OnFadingStarted), () => NoteFading(slot.CurrentStack));
         _abilities.Init(Manager, Battle);
         Refresh();
     }
@@ -59,7 +52,7 @@ public sealed class StatusBarController : BattleHudPart, ITooltipInfoProvider
     protected override void OnDispose()
     {
         _events.End();
-        (_items, _isStale, _fadingMeal) = ([], false, null);
+        (_items, _isStale) = ([], false);
         _abilities.Dispose();
     }
 
@@ -67,14 +60,7 @@ public sealed class StatusBarController : BattleHudPart, ITooltipInfoProvider
     {
         if (_isStale)
             Refresh();
-        if (_fadingMeal is not { } meal || Player.IsCombatState())
-            return;
-        _fadingMeal = null;
-        BattleUi.ShowHudNotify("ui_hud_meal_fading".ToLocalized(meal.Name.ToLocalized()), BattleUiNotifyHudType.Info, meal.Sprite);
     }
-
-    /// <summary>From now on what the meal has raised sinks, the player's highest health above all. A raw bite raises too little to tell of.</summary>
-    private void NoteFading(InventoryStackDescription? dish) => _fadingMeal = dish?.Tags.Contains("meal") == true ? dish : _fadingMeal;
 
     private void Refresh()
     {

@@ -33,7 +33,7 @@ public sealed class StatusEffectStatusBarItem(StatusBarItemViewDescription sign,
         var text = Effect switch
         {
             DamageOverTimeStatusEffect bleeding => view.Description.ToLocalized(MathF.Round(bleeding.RemainingAmount)),
-            SlowdownStatusEffect slowdown => Describe(view, slowdown.AmountForView),
+            SpeedLossStatusEffect slowdown => Describe(view, slowdown.AmountForView),
             _ => view.Description.ToLocalized(),
         };
         return (text, Effect is { } effect ? SecondsLeft(effect) : 0);

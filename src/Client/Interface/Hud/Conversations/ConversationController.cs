@@ -16,19 +16,14 @@ namespace Murvel.Client.Interface;
 
 /// <summary>
 /// Plays a conversation line by line while the HUD is away and the camera looks at the speakers. A quest can ask for one, which
-/// then begins as soon as no window is open and nobody fights the player.
+/// then begins as soon as no window is open.
 /// </summary>
 public sealed class ConversationController : BattleHudPart
 {
     /// <summary>Seconds for which a blow counts as part of a fight, and for which the next one then doesn't skip the first line.</summary>
     private const double CalmDown = 1;
 
-    /// <summary>Seconds in which the player sees what the last blow has done, before somebody speaks up.</summary>
-    private const double Aftermath = 2;
-
-    /// <summary>Seconds after a window, a film or a fight before a quest's own talk begins.</summary>
-    private const float Calm = 0.5f;
-
+    /// <summary>Seconds between two looks for open windows.</summary>
     private const float Beat = 0.1f;
 
     private readonly UiLock _uiLock = new("conversation");
@@ -65,22 +60,12 @@ public sealed class ConversationController : BattleHudPart
 
     private CameraSystemController CameraSystem => Battle.CameraSystemController;
 
-    /// <summary>Shows a conversation that the player hasn't asked for, or lets it be heard in passing.</summary>
-    public void Begin(string conversationId)
-    {
-        if (References.Conversations[conversationId] is { IsInPassing: true } remark)
-            World.Conversations.HearInPassing(remark);
-        else
-            Show(conversationId);
-    }
-
     public void Show(string conversationId)
     {
         var conversation = References.Conversations[conversationId];
         CancelSchedulledConversation();
         Hide(withDelay: false);
-        var guest = conversation.GuestId.Length > 0 ? References.Avatars[conversation.GuestId] : null;
-        (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle, guest), 0);
+        (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle), 0);
         var now = Manager.TsNow.Now;
         var isFighting = Hero.States.AttackPressed.Activated || Hero.Actions.Peek() is WeaponAttackAction || now < _lastBlowAt + CalmDown;
         _calmAt = isFighting ? now + CalmDown : 0;
@@ -95,8 +80,9 @@ public sealed class ConversationController : BattleHudPart
         var setting = Array.Find(_conversationSettings, each => each.Id == conversation.CameraSettingId) ?? _conversationSettings[0];
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
-        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? HeroController).Model.Position);
-        _cast.PutWeaponAway();
+        // Whoever speaks from afar is seen alone.
+        var (near, speaker) = (_cast.Partner, CurrentTarget!.Model.Position);
+        CameraSystem.EnterConversation(this, setting, _cameraSpeed, near is null ? speaker : Hero.Position, near?.Model.Position ?? speaker);
         _cast.TurnToCamera(CameraSystem.WayToCamera);
         _cast.Watch(CurrentTarget!, CameraSystem.WayToCamera);
     }
@@ -141,7 +127,6 @@ public sealed class ConversationController : BattleHudPart
         World.Conversations.FinishConversation(conversation.Id);
         World.WorldEventBus.SendConversationFinished(conversation.Id);
         Battle.PlayerController.UseBehaviors.ResetTarget();
-        Battle.PlayerController.UseBehaviors.Rest();
         if (conversation.InteractAfterFinish && partner != HeroController)
             Battle.PlayerController.UseBehaviors.TryStartInteraction(partner);
     }
@@ -177,29 +162,11 @@ public sealed class ConversationController : BattleHudPart
     private IEnumerator InteractWhenReady(AvatarViewDescription partner)
     {
         yield return Wait.FrameEnd;
-
-        // A film may begin a moment after the window before it has closed.
-        var calm = IsDisturbed() ? 0 : Calm;
-        while (calm < Calm)
-        {
+        while (!Battle.IsPlaying || Battle.HasDialogs() || BattleUi.IsInCutscene)
             yield return Wait.Seconds(Beat);
-            calm = IsDisturbed() ? 0 : calm + Beat;
-        }
-
         _interactWhenReady = null;
         if (World.Conversations.GetAvailableForAvatarView(partner, Player) is { } conversation)
-            Begin(conversation.Id);
-    }
-
-    private bool IsDisturbed() =>
-        !Battle.IsPlaying || Battle.HasDialogs() || CameraSystem.ShowsSight || BattleUi.IsInCutscene || IsFightFresh();
-
-    private bool IsFightFresh()
-    {
-        // The key may have been held since the first blow.
-        if (Player.IsCombatState() || Hero.Actions.Peek() is WeaponAttackAction)
-            _lastBlowAt = Manager.TsNow.Now;
-        return Manager.TsNow.Now < _lastBlowAt + Aftermath;
+            Show(conversation.Id);
     }
 
     private void OnRotationEnd()

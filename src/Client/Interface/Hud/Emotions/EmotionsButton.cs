@@ -48,7 +48,12 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
         _press = pointer;
     }
 
-    public void OnPointerUp(PointerEvent pointer) => Choose();
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (_press is not null && !IsOpen)
+            Manager.UiManager.NotifyManager.ShowBad("ui_emotions_hold".ToLocalized(), this.NoticePlace());
+        Choose();
+    }
 
     public void OnSubmit()
     {

@@ -68,12 +68,14 @@ public sealed class LadderCanyonChallengeScoreController : HudPart
     {
         Follow(null);
         _score.AddScore(CanyonLadderScoreCalculator.GetTimerScore(wave.Config.Timer, wave.WaveState), CanyonScoreType.Timer);
-        if (wave.IsComplete)
-            return;
-        _score.ShowDeath();
-        // A boss that was only hurt gives its share.
-        foreach (var boss in wave.WaveState.BossKillStates.Where(static boss => boss.KillTs == 0))
-            AddBossScore(wave, boss);
+        if (!wave.IsComplete)
+        {
+            _score.ShowDeath();
+            // A boss that was only hurt gives its share.
+            foreach (var boss in wave.WaveState.BossKillStates.Where(static boss => boss.KillTs == 0))
+                AddBossScore(wave, boss);
+        }
+        _score.Flush();
     }
 
     private void AddBossScore(LadderCanyonChallengeWaveModel wave, ICanyonLadderBossKillState boss)

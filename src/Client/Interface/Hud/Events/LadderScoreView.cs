@@ -15,7 +15,7 @@ public enum CanyonScoreType
 
 /// <summary>
 /// The running score of a challenge. The points that were gained pop up beside it, one pop at a time: those of a kind that come
-/// in meanwhile are summed up.
+/// in shortly after each other are summed up.
 /// </summary>
 public sealed class LadderScoreView : ControllerBase
 {
@@ -37,7 +37,11 @@ public sealed class LadderScoreView : ControllerBase
 
     private bool _isDeathPending;
     private float _wait;
+    private float _untilLook = PopTime;
     private int _lastKind = -1;
+
+    /// <summary>Kinds that have been looked at since, and only wait for their turn.</summary>
+    private int _due;
 
     [NotAuthored]
     public int Score { get; private set; }
@@ -56,8 +60,18 @@ public sealed class LadderScoreView : ControllerBase
 
     public void ShowDeath() => _isDeathPending = true;
 
+    /// <summary>Lets what was gained pop up without waiting for more.</summary>
+    public void Flush()
+    {
+        _untilLook = PopTime;
+        for (var kind = 0; kind < Terms.Length; kind++)
+            _due |= _bufferedScore[kind] > 0 ? 1 << kind : 0;
+    }
+
     protected override void OnUpdate()
     {
+        if ((_untilLook -= Stage.Time.Delta) <= 0)
+            Flush();
         if ((_wait -= Stage.Time.Delta) > 0)
             return;
         _wait = 0;
@@ -74,8 +88,9 @@ public sealed class LadderScoreView : ControllerBase
 
     private void TryPop(int kind)
     {
-        if (_bufferedScore[kind] < 1)
+        if ((_due & 1 << kind) == 0)
             return;
+        _due &= ~(1 << kind);
         _additiveLabel.SetLocalizedText(Terms[kind].ToLocalized(_bufferedScore[kind]));
         (_bufferedScore[kind], _lastKind, _wait) = (0, kind, PopTime);
         _animator.SetTrigger(kind == (int)CanyonScoreType.Timer ? "TimeBonus" : "EnemyKilled");

@@ -28,6 +28,7 @@ public sealed class LadderSpiritCaveChallengeScoreController : HudPart
     private int _roomMobsAmount;
     private int _currentCombo;
     private double _lastKillTs;
+    private bool _isMaxCombo;
 
     private LadderSpiritCaveChallengeModel Challenge => Manager.LadderManager.SpiritCaveLadderManager.Model;
 
@@ -47,6 +48,7 @@ public sealed class LadderSpiritCaveChallengeScoreController : HudPart
             return;
         if (Now - _lastKillTs > _secondsAfterKillForCombo)
             _currentCombo = 0;
+        SetMaxCombo(_currentCombo >= _killsForMaxCombo);
         _killsText.Color = _comboGradient.At((float)_currentCombo / _killsForMaxCombo);
         var (scale, target) = (_killsText.Transform.LocalScale.X, MathF.Pow(_comboScaleDiff, Math.Min(_currentCombo, _killsForMaxCombo)));
         _killsText.Transform.LocalScale = new Vector3(float.Lerp(scale, target, Math.Min(1, Stage.Time.Delta * _comboScaleChangeSpeed)));
@@ -74,8 +76,6 @@ public sealed class LadderSpiritCaveChallengeScoreController : HudPart
         _killsText.ShowFraction(_room?.KillsAmount ?? 0, _roomMobsAmount);
         _currentCombo = Now - _lastKillTs < _secondsAfterKillForCombo ? _currentCombo + 1 : 0;
         _lastKillTs = Now;
-        if (_currentCombo == _killsForMaxCombo)
-            _comboAnimator.SetTrigger("pop");
         if (Challenge.Config is { } config)
             _score.AddScore(SpiritCaveLadderScoreCalculator.GetMobScore(config.GetMobConfig(), Challenge.Division),
                 CanyonScoreType.KillMob);
@@ -86,5 +86,20 @@ public sealed class LadderSpiritCaveChallengeScoreController : HudPart
         Follow(null);
         if (!room.IsComplete)
             _score.ShowDeath();
+        _score.Flush();
+    }
+
+    private void SetMaxCombo(bool isMax)
+    {
+        if (_isMaxCombo == isMax)
+            return;
+        _isMaxCombo = isMax;
+        if (isMax)
+        {
+            _comboAnimator.SetTrigger("ComboMax");
+            return;
+        }
+        _comboAnimator.Stop();
+        _comboAnimator.Sample("ComboMax", 0);
     }
 }

@@ -7,11 +7,12 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Warns of equipment that is wearing out: a picture for each piece that is damaged or broken.</summary>
+/// <summary>The player's equipment in outline, with what is damaged or broken in colour. It is seen while there is such a piece.</summary>
 public sealed class DurabilityController : BattleHudPart
 {
     /// <summary>Each is named like the equipment cell that it stands for.</summary>
     [Authored] private Image[] _slots;
+    [Authored] private Color _normalColor;
     [Authored] private Color _damagedColor;
     [Authored] private Color _brokenColor;
 
@@ -27,14 +28,9 @@ public sealed class DurabilityController : BattleHudPart
         var anyWorn = false;
         foreach (var slot in _slots)
         {
-            var stack = HeroController.ModelView.Equip.GetValueOrDefault(slot.Owner.Name)?.Stack;
-            var wear = stack.WearLevel();
-            slot.Owner.SetActive(wear != WearLevel.Sound);
-            if (wear == WearLevel.Sound)
-                continue;
-            anyWorn = true;
-            slot.Color = wear == WearLevel.Broken ? _brokenColor : _damagedColor;
-            slot.Owner.Children[0].Get<Image>()?.Sprite = SpriteOf(stack?.GetDescription().Sprite);
+            var wear = HeroController.ModelView.Equip.GetValueOrDefault(slot.Owner.Name)?.Stack.WearLevel() ?? WearLevel.Sound;
+            anyWorn |= wear != WearLevel.Sound;
+            slot.Color = wear switch { WearLevel.Broken => _brokenColor, WearLevel.Damaged => _damagedColor, _ => _normalColor };
         }
         SetWanted(anyWorn);
     }

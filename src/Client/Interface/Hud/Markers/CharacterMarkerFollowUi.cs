@@ -13,9 +13,6 @@ public sealed class CharacterMarkerFollowUi : ControllerBase
 {
     [Authored] private CanvasGroup _canvasGroup;
 
-    /// <summary>While it is shown, the marker moves out from under what has its place on the screen.</summary>
-    [Authored] private Rect _keptClear;
-
     private Transform? _target;
     private CharacterModel? _player;
     private Camera? _originalCamera;
@@ -53,8 +50,6 @@ public sealed class CharacterMarkerFollowUi : ControllerBase
         Transform.Position = point with { Z = 0 };
         // A point behind the camera would appear mirrored.
         _canvasGroup.Alpha = point.Z > 0 ? 1 : 0;
-        if (point.Z > 0 && _keptClear.Owner.ActiveInTree && GameManager.Instance?.UiManager.Edges is { } edges)
-            Transform.Position += new Vector3(edges.GetWayClear(_keptClear.ScreenArea(), Stage.Screen.Size), 0);
     }
 
     private void Show(bool show) => (IsVisibleOnScreen, _canvasGroup.Alpha) = (show, show ? 1 : 0);

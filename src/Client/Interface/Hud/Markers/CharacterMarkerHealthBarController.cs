@@ -30,17 +30,8 @@ public sealed class CharacterMarkerHealthBarController : CharacterMarkerPart, IC
 
     protected override void UpdateState()
     {
-        _root.SetActive(IsVisible && CheckHealthBarAllowed());
+        _root.SetActive(IsVisible && HasHealthBar);
         if (_root.ActiveSelf)
             _healthBarElement.UpdateState(Model, ShownName);
-    }
-
-    private bool CheckHealthBarAllowed()
-    {
-        if (Model.IsDead || !Model.AvatarView.ShowCharacterMarkerHealthBar)
-            return false;
-        if (!Model.IsPet && !Model.Taming.IsDefender)
-            return References.HealthbarView.ShowOverAll;
-        return !Model.TryGetPetModel(out var pet) || pet.IsSpawnedPet;
     }
 }

@@ -53,13 +53,8 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
         {
             IsReflect = hit.IsReflect,
             IsEffective = hit.IsEffective,
-            IsOffGuard = hit.Attacker is { IsPlayer: true } && Model.StatusEffects.GetByType<OffGuardStatusEffect>() is not null,
             DefenceElement = Model.AvatarDescription.Element,
         };
-
-        var numbers = Model.IsPlayer ? markers.PlayerNumbers
-            : hit.Attacker is { IsCurrentPet: true } && !change.IsHeal ? markers.PetNumbers
-            : markers.OtherNumbers;
-        numbers.TryShow(Manager, Owner, change);
+        (Model.IsPlayer ? markers.PlayerNumbers : markers.OtherNumbers).TryShow(Manager, Owner, change);
     }
 }

@@ -17,6 +17,10 @@ public abstract class CharacterMarkerPart : BattleHudPart
     /// <summary>What another player has written shows its marks as they are.</summary>
     protected string ShownName => Model.IsNetworkCharacter ? Manager.ShowWritten(Model.LocalizedName) : Model.LocalizedName;
 
+    /// <summary>Companions and defenders have one, and all other creatures if the design asks for it.</summary>
+    protected bool HasHealthBar => !Model.IsDead && Model.AvatarView.ShowCharacterMarkerHealthBar
+        && (Model.IsPet || Model.Taming.IsDefender ? !Model.TryGetPetModel(out var pet) || pet.IsSpawnedPet : References.HealthbarView.ShowOverAll);
+
     public void Init(CharacterMarkerControllerBase marker, GameManager manager, BattleController battle)
     {
         (Marker, Model, IsVisible) = (marker, marker.Character.Model, false);

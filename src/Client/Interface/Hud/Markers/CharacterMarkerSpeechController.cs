@@ -57,9 +57,7 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     {
         while (Model.SpeechModel.PopNextItem() is { } phrase)
         {
-            while (Model.IsPlayer && BattleUi.Container.BattleNotificationController.IsShowing && Now <= phrase.TsNow + Patience)
-                yield return null;
-            if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience || CanWait(phrase))
+            if (BattleUi.Container.ConversationController.IsActive || Now > phrase.TsNow + Patience)
                 continue;
             _label.SetLocalizedText(phrase.IsWritten ? Manager.ShowWritten(phrase.Text) : phrase.Text);
             _label.Color = phrase.Type switch { NotifyHudType.Good => _goodColor, NotifyHudType.Bad => _badColor, _ => _neutralColor };
@@ -74,10 +72,6 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
         }
         _bubble.SetActive(false);
     }
-
-    /// <summary>Hunger and the like are for neither a cutscene nor a fight; what others say there belongs to the scene.</summary>
-    private bool CanWait(in CharacterSpeechItem phrase) =>
-        Model.IsPlayer && !phrase.IsWritten && (!BattleUi.IsVisible || Player.IsCombatState());
 
     private void StopSpeech()
     {

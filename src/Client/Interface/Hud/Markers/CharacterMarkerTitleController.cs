@@ -8,10 +8,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// The title of another player, or the rarity of a creature that is shown by name. The player knows that of own pets, of which many
-/// stand close together at home.
-/// </summary>
+/// <summary>The title of another player, or the rarity of a creature that is shown by name.</summary>
 public sealed class CharacterMarkerTitleController : CharacterMarkerPart, ICharacterEventSpecTitle
 {
     [Authored] private Text _titleText;
@@ -41,9 +38,9 @@ public sealed class CharacterMarkerTitleController : CharacterMarkerPart, IChara
 
     protected override void UpdateState()
     {
-        var title = !IsVisible || !Model.AvatarView.ShowName || Model.TryGetPetModel(out _) || Model is { IsDead: true, IsClanPvP: false } ? ""
+        var title = !IsVisible || !Model.AvatarView.ShowName || Model is { IsDead: true, IsClanPvP: false } ? ""
             : Model.NetworkModel.Title is { Length: > 0 } own ? Manager.ShowWritten(own)
-            : AvatarTitleHelper.GetBaseTitleTerm(Model).ToLocalized();
+            : Model.AvatarView.GetAvatarRarityTitleTerm(Model.Customization.Shiny).ToLocalized();
         Owner.SetActive(title.Length > 0);
         _titleText.SetLocalizedText(title);
         _titleText.Color = Model.NetworkModel.Title.Length > 0

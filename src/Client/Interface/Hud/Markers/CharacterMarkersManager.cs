@@ -28,9 +28,6 @@ public sealed class CharacterMarkersManager : BattleHudPart
 
     public HpHudBudget OtherNumbers { get; } = new("@HpHud");
 
-    /// <summary>What the player's murvel has done to others.</summary>
-    public HpHudBudget PetNumbers { get; } = new("@HpHudPet");
-
     public CharacterMarkerControllerBase SpawnMarkerController(GameCharacterController character)
     {
         var marker = character.Model.IsPlayer ? _playerMarkerTemplate.Copy(_markersRoot)
@@ -79,7 +76,6 @@ public sealed class CharacterMarkersManager : BattleHudPart
         }
         PlayerNumbers.WarmUp(Manager.CacheManager, _markersRoot);
         OtherNumbers.WarmUp(Manager.CacheManager, _markersRoot);
-        PetNumbers.WarmUp(Manager.CacheManager, _markersRoot);
     }
 
     protected override void OnDispose()

@@ -12,20 +12,15 @@ namespace Murvel.Client.Interface;
 
 /// <summary>What happened to a character's health.</summary>
 /// <param name="Amount">Points lost or gained; 0 for a hit without damage.</param>
-/// <param name="IsOffGuard">The player has struck somebody who was open to blows.</param>
 /// <param name="DefenceElement">The character's own element.</param>
 public readonly record struct HpHudParams(
-    int Amount, bool IsCritical, bool IsHeal, bool IsDodge, bool IsReflect, bool IsEffective, bool IsOffGuard,
-    ElementDescription? DefenceElement);
+    int Amount, bool IsCritical, bool IsHeal, bool IsDodge, bool IsReflect, bool IsEffective, ElementDescription? DefenceElement);
 
 /// <summary>A number or word that pops up over a character, and returns to the object cache by itself.</summary>
 public sealed class UiHpHudController : PoolItemController
 {
     /// <summary>Seconds.</summary>
     private const double Lifetime = 2;
-
-    /// <summary>Of a number that pops up while there is marked ground to look at.</summary>
-    private const float SmallScale = 0.65f;
 
     [Authored] private Text _amount;
     [Authored] private Text _text;
@@ -58,7 +53,6 @@ public sealed class UiHpHudController : PoolItemController
         var offset = change.IsCritical ? _yPositionOffsetCritical : _yPositionOffset;
         var spread = change.IsCritical ? _positionSpreadCritical : _positionSpread;
         Transform.LocalPosition = new Vector3(Jitter(spread), offset + Jitter(spread), 0);
-        Transform.LocalScale = new Vector3(manager.BattleController is { HasGroundToLeave: true } ? SmallScale : 1);
 
         var settings = GetSettings(change);
         _amount.Owner.SetActive(change.Amount > 0);
@@ -89,10 +83,9 @@ public sealed class UiHpHudController : PoolItemController
     {
         { IsCritical: true } => new(_critDamage, "ui_damage_critical", "Crit"),
         { IsHeal: true } => new(_heal, "", "Heal"),
-        { IsDodge: true } => new(_heal, "ui_pet_dodge_perk_success", "Crit"),
+        { IsDodge: true } => new(_damage, "ui_pet_dodge_perk_success", "Medium"),
         { IsReflect: true } => new(_default, "ui_damage_reflection", "Reflect"),
         { Amount: 0 } => new(_default, "ui_damage_immune", "Immune"),
-        { IsOffGuard: true } => new(_critDamage, "ui_damage_off_guard", "Crit"),
         { IsEffective: true } => new(_critDamage, "ui_damage_element_effective", "Effective"),
         _ => new(_damage, "", "Medium"),
     };

@@ -12,16 +12,11 @@ public sealed class NotifyHudItemController : ControllerBase
     [Authored] private Text _label;
     [Authored] private Image _icon;
     [Authored] private UiAnimator _animator;
-    [Authored] private Button _button;
-
-    private Action? _onClick;
 
     public string Message => _label.Value;
 
-    public void Show(string text, Color color, Sprite? icon, bool isShort, Action? onClick)
+    public void Show(string text, Color color, Sprite? icon, bool isShort)
     {
-        _onClick = onClick;
-        _button.Owner.SetActive(onClick is not null);
         _label.SetLocalizedText(text);
         _label.Color = color;
         _icon.Sprite = icon;
@@ -33,6 +28,4 @@ public sealed class NotifyHudItemController : ControllerBase
     }
 
     public void Fade() => _animator.SetTrigger("fade");
-
-    protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), () => _onClick?.Invoke());
 }

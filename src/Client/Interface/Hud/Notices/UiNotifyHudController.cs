@@ -29,6 +29,17 @@ public sealed class UiNotifyHudController : PoolItemController
     /// <summary>Seconds before it begins to fade.</summary>
     [Authored] private float _alphaDelay = 0.1f;
 
+    /// <summary>Lets one rise from a place on the screen.</summary>
+    public static void ShowAt(GameManager manager, string text, Vector3 place, NotifyHudType type = NotifyHudType.Neutral)
+    {
+        var root = manager.UiManager.NotifyManager.NotifyRoot.Owner;
+        if (manager.CacheManager.TakeByPath<UiNotifyHudController>(Address, root) is not { } notice)
+            return;
+        notice.Init(manager);
+        notice.Transform.Position = place;
+        notice.Show(text, size: 26, delay: 0, speed: 1.5f, type);
+    }
+
     public void Init(GameManager manager) => InnerInit(manager);
 
     /// <param name="text">Translated already.</param>

@@ -12,7 +12,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>The large card of a pet, or of one on offer, for its tooltip and for the pet windows.</summary>
-public sealed class PetDetailsPanelController : HudPart
+public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
 {
     /// <summary>The windows between which the card stays unfolded.</summary>
     private static readonly string[] RememberStateDialogs = ["pet_leveling", "pet_merge", "pet_console"];
@@ -23,16 +23,8 @@ public sealed class PetDetailsPanelController : HudPart
     [Authored] private Button _expandButton;
     [Authored] private TooltipProviderController _powerTooltip;
 
-    [Authored] private TooltipProviderController _healthTooltip;
-
     /// <summary>Who it is.</summary>
     [Authored] private Text _character;
-
-    /// <summary>Says what the pet is doing.</summary>
-    [Authored] private Text _now;
-
-    /// <summary>Says how a hurt pet recovers.</summary>
-    [Authored] private Text _healing;
 
     /// <summary>What only the curious need.</summary>
     [Authored] private SceneObject _info;
@@ -62,6 +54,7 @@ public sealed class PetDetailsPanelController : HudPart
     {
         ShowGains(null, fromRankUp: false);
         ShowDetails();
+        TryResetInfoExpand();
     }
 
     public void ShowFromRankUp(BaseStatsModel rankUpStats)
@@ -91,7 +84,6 @@ public sealed class PetDetailsPanelController : HudPart
         _renameStrategy = new PetRenameStrategy(World);
         _statusWidget = _view.CreateWidget(Manager, _renameButton, _renameStrategy, _showPowerBuffs);
         _powerTooltip.Setup(_powerTooltipProvider = new PetPowerTooltipProvider(World));
-        _healthTooltip.Setup(() => TooltipModel.BuildFromTermText("tooltip_pet_health", "tooltip_pet_health_text", World));
         Listen(_expandButton, nameof(Button.Clicked), OnExpandClick);
         Listen(_fightClassButton, nameof(Button.Clicked), OnFightClassClick);
         Expand(false);
@@ -104,11 +96,7 @@ public sealed class PetDetailsPanelController : HudPart
         _shinyBlink.SetActive(_petModel?.CharacterModel.Customization.IsShiny ?? _preset?.Preset.Shiny > 0);
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);
-        ShowHealing();
         _character.SetTerm((_petModel?.SkinDescription ?? _preset?.Preset.PetSkin)?.SkinDescription);
-        _now.Owner.SetActive(_petModel is not null);
-        if (_petModel is not null)
-            _now.SetLocalizedText(DescribeActivity(_petModel));
         _powerTooltipProvider.SetAvatar(_petModel?.AvatarDescription ?? _preset?.Preset.PetSkin.AvatarDescription);
         if (_petModel is not null && _showPowerBuffs)
             _powerTooltipProvider.SetModel(_petModel);
@@ -120,35 +108,19 @@ public sealed class PetDetailsPanelController : HudPart
         _statusWidget.SetPetStats(offer.Stats);
     }
 
-    private string DescribeActivity(PetModel pet)
-    {
-        if (pet.IsWorker && Player.Pets.PetWorkers.TryFindWorkbenchBuilding(pet.WorkbenchInstanceId, out var bench))
-            return (pet.IsHungry ? "ui_pet_now_hungry" : "ui_pet_now_works").ToLocalized(bench.Description.GetName());
-        return (Player.Pets.Pets.IsSpawnedPet(pet) ? "ui_pet_now_called" : pet.InPocket ? "ui_pet_now_pocket" : "ui_pet_now_rests").ToLocalized();
-    }
-
-    private void ShowHealing()
-    {
-        _healing.Owner.SetActive(_petModel is { IsMaxHealth: false });
-        if (_petModel is not { IsMaxHealth: false } pet)
-            return;
-        var (health, perMinute) = (pet.CharacterModel.Stats.Health, Player.Pets.CalculateTotalRegenPerMinute(pet.AvatarDescription.Element));
-        var minutes = Math.Ceiling((health.Maximum - health.Amount) / Math.Max(perMinute, 0.1));
-        _healing.SetLocalizedText((pet.IsWounded ? "ui_pet_heals_fainted" : "ui_pet_heals").ToLocalized(minutes));
-    }
-
     private void ShowGains(BaseStatsModel? next, bool fromRankUp)
     {
         _statusWidget.Get<PetWorksWidgetComponent>()?.SetFromRankUp(fromRankUp);
+        _view.SetAddedPowerVisible(next is null);
         var now = _petModel is null || next is null ? null : PetCreationArgsBuilder.CreateCurrentStats(_petModel);
-        ShowGain(_powerRankUpValue, next?.Strength.Amount > now?.Strength.Amount, (int?)next?.Strength.Amount);
-        ShowGain(_maxHpRankUpValue, next?.Health.Maximum > _petModel?.CharacterModel.Stats.Health.Maximum, next?.Health.Maximum);
-        ShowGain(_levelRankUpValue, fromRankUp, next?.LevelCapacity);
+        ShowGain(_powerRankUpValue, next?.Strength.Amount > now?.Strength.Amount, (int?)next?.Strength.Amount, "→ ");
+        ShowGain(_maxHpRankUpValue, next?.Health.Maximum > _petModel?.CharacterModel.Stats.Health.Maximum, next?.Health.Maximum, "→ ");
+        ShowGain(_levelRankUpValue, fromRankUp, next?.LevelCapacity, "/");
 
-        static void ShowGain(Text label, bool isGain, int? value)
+        static void ShowGain(Text label, bool isGain, int? value, string prefix)
         {
             label.Owner.SetActive(isGain);
-            label.ShowNumber(value ?? 0, "→ ");
+            label.ShowNumber(value ?? 0, prefix);
         }
     }
 

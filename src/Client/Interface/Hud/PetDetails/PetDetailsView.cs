@@ -9,10 +9,14 @@ namespace Murvel.Client.Interface;
 public sealed class PetDetailsView : Component
 {
     [Authored] private PetRarityView[] _petRarityViews;
+    [Authored] private BackRaritySpriteController[] _bgRarities;
     [Authored] private PetFavoriteButtonController? _favoriteButton;
     [Authored] private Image _avatarIcon;
     [Authored] private Image _elementBg;
     [Authored] private Image _elementBgShiny;
+
+    /// <summary>Behind the portrait of a premium pet.</summary>
+    [Authored] private SceneObject _avatarLayoutPremium;
     [Authored] private Image _gender;
     [Authored] private Text _name;
     [Authored] private SceneObject _renameIconObject;
@@ -53,16 +57,20 @@ public sealed class PetDetailsView : Component
     [Authored] private TooltipStatPropertyController _strengthFluctProperty;
     [Authored] private TooltipStatPropertyController _catchResistanceProperty;
 
+    /// <summary>What gear adds would only confuse beside the power of the next level.</summary>
+    public void SetAddedPowerVisible(bool isVisible) => _addPowerValue?.Owner.SetActive(isVisible);
+
     public StatusWidget CreateWidget(GameManager manager, Button renameButton, IRenameStrategy rename, bool showPowerBuffs)
     {
         var widget = new StatusWidget(manager, "details_panel")
             .AddHealthBarWithDigits(_healthBar, _healthBarBg, _healthLabel, _healthMaxLabel, _healthDelimiterLabel)
             .AddElementView(_elementIcon, _elementLabel, null, useRhombusIcon: true, _elementTooltip)
             .AddPetIconFromTooltip(_avatarIcon)
-            .AddElementBg(_elementBg, _elementBgShiny)
+            .AddElementBg(_elementBg, _elementBgShiny, _avatarLayoutPremium)
             .AddPetLevelProgress(_levelLabel, _maxLevelLabel, _levelProgressBar, _levelLockIcon, _levelTooltip)
             .AddPetRank(_rankStarsRoot, _rankStarPrefab, _rankStarTooltip)
             .AddPetRarity(_petRarityViews)
+            .AddPetRarity(_bgRarities)
             .AddPetRating(_petRating, _petRatingTooltip)
             .AddPetPower(_powerValue, _addPowerValue, showPowerBuffs)
             .AddPetGender(_gender)

@@ -12,8 +12,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>
-/// Shows how far an ability has charged, and casts it. The dodge is there for as long as a pet is along; the other, of the pet that is out,
-/// stays away at home until there is somebody to fight.
+/// Shows how far the ability of the pet that is out has charged, and casts it. It stays away at home until there is somebody to fight.
 /// </summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
@@ -24,7 +23,6 @@ public sealed class PetAbilityButtonController : BattleHudPart
     [Authored] private Image _shade;
     [Authored] private Image _readyFrame;
     [Authored] private Text _caption;
-    [Authored] private bool _isDodge;
 
     /// <summary>For as long as the player has the murvel's form.</summary>
     [Authored] private Text _secondsLeft;
@@ -37,7 +35,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
 
     private PetAbilityCaster Caster => Battle.PetController.Abilities;
 
-    private MurvelAbilityModel? Ability => _isDodge ? Caster.Slip : Caster.Own;
+    private MurvelAbilityModel? Ability => Caster.Own;
 
     public bool TryCast()
     {
@@ -55,11 +53,10 @@ public sealed class PetAbilityButtonController : BattleHudPart
         if (ability != _shown)
             Show(ability);
         SetWanted(ability is not null
-            && (_isDodge || !Battle.IsHome || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
+            && (!Battle.IsHome || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
         if (ability is null)
             return;
-        var missing = ability.Description is SlipMurvelAbilityDescription ? 0 : 1 - ability.EnergyNormalized;
-        _shade.FillAmount = (float)Math.Max(missing, ability.CooldownNormalized);
+        _shade.FillAmount = (float)Math.Max(1 - ability.EnergyNormalized, ability.CooldownNormalized);
         _readyFrame.Enabled = Caster.CanCast(ability);
         ShowSeconds(ability.IsActive ? (int)Math.Ceiling(ability.EnergyNormalized * ability.Description.DurationSeconds) : 0);
     }
@@ -86,7 +83,6 @@ public sealed class PetAbilityButtonController : BattleHudPart
         _icon.Sprite = SpriteOf(ability?.Description.Icon);
         _caption.Term = ability?.Description switch
         {
-            SlipMurvelAbilityDescription => "ui_hud_ability_slip",
             HealMurvelAbilityDescription => "ui_hud_ability_heal",
             TransformMurvelAbilityDescription => "ui_hud_ability_transform",
             _ => "ui_hud_ability_strike",
@@ -97,14 +93,14 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         if (Caster.LacksTarget(_shown))
             Refuse("ui_hud_ability_nobody");
-        else if (!TryCast() && !_isDodge && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
+        else if (!TryCast() && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
     }
 
     /// <summary>Whoever takes their murvel's form for the first time is told what has become of them.</summary>
     private void NoteForm()
     {
-        if (!_isDodge && Player.Pets.Pets.SpawnedPet is { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
+        if (Player.Pets.Pets.SpawnedPet is { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
             && Stage.Preferences.GetInt(KnownForm) == 0)
             _formNews = ("ui_hud_ability_form".ToLocalized(pet.LocalizedName), ability.Icon);
     }

@@ -10,10 +10,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// The pinned task or step in one line, for builder mode, which has no room for the whole panel. It is seen while there is something to
-/// build for it. A click opens its book.
-/// </summary>
+/// <summary>The pinned task or step in one line, for builder mode, which has no room for the whole panel. A click opens its book.</summary>
 public sealed class BattlepassTaskHudWidget : HudPart
 {
     private const string Complete = "complete";
@@ -24,7 +21,6 @@ public sealed class BattlepassTaskHudWidget : HudPart
 
     private readonly Subscriptions _pinEvents = new();
 
-    [Authored] private CanvasGroup _group;
     [Authored] private Button _button;
     [Authored] private NotifyIconController _notify;
     [Authored] private UiAnimator _animator;
@@ -85,9 +81,6 @@ public sealed class BattlepassTaskHudWidget : HudPart
         _pinEvents.End();
         _pinEvents.Add(_currentTask, nameof(BattlepassTaskModel.OnChanged), UpdateVisual);
         _pinEvents.Add(Pinned.Quest, nameof(Quest.OnUpdated), (Quest _) => UpdateVisual());
-        var objective = _currentQuestSubject?.Description.Objective ?? _currentTask?.Description.Objective;
-        var isToBuild = objective is BuildObjective || Pinned.FindBuildingToPlace() is not null;
-        (_group.Alpha, _group.BlocksInput) = (isToBuild ? 1 : 0, isToBuild);
         UpdateVisual();
     }
 

@@ -21,17 +21,11 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     [Authored] private SceneObject _subItemContainer;
     [Authored] private PinnedQuestHudPanelSubjectSubItem _subItemPrefab;
 
-    /// <summary>The keys of the windows, in the order of <see cref="PinnedTaskWindow"/>.</summary>
-    [Authored] private SceneObject[] _windowKeys;
-
     private InstantiableUiList<PinnedQuestHudPanelSubjectSubItem> _subItems = null!;
     private BattlepassTaskModel? _task;
     private IConditionsProvider? _conditionsProvider;
-    private BattlepassTaskModel? _logTask;
-    private IConditionsProvider? _logConditions;
     private int _subItemsLimit;
     private int _shownVersion;
-    private bool _isTracked;
     private double _lastTimerUpdateTs;
 
     /// <summary>None for a task of a pass.</summary>
@@ -41,7 +35,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     [NotAuthored]
     public bool IsTicked { get; private set; }
 
-    private int ConditionsVersion => (_conditionsProvider?.ConditionsVersion ?? 0) + (_logConditions?.ConditionsVersion ?? 0);
+    private int ConditionsVersion => _conditionsProvider?.ConditionsVersion ?? 0;
 
     /// <returns>The rows that its requirements take, at most the limit.</returns>
     public int Setup(QuestSubjectModel subject, bool isTracked, int rowLimit)
@@ -96,7 +90,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
 
     private int Show(string title, bool isTracked, IConditionsProvider? conditions, int rowLimit)
     {
-        (_conditionsProvider, _isTracked, IsTicked) = (conditions, isTracked, false);
+        (_conditionsProvider, IsTicked) = (conditions, false);
         _animator.Sample("success", 0);
         _title.SetLocalizedText(title);
         _title.Color = _amount.Color = _timer.Color = isTracked ? _trackTitleColor : _defaultTitleColor;
@@ -107,39 +101,19 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
 
     private int ShowRequirements(int limit)
     {
-        _subItemsLimit = limit;
-        var window = _isTracked && limit > 0 ? World.BattlepassSystem.PinnedTask.FindWindow() : PinnedTaskWindow.None;
-        foreach (var (index, key) in _windowKeys.Index())
-            key.SetActive(index + 1 == (int)window);
-        _logTask = _isTracked && limit > 0 ? World.BattlepassSystem.PinnedTask.FindLogTask() : null;
-        _logConditions = _logTask is null ? null : World.BattlepassSystem.PinnedTask.GetConditionsOf(_logTask);
-        var rows = ShowConditions(_conditionsProvider, 0, limit);
-        if (_logTask is not null && rows < limit)
-        {
-            _subItems[rows++].SetupLogTask(_logTask);
-            rows = ShowConditions(_logConditions, rows, limit);
-        }
-
-        _shownVersion = ConditionsVersion;
-        _subItems.PreparePrefabsCountIfNeeded(rows);
-        _subItemContainer.SetActive(rows > 0);
-        return rows;
-    }
-
-    /// <summary>The materials for something that is still locked can wait.</summary>
-    private int ShowConditions(IConditionsProvider? provider, int rows, int limit)
-    {
-        var conditions = (limit > 0 ? provider?.GetConditions() : null) ?? [];
+        (_subItemsLimit, _shownVersion) = (limit, ConditionsVersion);
+        var conditions = (limit > 0 ? _conditionsProvider?.GetConditions() : null) ?? [];
+        var rows = 0;
         for (var i = 0; i < conditions.Count && rows < limit; i++)
         {
-            if (conditions[i].StackCondition is { } stack && stack.IsVisible() && (_logTask is null || provider == _logConditions))
+            if (conditions[i].StackCondition is { } stack && stack.IsVisible())
                 _subItems[rows++].SetupConditions(stack);
             else if (conditions[i].CatchPetCondition is { } pet)
                 _subItems[rows++].SetupCatchPet(pet);
-            else if (conditions[i].MissingBuilding is { } building)
-                _subItems[rows++].SetupBuilding(building);
         }
 
+        _subItems.PreparePrefabsCountIfNeeded(rows);
+        _subItemContainer.SetActive(rows > 0);
         return rows;
     }
 }

@@ -25,14 +25,8 @@ public sealed class PinnedQuestPanel : HudPart
     [Authored] private SceneObject _subjectsPanel;
     [Authored] private PinnedQuestHudPanelSubjectItem _subjectPrefab;
 
-    /// <summary>Says where to find something to do while nothing is pinned.</summary>
-    [Authored] private Text _hint;
-
     /// <summary>Objectives and their requirements together.</summary>
     [Authored] private int _maxVisibleLines = 6;
-
-    /// <summary>What comes later would only cover the world.</summary>
-    [Authored] private int _maxObjectives = 3;
 
     private InstantiableUiList<PinnedQuestHudPanelSubjectItem> _questSubjects = null!;
     private Quest? _currentQuest;
@@ -123,7 +117,7 @@ public sealed class PinnedQuestPanel : HudPart
         _taskEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => UpdateProgress());
 
         var pass = task?.Battlepass.Description.View;
-        _title.Term = pass?.Name ?? quest?.Description.Header ?? "ui_hud_quests";
+        _title.Term = pass?.Name ?? quest?.Description.Header ?? "";
         _icon.Sprite = SpriteOf(pass?.PanelButtonIcon) ?? _questBookIcon;
         var lines = task is not null ? SetupTask(task) : quest is not null ? SetupSubjects(quest) : 0;
         _questSubjects.PreparePrefabsCountIfNeeded(lines);
@@ -131,9 +125,6 @@ public sealed class PinnedQuestPanel : HudPart
         var rewards = World.CountWaitingRewards();
         _notifyRoot.SetActive(rewards > 0);
         _notifyCount.ShowNumber(rewards);
-        _hint.Owner.SetActive(lines == 0);
-        _hint.Term = quest?.Description.ComebackToGiverStr is { Length: > 0 } comeBack ? comeBack
-            : rewards > 0 ? "ui_hud_quests_rewards_wait" : "ui_hud_quests_nothing_pinned";
     }
 
     private int SetupTask(BattlepassTaskModel task)
@@ -148,7 +139,7 @@ public sealed class PinnedQuestPanel : HudPart
         var group = quest.GetCurrentGroup();
         var open = quest.Subjects.Where(subject => !subject.IsComplete && subject.Description.Group <= group);
         var (budget, lines) = (_maxVisibleLines, 0);
-        foreach (var subject in open.OrderBy(subject => subject != Pinned.QuestSubject).Take(_maxObjectives).TakeWhile(_ => budget > 0))
+        foreach (var subject in open.OrderBy(subject => subject != Pinned.QuestSubject).TakeWhile(_ => budget > 0))
         {
             var isPinned = subject == Pinned.QuestSubject;
             budget -= 1 + _questSubjects[lines++].Setup(subject, isPinned, isPinned ? budget - 1 : 0);

@@ -17,17 +17,13 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
     private double _hideAt;
 
-    /// <summary>The next chapter's first words hide the HUD at once, so the name waits until it has been seen in full. Other boxes go first.</summary>
-    private (string Heading, string Name)? _unseen;
-
     public void Animate(QuestChapterDescription chapter) =>
         Animate("ui_quest_book_chapter_complete".ToLocalized(chapter.Number), chapter.Name);
 
     /// <param name="name">A term.</param>
     public void Animate(string heading, string name)
     {
-        _unseen = (heading, name);
-        if (!Owner.ActiveInTree || Manager.UiManager.Announcements > 0)
+        if (!Owner.ActiveInTree)
             return;
 
         _chapterNumber.SetLocalizedText(heading);
@@ -41,18 +37,8 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
     protected override void OnUpdate()
     {
-        if (_unseen is null)
-            return;
-
-        if (!_root.ActiveSelf)
-        {
-            Animate(_unseen.Value.Heading, _unseen.Value.Name);
-        }
-        else if (Stage.Time.RealNow >= _hideAt)
-        {
-            _unseen = null;
+        if (_root.ActiveSelf && Stage.Time.RealNow >= _hideAt)
             _root.SetActive(false);
-        }
     }
 
     protected override void OnDisable() => _root.SetActive(false);

@@ -15,8 +15,13 @@ public sealed class QuestBookHudWidget : BattleHudPart
     private Routine? _questNotifyRoutine;
     private bool _active;
 
+    /// <summary>The result of a raid is shown.</summary>
+    [NotAuthored]
+    public bool HiddenByInvasion { get; set; }
+
     public void SetVisible(bool active)
     {
+        active &= !HiddenByInvasion;
         if (!IsInited || active == _active)
             return;
         _active = active;

@@ -3,12 +3,10 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Shows something only while the selection is moved by keys or a gamepad.</summary>
+/// <summary>Shows something only while the player uses a gamepad, or keys as one.</summary>
 public sealed class GamepadHint : GamepadWatcher
 {
     [Authored] private SceneObject _root;
 
-    protected override void OnLateUpdate() => Refresh();
-
-    protected override void Refresh() => _root.SetActive(GamepadManager.Instance is { IsSelectionSteered: true });
+    protected override void Refresh() => _root.SetActive(IsGamepadInUse);
 }

@@ -16,12 +16,7 @@ public sealed class LightSystem : Component
     private const float PlayerLightHeight = 2.5f;
     private const float PlayerLightRange = 11;
 
-    /// <summary>Seconds in which rain wets dry ground, and in which that dries again.</summary>
-    private const float WettingTime = 8;
-    private const float DryingTime = 60;
-
     private static readonly PropertyId PlayerLightPosition = "_Mur_PlayerLightPosition";
-    private static readonly PropertyId WetnessId = "_Wetness";
 
     [Authored] private SunLight _directLight;
 
@@ -32,9 +27,6 @@ public sealed class LightSystem : Component
     private double _chopTime = double.NegativeInfinity;
     private Vector3 _chopTargetPos;
     private float _windNoiseScrolling;
-
-    /// <summary>Negative until the first weather is known.</summary>
-    private float _wetness = -1;
 
     public Transform? PlayerTr { get; set; }
 
@@ -100,14 +92,6 @@ public sealed class LightSystem : Component
         Globals.SetKeyword(ShaderProperties.ULTRA_KEY, QualityLevel > QualityType.High);
     }
 
-    /// <summary>Call this in each frame with how wet the weather makes everything in the end, from 0 to 1.</summary>
-    public void FollowWetness(float weather)
-    {
-        var delta = Stage.Time.Delta;
-        _wetness = _wetness < 0 ? weather : Math.Clamp(weather, _wetness - delta / DryingTime, _wetness + delta / WettingTime);
-        Globals.Set(WetnessId, _wetness);
-    }
-
     /// <summary>The plant at that place shakes.</summary>
     public void Chop(Vector3 chopTargetPos) => (_chopTime, _chopTargetPos) = (Stage.Time.Now, chopTargetPos);
 
@@ -136,7 +120,6 @@ public sealed class LightSystem : Component
     {
         _inited = false;
         Globals.Remove(ShaderProperties.PlayerLightColorId);
-        Globals.Remove(WetnessId);
     }
 
     protected override void OnLateUpdate()

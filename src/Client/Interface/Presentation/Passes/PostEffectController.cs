@@ -27,6 +27,7 @@ public sealed class PostEffectController : QualitySetter
     private static readonly PropertyId Saturation = "_Saturation";
     private static readonly PropertyId Contrast = "_Contrast";
     private static readonly PropertyId Vignette = "_Vignette";
+    private static readonly PropertyId BloomIntensity = "_BloomIntensity";
 
     private readonly List<VolumeStackController> _volumes = [];
     private readonly Material _grade = new("grade");
@@ -90,18 +91,19 @@ public sealed class PostEffectController : QualitySetter
 
     protected override void OnLateUpdate()
     {
-        var (amounts, tint) = (new Vector3(1, 1, 0), Color.White);
+        var (amounts, tint) = (new Vector4(1, 1, 0, 0), Color.White);
         foreach (var controller in _volumes)
         {
             if (controller.Volume is not { } volume || !volume.Alive())
                 continue;
-            amounts += new Vector3(volume.Saturation - 1, volume.Contrast - 1, volume.Vignette) * volume.Weight;
+            amounts += new Vector4(volume.Saturation - 1, volume.Contrast - 1, volume.Vignette, volume.Bloom) * volume.Weight;
             tint *= Color.Lerp(Color.White, volume.Tint, volume.Weight);
         }
         _grade.Set(Saturation, amounts.X);
         _grade.Set(Contrast, amounts.Y);
         _grade.Set(Vignette, amounts.Z);
         _grade.Set(ShaderProperties.ColorId, tint);
+        Stage.Rendering.Globals.Set(BloomIntensity, amounts.W);
     }
 
     private IEnumerator BlendIn(VolumeStackController controller)

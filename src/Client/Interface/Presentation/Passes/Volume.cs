@@ -15,5 +15,8 @@ public sealed class Volume : Component
     /// <summary>How much darker the corners are, 0 to 1.</summary>
     public float Vignette { get; set; }
 
+    /// <summary>How far what shines is seen to shine.</summary>
+    public float Bloom { get; set; } = 0.7f;
+
     public Color Tint { get; set; } = Color.White;
 }

@@ -11,11 +11,6 @@ public sealed class XRayRenderPass : OverlayRenderPass
 {
     public List<Renderer> Renderers { get; } = [];
 
-    /// <summary>Of those who fight the player.</summary>
-    public List<Renderer> Foes { get; } = [];
-
-    public Material? FoeMaterial { get; set; }
-
     [NotAuthored]
     public Renderer? MainCharacterRenderer { get; set; }
 
@@ -24,17 +19,15 @@ public sealed class XRayRenderPass : OverlayRenderPass
     protected override void Fill(RenderQueue queue, Material material)
     {
         foreach (var renderer in Renderers)
-            Add(renderer, material);
-        Add(MainCharacterRenderer, material);
-        foreach (var renderer in Foes)
-            Add(renderer, FoeMaterial ?? material);
+            Add(renderer);
+        Add(MainCharacterRenderer);
 
-        void Add(Renderer? renderer, Material shown)
+        void Add(Renderer? renderer)
         {
             if (!renderer.Alive() || !renderer.IsRunning)
                 return;
             renderer.IsLastOfSolid = true;
-            queue.Add(renderer, shown);
+            queue.Add(renderer, material);
         }
     }
 
@@ -45,7 +38,6 @@ public sealed class XRayRenderPass : OverlayRenderPass
         {
             yield return Wait.FrameEnd;
             Renderers.Clear();
-            Foes.Clear();
             MainCharacterRenderer = null;
         }
     }

@@ -10,22 +10,18 @@ namespace Murvel.Client.Interface;
 /// <summary>Cuts a ragged tunnel through the leaves between the camera and its object, which is the player.</summary>
 public sealed class LeavesSeeThroughController : Component
 {
-    /// <summary>In tenths of the way to the camera, like the others.</summary>
-    private const float WideRadius = 1.7f;
-
     private static readonly PropertyId PlayerPosition = "_LeavesSeeThroughPlayerPosition";
 
     /// <summary>Metres.</summary>
     [Authored] private float _playerPositionHeightOffset = 1.25f;
+
+    /// <summary>In tenths of the way to the camera, like the other.</summary>
     [Authored] private float _radiusNearPlayer = 0.15f;
     [Authored] private float _radiusNearCamera = 1;
     [Authored] private Texture? _noiseTexture;
     [Authored] private float _noiseScale = 0.5f;
     [Authored] private float _noiseScrollSpeed = 0.05f;
     [Authored] private float _noiseStrength = 0.1f;
-
-    /// <summary>From 0 to 1: it opens around the player as far as marked ground reaches.</summary>
-    [NotAuthored] public float Widening { get; set; }
 
     private PropertyTable Globals => Stage.Rendering.Globals;
 
@@ -42,7 +38,7 @@ public sealed class LeavesSeeThroughController : Component
     protected override void OnLateUpdate()
     {
         Globals.Set(PlayerPosition, new Vector4(Transform.Position + Vector3.UnitY * _playerPositionHeightOffset, 0));
-        SetRadii(float.Lerp(_radiusNearPlayer, WideRadius, Widening), float.Lerp(_radiusNearCamera, WideRadius, Widening));
+        SetRadii(_radiusNearPlayer, _radiusNearCamera);
     }
 
     protected override void OnDisable() => SetRadii(0, 0);

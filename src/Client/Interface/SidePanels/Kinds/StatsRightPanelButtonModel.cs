@@ -13,7 +13,9 @@ public sealed class StatsRightPanelButtonModel(RightPanelButtonDescription descr
 
     public override DialogContext? GetContext() => Contexts.GetPermanentContext<StatsDialogContext>();
 
-    public override string GetLocalizedName() => $"{Backpack.OccupiedCellsCount()}/{Backpack.AvailableCellsCount()}";
+    public override string GetLocalizedName() => IsCurrent && !Description.IsLeft ? "" : GetWarningText();
+
+    public override string GetWarningText() => $"{Backpack.OccupiedCellsCount()}/{Backpack.AvailableCellsCount()}";
 
     public override bool HasWarning() => !IsCurrent && Backpack.OccupiedCellsCount() >= Backpack.AvailableCellsCount();
 

@@ -26,8 +26,7 @@ public sealed class WorkbenchCraftLeftPanelButtonModel(RightPanelButtonDescripti
 
     public override string GetIcon() => IconOf(Crafter);
 
-    /// <summary>The workbench's own page shows it large enough.</summary>
-    public override IInventoryStack? GetProducedStack() => IsStoreShown || IsCurrent ? null : Jammed?.GetItemStack(0);
+    public override IInventoryStack? GetProducedStack() => IsStoreShown ? null : Jammed?.GetItemStack(0);
 
     public override DialogContext? GetContext()
     {

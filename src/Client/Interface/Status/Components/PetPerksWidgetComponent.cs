@@ -38,7 +38,7 @@ public sealed class PetPerksWidgetComponent(
         var background = StatusWidgetBuiltinColors.GetPerkBackgroundColor(rarity, fromShop);
         row.SetIcon(icon, color);
         row.SetBackgroundColor(background);
-        row.SetLocalizedDescription(name);
+        row.SetLocalizedDescription("");
         row.SetTooltipModel(new SimpleTooltipModel(name) { Contexts = { new(text, icon, color.ToVector(), background.ToVector()) } });
     }
 

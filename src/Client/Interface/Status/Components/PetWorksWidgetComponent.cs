@@ -48,8 +48,7 @@ public sealed class PetWorksWidgetComponent(
             var color = StatusWidgetBuiltinColors.GetWorkColor(isUpgrade, isFromShop);
             row.SetUpgradePanelActive(isUpgrade);
             row.SetIcon(work.Key.View.Icon, color);
-            var levelText = "ui_tooltip_work_level_name".ToLocalized(level);
-            row.SetLocalizedDescription($"{work.Key.View.TooltipHeader.ToLocalized()} {levelText}", color);
+            row.SetLocalizedDescription("ui_tooltip_work_level_name".ToLocalized(level), color);
             row.SetTooltipModel(new PetWorkTaskTooltipModel(work.Key, work.Value));
             row.SetSelectionFrameOverride(selectionFrame);
         });

@@ -12,6 +12,9 @@ public sealed class PetHungerStatController : ControllerBase
     [Authored] private Image _bar;
     [Authored] private Text _current;
     [Authored] private Text _max;
+    [Authored] private Image _icon;
+    [Authored] private Text _slash;
+    [Authored] private Image _background;
 
     public Image Bar => _bar;
 
@@ -20,7 +23,8 @@ public sealed class PetHungerStatController : ControllerBase
     public void Show(int current, int max, Color color)
     {
         _current.SetNumber(current);
-        _current.SetColorWithSaveAlpha(color);
         _max.SetNumber(max);
+        foreach (var part in (ReadOnlySpan<Graphic>)[_icon, _current, _slash, _max, _background])
+            part.SetColorWithSaveAlpha(color);
     }
 }

@@ -9,7 +9,7 @@ using static Murvel.Model.Interface.TooltipStatPropertyType;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>A row with an icon, a name and a value; or a sentence; or just a line.</summary>
+/// <summary>A row with an icon, a name and a value; or a sentence; or a large icon with its name; or just a line.</summary>
 public sealed class TooltipStatPropertyController : TooltipPropertyController, ITooltipInfoProvider
 {
     [Authored] private Image _icon;
@@ -25,6 +25,11 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
 
     [Authored] private SceneObject? _content;
 
+    /// <summary>Shown in place of the content, too.</summary>
+    [Authored] private SceneObject? _bigIconPanel;
+    [Authored] private Image? _bigIcon;
+    [Authored] private Text? _bigIconName;
+
     /// <summary>The texts keep the colours of the template.</summary>
     [Authored] private bool _noTint;
 
@@ -38,7 +43,7 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
     {
         _property = property as TooltipProperty;
         if (property is BuffTooltipProperty buff)
-            SetupBase(buff.Name, buff.Value, ItemColors.Special);
+            SetupBase(buff.Name, buff.Value, ItemColors.Special, ignoreSpriteColoring: false);
         else if (property is TooltipProperty row)
             SetupStat(row);
         else
@@ -48,8 +53,7 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
     public void SetupSeparator()
     {
         _property = null;
-        _separator?.SetActive(true);
-        _content?.SetActive(false);
+        ShowOnly(_separator);
     }
 
     private void SetupStat(TooltipProperty row)
@@ -64,28 +68,34 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
                 SetupValue(row, row.StatType == Character ? ItemColors.Special : ItemColors.Same);
                 break;
             case Info:
-                SetupBase(row.GetDisplayName(), "", ItemColors.Special, row.Icon, row.ValueIcon);
+                SetupBase(row.GetDisplayName(), "", ItemColors.Special, ignoreSpriteColoring: false, row.Icon, row.ValueIcon);
+                break;
+            case Perk:
+                ShowOnly(_bigIconPanel);
+                _bigIcon?.ShowSprite(row.Icon);
+                _bigIconName?.SetLocalizedText(row.FormatNameValue(bold: true, colorize: false));
                 break;
             case not (Unknown or FoodStatistic):
                 var tint = row.StatType is SourceWorkbench or ItemLevel ? ItemColors.VerySpecial : ItemColors.Special;
                 var isText = row.StatType == TooltipStatPropertyType.Description;
-                SetupBase(row.FormatNameValue(bold: true, colorize: false), "", tint, isText ? "" : row.Icon, row.ValueIcon);
+                SetupBase(
+                    row.FormatNameValue(bold: true, colorize: false), "", tint,
+                    row.Description.IgnoreSpriteColoring && !isText && row.StatType != ProductionSource, isText ? "" : row.Icon, row.ValueIcon);
                 break;
         }
     }
 
     private void SetupValue(TooltipProperty row, Color tint)
     {
-        SetupBase(row.GetDisplayName(), row.FormatValue(bold: true, colorize: false, withDiff: true), tint, row.Icon, row.ValueIcon);
+        SetupBase(row.GetDisplayName(), row.FormatValue(bold: true, colorize: false, withDiff: true), tint, row.Description.IgnoreSpriteColoring, row.Icon, row.ValueIcon);
         _secondValueRoot?.SetActive(row.HasSecondValue);
         _secondValue?.SetLocalizedText(row.FormatSecondValue(bold: true, colorize: false));
     }
 
-    // Icons have colours of their own, so only the texts take the tint.
-    private void SetupBase(string name, string value, Color tint, string sprite = "", string valueSprite = "")
+    /// <param name="ignoreSpriteColoring">The icons keep their own colours.</param>
+    private void SetupBase(string name, string value, Color tint, bool ignoreSpriteColoring, string sprite = "", string valueSprite = "")
     {
-        _separator?.SetActive(false);
-        _content?.SetActive(true);
+        ShowOnly(_content);
         _secondValueRoot?.SetActive(false);
         _arrows?.UpdateRelation(TooltipPropertyRelation.Same);
         _icon.ShowSprite(sprite);
@@ -94,7 +104,15 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
         _value.SetLocalizedText(value);
         _value.Owner.SetActive(value.Length > 0);
         if (!_noTint)
-            (_name.Color, _value.Color) = (value.Length > 0 ? ItemColors.Special : tint, tint);
+            _name.Color = _value.Color = tint;
+        _icon.Color = ignoreSpriteColoring ? Color.White : tint;
+        _valueIcon?.Color = _icon.Color;
         Owner.SetActive(true);
+    }
+
+    private void ShowOnly(SceneObject? part)
+    {
+        foreach (var each in (ReadOnlySpan<SceneObject?>)[_separator, _content, _bigIconPanel])
+            each?.SetActive(each == part);
     }
 }

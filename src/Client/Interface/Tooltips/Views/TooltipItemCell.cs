@@ -19,6 +19,7 @@ public sealed class TooltipItemCell : ControllerBase, IInstantiableUiElement, IT
     [Authored] private Text _counter;
     [Authored] private SceneObject _technologyIcon;
     [Authored] private SceneObject _learnedCheckmark;
+    [Authored] private Text? _name;
 
     private GameManager _manager = null!;
     private Func<ITooltipModel?>? _buildTooltip;
@@ -58,6 +59,9 @@ public sealed class TooltipItemCell : ControllerBase, IInstantiableUiElement, IT
         Show(item.Sprite, item.GetRarity(world.Player.BattlepassLevel), amount, () => TooltipModel.BuildFromId(item.Id, world));
         _counter.Value = item is DurabilityInventoryStackDescription ? "" : amount.ToStringLookup();
     }
+
+    /// <summary>Beside the cell, where there is room for that.</summary>
+    public void ShowName(string term) => _name?.SetTerm(term);
 
     public void Show(string? icon, Rarity rarity, int amount, Func<ITooltipModel?>? buildTooltip)
     {

@@ -8,12 +8,11 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>What VIP time brings, and a way to get some; none of it before the shop offers any.</summary>
+/// <summary>What VIP time brings, and a way to get some.</summary>
 public sealed class VipTooltipController : TooltipView<VipTooltipModel>
 {
     [Authored] private Text _headerLabel;
     [Authored] private Text _descriptionLabel;
-    [Authored] private SceneObject _vipBonus;
     [Authored] private Text _vipBonusLabel;
     [Authored] private SceneObject _statItemsRoot;
     [Authored] private SceneObject _bonusStatItemsRoot;
@@ -38,11 +37,9 @@ public sealed class VipTooltipController : TooltipView<VipTooltipModel>
         _headerLabel.SetLocalizedText(string.IsNullOrEmpty(model.OverrideTitle) ? _description.Title.ToLocalized() : model.OverrideTitle);
         _descriptionLabel.SetTerm(_description.Description);
         _vipBonusLabel.SetLocalizedText(isActive ? bonus : $"{bonus} {"ui_tooltip_vip_bonus_inactive".ToLocalized()}");
-        var isOffered = FindPack(_description) is not null;
-        _getVipButton.Owner.SetActive(!isActive && isOffered);
-        _vipBonus.SetActive(isActive || isOffered);
+        _getVipButton.Owner.SetActive(!isActive);
         _statItems.BuildItems(model.StatProperties?.Values ?? []);
-        _bonusStatItems.BuildItems(isActive || isOffered ? model.VipBonusProperties?.Values ?? [] : []);
+        _bonusStatItems.BuildItems(model.VipBonusProperties?.Values ?? []);
     }
 
     private void RedirectToStore()
@@ -53,7 +50,6 @@ public sealed class VipTooltipController : TooltipView<VipTooltipModel>
         Manager.ShowPack(FindPack(_description), "vip_promo", _description.SubVia);
     }
 
-    /// <summary>Null as long as the shop doesn't offer any.</summary>
     private ShopV2PackModel? FindPack(VipTooltipDescription description) =>
         World.Player.ShopV2Model.GetVipPack(description.SkipFreeVipPack) ?? World.Player.ShopV2Model.GetVipPack(false);
 }

@@ -15,9 +15,11 @@ public abstract class ArtisanDialog<TContext> : BackpackDialog<TContext> where T
     [Authored] protected Image _readyImage;
     [Authored] private LootTitleController _regularTitle;
     [Authored] private Text _ownerLabel;
+    [Authored] private Image _panelImage;
 
-    protected void ShowTitle(string headerTerm, string descriptionTerm, string sprite)
+    protected void ShowTitle(string headerTerm, string descriptionTerm, string sprite, string panelSprite)
     {
+        _panelImage.SetSprite(panelSprite);
         _regularTitle.Show(headerTerm.ToLocalized(), sprite, descriptionTerm);
         _ownerLabel.SetTerm(Context.OwnerName);
     }

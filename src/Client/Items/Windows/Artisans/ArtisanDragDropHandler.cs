@@ -3,18 +3,10 @@ using Murvel.Model.Items;
 
 namespace Murvel.Client.Items;
 
-/// <summary>Rules for a craftsman's cells: a click puts a stack into the first that takes it, or back into the backpack.</summary>
-public abstract class ArtisanDragDropHandler : InventoryDragDropHandler
+/// <summary>Rules for a craftsman's cells: a double click puts a stack into the first that takes it, or back into the backpack.</summary>
+public abstract class ArtisanDragDropHandler(GameManager manager, IInventories artisan)
+    : InventoryDragDropHandler(manager, artisan, useDoubleClick: true)
 {
-    protected ArtisanDragDropHandler(GameManager manager, IInventories artisan) : base(manager, artisan, useDoubleClick: true) =>
-        ViewModel.TakesSingleClicks = true;
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        ViewModel.TakesSingleClicks = false;
-    }
-
     protected bool IsArtisans(Slot slot) => slot.Inventories == LootInventories;
 
     protected virtual void Drop(Slot from, Slot to) => DropItem(from, to, moveRemainingAmount: !IsArtisans(to));

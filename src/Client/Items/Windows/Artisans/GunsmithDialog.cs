@@ -16,10 +16,8 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     [Authored] private Button _repairButton;
     [Authored] private Text _repairButtonText;
     [Authored] private Text _amount;
-    [Authored] private WornGearController _wornGear;
 
     private bool _repairedInCurrentSession;
-    private bool _isWornGearStale;
 
     private GunsmithModel Model => World.Gunsmith;
 
@@ -33,49 +31,18 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     {
         var description = Model.Description;
         _repairedInCurrentSession = false;
-        ShowTitle(description.Header, description.Description, description.TitleSprite is [_, ..] icon ? icon : "icon/anvil");
+        ShowTitle(description.Header, description.Description, description.TitleSprite is [_, ..] icon ? icon : "icon/anvil", description.PanelSprite);
         BindCells(Model.Inventories, [1, 0], Model.CanDrop);
         _cells[0].SetEmptyCellSprite("icon/sword");
         _cells[1].SetEmptyCellSprite(World.References.InventoryStacks[description.PriceStack].Sprite);
         DragDropHandler = new GunsmithDragDropHandler(_manager, Model);
     }
 
-    protected override void OnHide()
-    {
-        base.OnHide();
-        _wornGear.Hide();
-        // Nobody goes away without their sword and what they would have paid, unless their hands are full.
-        Model.TakeResult(Own);
-        if (Model.GetResultStack() is { } left)
-        {
-            _manager.UiManager.NotifyManager.ShowSimple(
-                "gunsmith_item_left".ToLocalized(left.GetDescription().GetName(World.Player.BattlepassLevel).ToLocalized()),
-                _hint.NoticePlace());
-        }
-        else
-        {
-            Model.Inventories.MoveStackAmount(Model.Description.PriceStack, Model.GetCurrentPriceAmount(), Own);
-        }
-    }
-
-    // Not in the middle of a drop, which may come from there.
-    protected override void OnLateUpdate()
-    {
-        if (!_isWornGearStale)
-            return;
-        _isWornGearStale = false;
-        if (Model.HasResult() || IsResting)
-            _wornGear.Hide();
-        else
-            _wornGear.Show(_manager, new WornValidator(Model));
-    }
-
     protected override void UpdateCellsInfo()
     {
-        _isWornGearStale = true;
         var isRepaired = Model.HasResult() && Model.IsResultRepaired();
         var (paid, price) = (Model.GetCurrentPriceAmount(), IsResting || isRepaired ? 0 : Model.GetRepairPrice());
-        _amount.Value = price > 0 ? $"{paid}/{price}" : "";
+        _amount.Value = price > 0 ? $"{paid}/{price}" : paid > 0 ? $"{paid}" : "";
         _amount.Color = paid >= price ? ItemColors.Better : ItemColors.Worse;
         _hint.Term = GetHint();
         ShowReady(Model.IsPriceComplete());
@@ -114,10 +81,5 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 
         _repairedInCurrentSession = true;
         _manager.SoundManager.PlaySound(Model.Description.CompleteSound);
-    }
-
-    private sealed class WornValidator(GunsmithModel gunsmith) : IStackValidator
-    {
-        public bool IsStackValid(IInventoryStack? stack) => gunsmith.CanDrop(stack, isPriceSlot: false);
     }
 }

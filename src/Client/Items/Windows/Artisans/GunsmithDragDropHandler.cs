@@ -3,9 +3,7 @@ using Murvel.Model.Items;
 
 namespace Murvel.Client.Items;
 
-/// <summary>
-/// Lets only a worn item and its price in; of a larger stack the gunsmith keeps just the price, which comes along with the item.
-/// </summary>
+/// <summary>Lets only a worn item and its price in; of a larger stack the gunsmith keeps just the price.</summary>
 public sealed class GunsmithDragDropHandler(GameManager manager, GunsmithModel gunsmith)
     : ArtisanDragDropHandler(manager, gunsmith.Inventories)
 {
@@ -18,14 +16,5 @@ public sealed class GunsmithDragDropHandler(GameManager manager, GunsmithModel g
         base.Drop(from, to);
         if (to.Cell.Stack is { } paid && paid == gunsmith.GetPriceStack())
             gunsmith.ReturnChange(from.Cell);
-        else if (IsArtisans(to) && !gunsmith.IsResultRepaired() && gunsmith.GetPriceStack() is null)
-            Pay();
-    }
-
-    private void Pay()
-    {
-        var payment = Character.Inventories.Cells.FirstOrDefault(cell => cell.Stack?.Id == gunsmith.Description.PriceStack);
-        if (FindSlot(payment) is { } from && FindSlot(gunsmith.Inventories.Cells.First()) is { } to && CanDrop(from, to))
-            Drop(from, to);
     }
 }

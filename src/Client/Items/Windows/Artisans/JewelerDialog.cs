@@ -3,6 +3,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Shop;
+using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -26,6 +27,7 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
     [Authored] private SceneObject _rerollPriceRoot;
     [Authored] private Text _rerollPrice;
     [Authored] private Text _rerollLabel;
+    [Authored] private Animator _bonusAnimator;
 
     private JewelerModel Model => Context.IsAmulet ? World.AmuletsJeweler : World.RingsJeweler;
 
@@ -39,7 +41,7 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
 
     protected override void OnShow()
     {
-        ShowTitle(Model.Description.Header, Model.Description.Description, Model.Description.TitleSprite is [_, ..] icon ? icon : Outline);
+        ShowTitle(Model.Description.Header, Model.Description.Description, Model.Description.TitleSprite is [_, ..] icon ? icon : Outline, Model.Description.PanelSprite);
         BindCells(Model.Inventories, [1, 2, 3, 0], Model.CanDrop);
         DragDropHandler = new JewelerDragDropHandler(_manager, Model);
     }
@@ -53,15 +55,15 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
         ShowReady(CanCraft());
         _hint.SetLocalizedText(GetHint());
 
-        // The two buttons keep their places, so that a second click on one never meets the other.
-        _craftButton.SetBlocked(
-            CanCraft() ? null : (Model.HasResult() ? "ui_jeweler_blocked_result" : "ui_jeweler_blocked_pieces").ToLocalized());
+        // Each has a place of its own, so that a second click on one never meets the other.
+        _craftButton.Owner.SetActive(!Model.HasResult());
+        _craftButton.SetBlocked(CanCraft() ? null : "ui_jeweler_blocked_pieces".ToLocalized());
         _craftPriceRoot.SetActive(CanCraft());
         _craftPrice.SetNumber(Model.GetCraftPrice()?.Price ?? 0);
 
         var canReroll = Model.IsRerollAvailable();
-        _rerollButton.SetBlocked(
-            canReroll ? null : (Model.HasResult() ? "ui_jeweler_blocked_rerolls" : "ui_jeweler_blocked_no_result").ToLocalized());
+        _rerollButton.Owner.SetActive(Model.HasResult());
+        _rerollButton.SetBlocked(canReroll ? null : "ui_jeweler_blocked_rerolls".ToLocalized());
         _rerollPriceRoot.SetActive(canReroll);
         _rerollPrice.SetNumber(canReroll ? Model.GetRerollPrice().Price : 0);
         _rerollLabel.SetLocalizedText(canReroll
@@ -113,7 +115,7 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
         var isBonus = Model.GetResultCellStat() > announced;
         _manager.SoundManager.PlaySound(isBonus ? Model.Description.CompleteBonusSound : Model.Description.CompleteSound);
         if (isBonus)
-            _manager.UiManager.NotifyManager.ShowComplete("ui_jeweler_bonus".ToLocalized(), _readyImage.Transform.Position);
+            _bonusAnimator.SetTrigger("bonus");
         UpdateCellsInfo();
     }
 

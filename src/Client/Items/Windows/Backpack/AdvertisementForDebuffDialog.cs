@@ -1,6 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
-using Murvel.Platform.Objects;
+using Murvel.Model.Interface;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
@@ -13,8 +13,8 @@ public sealed class AdvertisementForDebuffDialog : ModalDialogController
 {
     [Authored] private Text _title;
     [Authored] private Text _description;
-    [Authored] private SceneObject _hungerInfo;
-    [Authored] private SceneObject _thirstInfo;
+    [Authored] private StatusBarTooltipItemController _hungerInfo;
+    [Authored] private StatusBarTooltipItemController _thirstInfo;
 
     private DigestionModel Digestion => _manager.RunningPlayer.Character.Digestion;
 
@@ -31,12 +31,24 @@ public sealed class AdvertisementForDebuffDialog : ModalDialogController
             (true, false) => ("ui_rewarded_video_no_hunger_title", "ui_rewarded_video_no_hunger_text"),
             _ => ("ui_rewarded_video_no_thirst_title", "ui_rewarded_video_no_thirst_text"),
         };
-        _hungerInfo.SetActive(isHungry);
-        _thirstInfo.SetActive(isThirsty);
+        Explain(Digestion.Hunger, _hungerInfo, showSeparator: isThirsty);
+        Explain(Digestion.Thirst, _thirstInfo, showSeparator: false);
     }
 
     protected override void OnHide()
     {
+        _hungerInfo.Hide();
+        _thirstInfo.Hide();
+    }
+
+    private void Explain(FoodDebuffModel? debuff, StatusBarTooltipItemController view, bool showSeparator)
+    {
+        var rows = new List<StatusBarTooltipItemModel>();
+        if (debuff is not null)
+            new FoodDebuffStatusBarItem(debuff, _manager.RunningWorld).GetTooltipItems(rows);
+        view.Owner.SetActive(rows.Count > 0);
+        if (rows.Count > 0)
+            view.Setup(rows[0], showSeparator);
     }
 
     protected override void OnConfirmButtonClick()

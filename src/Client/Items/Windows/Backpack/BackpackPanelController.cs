@@ -63,14 +63,7 @@ public sealed class BackpackPanelController : ControllerBase
         _inventorySlots.Init(_manager, Own);
         _gamepadHints.Setup(GamepadInventoryHints.Mode.Other);
         _currencyController.Init(_manager);
-
-        // Somebody who has just been given a backpack needs no more than to use what is in it.
-        var isFirst = world.Tutorial.TutorialUi.DialogButtonsHidden;
-        _currencyController.SetAllowed(!isFirst);
-        _sortBackpackButton.Owner.SetActive(!isFirst);
-        foreach (var button in _stackButtons)
-            button.Owner.SetActive(!isFirst || button is UseStackButtonController);
-
+        _currencyController.SetAllowed(!world.Tutorial.TutorialUi.DialogButtonsHidden);
         _currencyController.Show();
 
         ListenWhileShown(ui.InventoryViewModel, nameof(InventoryViewModel.OnSelected), OnSelected);
@@ -81,7 +74,7 @@ public sealed class BackpackPanelController : ControllerBase
         Watch(Own);
         Watch(world.Player.Character.Equip);
         Refresh();
-        _inventorySlots.SelectFirstItem(isIdle: true);
+        _inventorySlots.SelectFirstItem();
     }
 
     public void Hide()
@@ -115,8 +108,6 @@ public sealed class BackpackPanelController : ControllerBase
         _manager.UiManager.InventoryViewModel.SetSelected(null);
         LootTransfer.Sort(inventories);
     }
-
-    public void UseSelected() => _stackButtons.OfType<UseStackButtonController>().First().Press();
 
     /// <summary>Opens the list of those on whom an item can be used, or closes it. Without a pocket pet that is the player at once.</summary>
     public void SwitchUsePetCellsPanel(Action<CharacterModel> callback)

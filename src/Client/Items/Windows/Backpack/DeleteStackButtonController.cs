@@ -22,9 +22,7 @@ public sealed class DeleteStackButtonController : StackButtonController
         if (Usable is not { } selection)
             return;
         Manager.SoundManager.PlaySound(UiSounds.RemoveButtonClick);
-        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDelete(
-            () => Delete(selection), MissingMaterials.Name(selection.Stack.Id, selection.Stack.GetAmount(), Manager.RunningWorld),
-            selection.Item.Sprite);
+        Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowConfirmDelete(() => Delete(selection));
     }
 
     private void Delete(Selection asked)

@@ -8,10 +8,15 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Items;
 
-/// <summary>Tells how many cells the backpack that the shop offers would add, and leads to it.</summary>
+/// <summary>Leads to the backpack on offer, and shows the cells that it would add beside those that the player has.</summary>
 public sealed class InventoryBackpackOfferController : ControllerBase
 {
     public const string KioskId = "inventory_pack";
+
+    // The places where the preview can stand.
+    [Authored] private SlotViewController _topAligned;
+    [Authored] private SlotViewController _middleAligned;
+    [Authored] private SlotViewController _bottomAligned;
 
     [Authored] private Button _button;
     [Authored] private Text _label;
@@ -21,10 +26,13 @@ public sealed class InventoryBackpackOfferController : ControllerBase
 
     private ShopV2KioskDescription? Kiosk => _manager.RunningWorld.References.ShopV2Kiosks.GetValueOrDefault(KioskId);
 
+    private SlotViewController[] Views => [_topAligned, _middleAligned, _bottomAligned];
+
     public void Init(GameManager manager)
     {
         _manager = manager;
-        Listen(_button, nameof(Button.Clicked), () => manager.ShowPack(_pack, Kiosk?.AnalyticsVia ?? "", Kiosk?.AnalyticsSubVia ?? ""));
+        foreach (var button in Views.Select(static view => view.Button).Append(_button))
+            Listen(button, nameof(Button.Clicked), OnBuyClick);
     }
 
     /// <summary>The offer of a repair hides it.</summary>
@@ -35,9 +43,14 @@ public sealed class InventoryBackpackOfferController : ControllerBase
         _pack = isWanted ? shop.GetOrCreatePackForCharacterKiosk(KioskId) : null;
 
         var offered = _pack?.GetResultItems().OfType<ShopV2BackpackItemModel>().FirstOrDefault()?.GetStackDescription();
-        var worn = player.Character.Inventories.InventoryParts.ElementAtOrDefault(BackpackEquipBehaviour.PartIndex)?.Cells.Count ?? 0;
-        var extra = offered is null ? 0 : TooltipModel.GetBackpackCellsCount(offered, _manager.RunningWorld.References) - worn;
-        Owner.SetActive(extra > 0);
-        _label.SetLocalizedText("ui_backpack_offer_cells".ToLocalized(extra));
+        var count = offered is null ? 0 : TooltipModel.GetBackpackCellsCount(offered, _manager.RunningWorld.References);
+        var size = player.Character.Inventories.InventoryParts.ElementAtOrDefault(BackpackEquipBehaviour.PartIndex)?.Cells.Count ?? 0;
+        var shown = (size, count) == (5, 10) ? _middleAligned : size + count < 15 ? _topAligned : _bottomAligned;
+        foreach (var view in Views)
+            view.Show(view == shown ? count - size : 0);
+        Owner.SetActive(count > size);
+        _label.Value = $"+{count - size}";
     }
+
+    private void OnBuyClick() => _manager.ShowPack(_pack, Kiosk?.AnalyticsVia ?? "", Kiosk?.AnalyticsSubVia ?? "");
 }

@@ -3,7 +3,10 @@ using Murvel.Model.Items;
 
 namespace Murvel.Client.Items;
 
-/// <summary>Moves one item of the selected stack or counter into the backpack. Further clicks pile them up in the same cell.</summary>
+/// <summary>
+/// Moves one item of the selected stack into the backpack. Further clicks pile them up in the same cell. Beside a warehouse it takes from the
+/// selected counter.
+/// </summary>
 public sealed class TakeOneItemButtonController : StackButtonController
 {
     private IInventoryStack? _lastSource;
@@ -11,12 +14,19 @@ public sealed class TakeOneItemButtonController : StackButtonController
 
     private IInventories Own => PlayerCharacter.Inventories;
 
+    private bool IsAtWarehouse => Manager.DialogsManager.GetFullscreenDialog() is WarehouseDialog;
+
     protected override void OnDisable() => (_lastSource, _targetCell) = (null, null);
 
     protected override string? GetRefusal()
     {
-        if (SelectedCounter is { } counter)
+        if (IsAtWarehouse)
+        {
+            if (SelectedCounter is not { } counter)
+                return NothingSelected;
             return Own.StackAmountFreeSpace(counter.StackDescription) > 0 ? null : NoRoom;
+        }
+
         if (Selected is not { } source)
             return NothingSelected;
         if (source.Item.IsQuestItem)
@@ -31,8 +41,8 @@ public sealed class TakeOneItemButtonController : StackButtonController
     protected override void Act()
     {
         Manager.SoundManager.PlayClickSound();
-        if (SelectedCounter is { } counter)
-            counter.TakeAmount(1, Own);
+        if (IsAtWarehouse)
+            SelectedCounter?.TakeAmount(1, Own);
         else if (Selected is { } source && FindTargetCell(source) is { } target)
             TakeOne(source, target);
     }

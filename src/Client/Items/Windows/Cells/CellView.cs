@@ -10,7 +10,7 @@ namespace Murvel.Client.Items;
 
 /// <summary>
 /// Turns what pointers and keys do to a cell into selections, double clicks, drags and drops. A finger that wipes up or down
-/// scrolls the list around the cell instead; the mouse has its wheel for that.
+/// scrolls a long list around the cell instead; the mouse has its wheel for that.
 /// </summary>
 public abstract class CellView<TCell> : ControllerBase,
     IPointerDownHandler, IPointerUpHandler, IDragHandler, IDropHandler, ISelectHandler, ISubmitHandler
@@ -40,6 +40,9 @@ public abstract class CellView<TCell> : ControllerBase,
 
     protected virtual bool IsLocked => false;
 
+    /// <summary>There are more cells than a window shows at once.</summary>
+    protected virtual bool IsInLongList => true;
+
     public virtual bool IsSelectionAllowed() => HasContent;
 
     public virtual void OnPointerDown(PointerEvent pointer)
@@ -50,7 +53,7 @@ public abstract class CellView<TCell> : ControllerBase,
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer.Dragged is null && HasContent && !IsLocked && pointer.IsDoubleClick != ViewModel is { TakesSingleClicks: true })
+        if (pointer.Dragged is null && HasContent && !IsLocked && pointer.IsDoubleClick)
             Activate();
     }
 
@@ -70,8 +73,8 @@ public abstract class CellView<TCell> : ControllerBase,
     public void OnBeginDrag(PointerEvent pointer)
     {
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        var isWipe =
-            pointer.Id != Touch.MouseId && way.X < way.Y * ScrollSlope && Stage.Time.RealNow - pointer.ClickTime <= WipeTime;
+        var isWipe = IsInLongList && pointer.Id != Touch.MouseId && way.X < way.Y * ScrollSlope
+            && Stage.Time.RealNow - pointer.ClickTime <= WipeTime;
         var canDrag = _allowDragAway && IsSelectionAllowed();
         _scrolling = isWipe || !canDrag ? Owner.Up<ScrollView>() : null;
         _scrolling?.OnBeginDrag(pointer);

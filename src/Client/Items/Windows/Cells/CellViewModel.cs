@@ -22,9 +22,6 @@ public abstract class CellViewModel<TCell> where TCell : class
 
     public TCell? Dragged { get; private set; }
 
-    /// <summary>In the open window a single click does what a double click does elsewhere.</summary>
-    public bool TakesSingleClicks { get; set; }
-
     /// <summary>Also announces the cell that was selected already.</summary>
     public void SetSelected(TCell? cell)
     {

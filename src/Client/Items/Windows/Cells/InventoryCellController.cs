@@ -12,6 +12,9 @@ namespace Murvel.Client.Items;
 /// <summary>The view of an inventory's cell. It moves nothing itself: the open window's drag and drop handler does.</summary>
 public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltipInfoProvider
 {
+    /// <summary>As many as every window shows without scrolling.</summary>
+    private const int VisibleCells = 25;
+
     [Authored] private InventoryCellBackgroundController _background;
     [Authored] private EquipRelationController _equipRelation;
     [Authored] private InventoryCellDurabilityController _durability;
@@ -46,6 +49,8 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
     protected override bool IsOpen => !_isBlocked;
 
     protected override bool IsLocked => Cell?.CheckLocked() ?? false;
+
+    protected override bool IsInLongList => Inventories?.CellsCount() > VisibleCells;
 
     /// <summary>It lies within the common cell, between its frame and its badges.</summary>
     private InventoryCellIconController Picture => field ??= _cellCommon.Owner.Down<InventoryCellIconController>(inactive: true)[0];
@@ -157,7 +162,7 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
         }
 
         if (Cell?.Stack is not { } stack)
-            return TagOf(Cell) is { Name.Length: > 0 } tag ? TooltipModel.BuildFromTermText(tag.Name, null, world) : null;
+            return null;
         return FindRepairOffer(stack, world.Player.ShopV2Model) is { } pack
             ? RepairOfferTooltipModelBuilder.Build(stack, pack, world)
             : TooltipModel.BuildFromStack(stack, world);

@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
@@ -10,9 +9,6 @@ namespace Murvel.Client.Items;
 public class InventoryDragDropHandler
 {
     private IInventoryCell? _selectedCell;
-
-    /// <summary>What there was no room for. It takes the place of the next stack that is chosen on the other side.</summary>
-    private IInventoryCell? _wantedCell;
 
     /// <param name="manager">The game.</param>
     /// <param name="lootInventories">The other side of the window.</param>
@@ -90,29 +86,8 @@ public class InventoryDragDropHandler
         if ((slot.Inventories == Character.Inventories ? LootInventories : Character.Inventories) is not { } target)
             return;
 
-        var wanted = FindSlot(_wantedCell);
-        _wantedCell = null;
-        if (wanted is { } other && other.Inventories == target && CanDrop(other, slot))
-        {
-            DropItem(other, slot, moveRemainingAmount: true);
-            return;
-        }
-
-        var amount = cell.Stack?.GetAmount();
         if (LootTransfer.Move(Manager.RunningWorld, cell, target))
-        {
             InventorySlotsController.SelectClosestSlot(slot.View, Manager);
-            return;
-        }
-
-        if (cell.Stack?.GetAmount() != amount)
-            return;
-        _wantedCell = target == Character.Inventories ? cell : null;
-        var refusal = cell.IsPutOnly || !cell.CheckRemove(null) ? "ui_stack_blocked_needed"
-            : target == Character.Inventories ? "ui_loot_no_room_for_one"
-            : LootTransfer.KeepsCells(target) ? "ui_loot_blocked_kept"
-            : "ui_loot_blocked_one";
-        Manager.UiManager.NotifyManager.ShowBad(refusal.ToLocalized(), slot.View.NoticePlace());
     }
 
     /// <summary>Null for a cell that isn't on the screen.</summary>

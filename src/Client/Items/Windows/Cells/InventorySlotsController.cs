@@ -67,20 +67,15 @@ public sealed class InventorySlotsController : ControllerBase
     }
 
     /// <summary>Gives the focus of keys and gamepad to the first stack that can be selected; false if there is none.</summary>
-    /// <param name="isIdle">Rather to one that can't be used, so that a press too many changes no weapon and eats nothing.</param>
-    public bool SelectFirstItem(bool isIdle = false)
+    public bool SelectFirstItem()
     {
-        var first = isIdle ? Cells.FirstOrDefault(static view => view.IsSelectionAllowed() && view.Cell?.Stack is { } stack && !IsUsable(stack)) : null;
-        first ??= Cells.FirstOrDefault(static view => view.IsSelectionAllowed());
+        var first = Cells.FirstOrDefault(static view => view.IsSelectionAllowed());
         if (first is null)
             return false;
         if (_manager is { GamepadManager.IsGamepadConnected: true })
             Focus(first);
         return true;
     }
-
-    private static bool IsUsable(IInventoryStack stack) =>
-        stack.GetDescription() is var item && (item.UseBehaviour is not null || item.IsEquipment());
 
     private static void Focus(InventoryCellController view)
     {

@@ -4,10 +4,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Items;
 
-/// <summary>
-/// Puts gear on and takes it off by double click, and puts on what is dropped on the character's picture. What has no place there, such as
-/// a crate, is used, and so is food whose place is taken.
-/// </summary>
+/// <summary>Puts gear on and takes it off by double click, and puts on what is dropped on the character's picture.</summary>
 public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
 {
     private readonly Rect _rotator;
@@ -42,20 +39,11 @@ public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
         if (cell.Stack is not { } stack || FindSlot(cell) is not { } slot)
             return;
 
-        if (slot.Inventories == Character.Inventories
-            && (EquipStackHelper.FindEquipCell(cell) is not { } place || (IsFood(stack) && place.Stack?.CheckMerge(stack) == false)))
-        {
-            Manager.DialogsManager.FullscreenDialogHost?.BackpackPanel.UseSelected();
-            return;
-        }
-
         Manager.SoundManager.PlayClickSound();
         if (slot.Inventories == Character.Inventories)
             EquipStackHelper.StackEquipBehaviour(slot.Inventories, cell);
         else if (!stack.GetDescription().IsBackpack && !cell.CheckLocked() && LootTransfer.Move(Manager.RunningWorld, cell, Character.Inventories))
             Manager.AnalyticsManager.SendEquip(stack, null);
         InventorySlotsController.SelectClosestSlot(slot.View, Manager);
-
-        static bool IsFood(IInventoryStack stack) => stack.GetDescription().Tags.Contains("food");
     }
 }

@@ -31,9 +31,6 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     [Authored] private Button _putAllButton;
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
 
-    /// <summary>Cells that are taken, of all in a container of the player's own.</summary>
-    [Authored] private Text _room;
-
     private bool _isStale;
 
     protected override DialogContext MakeDefaultContext() => new LootDialogContext(DialogId);
@@ -122,8 +119,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     {
         _isStale = false;
         var (loot, tutorial) = (Context.Inventories, World.Tutorial.TutorialUi);
-        _room.ShowText(loot is null || Context.Building is null ? null : $"{loot.OccupiedCellsCount()}/{loot.AvailableCellsCount()}");
-        var canTake = loot is not null && LootTransfer.CanTakeAny(loot, World.Player.Character);
+        var canTake = loot is not null && LootTransfer.AnyStackMove(loot, Own);
         var canPut = loot is not null && LootTransfer.AnyStackMove(Own, loot);
         _takeAllButton.SetBlocked(
             GetRefusal(loot, canTake, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_loot_no_room_for_rest")?.ToLocalized());
@@ -145,9 +141,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         if (Context.Inventories is not { } loot)
             return;
         MoveAll(loot, Own);
-        if (loot.Cells.Any(static cell => cell is { Stack: not null, IsPutOnly: false } && cell.CheckRemove(null)))
-            _manager.UiManager.NotifyManager.ShowBad("ui_loot_no_room_for_rest".ToLocalized(), _takeAllButton.NoticePlace());
-        else if (Context.CloseAfterTakeAll && loot.IsEmpty())
+        if (Context.CloseAfterTakeAll && loot.IsEmpty())
             Run(CloseSoon());
     }
 

@@ -4,11 +4,13 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
@@ -18,6 +20,9 @@ namespace Murvel.Client.Items;
 public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
 {
     public const string Id = "reward_building";
+
+    /// <summary>Those that no reward fills yet are locked.</summary>
+    private const int CellsCount = 3;
 
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
     [Authored] private RenderTextureImage _renderTextureImage;
@@ -64,8 +69,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
         _preview.SpawnPrefab(building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
         _visuals = _preview.PrefabObject?.Get<RewardBuildingVisualsController>();
         _visuals?.UpdateCollectionState(building.Collection);
-        _items.Fill(GetRewards(building.Description, _manager), static (cell, reward) => cell.Show(reward));
-        Run(FollowCooldown(building));
+        Run(FollowCooldown(building, GetRewards(building.Description, _manager)));
     }
 
     protected override void OnHide()
@@ -75,11 +79,15 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
         _preview.Hide();
     }
 
-    private IEnumerator FollowCooldown(RewardBuildingBuildingModel building)
+    private IEnumerator FollowCooldown(RewardBuildingBuildingModel building, List<SingleRewardInfo> rewards)
     {
+        bool? wasReady = null;
         while (true)
         {
             var canTake = building.CanTakeReward();
+            if (canTake != wasReady)
+                ShowRewards(rewards, canTake);
+            wasReady = canTake;
             _takeRewardsButton.SetBlocked(canTake ? null : "ui_reward_building_blocked".ToLocalized());
             _readyText.SetActive(canTake);
             _visuals?.UpdateRewardState(canTake);
@@ -88,6 +96,21 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
             yield return Wait.Seconds(1);
         }
     }
+
+    private void ShowRewards(List<SingleRewardInfo> rewards, bool canTake) => _items.Fill(
+        Enumerable.Range(0, Math.Max(rewards.Count, CellsCount)),
+        (cell, index) =>
+        {
+            if (index >= rewards.Count)
+            {
+                cell.Show("icon/lock", Rarity.Unknown, 0, () => TooltipModel.BuildFromTermText(
+                    "ui_collection_tree_tooltip_header_text", "ui_collection_tree_tooltip_description_text", World));
+            }
+            else if (canTake)
+                cell.Show(rewards[index]);
+            else
+                cell.Show(null, Rarity.Unknown, 0, null);
+        });
 
     private void TryTakeRewards()
     {
@@ -101,7 +124,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
             case RewardBuildingAnswer.Taken:
                 _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
                 StopAll();
-                Run(FollowCooldown(building));
+                Run(FollowCooldown(building, GetRewards(building.Description, _manager)));
                 break;
         }
     }

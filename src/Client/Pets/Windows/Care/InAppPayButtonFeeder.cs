@@ -23,7 +23,7 @@ public sealed class InAppPayButtonFeeder : ControllerBase
         Listen(_payButtons, nameof(_payButtons.OnPaymentCompleted), OnPaymentCompleted);
     }
 
-    /// <summary>False, and hidden, for a food that isn't on offer, and while nothing is sold yet.</summary>
+    /// <summary>False, and hidden, for a food that isn't on offer.</summary>
     public bool TryOffer(WorkbenchBuildingModel? feeder, RecipeDescription? food)
     {
         if (food is not null && food == _offered)
@@ -31,7 +31,7 @@ public sealed class InAppPayButtonFeeder : ControllerBase
 
         Hide();
         var (rules, shop) = (_manager.RunningWorld.References.WorkbenchSystem, _manager.RunningPlayer.ShopV2Model);
-        if (feeder is null || food is null || !ShopViews.IsBankOpen(shop.Tabs)
+        if (feeder is null || food is null
             || !rules.GetWorkbenchTypeHasFillFeederButton(feeder.Description.SubType, out var recipeId, out var transactionId)
             || recipeId != food.Id
             || shop.TryCreateFeederPack(food.ResultId, rules.GetFillFeederPackStackAmount(), transactionId) is not { } pack)

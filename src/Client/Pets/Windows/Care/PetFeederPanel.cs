@@ -75,7 +75,7 @@ public sealed class PetFeederPanel : DialogPanelController
         _recipeController.OnShow(location.Builder);
         _recipeController.SetWorkbench(building);
         _embeddedPanelTitle.Show(location, building);
-        SetRecipe(FindFood(location) ?? _researchItemsController.GetDefault());
+        SetRecipe(_researchItemsController.GetFirstVisible());
         ListenWhileShown(Pets, nameof(PetsModel.FoodAmountAdded), UpdateAddButtons);
         ListenWhileShown(location.Builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), UpdateAddButtons);
     }
@@ -95,18 +95,6 @@ public sealed class PetFeederPanel : DialogPanelController
         _researchItemsController.SetCurrentRecipe(recipe);
         UpdateAddButtons();
     }
-
-    /// <summary>
-    /// The plainest food that there is most of. A dish whose first taste the player still has to come is theirs: they must choose it.
-    /// </summary>
-    private RecipeDescription? FindFood(LocationModel location) => World.References.Recipes.Values
-        .Where(recipe => recipe.CheckType(RecipeType.PetFood) && World.Player.Recipes.IsRecipeLearned(recipe))
-        .Select(recipe => (Recipe: recipe, Item: World.References.InventoryStacks[recipe.ResultId], Count: location.Builder.StorageInventories.StackAmount(recipe.ResultId)))
-        .Where(food => food.Item.FoodPermanentBonusDescription is not { } taste
-            || World.Player.Cooking.FoodPermanentBonuses.IsConsumed(taste.Id))
-        .OrderBy(static food => (food.Count == 0, food.Item.FoodPermanentBonusDescription is not null, food.Item.Tier))
-        .ThenByDescending(static food => food.Count)
-        .FirstOrDefault().Recipe;
 
     private void TryAdd(int quantity)
     {
@@ -128,7 +116,8 @@ public sealed class PetFeederPanel : DialogPanelController
         _addButton.SetBlocked(refusal?.ToLocalized());
         _add20Button.SetBlocked(refusal?.ToLocalized());
 
-        // The buttons stay where they are: a press too many must not buy anything.
-        _inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null);
+        var isForSale = _inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null);
+        _addButton.Owner.SetActive(!isForSale);
+        _add20Button.Owner.SetActive(!isForSale);
     }
 }

@@ -21,6 +21,8 @@ public sealed class PetFeederStatsController : WorkbenchPart
     private const float FillSpeed = 0.5f;
 
     [Authored] private Text _statusText;
+    [Authored] private Text _hintText;
+    [Authored] private Image _statusBackground;
     [Authored] private DescriptionItemController _foodAmount;
     [Authored] private DescriptionItemController _foodConsumption;
     [Authored] private DescriptionItemController _petsWorkersQuantity;
@@ -29,8 +31,11 @@ public sealed class PetFeederStatsController : WorkbenchPart
     [Authored] private ProgressBar _fillBar;
     [Authored] private ProgressBar _increaseBar;
     [Authored] private Text _increaseText;
+    [Authored] private Text _increaseStatText;
     [Authored] private UiAnimator _increaseAnimator;
     [Authored] private Color _defaultTextColor;
+    [Authored] private Color _defaultBackgroundColor;
+    [Authored] private Color _emptyBackgroundColor;
     [Authored] private Color _redColor;
     [Authored] private Color _yellowColor;
     [Authored] private Color _greenColor;
@@ -75,7 +80,8 @@ public sealed class PetFeederStatsController : WorkbenchPart
         var nobodyEats = Pets.PetWorkers.GetPetsHungerPerDayView < 1;
         _statusText.Term =
             nobodyEats ? "ui_pet_feeder_enclosure_is_empty" : food <= 0 ? "ui_pet_feeder_no_food" : "ui_pet_feeder_food_left";
-        _statusText.Color = nobodyEats || status == PetFeederStatus.Critical ? _redColor : _defaultTextColor;
+        _statusText.Color = _hintText.Color = nobodyEats || status == PetFeederStatus.Critical ? _redColor : _defaultTextColor;
+        _statusBackground.Color = food <= 0 && !nobodyEats ? _emptyBackgroundColor : _defaultBackgroundColor;
     }
 
     private void ShowLevel(double food, int maximum)
@@ -86,7 +92,8 @@ public sealed class PetFeederStatsController : WorkbenchPart
             _fillBar.Value = _increaseBar.Value = _percentageFill;
         else if (food > before)
         {
-            _increaseText.ShowNumber((int)food - (int)before, "+");
+            _increaseText.Value = $"+{100 * (food - before) / maximum:0}%";
+            _increaseStatText.ShowNumber((int)food - (int)before, "+");
             _increaseAnimator.Play("gain");
         }
         _previousFood = food;

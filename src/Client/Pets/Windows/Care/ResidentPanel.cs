@@ -15,6 +15,7 @@ public sealed class ResidentPanel : HudPart
     [Authored] private Text _label;
     [Authored] private SetPetWorkerButtonController _workerButton;
     [Authored] private TakePetButtonController _takeButton;
+    [Authored] private Button _leaveButton;
 
     private PocketPetUseButtonStrategy _pocket = null!;
     private PetModel? _pet;
@@ -29,6 +30,7 @@ public sealed class ResidentPanel : HudPart
         _workerButton.Init();
         _takeButton.Init();
         Listen(_workerButton, nameof(_workerButton.ButtonClicked), ToggleWork);
+        Listen(_leaveButton, nameof(Button.Clicked), OnLeaveClick);
         Listen(_takeButton, nameof(_takeButton.ButtonClicked), () => _pocket.GetState(_pet).OnUse?.Invoke());
     }
 
@@ -50,7 +52,15 @@ public sealed class ResidentPanel : HudPart
             : "ui_murvel_house_no_work".ToLocalized(_pet.Name));
         _workerButton.SetWorker(isWorker);
         _workerButton.SetAvailable(_pet is null || _workbench is null ? "ui_pet_choose" : null);
+        _leaveButton.SetBlocked(_pet is null ? "ui_pet_choose".ToLocalized() : null);
         _takeButton.SetReason(_pocket.GetState(_pet).BlockedTerm, _pet is { InPocket: true });
+    }
+
+    private void OnLeaveClick()
+    {
+        Manager.SoundManager.PlayClickSound();
+        if (_pet is not null)
+            Manager.DialogsManager.Get<PetEnclosureLeaveDialog>()?.Show(_pet);
     }
 
     private void ToggleWork()

@@ -35,7 +35,7 @@ public sealed class CodexBookItemController : HudPart, IInstantiableUiElement
         _evo.Setup(codexRecord);
         _dnaProgress.Show(record);
         _rankStarsRoot.SetActive(record.CheckExplored());
-        _notifyGlowEffect.SetActive(record.CheckRankUp() || record.CheckUnlock());
+        _notifyGlowEffect.SetActive(record.CheckRankUp());
         _shinyFrame.SetActive(record.ShinySelected && Player.Pets.Pets.CheckCaught(codexRecord.PetSkin));
     }
 
@@ -57,10 +57,7 @@ public sealed class CodexBookItemController : HudPart, IInstantiableUiElement
     private void OnClick()
     {
         if (CodexRecord is not { } record || !Player.Codex.Pets.CheckAvailable(record))
-        {
-            Manager.UiManager.NotifyManager.ShowBad("ui_mur_codex_never_met".ToLocalized(), Transform.Position);
             return;
-        }
 
         Manager.SoundManager.PlayClickSound();
         Manager.DialogsManager.Find<CodexBookDialog>()?.Hide();

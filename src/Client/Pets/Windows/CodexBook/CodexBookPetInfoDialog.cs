@@ -26,6 +26,8 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
     [Authored] private SceneObject _rankRow;
     [Authored] private Text _rankLabel;
     [Authored] private SceneObject _rankStarsRoot;
+    [Authored] private SceneObject _nextRank;
+    [Authored] private SceneObject _nextRankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarPrefab;
     [Authored] private CodexDnaProgressView _dnaProgress;
     [Authored] private Button _unlockButton;
@@ -36,6 +38,7 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
     [Authored] private MurvelRankStarView _rankUpStar;
 
     private MurvelRankStarsViewController _stars = null!;
+    private MurvelRankStarsViewController _nextStars = null!;
     private PetCodexRecordModel? _codexPet;
     private bool _openCodexOnHide;
 
@@ -53,6 +56,7 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         _facts.Init(_manager);
         _petStage.Init(_manager);
         _stars = new(_manager, _rankStarsRoot, _rankStarPrefab);
+        _nextStars = new(_manager, _nextRankStarsRoot, _rankStarPrefab);
         Listen(_shinyToggle, nameof(_shinyToggle.OnValueChanged), OnShinyToggleValueChanged);
         Listen(_unlockButton, nameof(Button.Clicked), OnRankUpButtonClicked);
         Listen(_rankUpButton, nameof(Button.Clicked), OnRankUpButtonClicked);
@@ -117,6 +121,8 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         _rankRow.SetActive(record.CheckExplored());
         _rankLabel.SetLocalizedText("ui_pet_rank".ToLocalized(record.RankCapacity));
         _stars.SetRank(record.RankCapacity);
+        _nextRank.SetActive(!record.CheckMaxRank());
+        _nextStars.SetFromRankUp(record.PetDescription);
         _dnaProgress.Show(record);
 
         var isForSale = isOpen && !record.CheckRankUp() && Player.ShopV2Model.SellsCodexPetRankUp(record);

@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Core;
@@ -15,8 +16,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
 {
     public const string Id = "pet_console";
 
-    /// <summary>Leads to where a pet that has reached its rank's highest level gets the next rank.</summary>
-    [Authored] private Button _raiseRankButton;
+    [Authored] private StatsPanel _statsPanel;
 
     private PetListWidget _pocketPets = null!;
     private PocketPetUseButtonStrategy _pocketPetUseButton = null!;
@@ -26,10 +26,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
 
     protected override PetVaultControls Controls => PetVaultControls.Use | PetVaultControls.Recycle | PetVaultControls.Currency;
 
-    private MergerBuildingModel? Merger => World.GlobalMap.GetHomeLocation()?.Buildings.Get<MergerBuildingModel>().FirstOrDefault();
-
-    private bool IsAtHome => _manager.BattleController is { IsHome: true };
-
     protected override PetListWidget BuildList() => new PetListWidget()
         .UsePetInventoryCellsView(this)
         .UseAllPetsModel()
@@ -37,10 +33,9 @@ public sealed class PetConsoleDialog : PetVaultDialog
         .AddDoubleClick(HandleUseButtonClick)
         .AddPetTooltip()
         .AddNewBadge()
-        .AddRankUpNotify(() => Merger is not null)
         .AddSounds()
         .AddTutorialHighlight()
-        .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false)
+        .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false, DragDropAllowed.Always)
         .AddScroll(this);
 
     protected override void OnInit()
@@ -52,65 +47,51 @@ public sealed class PetConsoleDialog : PetVaultDialog
             .UsePocketPetCellsView(this)
             .UsePocketPetsModel(UpdateView)
             .AddDoubleClick(HandleUseButtonClick)
-            // A click shows the pet in the window itself.
-            .AddPetTooltip(new PocketPetLockedCellTooltip())
+            .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip())
             .AddTwoWaySyncSelectionTo(PetList)
             .AddSounds()
-            .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true)
+            .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon)
             .Init(_manager);
-        Listen(_raiseRankButton, nameof(Button.Clicked), HandleRaiseRankButtonClicked);
+        _statsPanel.Init(_manager);
     }
 
     protected override void OnDispose()
     {
         _pocketPets.Dispose();
+        _statsPanel.Dispose();
         base.OnDispose();
     }
 
     protected override void OnShow()
     {
         base.OnShow();
+        _statsPanel.Show();
         _pocketPets.Show();
-        SelectPet(Pets.PetPocket.AllPets.FirstOrDefault() ?? Pets.Pets.AllPetsList.FirstOrDefault());
+        UpdateView();
         ListenWhileShown(Vault.UseButton.Button, nameof(Button.Clicked), HandleUseButtonClick);
         ListenWhileShown(Vault.RecycleButton, nameof(Button.Clicked), HandleRecycleButtonClicked);
-        ListenWhileShown(_manager.DialogsManager.Get<CodexBookPetInfoDialog>(), nameof(OnClose), UpdateView);
         ListenWhileShown(Vault.BuySlotsButton, nameof(Button.Clicked), OfferSlots);
     }
 
     protected override void OnHide()
     {
         _pocketPets.Hide();
+        _statsPanel.Hide();
         base.OnHide();
     }
 
     protected override void UpdateView()
     {
-        base.UpdateView();
         var state = _pocketPetUseButton.GetState(SelectedPet);
         Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedTerm);
         Vault.RecycleButton.SetBlocked(SelectedPet is null ? "ui_pet_choose".ToLocalized() : null);
-        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots() && ShopViews.IsBankOpen(_manager.RunningPlayer.ShopV2Model.Tabs));
-        _raiseRankButton.Owner.SetActive(SelectedPet is { IsMaxed: false } pet && Merger is not null && Pets.PetLeveling.GetMaxLevelForCurrentRank(pet) <= pet.Level);
-        _raiseRankButton.SetBlocked(SelectedPet?.CanRankUp() == true && !IsAtHome ? "ui_hud_key_home".ToLocalized() : null);
+        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots());
     }
 
     private void HandleUseButtonClick()
     {
         _manager.SoundManager.PlayClickSound();
         _pocketPetUseButton.GetState(SelectedPet).OnUse?.Invoke();
-    }
-
-    /// <summary>First the codex has to allow the rank to its species.</summary>
-    private void HandleRaiseRankButtonClicked()
-    {
-        _manager.SoundManager.PlayClickSound();
-        if (SelectedPet is not { } pet)
-            return;
-        if (pet.CanRankUp())
-            _manager.DialogsManager.ShowFullscreenDialog(new PetLevelingDialogContext(PetMergeDialog.Id, Merger, _manager.BattleController?.Location, pet));
-        else
-            _manager.DialogsManager.Get<CodexBookPetInfoDialog>()?.ShowFromMergeDialog(pet.CodexPetModel.PetDescription);
     }
 
     private void HandleRecycleButtonClicked()
@@ -147,7 +128,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
 
     private void Swap(PetModel coming, PetModel leaving)
     {
-        if (coming.InPocket || !IsRefused(coming))
+        if (coming.InPocket || Pets.PetPocket.CanTakeSlot(coming, leaving) || !IsRefused(coming))
             _pocket.ReplaceInSlotPocket(coming, leaving);
     }
 

@@ -4,7 +4,7 @@ using Murvel.Model.Pets;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>Moves pets into the pocket and out of it, asking first where that takes a worker from its work.</summary>
+/// <summary>Moves pets into the pocket and out of it, asking first where that takes another's place or a worker from its work.</summary>
 public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidget list)
 {
     private PetsSystem Pets => manager.RunningPlayer.Pets;
@@ -14,34 +14,29 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
     public void AddToEmptySlot(PetModel pet)
     {
         if (!pet.IsWorker)
-            Change(pet, () => Pocket.TryTakeAlong(pet));
+            Change(pet, () => Pocket.TryAddNewToPocket(pet));
         else if (Pets.Pets.IsHome)
             Ask("mur_ui_console_removeworker_warn_title", "mur_ui_console_removeworker_warn_text", pet, null, () =>
-                Pocket.TryTakeAlong(pet));
+                Pocket.TryAddNewToPocket(pet));
     }
 
     public void RemoveFromSlot(PetModel pet) => Change(pet, () => Pocket.TryRemoveFromPocket(pet));
 
     public void ReplaceInSlotPocket(PetModel pet, PetModel? pocketPetInSlot)
     {
-        if (pocketPetInSlot is not { } leaving || (pet.IsWorker && !Pets.Pets.IsHome))
+        if (pocketPetInSlot is not { } leaving)
             return;
 
         if (pet.InPocket)
             Pocket.Replace(pet, leaving);
-        else if (pet.IsWorker)
-            Ask("mur_ui_console_replace_title", "mur_ui_console_replace_worker", pet, leaving, () => Pocket.TryTakeSlot(pet, leaving));
-        else
-            Swap(pet, leaving);
+        else if (Pocket.CanTakeSlot(pet, leaving))
+            Ask("mur_ui_console_replace_title", GetQuestion(pet, leaving), pet, leaving, () => Pocket.TryTakeSlot(pet, leaving));
     }
 
-    /// <summary>Another swap undoes it, so nobody is asked.</summary>
-    private void Swap(PetModel pet, PetModel leaving)
-    {
-        var term = leaving.IsCurrentPet ? "mur_ui_console_replace_to_petvault_active" : "mur_ui_console_replace_to_petvault_worker";
-        Change(pet, () => Pocket.TryTakeSlot(pet, leaving));
-        manager.UiManager.NotifyManager.ShowGood(term.ToLocalized(pet.Name, leaving.Name), new(manager.Stage.Input.MousePosition, 0));
-    }
+    private static string GetQuestion(PetModel pet, PetModel leaving) =>
+        pet.IsWorker ? "mur_ui_console_replace_worker"
+        : leaving.IsCurrentPet ? "mur_ui_console_replace_to_petvault_active"
+        : "mur_ui_console_replace_to_petvault_worker";
 
     /// <param name="textTerm">Names the one who comes, and the one who goes.</param>
     private void Ask(string titleTerm, string textTerm, PetModel pet, PetModel? leaving, Action change) =>

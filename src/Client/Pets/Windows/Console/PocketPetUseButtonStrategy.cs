@@ -16,10 +16,13 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
 
     private PocketPetUseState StateOf(PetModel pet) => Pocket.CanAddNewToPocket(pet) switch
     {
-        AvailableSetToPocketResult.Ok or AvailableSetToPocketResult.DuplicatedProtoPet => new(Add, () => helper.AddToEmptySlot(pet)),
+        AvailableSetToPocketResult.Ok => new(Add, () => helper.AddToEmptySlot(pet)),
         AvailableSetToPocketResult.PocketLimitReached => Replacing(pet),
         AvailableSetToPocketResult.CurrentWorker when Pocket.PocketLimitReached => Replacing(pet),
-        AvailableSetToPocketResult.CurrentWorker => new(Add, () => helper.AddToEmptySlot(pet)),
+        AvailableSetToPocketResult.CurrentWorker when !Pocket.CheckSameInPocket(pet.ProtoPetDescription) =>
+            new(Add, () => helper.AddToEmptySlot(pet)),
+        AvailableSetToPocketResult.CurrentWorker or AvailableSetToPocketResult.DuplicatedProtoPet =>
+            new(Add, BlockedTerm: "ui_pocket_slot_same_murvel_species_error"),
         AvailableSetToPocketResult.AlreadyInPocket => new(Remove, () => helper.RemoveFromSlot(pet), IsRed: true),
         AvailableSetToPocketResult.CanyonChallengeActive => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_murvel_storage_lock_arena"),
         _ => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_console_work_unavailable_tooltip_description"),

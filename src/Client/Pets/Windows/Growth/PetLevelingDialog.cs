@@ -12,7 +12,7 @@ namespace Murvel.Client.Pets;
 
 /// <summary>Gives a pet essence of its element, and shows beforehand what that will make of it.</summary>
 [TypeKey<DialogController>(PetLevelingDialog.Id)]
-public sealed class PetLevelingDialog : PetVaultDialog
+public sealed class PetLevelingDialog : PetChamberDialog
 {
     public const string Id = "pet_leveling";
 

@@ -12,7 +12,7 @@ namespace Murvel.Client.Pets;
 
 /// <summary>Raises a pet's rank for gold, as far as the codex allows for its species.</summary>
 [TypeKey<DialogController>(PetMergeDialog.Id)]
-public sealed class PetMergeDialog : PetVaultDialog
+public sealed class PetMergeDialog : PetChamberDialog
 {
     public const string Id = "pet_merge";
 

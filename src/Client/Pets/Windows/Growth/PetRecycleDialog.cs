@@ -11,7 +11,7 @@ namespace Murvel.Client.Pets;
 
 /// <summary>Lets the player mark pets, see what they would bring, and give them all up for mastery tokens.</summary>
 [TypeKey<DialogController>(PetRecycleDialog.Id)]
-public sealed class PetRecycleDialog : PetVaultDialog
+public sealed class PetRecycleDialog : PetChamberDialog
 {
     public const string Id = "pet_recycling";
 

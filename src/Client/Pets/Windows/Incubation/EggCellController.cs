@@ -33,29 +33,23 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
     [NotAuthored]
     public RecipeDescription RecipeDescription { get; private set; } = null!;
 
-    [NotAuthored]
-    public bool IsAvailable { get; private set; }
-
-    /// <summary>There is one, but it still waits in the inbox.</summary>
-    public bool IsDelivered => Player.ShopInbox.Items.Exists(item => item.Id == RecipeDescription.ResultId);
-
     public void Show(WorkbenchBuildingModel building, RecipeDescription recipe, bool isSelected)
     {
         var egg = References.InventoryStacks[recipe.ResultId];
         var count = Player.Pets.PetIncubator.GetEggsCount(egg.Id);
         var tiersShort = recipe.ProducedAtWorkbenchTier < 0 ? int.MaxValue : recipe.ProducedAtWorkbenchTier - building.Description.Tier;
         RecipeDescription = recipe;
-        IsAvailable = count > 0 && tiersShort <= 0 && !building.IsBroken && !building.IsUnderConstruction()
+        var isAvailable = count > 0 && tiersShort <= 0 && !building.IsBroken && !building.IsUnderConstruction()
             && Player.Recipes.CanCraft(recipe);
 
         _icon.SetSprite(egg.Sprite);
-        _icon.Color = tiersShort > 1 ? _farColor : IsAvailable ? Color.White : _unavailableColor;
+        _icon.Color = tiersShort > 1 ? _farColor : isAvailable ? Color.White : _unavailableColor;
         _nameLabel.SetLocalizedText(egg.PetEggDescription is { } kind
             ? "mur_egg_name".ToLocalized(kind.Size.ToLocalized(), (kind.GetElement()?.Name ?? "").ToLocalized())
             : egg.GetName(Player.BattlepassLevel).ToLocalized());
-        _nameLabel.SetAlpha(IsAvailable ? 1 : 0.55f);
+        _nameLabel.SetAlpha(isAvailable ? 1 : 0.55f);
         _tierLabel.SetLocalizedText("ui_tooltip_tier".ToLocalized(egg.GetTier(Player.BattlepassLevel)));
-        _tierLabel.SetAlpha(IsAvailable ? 1 : 0.55f);
+        _tierLabel.SetAlpha(isAvailable ? 1 : 0.55f);
         _quantityText.Value = count > 1 ? count.ToStringLookup() : "";
         _rarity.Setup(tiersShort > 1 ? Rarity.Unknown : egg.GetRarity(Player.BattlepassLevel));
         _lockIcon.SetActive(tiersShort > 0);

@@ -23,14 +23,7 @@ public sealed class EggItemsGridAdapter : WorkbenchPart
     [NotAuthored]
     public RecipeDescription? Selected { get; private set; }
 
-    /// <summary>The first egg that can go in now, else the first that waits in the inbox, else the first of all.</summary>
-    public RecipeDescription? GetBestToHatch() =>
-        (_cells.FirstOrDefault(static cell => cell.IsAvailable) ?? _cells.FirstOrDefault(static cell => cell.IsDelivered)
-            ?? _cells.FirstOrDefault())?.RecipeDescription;
-
-    /// <summary>After the last egg of a kind another kind is chosen.</summary>
-    public RecipeDescription? GetNextToHatch() =>
-        _cells.Any(cell => cell.RecipeDescription == Selected && cell.IsAvailable) ? Selected : GetBestToHatch();
+    public RecipeDescription? First => _items.FirstOrDefault();
 
     public void Select(RecipeDescription? recipe)
     {

@@ -65,7 +65,7 @@ public sealed class IncubatorDialog : DialogPanelController
             part.SetWorkbench(location, building);
         ListenWhileShown(incubator, nameof(incubator.OnEggOpened), HandleEggOpened);
         _itemsGrid.Select(
-            world.References.Recipes.GetValueOrDefault(incubator.GetFirstItemRecipeId() ?? "") ?? _itemsGrid.GetBestToHatch());
+            world.References.Recipes.GetValueOrDefault(incubator.GetFirstItemRecipeId() ?? "") ?? _itemsGrid.First);
     }
 
     protected override void OnHide()
@@ -75,11 +75,8 @@ public sealed class IncubatorDialog : DialogPanelController
         _currencyController.Hide();
     }
 
-    private void HandleEggOpened(PetEggDescription egg)
-    {
-        _itemsGrid.Select(_itemsGrid.GetNextToHatch());
+    private void HandleEggOpened(PetEggDescription egg) =>
         _manager.RunningWorld.Player.Pets.PetIncubator.CallPetAddedFromIncubatorDialog(egg);
-    }
 
     private void SetRecipe(RecipeDescription recipe)
     {

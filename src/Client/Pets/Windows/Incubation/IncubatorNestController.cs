@@ -75,7 +75,7 @@ public sealed class IncubatorNestController : WorkbenchPart
         Rock(isReady ? "ready" : "warm");
 
         var payment = GetSkipPayment();
-        _skipTimerButton.Owner.SetActive(payment is not null && ShopViews.IsBankOpen(Manager.RunningPlayer.ShopV2Model.Tabs));
+        _skipTimerButton.Owner.SetActive(payment is not null);
         _skipPrice.SetNumber(payment?.Coins ?? 0);
     }
 

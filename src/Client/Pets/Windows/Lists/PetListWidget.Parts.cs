@@ -75,8 +75,7 @@ public sealed partial class PetListWidget
 
     public PetListWidget AddTutorialHighlight() => Add(new TutorialHighlightWidgetComponent());
 
-    /// <param name="isPossible">Whether there is a place for it; a list that is shown at that place needs none.</param>
-    public PetListWidget AddRankUpNotify(Func<bool>? isPossible = null) => Add(new RankUpPetListWidgetComponent(isPossible));
+    public PetListWidget AddRankUpNotify() => Add(new RankUpPetListWidgetComponent());
 
     public PetListWidget AddLevelUpNotify() => Add(new LevelUpPetListWidgetComponent());
 
@@ -84,8 +83,8 @@ public sealed partial class PetListWidget
 
     /// <param name="onDrop">For pets that come from another list.</param>
     /// <param name="highlightWhenDrag">The slots that would take the pet light up for the whole drag.</param>
-    public PetListWidget AddDragDrop(DropPetEvent? onDrop, bool highlightWhenDrag) =>
-        Add(new DragDropPetListComponent(onDrop, highlightWhenDrag));
+    public PetListWidget AddDragDrop(DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed) =>
+        Add(new DragDropPetListComponent(onDrop, highlightWhenDrag, allowed));
 
     public PetListWidget AddScroll(DialogPanelController dialog) =>
         Add(new ScrollRectPetListComponent(() => dialog.PetVaultPanelController.VaultScroll));

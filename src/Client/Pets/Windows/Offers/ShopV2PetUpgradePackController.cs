@@ -15,8 +15,8 @@ namespace Murvel.Client.Pets;
 public sealed class ShopV2PetUpgradePackController : ShopV2PricedPackController
 {
     [Authored] private PetDetailsPanelController _petPanel;
-    [Authored] private Image _petIcon;
-    [Authored] private PetRatingController _currentRating;
+    [Authored] private ShopV2PackItemController _petItem;
+    [Authored] private ShopV2PackItemController _petUpgradeItem;
     [Authored] private PetRatingController _cardPetRating;
     [Authored] private Text _healthStatText;
     [Authored] private Text _strengthStatText;
@@ -33,6 +33,8 @@ public sealed class ShopV2PetUpgradePackController : ShopV2PricedPackController
     {
         base.Init(manager);
         _petPanel.Init(manager);
+        _petItem.Init(manager);
+        _petUpgradeItem.Init(manager);
     }
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
@@ -45,9 +47,12 @@ public sealed class ShopV2PetUpgradePackController : ShopV2PricedPackController
             (pet.CharacterModel.Stats, PetCreationArgsBuilder.CreateCurrentStats(pet, item.HealthFluct, item.StrengthFluct));
         _petPanel.SetPet(pet);
         _petPanel.Show();
-        _petIcon.SetSprite(item.GetIcon());
-        _currentRating.Setup(pet.GetRating());
-        _cardPetRating.Setup(_manager.RunningWorld.References.PetRatings.GetRating(upgraded));
+        var rating = _manager.RunningWorld.References.PetRatings.GetRating(upgraded);
+        var card = new ShopV2PetItemViewParams(
+            pet.GetRating(), pet.AvatarDescription.Element, pet.Rank, pet.CharacterModel.Customization.IsShiny);
+        _petItem.Setup(item, allowSelection: true, pack, card);
+        _petUpgradeItem.Setup(item, allowSelection: false, pack, card with { Rating = rating });
+        _cardPetRating.Setup(rating);
         ShowStat(_healthStatText, _healthStatArrowUp, upgraded.Health.Maximum, now.Health.HpFluct < item.HealthFluct);
         ShowStat(_strengthStatText, _strengthStatArrowUp, (int)upgraded.Strength.Amount, now.Strength.Fluct < item.StrengthFluct);
     }

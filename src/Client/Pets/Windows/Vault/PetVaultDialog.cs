@@ -1,18 +1,13 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
-using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>Base of the windows beside the vault, which show the pet that is selected in it.</summary>
+/// <summary>Base of the windows beside the vault.</summary>
 public abstract class PetVaultDialog : DialogPanelController
 {
-    [Authored] protected PetShowcase _showcase;
-    [Authored] protected SceneObject _noMurvelPanel;
-
     public override bool RequirePetVault => true;
 
     public PetModel? SelectedPet => PetList.Selected;
@@ -55,31 +50,9 @@ public abstract class PetVaultDialog : DialogPanelController
 
     protected abstract PetListWidget BuildList();
 
-    /// <summary>The list of the windows in which pets grow or leave.</summary>
-    protected PetListWidget BuildChamberList(string titleTerm, Action<PetModel?> onSelected) => new PetListWidget()
-        .UseFusionChamberVaultView(this, titleTerm)
-        .UseAllPetsModel()
-        .AddSelection(onSelected, dontSaveSelectionOnHide: true)
-        .AddNewBadge()
-        .AddSounds()
-        .AddScroll(this)
-        .AddTutorialHighlight();
+    protected override void OnInit() => PetList = BuildList().Init(_manager);
 
-    /// <summary>Any pet for an empty id.</summary>
-    protected PetModel? FindPet(string? protoPetId, Predicate<PetModel> fits) =>
-        Vault.FindCell(pet => (string.IsNullOrEmpty(protoPetId) || pet.ProtoPetDescription.Id == protoPetId) && fits(pet))?.Model;
-
-    protected override void OnInit()
-    {
-        _showcase.Init(_manager);
-        PetList = BuildList().Init(_manager);
-    }
-
-    protected override void OnDispose()
-    {
-        PetList.Dispose();
-        _showcase.Dispose();
-    }
+    protected override void OnDispose() => PetList.Dispose();
 
     protected override void OnShow()
     {
@@ -94,18 +67,7 @@ public abstract class PetVaultDialog : DialogPanelController
             cell.DisableHunger();
     }
 
-    protected override void OnHide()
-    {
-        PetList.Hide();
-        _showcase.Show(null);
-        // They have been seen, if not pressed.
-        foreach (var pet in Pets.Pets.AllPetsList)
-            pet.SetIsNew(false);
-    }
+    protected override void OnHide() => PetList.Hide();
 
-    protected virtual void UpdateView()
-    {
-        _noMurvelPanel.SetActive(SelectedPet is null);
-        _showcase.Show(SelectedPet);
-    }
+    protected abstract void UpdateView();
 }

@@ -4,7 +4,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>The slots of the pocket, beside the windows that ask for them, once there is a pet to put in.</summary>
+/// <summary>The slots of the pocket, beside the windows that ask for them.</summary>
 public sealed class PocketPetPanelController : HudPart
 {
     [Authored] private SceneObject _pocketPetCellsRoot;
@@ -13,7 +13,7 @@ public sealed class PocketPetPanelController : HudPart
     [NotAuthored]
     public InstantiableUiList<PocketPetInventoryView> PocketPetCells { get; private set; } = null!;
 
-    public void Show() => Owner.SetActive(Player.Pets.Pets.AllPetsList.Count > 0);
+    public void Show() => Owner.SetActive(true);
 
     public void Hide() => Owner.SetActive(false);
 

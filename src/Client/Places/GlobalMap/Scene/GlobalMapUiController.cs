@@ -117,7 +117,7 @@ public sealed class GlobalMapUiController : ControllerBase, IUiController
     /// <summary>The map has no cursor: a gamepad points at what lies in the middle of the view.</summary>
     private void UpdatePreselection()
     {
-        if (_manager!.GamepadManager.IsKeyboardConnected)
+        if (_manager!.GamepadManager.GamepadType == GamepadType.Keyboard)
         {
             Container.PreselectionController.Hide();
             return;

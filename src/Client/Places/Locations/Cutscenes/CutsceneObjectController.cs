@@ -24,7 +24,6 @@ public sealed class CutsceneObjectController : BehaviourObjectController
     [Authored] private CanvasGroup? _fadeCanvasGroup;
 
     /// <summary>Who can't be hurt while nobody sees them: the player and the murvel that was out.</summary>
-    private readonly List<CharacterModel> _sheltered = [];
 
     private CutsceneObjectDescription? _cutscenes;
     private bool _isCutsceneCameraActive;
@@ -58,7 +57,6 @@ public sealed class CutsceneObjectController : BehaviourObjectController
         // One that is removed in the middle of its scene must not take the HUD and the camera with it.
         if (_isCutsceneCameraActive)
             SetCutsceneCamera(false);
-        ShelterPlayer(false);
         if (_cutsceneCamera is not null)
             BattleController.RegisterCutsceneCamera(_cutsceneCamera, false);
         base.Dispose();
@@ -92,7 +90,6 @@ public sealed class CutsceneObjectController : BehaviourObjectController
             return;
 
         _isCutsceneCameraActive = enable;
-        ShelterPlayer(enable);
         if (_cutsceneCamera is { } own)
         {
             own.Owner.SetActive(enable);
@@ -106,7 +103,6 @@ public sealed class CutsceneObjectController : BehaviourObjectController
         if (enable)
             return;
         AllowSkippingCutscene(false);
-        BattleController.PlayerController.UseBehaviors.Rest();
     }
 
     public void AllowSkippingCutscene(bool enable) => Ui.SkipCutsceneController.SetSkipTarget(enable ? SkipCutscene : null);
@@ -126,21 +122,6 @@ public sealed class CutsceneObjectController : BehaviourObjectController
             Listen(video, nameof(video.OnClose), CoverScreen);
         else
             CoverScreen();
-    }
-
-    /// <summary>Enemies lose interest in whoever can't be hurt.</summary>
-    private void ShelterPlayer(bool on)
-    {
-        _sheltered.ForEach(static character => character.Immortal.SetImmortalCutscene(false));
-        _sheltered.Clear();
-        if (!on)
-            return;
-
-        var player = BattleController.Player;
-        _sheltered.Add(player.Character);
-        if (player.Pets.Pets.SpawnedPet is { } pet)
-            _sheltered.Add(pet.CharacterModel);
-        _sheltered.ForEach(static character => character.Immortal.SetImmortalCutscene(true));
     }
 
     private void CoverScreen()

@@ -20,7 +20,6 @@ public sealed class LocationEntranceHudController : PoolItemController
     [Authored] private SceneObject _plate;
     [Authored] private Text _locationName;
     [Authored] private Text _locationLevel;
-    [Authored] private Image _lock;
     [Authored] private Image _weatherIcon;
     [Authored] private LocationResetTimerController _locationResetTimer;
 
@@ -47,10 +46,6 @@ public sealed class LocationEntranceHudController : PoolItemController
         Run(KeepUpToDate(route, Manager!.World!));
     }
 
-    /// <param name="point">On the screen, in pixels.</param>
-    public bool IsAt(Vector2 point) =>
-        _plate.ActiveInTree && _plate.Get<WorldSign>() is { HasRoom: true } sign && sign.Area.Contains(point);
-
     public override void Prepare()
     {
         StopAll();
@@ -64,10 +59,6 @@ public sealed class LocationEntranceHudController : PoolItemController
         _locationLevel.SetLocalizedText($"{"ui_move_to_loc_level".ToLocalized()} {place.Level}");
         for (var nextWeather = 0.0; ;)
         {
-            // What bars the way has a name of its own there.
-            var closed = route.GetClosedInfo(world);
-            _plate.SetActive(!closed.IsClosedByRequirement);
-            _lock.Owner.SetActive(!closed.IsOpened);
             if (world.TsNow.Now >= nextWeather && place.LastVersionLocation?.CalculateCurrentLocationWeather(world) is { } forecast)
             {
                 _weatherIcon.Sprite = Stage.Assets.GetSprite(forecast.Current.Weather.Icon);

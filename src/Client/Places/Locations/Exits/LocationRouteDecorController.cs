@@ -102,9 +102,6 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
 
     public bool IsClosed() => Route?.GetClosedInfo(BattleController.World) is { IsOpened: false };
 
-    /// <summary>Whether the sign over it shows at this point of the screen.</summary>
-    public bool HasSignAt(Vector2 point) => _hudController?.IsAt(point) == true;
-
     public int GetLevel() => Route?.Level ?? int.MaxValue;
 
     public override void Dispose()

@@ -20,6 +20,7 @@ public sealed class BuildingIconController : PoolItemController
     [Authored] private Image _image;
     [Authored] private Text? _text;
     [Authored] private SceneObject? _textRoot;
+    [Authored] private SceneObject? _warning;
 
     /// <summary>Borrows a hidden icon from the cache; disposing gives it back.</summary>
     /// <param name="yOffset">Metres above the target.</param>
@@ -47,6 +48,15 @@ public sealed class BuildingIconController : PoolItemController
     {
         _text?.SetLocalizedText(text);
         _textRoot?.SetActive(text.Length > 0);
+    }
+
+    /// <param name="isFull">Turns icon and text red.</param>
+    /// <param name="isWarning">Puts a sign of hunger beside them.</param>
+    public void SetAlarm(bool isFull, bool isWarning)
+    {
+        _image.Color = isFull ? ItemColors.Worse : Color.White;
+        _text?.Color = isFull ? ItemColors.Worse : Stage.Ui.Theme.Color("ink");
+        _warning?.SetActive(isWarning);
     }
 
     public override void Prepare()

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
@@ -18,9 +17,6 @@ public class LocationChestController
     : ControllerBase, IUseTargetController, IUseTargetBehaviorDesignerConsumer, ILootableController, IDisposableController,
         IMetronomeFollower
 {
-    /// <summary>Seconds in which the lid swings open.</summary>
-    private const float LidTime = 0.3f;
-
     private BattleController? _battle;
     private LootObjectModel? _model;
     private NavMeshGridIntegrationObject? _navMeshGridObject;
@@ -140,8 +136,6 @@ public class LocationChestController
     private void OnLootModelUnlocked()
     {
         ShowLock();
-        if (Container.ChestLidTransform is { } lid)
-            Run(Swing(lid, lid.LocalRotation));
         if (Container.OpenedObjects.Length + Container.ClosedObjects.Length == 0)
             return;
         // The open object may have another shape.
@@ -151,19 +145,8 @@ public class LocationChestController
         Battle.UpdateNavMesh();
     }
 
-    private IEnumerator Swing(Transform lid, Quaternion open)
-    {
-        for (var time = 0f; time < LidTime; time += Stage.Time.Delta)
-        {
-            lid.LocalRotation = Quaternion.Slerp(_closedLid, open, MathF.Sin(time / LidTime * MathF.PI / 2));
-            yield return null;
-        }
-        lid.LocalRotation = open;
-    }
-
     private void ShowLock()
     {
-        StopAll();
         Container.ChestLidTransform?.LocalRotation = IsUnlocked ? Angles.FromEuler(Container.ChestLidOpenRotation) : _closedLid;
         foreach (var part in Container.OpenedObjects)
             part.SetActive(IsUnlocked);

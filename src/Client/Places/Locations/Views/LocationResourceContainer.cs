@@ -25,14 +25,11 @@ public sealed class LocationResourceContainer : Component
 
     public Renderer[] ResourceRenderers { get; set; } = [];
 
-    /// <summary>Falls in a random direction when it is gathered.</summary>
+    /// <summary>Falls in a random direction when it is gathered. Until then it and its colliders are switched off.</summary>
     public RigidBody? ResourceRigidbody { get; set; }
 
     /// <summary>Least and most degrees of yaw.</summary>
     public Vector2 RigidbodyFallDirection { get; set; } = new(0, 360);
-
-    /// <summary>Falls away from the player when it is gathered.</summary>
-    public Topple? Topple { get; set; }
 
     /// <summary>Gets the trigger "Play" when it is gathered.</summary>
     public Animator? Animator { get; set; }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
@@ -30,10 +31,9 @@ public partial class LocationResourceController
     private void RestoreStanding()
     {
         ShowStanding(true);
-        Container.Topple?.StandUp();
         if (Container.ResourceRigidbody is { } body)
         {
-            body.IsKinematic = true;
+            SetFalling(body, false);
             (body.Transform.LocalPosition, body.Transform.LocalRotation) = _rigidbodyPlace;
             body.Owner.SetActive(true);
         }
@@ -76,7 +76,7 @@ public partial class LocationResourceController
             Dissolving.Show(Container.ResourceRenderers, false);
             fracture.Enabled = true;
         }
-        if (Container is { Animator: not null } or { Topple: not null } or { ResourceRigidbody: not null })
+        if (Container is { Animator: not null } or { ResourceRigidbody: not null })
             yield return Fall();
         if (Container.NoiseDissolveController is { } noise)
         {
@@ -88,18 +88,26 @@ public partial class LocationResourceController
                 yield return Wait.Seconds(Container.DelayBeforeDissolve);
             yield return Dissolving.Dissolve(Stage, DissolvingRenderers, 1 / Container.DissolveSpeed);
         }
-        Container.ResourceRigidbody?.IsKinematic = true;
-        Container.ResourceRigidbody?.Owner.SetActive(false);
+        if (Container.ResourceRigidbody is not { } body)
+            yield break;
+        SetFalling(body, false);
+        body.Owner.SetActive(false);
+    }
+
+    private static void SetFalling(RigidBody body, bool falls)
+    {
+        foreach (var collider in body.Owner.Down<Collider>(inactive: true))
+            collider.Enabled = falls;
+        (body.Enabled, body.IsKinematic) = (falls, !falls);
     }
 
     private IEnumerator Fall()
     {
         Container.Animator?.SetTrigger("Play");
-        Container.Topple?.Play(awayFrom: Battle.SunLightSystem.PlayerPosition);
         if (Container.ResourceRigidbody is { } body)
         {
             var yaw = Stage.Random.Range(Container.RigidbodyFallDirection.X, Container.RigidbodyFallDirection.Y);
-            body.IsKinematic = false;
+            SetFalling(body, true);
             body.AddTorqueImpulse(Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)) * FallTorque);
         }
         var crown = Container.FallFxSpawner;

@@ -1,7 +1,6 @@
 namespace Murvel.Client.Places;
 
 /// <summary>Decor that tells of the VIP's benefits when it is used.</summary>
-// Unused: tickets are sold in the shop alone.
 public sealed class ShowVIPDialogDecorController : LocationDecorController, IUseTargetController
 {
     public string ControllerTag => "open_vip_dialog";

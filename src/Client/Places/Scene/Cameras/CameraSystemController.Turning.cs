@@ -1,10 +1,11 @@
 using System.Numerics;
+using Murvel.Client.Interface;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Places;
 
-/// <content>Turns, and shakes.</content>
+/// <content>Turns for conversations, and shakes.</content>
 public sealed partial class CameraSystemController
 {
     /// <summary>Degrees.</summary>
@@ -22,6 +23,15 @@ public sealed partial class CameraSystemController
     private Vector3 _shakeShift;
 
     public event Action? OnRotationEnd;
+
+    /// <param name="setting">Its type, time and pitch count.</param>
+    /// <param name="angle">Degrees; from the usual view if the setting looks at a target.</param>
+    public void SetCameraRotationType(CameraConversationSetting setting, float angle)
+    {
+        StartRotation(setting.Type == CameraConversationRotation.FocusOnTarget ? angle + UsualYaw : angle, setting.Time);
+        _isRotating = true;
+        PitchAngle = setting.PitchAngle;
+    }
 
     /// <summary>Turns back within a second.</summary>
     public void SetCameraDefaultRotation()
@@ -43,8 +53,7 @@ public sealed partial class CameraSystemController
 
     private Quaternion AdvanceRotation()
     {
-        _tilt = float.Lerp(_tilt, WantedTilt, 1 - MathF.Exp(-TiltSpeed * Stage.Time.Delta));
-        var target = Angles.FromEuler(PitchAngle + _tilt, _yaw, 0);
+        var target = Angles.FromEuler(PitchAngle, _yaw, 0);
         if (_rotationTimer < _rotationTime)
         {
             _rotationTimer += Stage.Time.Delta;

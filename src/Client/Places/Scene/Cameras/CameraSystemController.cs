@@ -8,7 +8,6 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
-using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
@@ -23,9 +22,6 @@ public sealed partial class CameraSystemController : ControllerBase
 
     /// <summary>Square metres a frame, below which the rig counts as standing.</summary>
     private const float MovingThreshold = 0.001f;
-
-    /// <summary>How far the camera looks from the player towards whoever fights the ball, who may have run to the picture's edge.</summary>
-    private const float CatchShare = 0.5f;
 
     [Authored] private Vector3 _followCharacterOffset;
 
@@ -79,13 +75,7 @@ public sealed partial class CameraSystemController : ControllerBase
 
     public Transform CameraTransform => LocationCamera.Transform;
 
-    public bool IsPanning => _smoothPan is not null;
-
-    private Vector3 FollowTarget => ClampCameraPosition(!FollowCharacter ? FollowPosition
-        : _followCharacterOffset + (ShowsSight ? Vector3.Lerp(_character.Position, _sight, SightShare)
-        : IsWithPlayer && _battleController.Player.Pets.CatchSystem.Held is { } held && held.Position.IsInRangeXZ(_character.Position, GiantRange)
-            ? Vector3.Lerp(_character.Position, held.Position, CatchShare)
-        : Giant is { } giant ? LookBetween(_character.Position, giant) : _character.Position + _lean));
+    private Vector3 FollowTarget => ClampCameraPosition(FollowCharacter ? _character.Position + _followCharacterOffset : FollowPosition);
 
     /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
     public static float GetDistanceScale(int width, int height)
@@ -100,7 +90,6 @@ public sealed partial class CameraSystemController : ControllerBase
         (_manager, _battleController, _character) = (manager, battleController, character);
         (_pitchAngleDefault, _cameraSpeedDefault) = (PitchAngle, CameraSpeed);
         SetCameraDistance(CameraDistance);
-        LoadZoom();
         ResetPositionLimits();
         Listen(battleController.TouchZoomController, nameof(TouchZoomController.OnZoomChanged), OnZoomChanged);
         manager.PostEffectController.SetupCamera(CurrentCamera);
@@ -146,7 +135,7 @@ public sealed partial class CameraSystemController : ControllerBase
     public void InstantSetToFollowPosition()
     {
         WatchResolution();
-        Place(FollowTarget, ZoomedDistance);
+        Place(FollowTarget, CameraDistance);
         OnMove?.Invoke();
     }
 
@@ -170,12 +159,7 @@ public sealed partial class CameraSystemController : ControllerBase
         var smoothing = Math.Clamp(1 - MathF.Exp(-2 * CameraSpeed * Stage.Time.Delta), 0, 1);
         var from = Transform.Position;
         UpdateShake();
-        AwaitSight();
-        WatchGiants();
-        FollowFight();
-        WatchWheel();
-        var distance = ZoomedDistance * (ShowsSight ? SightDistanceScale : Giant is not null ? GiantDistanceScale : FightScale);
-        Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, distance, smoothing));
+        Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, CameraDistance, smoothing));
 
         var wasMoving = _isMoving;
         _isMoving = Vector3.DistanceSquared(from, Transform.Position) > MovingThreshold;

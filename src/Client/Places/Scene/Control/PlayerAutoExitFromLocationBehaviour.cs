@@ -3,7 +3,7 @@ using Murvel.Model.Core;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Leaves the location without the use button: by standing at an exit, or by walking through it.</summary>
+/// <summary>Leaves the location without the use button: by standing at an exit, or by walking through a portal.</summary>
 public sealed class PlayerAutoExitFromLocationBehaviour(BattleController battle) : PlayerBehaviour(battle)
 {
     /// <summary>Square metres.</summary>
@@ -15,21 +15,15 @@ public sealed class PlayerAutoExitFromLocationBehaviour(BattleController battle)
     /// <summary>Metres in front of a portal to which a player is put back who has to answer a question first.</summary>
     private const float StepBack = 0.5f;
 
-    /// <summary>Metres from a gate's middle to its posts.</summary>
-    private const float GateSide = 2.2f;
-
     private readonly Dictionary<LocationRouteDecorController, AcrossPortalContact> _acrossPortalContacts = [];
     private readonly List<IUseTargetController> _queryUseTargets = [];
     private float _closestTimer;
-
-    /// <summary>The player stands there because of a conversation, not to leave.</summary>
-    private LocationRouteDecorController? _talkedAt;
 
     private PlayerController Controller => Battle.PlayerController;
 
     public override void Update(double dt)
     {
-        if (Manager.DialogsManager.HasDialogs || Player.Invasion.CheckProcessing() || PlayerModel.IsDead)
+        if (Battle.HasDialogs() || Player.Invasion.CheckProcessing() || PlayerModel.IsDead)
             return;
 
         _queryUseTargets.Clear();
@@ -44,21 +38,11 @@ public sealed class PlayerAutoExitFromLocationBehaviour(BattleController battle)
 
             if (exit.HasAcrossPortal && UpdateAutoExitAcrossPortal(exit))
                 return;
-            if (exit.CheckUse() && HasWalkedThroughGate(exit))
-            {
-                Controller.Interact(exit);
-                return;
-            }
-
             if (exit.CheckUse() && Vector3.DistanceSquared(exit.GetOrigin().Position, PlayerModel.Position) <= DistanceForUseByTime)
                 stoodAt = exit;
         }
 
-        if (Controller.UseBehaviors.IsResting || Battle.BattleUiController.Container.ConversationController.IsActive)
-            _talkedAt = stoodAt;
-        else if (_talkedAt != stoodAt)
-            _talkedAt = null;
-        UseByTime(Player.Description.AutoExitFromLocationBehaviourEnabled && _talkedAt is null ? stoodAt : null);
+        UseByTime(Player.Description.AutoExitFromLocationBehaviourEnabled ? stoodAt : null);
     }
 
     private void UseByTime(LocationRouteDecorController? exit)
@@ -69,16 +53,6 @@ public sealed class PlayerAutoExitFromLocationBehaviour(BattleController battle)
 
         _closestTimer = 0;
         Controller.Interact(exit);
-    }
-
-    /// <summary>Whoever runs doesn't stand at it long enough, and would end up in the hedge behind.</summary>
-    private bool HasWalkedThroughGate(LocationRouteDecorController gate)
-    {
-        var offset = Vector3.Transform(PlayerModel.Position - gate.Transform.Position, Quaternion.Conjugate(gate.Transform.Rotation));
-        var inFace = MathF.Abs(offset.Z) <= GateSide;
-        var wasInFront = _acrossPortalContacts.GetValueOrDefault(gate).LastInFace;
-        _acrossPortalContacts[gate] = new AcrossPortalContact(LastInFace: offset.X > 0 && inFace, PlayerInPortal: false);
-        return wasInFront && offset.X <= 0 && inFace && PlayerModel.Movement.Direction is not null;
     }
 
     /// <returns>Whether the player has gone through it.</returns>

@@ -1,12 +1,12 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Tells the player's model whether an angry enemy is near, or a die still holds one.</summary>
+/// <summary>Tells the player's model whether an angry enemy is near.</summary>
 public sealed class PlayerCombatStateClassifierBehaviour(BattleController battle) : PlayerBehaviour(battle)
 {
-    private readonly List<CharacterModel> _near = [];
     private double _nextUpdateTs;
 
     public override void Update(double dt)
@@ -16,7 +16,7 @@ public sealed class PlayerCombatStateClassifierBehaviour(BattleController battle
 
         var description = Player.Description.CombatStateClassifier;
         _nextUpdateTs = Manager.TsNow.Now + description.CheckPeriod;
-        Player.SetCombatState(Player.Pets.CatchSystem.IsCatchProcessing || CheckCombatState(description.Range));
+        Player.SetCombatState(CheckCombatState(description.Range));
     }
 
     public override void Dispose()
@@ -27,15 +27,23 @@ public sealed class PlayerCombatStateClassifierBehaviour(BattleController battle
 
     private bool CheckCombatState(float range)
     {
-        _near.Clear();
-        World.Providers.SpatialPartitioning.QueryCharactersInRange(_near, PlayerModel.Position, range);
-        foreach (var character in _near)
+        var (grid, isFighting) = (Battle.LocationGrid, false);
+        var cells = grid.GetPooledQueryGridIterator();
+        cells.Query(PlayerModel.Position, range);
+        while (!isFighting && cells.Next())
         {
-            if (character is { IsDead: false, IsPlayer: false, States.Agro.Activated: true }
-                && PlayerModel.GetRelationTo(character).Attitude != Attitude.Friendly)
-                return true;
+            if (grid.GetGridCell(cells) is not { } cell)
+                continue;
+            foreach (var place in cell.Characters.AsSpan())
+                isFighting |= place?.Character?.Model is { } character && IsFighting(character, range);
         }
 
-        return false;
+        grid.ReleasePooledQueryGridIterator(cells);
+        return isFighting;
     }
+
+    /// <summary>Whoever stands on a cliff above the player is near as well.</summary>
+    private bool IsFighting(CharacterModel character, float range) =>
+        character is { IsDead: false, IsPlayer: false, States.Agro.Activated: true } && character.Position.IsInRangeXZ(PlayerModel.Position, range)
+        && PlayerModel.GetRelationTo(character).Attitude != Attitude.Friendly;
 }

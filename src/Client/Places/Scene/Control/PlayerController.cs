@@ -37,9 +37,7 @@ public sealed class PlayerController : BattleBehaviour
 
     /// <summary>It exists as long as the player has a view.</summary>
     public PlayerUseBehaviors UseBehaviors { get; private set; } = null!;
-    public PlayerPointerBehaviour PointerBehaviour { get; private set; } = null!;
     public PlayerPinnedTaskBehaviour? PinnedTaskBehaviour { get; private set; }
-    public PlayerBenchBehaviour? BenchBehaviour { get; private set; }
 
     public bool IsCurrentlyWakingUp { get; private set; }
 
@@ -88,10 +86,8 @@ public sealed class PlayerController : BattleBehaviour
         UseBehaviors = new PlayerUseBehaviors(Battle);
         _behaviours.AddRange(
             new PlayerUpdateBehaviour(Battle),
-            PointerBehaviour = new PlayerPointerBehaviour(Battle),
             TargetDetection,
             UseBehaviors,
-            BenchBehaviour = new PlayerBenchBehaviour(Battle),
             new PlayerEquipBehaviour(Battle),
             new PlayerCombatStateClassifierBehaviour(Battle),
             new PlayerAutoExitFromLocationBehaviour(Battle),

@@ -1,48 +1,27 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
-using Murvel.Client.Items;
 using Murvel.Model.Characters;
-using Murvel.Model.Interface;
 using Murvel.Model.Items;
 
 namespace Murvel.Client.Places;
 
-/// <summary>
-/// Tells of equipment that breaks, replaces it where it can, and takes broken pieces off. Puts on what is found and better, and medicine into
-/// an empty quick slot.
-/// </summary>
+/// <summary>Tells of equipment that breaks, replaces it where it can, and takes broken pieces off.</summary>
 /// <remarks>Things break in the middle of a hit, so cells are only changed at the next tick.</remarks>
 public sealed class PlayerEquipBehaviour : PlayerBehaviour
 {
     private readonly Queue<(IInventoryCell EquipCell, InventoryStackDescription Broken)> _changeRequests = new();
-
-    private readonly Queue<string> _arrived = [];
-
-    /// <summary>The whole items that the player wears or carries. What they take off themselves was among them before, and stays off.</summary>
-    private HashSet<string> _carried = [];
-    private HashSet<string> _carriedBefore = [];
-    private bool _hasChanged;
     private bool _wasHit;
 
     public PlayerEquipBehaviour(BattleController battle) : base(battle)
     {
         Listen(Owner.ModelView, nameof(CharacterModelView.OnEqipmentDurabilityChanged), HandleEquipmentDurabilityChanged);
         Listen(PlayerModel, nameof(PlayerModel.OnHit), (HitParams _) => { _wasHit = true; });
-        Listen(PlayerModel.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => { _hasChanged = true; });
-        Listen(PlayerModel.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => { _hasChanged = true; });
-        NoteArrivals();
-        _arrived.Clear();
     }
 
     public override void Update(double dt)
     {
         while (_changeRequests.TryDequeue(out var request))
             Replace(request.EquipCell, request.Broken);
-        if (_hasChanged)
-            NoteArrivals();
-        // In a window the player decides where things go.
-        while (!Manager.DialogsManager.HasDialogs && _arrived.TryDequeue(out var item))
-            EquipEffectiveness.PutOnNew(item, World);
         if (!_wasHit)
             return;
 
@@ -55,34 +34,6 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
                 break;
         }
     }
-
-    /// <summary>Notes what has come to the player since the last look: found, taken from a chest, or mended by somebody.</summary>
-    private void NoteArrivals()
-    {
-        _hasChanged = false;
-        (_carried, _carriedBefore) = (_carriedBefore, _carried);
-        _carried.Clear();
-        Note(PlayerModel.Equip, isBag: false);
-        Note(PlayerModel.Inventories, isBag: true);
-
-        void Note(IInventories inventories, bool isBag)
-        {
-            foreach (var cell in inventories.Cells)
-            {
-                if (cell.Stack is { } stack && !TooltipModel.IsBroken(stack) && _carried.Add(stack.Id) && isBag && !_carriedBefore.Contains(stack.Id)
-                    && !IsSpare(stack) && IsWorn(stack.GetDescription()))
-                    _arrived.Enqueue(stack.Id);
-            }
-        }
-    }
-
-    /// <summary>Whether it belongs on the body or in a quick slot rather than into the bag.</summary>
-    private static bool IsWorn(InventoryStackDescription item) =>
-        item.IsEquipment() || item.ToolDescription is not null || item.Tags.Contains("medicine");
-
-    /// <summary>Rare balls aren't thrown at whoever comes along while there are others in hand.</summary>
-    private bool IsSpare(IInventoryStack stack) =>
-        stack.GetDescription().IsCatchBall && PlayerModel.EquipCells.CatchBallCell?.Stack is { } inHand && inHand.Id != stack.Id;
 
     private static string BrokenTerm(InventoryStackDescription item) => item switch
     {
@@ -97,7 +48,6 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
         if (change is not { OldAmount: >= 1, NewAmount: <= 0, Stack: { } stack })
             return;
 
-        _hasChanged = true;
         var item = stack.GetDescription();
         if (item.PlayerEquip is not { ChangeBroken: true })
         {

@@ -37,13 +37,6 @@ public sealed class TutorialController : BattleBehaviour, IBattlePart
             Sound.FadeOutCurrentMusic(intro.MusicFadeOutDuration, () => Sound.PlayMusic(locationTheme, loop: true));
     }
 
-    /// <summary>In the murvels' window the class stands before the player's eyes. Later it would come out of the blue.</summary>
-    private void ExplainFightClass(AvatarFightClassDescription? fightClass)
-    {
-        var explanation = new AvatarFightClassInfoDialogPresenter(Manager, fightClass);
-        if (Manager.DialogsManager.GetFullscreenDialog() is not PetConsoleDialog)
-            Battle.BattleDialogsPresenter.Add(explanation);
-        else if (explanation.CanShow())
-            explanation.Show();
-    }
+    private void ExplainFightClass(AvatarFightClassDescription? fightClass) =>
+        Battle.BattleDialogsPresenter.Add(new AvatarFightClassInfoDialogPresenter(Manager, fightClass));
 }

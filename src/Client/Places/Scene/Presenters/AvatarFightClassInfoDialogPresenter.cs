@@ -8,8 +8,6 @@ namespace Murvel.Client.Places;
 /// <summary>Explains the fight class of a pet that the player takes along for the first time.</summary>
 public sealed class AvatarFightClassInfoDialogPresenter(GameManager manager, AvatarFightClassDescription? fightClass) : ModalDialogPresenter
 {
-    public override bool WaitsForLeisure => true;
-
     public override bool CanShow() => manager.RunningWorld.Tutorial.CheckDialogDisplayRequirements(fightClass);
 
     protected override ModalDialogController? GetDialog()

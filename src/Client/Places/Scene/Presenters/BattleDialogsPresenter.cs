@@ -2,13 +2,10 @@ using Murvel.Client.Core;
 
 namespace Murvel.Client.Places;
 
-/// <summary>
-/// Shows what wants the player's attention one at a time, each when no window is open, and what can wait only while the player is at
-/// leisure.
-/// </summary>
+/// <summary>Shows what wants the player's attention one at a time, in the order in which it came, each when no window is open.</summary>
 public sealed class BattleDialogsPresenter : IBattlePart
 {
-    private readonly List<IDialogPresenter> _presenters = new(10);
+    private readonly Queue<IDialogPresenter> _presenters = new(10);
     private readonly Queue<Action> _completeActions = new();
     private GameManager? _manager;
     private BattleController? _battleController;
@@ -23,9 +20,9 @@ public sealed class BattleDialogsPresenter : IBattlePart
         _completeActions.Clear();
     }
 
-    public void Add(IDialogPresenter presenter) => _presenters.Add(presenter);
+    public void Add(IDialogPresenter presenter) => _presenters.Enqueue(presenter);
 
-    /// <summary>It runs once no presenter is left but those that wait for leisure.</summary>
+    /// <summary>It runs once no presenter is left, one in each frame.</summary>
     public void AddCompleteAction(Action action) => _completeActions.Enqueue(action);
 
     public bool ContainsPresenter<T>() => _current is T || _presenters.Any(static presenter => presenter is T);
@@ -42,33 +39,17 @@ public sealed class BattleDialogsPresenter : IBattlePart
         }
 
         _current = null;
-        while (FindNext() is { } next)
+        if (_presenters.Count > 0)
         {
-            if (_battleController.HasDialogs())
-                return;
-
-            _presenters.Remove(next);
-            if (!next.CanShow())
-                continue;
-
-            next.Show();
-            _current = next;
-            return;
+            if (!_battleController.HasDialogs() && _presenters.Dequeue() is var next && next.CanShow())
+            {
+                next.Show();
+                _current = next;
+            }
         }
-
-        if (_completeActions.TryDequeue(out var action))
+        else if (_completeActions.TryDequeue(out var action))
+        {
             action();
-    }
-
-    private IDialogPresenter? FindNext()
-    {
-        var isAtLeisure = _battleController?.Leisure is { IsAtLeisure: true };
-        foreach (var presenter in _presenters)
-        {
-            if (isAtLeisure || !presenter.WaitsForLeisure)
-                return presenter;
         }
-
-        return null;
     }
 }

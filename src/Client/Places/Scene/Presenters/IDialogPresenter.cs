@@ -3,9 +3,6 @@ namespace Murvel.Client.Places;
 /// <summary>A wish to show a window or an animation as soon as nothing else is open.</summary>
 public interface IDialogPresenter
 {
-    /// <summary>Whether it would only disturb a player who has something to do. It lets others go first.</summary>
-    bool WaitsForLeisure => false;
-
     /// <summary>It is still on the screen.</summary>
     bool CheckActive();
 

@@ -27,6 +27,22 @@ public sealed class InvasionResultDialogPresenter(BattleController battle, int s
 
         _showTs = null;
         _dialog = battle.Manager.DialogsManager.Get<InvasionCompleteDialog>();
-        _dialog?.Show();
+        if (_dialog is null)
+            return;
+        _dialog.Show();
+        HideTasks(true);
+        _dialog.OnClose += OnClose;
+    }
+
+    private void OnClose()
+    {
+        _dialog!.OnClose -= OnClose;
+        HideTasks(false);
+    }
+
+    private void HideTasks(bool hide)
+    {
+        battle.BattleUiController.Container.MainUiController.Container.QuestBookHudWidget.HiddenByInvasion = hide;
+        battle.BattleUiController.UpdateUiVisibility();
     }
 }

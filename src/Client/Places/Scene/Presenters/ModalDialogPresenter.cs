@@ -8,8 +8,6 @@ public abstract class ModalDialogPresenter : IDialogPresenter
 {
     private ModalDialogController? _dialog;
 
-    public virtual bool WaitsForLeisure => false;
-
     public bool CheckActive() => _dialog.Alive() && _dialog.IsShow;
 
     public abstract bool CanShow();

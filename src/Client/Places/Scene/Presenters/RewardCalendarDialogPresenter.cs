@@ -4,13 +4,11 @@ using Murvel.Client.Shop;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Shows the calendar at home, when a day can be claimed.</summary>
+/// <summary>Shows the calendar when a day can be claimed.</summary>
 public sealed class RewardCalendarDialogPresenter(BattleController battle) : ModalDialogPresenter
 {
-    public override bool WaitsForLeisure => true;
-
     public override bool CanShow() =>
-        battle.IsHome && battle.Player.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
+        battle.Player.RewardCalendar is var calendar && calendar.IsEnabled() && calendar.HasAvailableReward();
 
     protected override ModalDialogController? GetDialog() => battle.Manager.DialogsManager.Get<RewardCalendarDialog>();
 }

@@ -15,12 +15,6 @@ public sealed class EntryPointContainer : Component
     /// <summary>Metres that a character keeps from a box.</summary>
     private const float BoxGap = 0.1f;
 
-    /// <summary>How far behind something tall a character may stand, of the distance to it.</summary>
-    private const float MostBehind = 0.35f;
-
-    /// <summary>On the ground, away from the camera that follows the player.</summary>
-    private static readonly Vector2 Beyond = Vector2.Normalize(Vector2.One);
-
     private Vector3 _currentPosition;
 
     /// <summary>Where characters turn to. Its own object, unless the template names another.</summary>
@@ -36,9 +30,6 @@ public sealed class EntryPointContainer : Component
 
     /// <summary>Without entry points, characters stand this far from the origin; negative: at the touch collider.</summary>
     public float EntryRadius { get; set; } = -1;
-
-    /// <summary>Characters stand beside or before it, since the camera wouldn't see them behind it.</summary>
-    public bool IsTall { get; set; }
 
     public Collider? EntryBoundingTouchCollider { get; set; }
 
@@ -81,7 +72,7 @@ public sealed class EntryPointContainer : Component
         {
             var away = (from - origin).xz();
             away = away.Length() > 1e-5f ? Vector2.Normalize(away) : Vector2.Zero;
-            return (origin.xz() + (IsTall ? StepAside(away) : away) * EntryRadius).ToV3(from.Y);
+            return (origin.xz() + away * EntryRadius).ToV3(from.Y);
         }
 
         if (EntryBoundingTouchCollider.Alive())
@@ -106,14 +97,6 @@ public sealed class EntryPointContainer : Component
         }
 
         return place.Alive() ? GetPointOnBound(from, place) : GetInteractionPoint(from);
-    }
-
-    private static Vector2 StepAside(Vector2 away)
-    {
-        if (Vector2.Dot(away, Beyond) <= MostBehind)
-            return away;
-        var side = new Vector2(Beyond.Y, -Beyond.X);
-        return MostBehind * Beyond + MathF.CopySign(MathF.Sqrt(1 - MostBehind * MostBehind), Vector2.Dot(away, side)) * side;
     }
 
     private static bool IsNearer(Transform candidate, Transform? best, Vector3 from) =>

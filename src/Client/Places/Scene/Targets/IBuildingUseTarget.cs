@@ -7,9 +7,6 @@ public interface IBuildingUseTarget : IUseTargetController
 {
     BuildingModel Building { get; }
 
-    /// <summary>What the player is told that the use key would use.</summary>
-    string NameTerm { get; }
-
     /// <summary>Whether it is the player's, or a friend's.</summary>
     bool IsFriendly { get; }
 

@@ -69,9 +69,7 @@ public sealed class TargetController : ControllerBase, IBattlePart
         DestroyHud();
         RemoveOutline();
         _lastOutline = rootObject;
-        // A broad one would cover most of a small body.
-        var thickness = rootObject.Get<GameCharacterController>() is null ? _outlineThickness : _outlineThickness / 4;
-        _manager.OutlinePass.AddOutline(rootObject, _outlineColor, thickness);
+        _manager.OutlinePass.AddOutline(rootObject, _outlineColor, _outlineThickness);
     }
 
     public void Show(SceneObject rootObject, string hudText, string hudIcon, Transform hudTarget, float hudOffset)

@@ -8,34 +8,27 @@ namespace Murvel.Client.Places;
 /// <summary>Holds the arrows that point at what serves the pinned task.</summary>
 public sealed class BattlepassTaskTrackingFollowPointersController : ControllerBase
 {
-    [Authored] private TaskFollowPointer _pointerPrefab;
-    [Authored] private CanvasGroup _canvasGroup;
+    [Authored] private FollowPointer _pointerPrefab;
 
-    private readonly Stack<TaskFollowPointer> _free = new();
-    private BattleController? _battle;
+    private readonly Stack<FollowPointer> _free = new();
 
     public bool IsVisible => Owner.ActiveSelf;
 
     public void SetVisible(bool visible) => Owner.SetActive(visible);
 
-    public TaskFollowPointer AcquireFollowPointer(BattleController battle)
+    public FollowPointer AcquireFollowPointer(BattleController battle)
     {
-        _battle = battle;
         if (_free.TryPop(out var pointer))
             return pointer;
 
-        pointer = _pointerPrefab.Owner.Copy(Owner).Get<TaskFollowPointer>()!;
+        pointer = _pointerPrefab.Owner.Copy(Owner).Get<FollowPointer>()!;
         pointer.Init(battle);
-        pointer.Compass = battle.BattleUiController.Container.TutorialUi.Compass;
         return pointer;
     }
 
-    public void ReleaseFollowPointer(TaskFollowPointer pointer)
+    public void ReleaseFollowPointer(FollowPointer pointer)
     {
         pointer.Stop();
         _free.Push(pointer);
     }
-
-    // In a fight they would lie over the enemy.
-    protected override void OnUpdate() => _canvasGroup.Alpha = _battle is { IsPlaying: true, Player: var player } && player.IsCombatState() ? 0 : 1;
 }

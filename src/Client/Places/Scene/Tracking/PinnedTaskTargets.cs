@@ -17,7 +17,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
     /// <summary>During a run in the arena the way out leads over its altar, which ends the run.</summary>
     private bool IsShutIn => battle.Player.CanyonChallengeModel is { IsPlayerAtLocation: true } run && run.IsChallengeActive(battle.Player.Vips.Global.IsActive);
 
-    private bool HasTeleportRoute => battle.World.BattlepassSystem.PinnedTask.FindTeleport() is not null;
+    private NavigationMapModel Map => battle.Player.NavigationMap;
 
     /// <summary>Adds the candidates within the tracking range, and those that count at any distance; some may come twice.</summary>
     public void Query(List<IUseTargetController> result, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
@@ -37,7 +37,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
             return;
 
         result.AddRange(battle.LocationController.Routes);
-        if (!settings.IgnoreRoutesToTeleport && HasTeleportRoute)
+        if (!settings.IgnoreRoutesToTeleport && HasTeleportRoute(listeners.RouteListener))
             result.AddRange(battle.LocationController.Teleports);
     }
 
@@ -63,29 +63,45 @@ public sealed class PinnedTaskTargets(BattleController battle)
             (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
                 !IsShutIn && listeners.RouteListener?.CheckRelationTo(route) == true,
             (_, CanyonChallengeAltarController) when listeners.RouteListener is { } listener && IsShutIn =>
-                battle.LocationController.Routes.Any(exit => exit.Route is { } route && listener.CheckRelationTo(route)),
-            (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is not null =>
-                !settings.IgnoreRoutesToTeleport && HasTeleportRoute,
+                LeadsOut(listener),
+            (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is { } listener =>
+                !settings.IgnoreRoutesToTeleport && HasTeleportRoute(listener),
             _ => false,
         };
         return isRelated == true
             || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
     }
 
-    /// <summary>Metres to walk to a target; null if one can't. Of a building any side counts: the one towards the player may be built over.</summary>
-    public float? MeasureWay(IUseTargetController target)
+    /// <summary>Apart from its caller, which runs at every tick and mustn't allocate.</summary>
+    private bool LeadsOut(IPinnedTaskRouteListener listener) =>
+        battle.LocationController.Routes.Any(exit => exit.Route is { } route && listener.CheckRelationTo(route));
+
+    /// <summary>Whether there is a way. Of a building any side counts: the one towards the player may be built over.</summary>
+    public bool IsReachable(IUseTargetController target)
     {
         if (target.EntryPointContainer is not { } entry)
-            return null;
+            return false;
         var (from, origin) = (battle.Player.Character.Position, target.GetOrigin().Position);
         var sides = target is IBuildingUseTarget ? 4 : 1;
         for (var side = 0; side < sides; side++)
         {
             var seenFrom = origin + Vector3.Transform(from - origin, Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 2));
-            if (battle.Manager.PathfindingManager.MeasureWay(from, entry.GetInteractionPoint(seenFrom), 1) is { } way)
-                return way;
+            if (battle.Manager.PathfindingManager.MeasureWay(from, entry.GetInteractionPoint(seenFrom), 1) is not null)
+                return true;
         }
 
-        return null;
+        return false;
+    }
+
+    private bool HasTeleportRoute(IPinnedTaskRouteListener listener)
+    {
+        foreach (var route in battle.World.References.NavigationMapRoutes.Values)
+        {
+            if (route.UsedByNavigationMapTeleportation && Map.IsTeleportationUnlocked(route.Location)
+                && Map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route))
+                return true;
+        }
+
+        return false;
     }
 }

@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
@@ -27,6 +28,15 @@ public abstract class UseBehaviorBase(BattleController battle) : PlayerBehaviour
 
     /// <summary>Asked right after a use has started. If not, a held button repeats the use.</summary>
     public virtual bool IsSingleTap() => true;
+
+    /// <summary>The term on the use button.</summary>
+    public virtual string GetVerb(IUseTargetController target) => target is GameCharacterController ? "ui_hud_talk" : "ui_hud_use";
+
+    /// <summary>The button's picture.</summary>
+    public virtual UseSprites GetPicture(IUseTargetController target) => UseSprites.DefaultSprite;
+
+    /// <summary>The sprite that the target's own design names, in place of that picture.</summary>
+    public virtual string? GetSprite(IUseTargetController target) => null;
 
     /// <returns>Whether the player has set out.</returns>
     public bool Use(IUseTargetController target)

@@ -51,9 +51,9 @@ public abstract class ZoneTriggerHandler(BattleController battle, ZoneTriggerDes
     {
     }
 
-    /// <summary>Whether the owner would harm the target. A zone without an owner is part of the ground, and spares nobody.</summary>
+    /// <summary>Whether the owner would harm the target.</summary>
     protected bool IsVictim(CharacterModel target, bool affectFriends = false) =>
-        Owner is null || (target != Owner && (affectFriends || Owner.GetRelationTo(target).Attitude == Attitude.Aggressive));
+        Owner is not null && target != Owner && (affectFriends || Owner.GetRelationTo(target).Attitude == Attitude.Aggressive);
 
     private bool IsMeantFor(CharacterModel target) =>
         Description.BehaviourRelation is not { } relation || target.BehaviourRelation.IdClass.Contains(relation.Id);

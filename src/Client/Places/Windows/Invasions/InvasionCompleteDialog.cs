@@ -28,6 +28,7 @@ public sealed class InvasionCompleteDialog : ModalDialogController
     [Authored] private SceneObject _survivedPetsContainer;
     [Authored] private InvasionPetCell _petCellPrefab;
     [Authored] private Text _survivedTitleLabel;
+    [Authored] private Image _survivedBackground;
     [Authored] private SceneObject _stolenItemsRoot;
     [Authored] private SceneObject _stolenItemsContainer;
     [Authored] private InvasionLostItemView _lostItemPrefab;
@@ -94,6 +95,7 @@ public sealed class InvasionCompleteDialog : ModalDialogController
         _survivedTitleLabel.Owner.SetActive(!listsThem);
         (_survivedTitleLabel.Term, _survivedTitleLabel.Color) =
             survivors.Count > 0 ? ("ui_invasion_all_survived", _victoryStateColor) : ("ui_invasion_noone_survived", _defeatStateColor);
+        _survivedBackground.SetColorWithSaveAlpha(_survivedTitleLabel.Color);
     }
 
     private void ShowStolenItems()

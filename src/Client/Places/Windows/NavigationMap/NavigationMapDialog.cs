@@ -92,11 +92,6 @@ public sealed class NavigationMapDialog : DialogPanelController
         ClearSelection();
         Stage.Ui.RebuildAll();
         _touch.SetCenterOnPosition(_markers.CharacterPosition);
-
-        // The pointer that has led to a waystone can't say where to go from there.
-        if (Map is { TeleportationMode: true, TeleportationAction: false }
-            && _manager.RunningWorld.BattlepassSystem.PinnedTask.FindTeleport() is { } onward)
-            Map.SetSelectedLocation(onward.Location, onward);
     }
 
     protected override void OnHide()

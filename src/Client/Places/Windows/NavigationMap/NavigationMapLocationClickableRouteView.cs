@@ -38,14 +38,6 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
         _icon.ShowSprite(_map.IsUnlocked(RouteDescription.Location, RouteDescription) ? icon : $"{icon}_locked");
     }
 
-    /// <summary>Puts the name where there is room for it.</summary>
-    /// <param name="labels">Without them the name is hidden.</param>
-    internal void PlaceName(MapLabels? labels, Vector2 at)
-    {
-        _name.Enabled = labels is not null;
-        labels?.PlaceName(_name, at);
-    }
-
     public void ShowSelection(bool show)
     {
         _selector.SetActive(show);

@@ -32,24 +32,6 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
 
     [NotAuthored] public GlobalMapLocationDescription Location { get; private set; } = null!;
 
-    [NotAuthored] public bool IsHiddenByFog => _isHiddenByFog;
-
-    /// <summary>Of all that it shows now, which stands at the lower end of its rectangle.</summary>
-    public Vector2 LabelSize
-    {
-        get
-        {
-            var size = Vector2.Zero;
-            for (var i = 0; i < Owner.Children.Count; i++)
-            {
-                if (Owner.Children[i] is { ActiveSelf: true, Transform: Rect { Size: { X: > 0, Y: > 0 } part } })
-                    size = new Vector2(Math.Max(size.X, part.X), size.Y + part.Y);
-            }
-
-            return size;
-        }
-    }
-
     public void Init(GameManager manager, GlobalMapLocationDescription location)
     {
         (_manager, Location, _nameText.Term) = (manager, location, location.Name);
@@ -62,12 +44,7 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     public void OnShow(bool isHiddenByFog)
     {
         (_isHiddenByFog, _nextWeatherUpdateTs, _plate.Enabled) = (isHiddenByFog, 0, !isHiddenByFog);
-        var player = _manager.RunningPlayer;
-        var icon = Location.Id == player.NavigationMap.Description.HomeLocationId ? "icon/home"
-            : Location.Id == player.CanyonChallengeModel.LocationId ? "icon/trophy"
-            : null;
-        var isGoal = _manager.RunningWorld.BattlepassSystem.PinnedTask.QuestSubject?.IsForLocation(Location.Id) == true;
-        _icon.ShowSprite(isGoal ? "icon/tack" : isHiddenByFog ? null : icon);
+        _icon.ShowSprite(!isHiddenByFog && Location.Id == _manager.RunningPlayer.CanyonChallengeModel.LocationId ? "icon/trophy" : null);
         _levelText.Owner.SetActive(!isHiddenByFog);
         _levelText.SetLocalizedText("ui_event_progress_window_xmas_21_lvl_short".ToLocalized(Location.Level));
         _weatherIcon.Owner.SetActive(false);

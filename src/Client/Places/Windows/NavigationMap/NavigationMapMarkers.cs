@@ -17,28 +17,12 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>Units of the map between a location's middle and its name.</summary>
     private const float NameHeight = 280;
 
-    /// <summary>The same where the player is: there it mustn't hide the ground.</summary>
-    private const float CurrentNameHeight = 720;
-
-    /// <summary>Units of the interface that keep a name clear of the teleport below it.</summary>
-    private const float LeastNameLift = 100;
-
-    /// <summary>Units of the interface between the viewport's edge and a name that is kept inside.</summary>
-    private const float NameMargin = 60;
-
     /// <summary>Units of the map between a location's middle and those of its entrances whose places aren't known.</summary>
     private const float EntranceRing = 330;
-
-    /// <summary>Further out, landmarks would crowd each other.</summary>
-    private const float LandmarksMinZoom = 0.3f;
 
     /// <summary>Metres between two buildings whose icons both have room.</summary>
     private const float BuildingSpacing = 16;
 
-    /// <summary>Units of the interface that each kind of icon covers.</summary>
-    private static readonly Vector2 RouteSize = new(72), LandmarkSize = new(40), BuildingSize = new(50);
-
-    private readonly MapLabels _labels = new();
     private readonly List<NavigationMapLocationMarker> _locations = [];
     private readonly List<NavigationMapLocationClickableRouteView> _routes = [];
 
@@ -56,9 +40,6 @@ public sealed class NavigationMapMarkers : ControllerBase
     [Authored] private Rect _characterMarker;
     [Authored] private SceneObject _returnButtonPanel;
     [Authored] private Rect _arrow;
-
-    /// <summary>What lies over the map, and would cover a name.</summary>
-    [Authored] private SceneObject _controls;
 
     private GameManager _manager = null!;
     private NavigationMapTouch _touch = null!;
@@ -104,7 +85,7 @@ public sealed class NavigationMapMarkers : ControllerBase
             marker.OnShow(IsHidden(marker.Location));
         foreach (var view in _routes)
             view.OnShow(IsHidden(view.RouteDescription.Location), FindPlace(view.RouteDescription));
-        _landmarks.Fill(FindLandmarks(), (item, mark) => item.Show(mark.Icon, here.ToMap(mark.Place), mark.Name, mark.IsGoal));
+        _landmarks.Fill(FindLandmarks(), (item, mark) => item.Show(mark.Icon, here.ToMap(mark.Place)));
         ShowHomeBuildings();
     }
 
@@ -146,103 +127,13 @@ public sealed class NavigationMapMarkers : ControllerBase
             Place(item, item.MapPosition);
         foreach (var item in _homeBuildings)
             Place(item, item.MapPosition);
-        _landmarksRoot.SetActive(_touch.Zoom >= LandmarksMinZoom);
-        _homeBuildingsRoot.SetActive(_touch.Zoom >= LandmarksMinZoom);
+        foreach (var marker in _locations)
+            Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * NameHeight);
 
         var character = _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
         _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(character));
-        PlaceNames(character);
         var toCharacter = _characterMarker.Position - _arrow.Position;
         _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
-    }
-
-    /// <summary>What matters most chooses first.</summary>
-    private void PlaceNames(Vector2 character)
-    {
-        _labels.Clear();
-        TakeControls();
-        _labels.Take(character, LandmarkSize);
-        foreach (var view in _routes)
-        {
-            if (view.Owner.ActiveSelf)
-                _labels.Take(_touch.ToViewport(view.MapPosition), RouteSize);
-        }
-
-        var areIconsShown = _touch.Zoom >= LandmarksMinZoom;
-        if (areIconsShown)
-        {
-            TakeShown(_landmarks, LandmarkSize);
-            TakeShown(_homeBuildings, BuildingSize);
-        }
-
-        foreach (var marker in _locations)
-        {
-            if (IsChosen(marker))
-                PlaceName(marker);
-        }
-
-        foreach (var marker in _locations)
-        {
-            if (!IsChosen(marker) && !marker.IsHiddenByFog)
-                PlaceName(marker);
-        }
-
-        if (areIconsShown)
-        {
-            foreach (var item in _landmarks)
-            {
-                if (item.Owner.ActiveSelf)
-                    item.PlaceName(_labels, _touch.ToViewport(item.MapPosition));
-            }
-        }
-
-        foreach (var marker in _locations)
-        {
-            if (!IsChosen(marker) && marker.IsHiddenByFog)
-                PlaceName(marker);
-        }
-
-        foreach (var view in _routes)
-        {
-            if (view.Owner.ActiveSelf)
-                view.PlaceName(areIconsShown ? _labels : null, _touch.ToViewport(view.MapPosition));
-        }
-    }
-
-    private bool IsChosen(NavigationMapLocationMarker marker) => marker.Location == Map.SelectedLocation || Map.IsCurrentlyAt(marker.Location);
-
-    private void TakeControls()
-    {
-        var (middle, scale) = (((Rect)_markersRoot.Transform).ScreenArea().Center, _markersRoot.Transform.Scale.X);
-        for (var i = 0; i < _controls.Children.Count; i++)
-        {
-            if (_controls.Children[i] is { ActiveSelf: true, Transform: Rect control } && control.ScreenArea() is var area)
-                _labels.Take((area.Center - middle) / scale, area.Size / scale);
-        }
-    }
-
-    private void TakeShown(InstantiableUiList<NavigationMapLocationMarkerItem> items, Vector2 size)
-    {
-        for (var i = 0; i < items.Count; i++)
-        {
-            if (items[i].Owner.ActiveSelf)
-                _labels.Take(_touch.ToViewport(items[i].MapPosition), size);
-        }
-    }
-
-    /// <summary>The name of where the player is stays on the screen for as long as its ground does.</summary>
-    private void PlaceName(NavigationMapLocationMarker marker)
-    {
-        var (rect, size) = ((Rect)marker.Transform, marker.LabelSize);
-        var (isHere, middle) = (Map.IsCurrentlyAt(marker.Location), _touch.ToViewport(marker.Location.ToMap(default)));
-        var isKept = isHere && _touch.VisibleArea.Contains(middle);
-        var height = Math.Max((isHere ? CurrentNameHeight : NameHeight) * _touch.Zoom, LeastNameLift);
-        if (isKept)
-            height = Math.Min(height, _touch.VisibleArea.Max.Y - NameMargin - middle.Y);
-        var place = _labels.Place(middle + Vector2.UnitY * height, size, isKept ? _touch.VisibleArea : null);
-        marker.Owner.SetActive(place is not null);
-        if (place is { } center)
-            rect.AnchoredPosition = center + Vector2.UnitY * (rect.Size.Y - size.Y) / 2;
     }
 
     private void Place(Component marker, Vector2 mapPos) => ((Rect)marker.Transform).AnchoredPosition = _touch.ToViewport(mapPos);
@@ -290,38 +181,16 @@ public sealed class NavigationMapMarkers : ControllerBase
         }
     }
 
-    private IEnumerable<(string Icon, Vector3 Place, string? Name, bool IsGoal)> FindLandmarks()
+    private IEnumerable<(string Icon, Vector3 Place)> FindLandmarks()
     {
-        if (_manager.BattleController is not { Location: var location } battle)
-            yield break;
-
-        var followed = battle.PlayerController.PinnedTaskBehaviour?.Followed ?? [];
-        foreach (var exit in battle.LocationController.Routes.Where(static exit => exit is { Route: not null, Owner.ActiveSelf: true }))
-            yield return ("icon/map_exit", exit.Transform.Position, NameOf(exit.Route!), followed.Contains(exit));
-        foreach (var landmark in location.Landmarks.LandmarkList.Where(static landmark => landmark.Description is not null))
+        foreach (var landmark in _manager.BattleController?.Location.Landmarks.LandmarkList ?? [])
         {
+            if (landmark.Description is null)
+                continue;
             if (landmark.Position == default)
-                Stage.Log.Warning($"Landmark position is zero:{landmark.Description?.Id}");
+                Stage.Log.Warning($"Landmark position is zero:{landmark.Description.Id}");
             else if (landmark.GetIconPath() is [_, ..] icon)
-                yield return (icon, landmark.Position, null, false);
+                yield return (icon, landmark.Position);
         }
-        foreach (var (who, view) in battle.Characters)
-        {
-            if (who is { IsDead: false, IsPet: false, AvatarView: { MinimapView.MapIcon: [_, ..] icon } look })
-                yield return (icon, who.Position, look.Name, followed.Contains(view));
-        }
-        foreach (var target in battle.LocationController.UseTargets)
-        {
-            if (target.GetLocationObject() is ResourceObjectModel { Description.LootInventory: not null })
-                yield return ("icon/sack", target.GetOrigin().Position, null, false);
-        }
-        foreach (var goal in followed)
-            yield return ("icon/tack", goal.GetOrigin().Position, null, true);
-        if (battle.PlayerController.PinnedTaskBehaviour?.Habitat is { } habitat)
-            yield return ("icon/tack", habitat, null, true);
-
-        // A place that the player knows has its name on the map already.
-        string? NameOf(NavigationMapRouteDescription route) =>
-            _locations.Exists(marker => marker.Location == route.Location) && !IsHidden(route.Location) ? null : route.GetTargetLocation().Name;
     }
 }

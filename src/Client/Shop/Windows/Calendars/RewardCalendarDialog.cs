@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Interface;
 using Murvel.Model.Shop;
 using Murvel.Model.Story;
 using Murvel.Model.Support;
@@ -21,7 +22,7 @@ public sealed class RewardCalendarDialog : ModalDialogController
     [Authored] private RewardCalendarDayColumn _columnTemplate;
     [Authored] private TimerCoroutineController _timer;
     [Authored] private TimerCoroutineController _vipTimer;
-    [Authored] private ShopV2PetPortrait _finalReward;
+    [Authored] private PetDetailsPanelController _finalReward;
     [Authored] private Button _claimButton;
     [Authored] private Button _getFreeVipButton;
     [Authored] private Button _getVipButton;
@@ -53,12 +54,17 @@ public sealed class RewardCalendarDialog : ModalDialogController
         var pet = Model.Description.GetMainReward()?.GetPetReward()?.PetPreset;
         _finalReward.Owner.SetActive(pet is not null);
         if (pet is not null)
-            _finalReward.Show(pet);
+        {
+            _finalReward.SetPet(PetShopTooltipModelBuilder.Build(_manager.RunningWorld, pet, fromShop: true));
+            _finalReward.Show();
+        }
+
         Refresh();
     }
 
     protected override void OnHide()
     {
+        _finalReward.Hide();
         _timer.Hide();
         _vipTimer.Hide();
     }

@@ -10,12 +10,6 @@ namespace Murvel.Client.Shop;
 /// <summary>Opens the calendar while it runs, and has a mark when something can be claimed. It is what unlocks the calendar.</summary>
 public sealed class RewardCalendarHudButtonController : HudButtonController
 {
-    /// <summary>Seconds of standing still.</summary>
-    private const int CalmTime = 15;
-
-    /// <summary>Seconds since the program was started.</summary>
-    private const int SettlingTime = 20 * 60;
-
     private RewardCalendarModel Model => Player.RewardCalendar;
 
     protected override void Subscribe()
@@ -24,8 +18,6 @@ public sealed class RewardCalendarHudButtonController : HudButtonController
         Listen(Model, nameof(Model.OnChanged), UpdateState);
         Listen(Player.Vips.Global, nameof(VipModel.OnActiveChanged), UpdateState);
         Model.Unlock();
-        if (Battle.IsHome && Model.IsEnabled() && Model.HasAvailableReward())
-            Battle.Run(PresentInCalm());
     }
 
     protected override void UpdateState()
@@ -42,17 +34,6 @@ public sealed class RewardCalendarHudButtonController : HudButtonController
             return;
         Model.Unlock();
         if (Model.IsEnabled())
-            Battle.Run(PresentInCalm());
-    }
-
-    /// <summary>
-    /// Whoever has just sat down to play wants to go on with the story, so the button's mark has to do for a while. Whoever leaves home
-    /// earlier finds the window on coming back.
-    /// </summary>
-    private IEnumerator PresentInCalm()
-    {
-        while (Stage.Time.Now < SettlingTime || Battle.Leisure is not { Rest: >= CalmTime })
-            yield return Wait.Seconds(1);
-        Battle.BattleDialogsPresenter.Add(new RewardCalendarDialogPresenter(Battle));
+            OnButtonClick();
     }
 }

@@ -5,14 +5,13 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Shop;
 
-/// <summary>A box: a few rewards stand in a row, more in a list.</summary>
+/// <summary>A box: a few rewards stand in a row, more in one that is pulled along.</summary>
 public sealed class GachaBoxPackView : GachaPackView
 {
     private const int RowLength = 5;
 
     [Authored] private SceneObject _panel1to5;
-    [Authored] private SceneObject _panel6Plus;
-    [Authored] private SceneObject _items6Plus;
+    [Authored] private ShopV2GachaFancyScrollController _panel6Plus;
     [Authored] private GachaRewardCell _cellPrefab;
 
     private bool _isAllDna;
@@ -24,10 +23,19 @@ public sealed class GachaBoxPackView : GachaPackView
         var fitsRow = rewards.Count <= RowLength;
         _isAllDna = rewards.Count > 0 && rewards.TrueForAll(static reward => reward.IsDna);
         _panel1to5.SetActive(fitsRow);
-        _panel6Plus.SetActive(!fitsRow);
-        new InstantiableUiList<GachaRewardCell>(_cellPrefab, fitsRow ? _panel1to5 : _items6Plus, Manager).Fill(
-            rewards.OrderByDescending(reward => ReferenceEquals(reward, selected))
+        _panel6Plus.Owner.SetActive(!fitsRow);
+        List<GachaOpenRewardItem> sorted =
+        [
+            .. rewards.OrderByDescending(reward => ReferenceEquals(reward, selected))
                 .ThenByDescending(reward => reward.GetRarity(Player.BattlepassLevel)),
-            static (cell, reward) => cell.Show(reward));
+        ];
+        if (fitsRow)
+        {
+            new InstantiableUiList<GachaRewardCell>(_cellPrefab, _panel1to5, Manager).Fill(sorted, static (cell, reward) => cell.Show(reward));
+            return;
+        }
+
+        _panel6Plus.Init(Manager);
+        _panel6Plus.Setup(sorted);
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
@@ -59,9 +60,6 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     private int Level => _manager.RunningPlayer.BattlepassLevel;
 
-    /// <summary>In the first chapter boxes and eggs open without more ado.</summary>
-    private bool IsPlain => _manager.RunningPlayer.IsInFirstChapter;
-
     public void Show(GachaOpenContext context) => ShowOrRefresh(context, null);
 
     public void Show(Lootbox lootbox) => ShowOrRefresh(null, lootbox);
@@ -90,8 +88,10 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     protected override void OnHide()
     {
+        var learned = _rewards.Select(static reward => reward.LootboxItem?.Recipe).OfType<RecipeDescription>().ToList();
         Reset();
         (_context, _lootbox) = (null, null);
+        learned.ForEach(recipe => _manager.RunningPlayer.ContextOffersSystem.CallOnHideRecipeUpdateDialog(recipe.Id));
     }
 
     private void ShowOrRefresh(GachaOpenContext? context, Lootbox? lootbox)
@@ -125,12 +125,6 @@ public sealed class GachaOpenDialog : ModalDialogController
         var item = lootbox.GetStackDescription();
         _header.SetTerm(item?.GetName(Level));
         CreatePack(lootbox.Description.OpenPackId).SetPicture(item?.Sprite);
-        if (IsPlain)
-        {
-            Open(lootbox.CanTakeCount());
-            return;
-        }
-
         _previewItems = lootbox.GetPreviewItems().ConvertAll(static drop => GachaOpenRewardItem.SpawnLootboxItem(drop, drop.GetAmount()));
         WaitForOpen(_previewItems, lootbox.CanTakeCount());
     }
@@ -180,7 +174,7 @@ public sealed class GachaOpenDialog : ModalDialogController
         _spinTarget =
             _rewards.Find(static reward => reward.Pet is not null) ?? GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
         SetStep(Step.Revealing);
-        if (_pack!.ShowsRewardSlots && !IsPlain)
+        if (_pack!.ShowsRewardSlots)
         {
             for (var spin = Spin(context, _pack); spin.MoveNext();)
                 yield return spin.Current;

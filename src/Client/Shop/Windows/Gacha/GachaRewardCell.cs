@@ -16,6 +16,7 @@ public sealed class GachaRewardCell : HudPart, IInstantiableUiElement, ITooltipI
     [Authored] private CellRarityController _rarity;
     [Authored] private Text _counter;
     [Authored] private Image _dnaIcon;
+    [Authored] private UiAnimator _animator;
 
     /// <summary>Makes a silhouette of a species that the player doesn't know.</summary>
     [Authored] private Color _unknownTint;
@@ -23,6 +24,9 @@ public sealed class GachaRewardCell : HudPart, IInstantiableUiElement, ITooltipI
     private Func<ITooltipModel?>? _buildTooltip;
 
     public void Show(GachaOpenRewardItem reward) => reward.Apply(this, World);
+
+    /// <summary>When a strip comes to rest on it.</summary>
+    public void PlaySettled() => _animator.Play("settle");
 
     public ITooltipModel? GetTooltipModel() => _buildTooltip?.Invoke();
 

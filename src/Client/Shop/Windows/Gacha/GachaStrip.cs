@@ -54,6 +54,7 @@ public sealed class GachaStrip : HudPart, IDragHandler
         }
         MoveTo(start + distance);
         StopSpin();
+        Settle();
     }
 
     public void StopSpin() => _isSpinning = false;
@@ -73,9 +74,19 @@ public sealed class GachaStrip : HudPart, IDragHandler
     protected override void OnUpdate()
     {
         var gap = MathF.Round(_position) - _position;
-        if (!_isSpinning && !_isDragged && MathF.Abs(gap) > 0.001f)
+        if (_isSpinning || _isDragged || gap == 0)
+            return;
+        if (MathF.Abs(gap) > 0.001f)
+        {
             MoveTo(_position + gap * Math.Min(1, SnapSpeed * Stage.Time.RealDelta));
+            return;
+        }
+
+        MoveTo(MathF.Round(_position));
+        Settle();
     }
+
+    private void Settle() => _cells[_cells.Length / 2].PlaySettled();
 
     private GachaOpenRewardItem EntryAt(int index) => _rewardItems[(index % _rewardItems.Count + _rewardItems.Count) % _rewardItems.Count];
 

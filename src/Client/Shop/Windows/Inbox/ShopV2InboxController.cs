@@ -19,10 +19,7 @@ public sealed class ShopV2InboxController : ControllerBase
     [Authored] private ShopV2InboxScrollListAdapter _list;
     [Authored] private SceneObject _emptyPanel;
     [Authored] private Text _emptyLabel;
-    [Authored] private Button _takeAllButton;
-
-    /// <summary>Says why some of it stays.</summary>
-    [Authored] private Text _hint;
+    [Authored] private SceneObject _hint;
 
     private GameManager _manager = null!;
     private Routine? _lifetimeWatcher;
@@ -35,7 +32,6 @@ public sealed class ShopV2InboxController : ControllerBase
         (_manager, _isShop) = (manager, isShop);
         _list.Init(manager);
         _emptyLabel.Term = isShop ? EmptyInboxTerm : EmptyMailTerm;
-        Listen(_takeAllButton, nameof(Button.Clicked), TakeAll);
         Owner.SetActive(false);
     }
 
@@ -59,7 +55,7 @@ public sealed class ShopV2InboxController : ControllerBase
 
         _lifetimeWatcher?.Stop();
         EndListeningWhileShown();
-        _list.SetItems([], withKey: null);
+        _list.SetItems([]);
         Inbox.SetWatched(_isShop);
     }
 
@@ -71,21 +67,9 @@ public sealed class ShopV2InboxController : ControllerBase
         foreach (var item in items.Where(static item => item.SetTimeOnWatch))
             item.InitializeTimerOnWatch();
 
-        // Once nothing more can be taken, the same key opens the boxes.
-        var useful = Inbox.GetUsefulItems(_isShop);
-        var canTake = useful.Exists(Inbox.HasRoomFor);
-        _list.SetItems(items, withKey: canTake ? null : items.Find(static item => item.IsLootbox(out _)));
+        _list.SetItems(items);
         _emptyPanel.SetActive(items.Count == 0);
-        _takeAllButton.Owner.SetActive(canTake);
-        _hint.ShowTerm(useful.Count > 0 && !canTake ? "ui_notify_inventory_is_full"
-            : Inbox.GetTakeableItems(_isShop).Count > useful.Count ? "deliveries_for_home" : null);
-    }
-
-    private void TakeAll()
-    {
-        _manager.SoundManager.PlayClickSound();
-        Inbox.TakeAll(_isShop);
-        ShowItems();
+        _hint.SetActive(items.Count > 0);
     }
 
     private IEnumerator WatchLifetimes()

@@ -20,10 +20,9 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
     [Authored] private Image _secondIcon;
     [Authored] private Text _amountLabel;
     [Authored] private Text _name;
-    [Authored] private Text _origin;
+    [Authored] private ShopV2InboxItemBackgroundController _background;
     [Authored] private Button _button;
     [Authored] private Text _buttonLabel;
-    [Authored] private SceneObject _buttonKey;
     [Authored] private CellCommonController _cellCommon;
     [Authored] private TooltipProviderController _tooltip;
     [Authored] private TimerCoroutineController _timer;
@@ -42,7 +41,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         Listen(_button, nameof(Button.Clicked), Take);
     }
 
-    public void Show(ShopV2InboxItem item, bool hasKey)
+    public void Show(ShopV2InboxItem item)
     {
         Hide();
         Model = item;
@@ -54,9 +53,8 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
 
         var isBox = item.IsLootbox(out var box);
         _buttonLabel.Term = isBox ? "ui_loot_box_open_button" : "ui_store_take_button";
-        _buttonKey.SetActive(hasKey);
         _highlight.Register(_manager.SceneController, box?.Id ?? item.Id);
-        ShowAbout(item);
+        _background.Setup(item.ItemType);
         _amountLabel.ShowNumber(item.Count, "x");
         _timer.Owner.SetActive(item.ExpiringTs > 0);
         _timer.ShowUntil(item.ExpiringTs);
@@ -69,30 +67,6 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
     }
 
     public void Select() => _button.Select();
-
-    private static string OriginTerm(ShopV2InboxItemType type) => type switch
-    {
-        ShopV2InboxItemType.Vip or ShopV2InboxItemType.Super_vip => "ui_inbox_from_vip",
-        ShopV2InboxItemType.Compensation or ShopV2InboxItemType.Migration => "ui_inbox_from_compensation",
-        ShopV2InboxItemType.Gift or ShopV2InboxItemType.Ads or ShopV2InboxItemType.Hunger_reward => "ui_inbox_from_gift",
-        ShopV2InboxItemType.Fortune_wheel => "ui_inbox_from_wheel",
-        ShopV2InboxItemType.Purchased => "ui_inbox_from_shop",
-        ShopV2InboxItemType.Daily_reward => "ui_inbox_from_calendar",
-        ShopV2InboxItemType.Quest_reward => "ui_inbox_from_quest",
-        ShopV2InboxItemType.Afkwelcomeback => "ui_inbox_from_workers",
-        ShopV2InboxItemType.Battlepass_level_reward or ShopV2InboxItemType.Battle_pass => "ui_inbox_from_pass",
-        _ => "ui_inbox_from_elsewhere",
-    };
-
-    /// <summary>Most things come from the pages that the player has just filled: of those, what they are for is worth more.</summary>
-    private void ShowAbout(ShopV2InboxItem item)
-    {
-        var isFromPass = item.ItemType is ShopV2InboxItemType.Battlepass_level_reward or ShopV2InboxItemType.Battle_pass;
-        if (isFromPass && item.GetStackDescription() is { Description: { Length: > 0 } about })
-            _origin.SetTerm(about);
-        else
-            _origin.Term = OriginTerm(item.ItemType);
-    }
 
     private void ShowDonuts()
     {

@@ -7,22 +7,19 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2InboxScrollListAdapter : ViewList<ShopV2InboxItemController>
 {
     private IReadOnlyList<ShopV2InboxItem> _items = [];
-    private ShopV2InboxItem? _withKey;
 
     /// <summary>The list stays where it is, and so does the ring: taking one thing after another needs no scrolling back.</summary>
-    /// <param name="items">What waits.</param>
-    /// <param name="withKey">Whose button the main key presses.</param>
-    public void SetItems(IReadOnlyList<ShopV2InboxItem> items, ShopV2InboxItem? withKey)
+    public void SetItems(IReadOnlyList<ShopV2InboxItem> items)
     {
         var selected = VisibleHolders.FirstOrDefault(holder => Stage.Ui.Selected?.IsWithin(holder.Root.Owner) == true)?.ItemIndex;
-        (_items, _withKey) = (items, withKey);
+        _items = items;
         ResetItems(items.Count, keepPosition: true);
         if (selected is not null || Manager.GamepadManager.IsGamepadConnected)
             HolderOf(Math.Min(selected ?? 0, items.Count - 1))?.Item.Select();
     }
 
     protected override void UpdateViewsHolder(ItemViewsHolder<ShopV2InboxItemController> holder) =>
-        holder.Item.Show(_items[holder.ItemIndex], hasKey: _items[holder.ItemIndex] == _withKey);
+        holder.Item.Show(_items[holder.ItemIndex]);
 
     protected override void OnBeforeRecycleOrDisableViewsHolder(ItemViewsHolder<ShopV2InboxItemController> holder, int newItemIndex) =>
         holder.Item.Hide();

@@ -27,6 +27,8 @@ public sealed class VipStatusController : HudPart
     private float _updateTick;
     private float _animationTimer;
     private bool _showBuyAnimation;
+    private double _endTs;
+    private double _offeredTime;
 
     private VipModel Vip => Player.Vips.Global;
 
@@ -38,11 +40,8 @@ public sealed class VipStatusController : HudPart
         Listen(_rootButton, nameof(Button.Clicked), OnClick);
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), Refresh);
         Listen(shop, nameof(shop.OnPopulated), Refresh);
-        Listen(Vip, nameof(VipModel.OnActiveChanged), () =>
-        {
-            _showBuyAnimation = Vip.IsActive;
-            Refresh();
-        });
+        Listen(Vip, nameof(VipModel.OnActiveChanged), Refresh);
+        _endTs = Vip.Time?.EndTs ?? 0;
         Refresh();
     }
 
@@ -58,18 +57,20 @@ public sealed class VipStatusController : HudPart
     private void Refresh()
     {
         _vipPack = Player.ShopV2Model.GetVipPack(skipFree: false);
-        SetWanted(!Player.Invasion.IsUnderAttack && (Vip.IsActive || _vipPack is not null));
+        _offeredTime = _vipPack is { } pack ? ShopV2VipPeriodController.GetSeconds(pack, References) : 0;
+        SetWanted(!Player.Invasion.IsUnderAttack);
         UpdateState();
     }
 
     private void UpdateState()
     {
+        var endTs = Vip.Time?.EndTs ?? 0;
+        _showBuyAnimation |= endTs > _endTs;
+        _endTs = endTs;
         _icon.SetAlpha(Vip.IsActive || HasFreeOffer ? 1 : 0.45f);
         _notifyRoot.SetActive(HasFreeOffer);
         _timerLabel.Owner.SetActive(Vip.IsActive || HasFreeOffer);
-        _timerLabel.SetTimePeriod(
-            HasFreeOffer ? ShopV2VipPeriodController.GetSeconds(_vipPack!, References) : Vip.Time?.GetRemainingTimeForUi() ?? 0,
-            isShort: true);
+        _timerLabel.SetTimePeriod(HasFreeOffer ? _offeredTime : Vip.Time?.GetRemainingTimeForUi() ?? 0, isShort: true);
     }
 
     private void Animate(float elapsed)

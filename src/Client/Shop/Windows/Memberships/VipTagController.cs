@@ -9,9 +9,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Shop;
 
-/// <summary>
-/// Says whether the player is a VIP; its tooltip says what that changes in this place. Nothing is seen of it before the player can become one.
-/// </summary>
+/// <summary>Says whether the player is a VIP; its tooltip says what that changes in this place.</summary>
 public sealed class VipTagController : ControllerBase, ITooltipInfoProvider
 {
     [Authored] private Button _button;
@@ -24,8 +22,6 @@ public sealed class VipTagController : ControllerBase, ITooltipInfoProvider
     private World World => _manager.RunningWorld;
 
     private VipModel Vip => World.Player.Vips.Global;
-
-    private bool IsOffered => World.Player.ShopV2Model.GetVipPack(skipFree: false) is not null;
 
     public void Init(GameManager manager)
     {
@@ -47,7 +43,7 @@ public sealed class VipTagController : ControllerBase, ITooltipInfoProvider
     public void UpdateView()
     {
         _active.SetActive(Vip.IsActive);
-        _inactive.SetActive(!Vip.IsActive && IsOffered);
+        _inactive.SetActive(!Vip.IsActive);
     }
 
     public void SetTooltip(ITooltipModel? tooltipModel) => _tooltipModel = tooltipModel;
@@ -80,5 +76,5 @@ public sealed class VipTagController : ControllerBase, ITooltipInfoProvider
         SetTooltip(new VipTooltipModel("pet_feeder", stats, bonus, World));
     }
 
-    public ITooltipModel? GetTooltipModel() => Vip.IsActive || IsOffered ? _tooltipModel : null;
+    public ITooltipModel? GetTooltipModel() => _tooltipModel;
 }

@@ -23,8 +23,6 @@ public static class ShopViews
     /// <summary>Seconds. What ends later than in a year isn't meant to end, and gets no timer.</summary>
     public const double LongestCountdown = 365 * DateTimeExtension.SecondsPerDay;
 
-    public static bool IsBankOpen(ShopV2TabsModel tabs) => tabs.GetTab(Bank)?.CheckIsVisible(false) == true;
-
     /// <summary>Without a term the text is switched off.</summary>
     public static void ShowTerm(this Text text, string? term)
     {

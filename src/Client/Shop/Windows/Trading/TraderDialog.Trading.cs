@@ -20,7 +20,6 @@ public sealed partial class TraderDialog
     [Authored] private Button _tradeWithCoinsButton;
     [Authored] private Button _tradeWithGoldButton;
     [Authored] private Button _tradeWithAdsButton;
-    [Authored] private SceneObject _tradeKey;
     [Authored] private Text _tradeButtonText;
     [Authored] private Text _coinsPrice;
     [Authored] private Text _goldPrice;
@@ -40,23 +39,9 @@ public sealed partial class TraderDialog
 
         void OnClick(Button button, Action<TraderModel, ITraderLotModel> trade) => Listen(button, nameof(Button.Clicked), () =>
         {
-            // The press that ended a talk may be followed by one too many.
-            if (_model is not null && _selectedLot is { IsSold: false } lot && Stage.Time.RealNow - _shownAt >= PressHabit.Time)
+            if (_model is not null && _selectedLot is { IsSold: false } lot)
                 trade(_model, lot);
         });
-    }
-
-    /// <summary>
-    /// The key that opened the window would pay without a question: it does so once the player has seen what for, and no longer presses it
-    /// as in a talk.
-    /// </summary>
-    private IEnumerator ShowTradeKey()
-    {
-        _tradeKey.SetActive(false);
-        var key = GamepadManager.Instance!.GetButton(ButtonName.West);
-        for (var quiet = 0f; quiet < PressHabit.Pace; quiet = key.IsHeld ? 0 : quiet + Stage.Time.RealDelta)
-            yield return null;
-        _tradeKey.SetActive(true);
     }
 
     private void ShowButtons(ITraderLotModel lot)

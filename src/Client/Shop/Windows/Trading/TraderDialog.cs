@@ -37,7 +37,6 @@ public sealed partial class TraderDialog : DialogPanelController
     private ServerTraderModel? _serverTraderModel;
     private List<ITraderLotModel> _lots = [];
     private ITraderLotModel? _selectedLot;
-    private double _shownAt;
 
     private World World => _manager.RunningWorld;
 
@@ -79,7 +78,6 @@ public sealed partial class TraderDialog : DialogPanelController
 
     protected override void OnShow()
     {
-        _shownAt = Stage.Time.RealNow;
         var person = World.References.AvatarsView.GetValueOrDefault(_context.AvatarViewId ?? "");
         var id = person is not null && !_context.IsDovecote ? person.TraderId
             : _context.IsGoldTrader ? TradersModel.GoldTraderName
@@ -94,7 +92,6 @@ public sealed partial class TraderDialog : DialogPanelController
         ShowTrader(person);
         UpdateSlots();
         _timer.Owner.SetActive(_model?.Description.ShouldUpdateDaily == true || _serverTraderModel is not null || _context.IsDovecote);
-        Run(ShowTradeKey());
         if (_model is not null && _timer.Owner.ActiveSelf)
             Run(_context is { IsDovecote: true, IsGoldTrader: false } ? CountDownVisit() : CountDownRestock(_model));
     }
@@ -166,8 +163,6 @@ public sealed partial class TraderDialog : DialogPanelController
                 UpdateSlots();
             }
 
-            // Nobody waits for new wares before some are sold out.
-            _timer.Owner.SetActive(_context.IsDovecote || _lots.Exists(static lot => lot.IsSold));
             _timer.SetStatusTimer(red: false, seconds, _context.IsDovecote ? "ui_dovecote_gold_trader_timer" : "ui_trader_new_goods");
             ShowAdsTimer();
             yield return Wait.Seconds(1);

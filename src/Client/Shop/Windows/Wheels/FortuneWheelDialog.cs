@@ -36,7 +36,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private Text _speechBubbleLabel;
     [Authored] private Text _spinCostLabel;
     [Authored] private Image _spinCostIcon;
-    [Authored] private Button _skipButton;
+    [Authored] private Button? _skipButton;
     [Authored] private Button _closeButton;
     [Authored] private CurrencyController _currency;
     [Authored] private Curve _motionCurve = Curve.Smooth();
@@ -108,7 +108,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
     protected virtual void ShowButtons(bool isIdle)
     {
         _spinButton.Owner.SetActive(isIdle);
-        _skipButton.Owner.SetActive(!isIdle);
+        _skipButton?.Owner.SetActive(!isIdle);
         _counterLabel.Value = "";
     }
 
@@ -161,11 +161,10 @@ public abstract class FortuneWheelDialog : DialogPanelController
                 yield return Wait.Seconds(RestTime);
         }
 
+        // The buttons stay away until the window is opened again.
+        _skipButton?.Owner.SetActive(false);
         _speechBubbleLabel.SetTerm(Model!.GetWinTip());
         _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
-        ShowButtons(isIdle: true);
-        if (sectors.Select(sector => _items[sector].Prize).OfType<SingleRewardInfo>().ToList() is [_, ..] prizes)
-            _manager.DialogsManager.Get<FortuneWheelWinDialog>()?.Show(prizes);
     }
 
     private (float Offset, Curve Curve) ChooseStop(int sector)

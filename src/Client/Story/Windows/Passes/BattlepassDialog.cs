@@ -17,8 +17,6 @@ public sealed class BattlepassDialog : DialogPanelController
 {
     public const string Id = "battlepass";
 
-    private const int FirstLevel = 1;
-
     [Authored] private SceneObject _rail;
     [Authored] private Button _prevButton;
     [Authored] private Button _nextButton;
@@ -32,13 +30,9 @@ public sealed class BattlepassDialog : DialogPanelController
     [Authored] private BattlepassTaskGroupController _groupPrefab;
     [Authored] private SceneObject _groupsRoot;
     [Authored] private ScrollView _groupsScrollRect;
-    [Authored] private Button _claimButton;
     [Authored] private Text _tasksHint;
     [Authored] private BattlepassLevelsScrollListAdapter _levelsScrollListAdapter;
     [Authored] private Button _currentLevelButton;
-
-    /// <summary>Beside the levels. A single line needs no name.</summary>
-    [Authored] private SceneObject _lineHeaders;
 
     /// <summary>In the order of the design data's lines: the free one, then the two that are sold.</summary>
     [Authored] private BattlepassLevelRewardLineButtonController[] _levelRewardLineButtons;
@@ -49,9 +43,6 @@ public sealed class BattlepassDialog : DialogPanelController
     private QuestBookDialogContext? _questsToShow;
     private int? _scrollToLevel;
     private bool _isDiary;
-
-    /// <summary>A level that is reached meanwhile is shown.</summary>
-    private int _shownLevel;
 
     /// <summary>Null while the quest book or the diary is shown.</summary>
     [NotAuthored] public BattlepassModel? Battlepass { get; private set; }
@@ -68,7 +59,16 @@ public sealed class BattlepassDialog : DialogPanelController
         _levelsScrollListAdapter.SetTutorialHighlightLevel(level, textId, textPosition, speakerIcon);
 
     /// <summary>The level before it stays in sight.</summary>
-    public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level == FirstLevel + 1 ? level : level - 1);
+    public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level - 1);
+
+    /// <summary>The main key claims what is finished.</summary>
+    public override void SelectDefaultControl()
+    {
+        if (Battlepass is not null && _groupsRoot.Down<BattlepassTaskController>().Find(static row => row.IsClaimable) is { } finished)
+            finished.Select();
+        else
+            base.SelectDefaultControl();
+    }
 
     protected override bool TrySetContext(DialogContext context)
     {
@@ -97,7 +97,6 @@ public sealed class BattlepassDialog : DialogPanelController
         Listen(_levelsScrollListAdapter, nameof(_levelsScrollListAdapter.LeftLevelChanged), UpdateLineHeaders);
         Listen(_prevButton, nameof(Button.Clicked), () => OpenNeighbour(-1));
         Listen(_nextButton, nameof(Button.Clicked), () => OpenNeighbour(1));
-        Listen(_claimButton, nameof(Button.Clicked), ClaimFinishedTasks);
         Listen(_currentLevelButton, nameof(Button.Clicked), () => ScrollToLevel(Battlepass?.LevelInProgress ?? 0));
         foreach (var header in _levelRewardLineButtons)
         {
@@ -133,37 +132,26 @@ public sealed class BattlepassDialog : DialogPanelController
         }
 
         QuestBook.Hide();
-        _shownLevel = pass.Level;
         Passes.SetLastViewedBattlepass(pass.Description.Id);
         ListenWhileShown(pass, nameof(pass.OnChanged), UpdateVisual);
         ListenWhileShown(Passes.PinnedTask, nameof(PinnedTaskModel.OnPinnedTaskChanged), ShowTasks);
         ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), ShowTasks);
         ListenWhileShown(World.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => _header.Show(pass));
-        var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect();
-        ShowPass(pass, LeftmostBeside(pass, _scrollToLevel ?? firstOwed?.Level ?? NextLevel(pass)));
+        ShowPass(pass);
+        Stage.Ui.RebuildAll();
         _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
+        var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect() ?? pass.Levels.MaxDefinedLevel;
+        ScrollToLevel(_scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level));
     }
 
     protected override void OnHide()
     {
         QuestBook.Hide();
         _diary.Hide();
+        _levelsScrollListAdapter.FinishScrolling();
         (Battlepass, _selectedTask, _questsToShow, _scrollToLevel) = (null, null, null, null);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
-
-    /// <summary>
-    /// The level before it stays in sight, unless that is of another tier: the lines are headed by the leftmost level's offers. The first
-    /// one lists all that the player begins with, and would fill the view.
-    /// </summary>
-    private static int LeftmostBeside(BattlepassModel pass, int level) =>
-        level == FirstLevel + 1 || level > 1 && pass.Levels.GetLevel(level).GetBattlepassStoryTier() != pass.Levels.GetLevel(level - 1).GetBattlepassStoryTier()
-            ? level : level - 1;
-
-    /// <summary>What the player looks for here is what comes next.</summary>
-    private static int NextLevel(BattlepassModel pass) => Math.Min(pass.LevelInProgress, pass.Levels.MaxDefinedLevel.Level);
-
-    private static bool IsClaimable(BattlepassTaskModel task) => task is { IsCompleted: true, IsRewardCollected: false };
 
     private void OpenNeighbour(int step)
     {
@@ -180,29 +168,20 @@ public sealed class BattlepassDialog : DialogPanelController
         _diaryButton.ShowDiary(_isDiary);
     }
 
-    private void ShowPass(BattlepassModel pass, int? startLevel)
+    private void ShowPass(BattlepassModel pass)
     {
         _header.Show(pass);
         _tasksHint.Term = pass == Passes.BattlepassStory.BattlepassModel ? "ui_bp_story_hint" : "ui_bp_season_hint";
         ShowTasks();
-        _levelsScrollListAdapter.Setup(pass, startLevel);
+        _levelsScrollListAdapter.Setup(pass);
         UpdateLineHeaders();
     }
 
-    private void ShowTasks()
-    {
-        _taskGroups.Fill(Battlepass!.TaskGroups.Values, (view, group) => view.Show(group, _selectedTask));
-        _claimButton.Owner.SetActive(Battlepass.AllTasks.Any(IsClaimable));
-    }
+    private void ShowTasks() => _taskGroups.Fill(Battlepass!.TaskGroups.Values, (view, group) => view.Show(group, _selectedTask));
 
     private void UpdateVisual()
     {
-        ShowPass(Battlepass!, startLevel: null);
-        if (_shownLevel != Battlepass!.Level)
-        {
-            _shownLevel = Battlepass.Level;
-            ScrollToLevel(NextLevel(Battlepass));
-        }
+        ShowPass(Battlepass!);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }
 
@@ -212,15 +191,11 @@ public sealed class BattlepassDialog : DialogPanelController
             return;
 
         var level = _levelsScrollListAdapter.LeftLevel;
-        var leftmost = pass.Levels.GetLevel(level);
-        var tier = leftmost.GetBattlepassStoryTier();
-        // While the player scrolls, the list keeps its width.
-        _lineHeaders.SetActive(pass.Levels.GetLevel(Math.Max(1, pass.Level)).HasSeveralLines);
+        var tier = pass.Levels.GetLevel(level).GetBattlepassStoryTier();
         _currentLevelButton.Owner.SetActive(level > Math.Max(1, pass.LevelInProgress));
         foreach (var (header, line) in _levelRewardLineButtons.Zip(World.References.BattlepassLines.Values))
         {
             var isUnlocked = pass.LevelRewards.IsLevelRewardLineUnlocked(level, line.Id);
-            header.Owner.SetActive(leftmost.HasSeveralLines && leftmost.Lines[line.Id].Rewards.Count > 0);
             header.Setup(
                 pass, isUnlocked ? new(line, tier, null) : BattlepassLevelRewardLineParameters.ForSale(pass, line, tier, World), isUnlocked,
                 pass.Description.AlwaysUnlock(level, line.Id, World.References));
@@ -234,21 +209,9 @@ public sealed class BattlepassDialog : DialogPanelController
             ?.Show(Battlepass!, selected.LevelRewardLineParameters, other.LevelRewardLineParameters);
     }
 
-    /// <summary>A level that this completes brings tasks of its own, some of which the player may have done already.</summary>
-    private void ClaimFinishedTasks()
-    {
-        _manager.SoundManager.PlaySound(UiSounds.Ding);
-        for (var level = 0; level != Battlepass!.Level;)
-        {
-            level = Battlepass.Level;
-            foreach (var task in Battlepass.AllTasks.Where(IsClaimable).ToList())
-                task.CollectReward();
-        }
-    }
-
     private void OnTaskSelected(BattlepassTaskModel task)
     {
-        if (IsClaimable(task))
+        if (task is { IsCompleted: true, IsRewardCollected: false })
         {
             _manager.SoundManager.PlaySound(UiSounds.Ding);
             task.CollectReward();

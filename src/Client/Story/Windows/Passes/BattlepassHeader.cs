@@ -16,7 +16,6 @@ public sealed class BattlepassHeader : ControllerBase
     [Authored] private Text _name;
     [Authored] private Text _playerNickname;
     [Authored] private Text _level;
-    [Authored] private SceneObject _progress;
     [Authored] private ProgressBar _levelProgressBar;
     [Authored] private Image _scoreIcon;
     [Authored] private Text _score;
@@ -52,7 +51,6 @@ public sealed class BattlepassHeader : ControllerBase
         _score.ShowFraction(pass.Score, pass.NeedScoreToNextLevel);
         _purchaseLevelBtn.Owner.SetActive(pass.Description.CanPurchaseLevels(world.References));
         _endInTimer.ShowEndOf(pass);
-        _progress.SetActive(!isStory);
         _maxLevelPanel.SetActive(isStory && last.IsReached);
         _levelCapacityPanel.SetActive(isStory && playerLevel >= last.Level);
         _lockIconPanel.Owner.SetActive(isStory && playerLevel < last.Level && playerLevel >= pass.Level);

@@ -21,6 +21,10 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     [Authored] private ProgressBar _progress;
     [Authored] private SceneObject _claimRewardText;
     [Authored] private SceneObject _completeBg;
+    [Authored] private SceneObject _pinnedBg;
+    [Authored] private SceneObject _defaultTaskIcon;
+    [Authored] private SceneObject _pinnedTaskIcon;
+    [Authored] private SceneObject _completedTaskIcon;
     [Authored] private SceneObject _selectionFrame;
     [Authored] private Button _button;
     [Authored] private Button _rerollButton;
@@ -34,6 +38,8 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     [NotAuthored] public BattlepassTaskModel Model { get; private set; } = null!;
     [Authored] public TutorialUiHighlight Highlight { get; private set; }
 
+    public bool IsClaimable => Owner.ActiveInTree && Model is { IsCompleted: true, IsRewardCollected: false };
+
     private PinnedTaskModel Pinned => _manager.RunningWorld.BattlepassSystem.PinnedTask;
 
     public void Init(GameManager manager)
@@ -44,24 +50,31 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
         Listen(_pinTask, nameof(PinButton.Clicked), TogglePin);
     }
 
+    public void Select() => _button.Select();
+
     /// <param name="category">Only the tasks of a season have one.</param>
     public void Show(BattlepassTaskModel task, BattlepassTaskCategoryModel? category, bool isSelected)
     {
         (Model, _category) = (task, category);
+        var isPinned = Pinned.Task == task;
         _name.SetLocalizedText(task.Description.GenerateDescription(_manager.RunningWorld));
-        _name.Color = Stage.Ui.Theme.Color(Pinned.IsPinned(task) ? "accent" : "ink");
-        // A page of the story is its two tasks, so there is nothing to count.
-        _scorePanel.SetActive(task.Battlepass != _manager.RunningWorld.BattlepassSystem.BattlepassStory.BattlepassModel);
-        _scoreIcon.ShowSprite(task.Battlepass.Description.View.ScoreIcon);
+        _name.Color = Stage.Ui.Theme.Color(isPinned ? "accent" : "ink");
+        var scoreIcon = task.Battlepass.Description.View.ScoreIcon;
+        _scorePanel.SetActive(scoreIcon.Length > 0);
+        _scoreIcon.ShowSprite(scoreIcon);
         _scoreText.ShowNumber(task.Score, "+");
-        _amountPanel.SetActive(task is { IsActive: true, Description.Amount: > 1 });
+        _amountPanel.SetActive(task.IsActive);
         _amount.ShowFraction(task.ProgressAmount, task.Description.Amount);
         _progress.Value = (float)task.ProgressAmount / Math.Max(1, task.Description.Amount);
         _claimRewardText.SetActive(task is { IsCompleted: true, IsRewardCollected: false });
         _completeBg.SetActive(task.IsCompleted);
+        _pinnedBg.SetActive(isPinned);
+        _completedTaskIcon.SetActive(task.IsCompleted);
+        _pinnedTaskIcon.SetActive(isPinned && task.IsActive);
+        _defaultTaskIcon.SetActive(!isPinned && task.IsActive);
         _selectionFrame.SetActive(isSelected);
         _rerollButton.Owner.SetActive(isSelected && category?.CanRerollTask(task.Description.Id) == true);
-        _pinTask.Show(task.IsActive, Pinned.IsPinned(task));
+        _pinTask.Show(task.IsActive, isPinned);
     }
 
     private void Reroll()
@@ -77,7 +90,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
 
     private void TogglePin()
     {
-        if (Pinned.IsPinned(Model))
+        if (Pinned.Task == Model)
         {
             Pinned.Unpin();
             Pinned.SetPinAllowed(false);

@@ -81,11 +81,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
     private void FallbackToActiveQuest()
     {
         var chapter = Quests.Chapters.GetActiveChapter();
-        var waiting = Quests.GetActiveQuests()
-            .FirstOrDefault(quest => quest is { IsComplete: true, IsRewardCollected: false } && !Quests.IsQuestHidden(quest));
         Select(Pinned.Quest is { IsActive: true } pinned
             ? pinned
-            : waiting ?? chapter?.Description.QuestIds.Select(Quests.GetActiveQuest).FirstOrDefault(static quest => quest is not null));
+            : chapter?.Description.QuestIds.Select(Quests.GetActiveQuest).FirstOrDefault(static quest => quest is not null));
         if (SelectedQuest is null)
             _selectedChapter = chapter ?? VisibleChapters().FirstOrDefault();
     }
@@ -138,9 +136,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
         var fits = quest is not null && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
         var isOffered = IsOffered(quest);
         var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
-        _trackButton.Owner.SetActive(isTrackable || isOffered);
+        _trackButton.Owner.SetActive(isOffered || isTrackable);
         _trackButton.SetBlocked(isOffered ? GetTakeRefusal(quest!)?.ToLocalized() : null);
-        _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_quest_book_go" : "ui_quest_book_track";
+        _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_rewards_continue" : "ui_quest_book_track";
         _stopTrackButton.Owner.SetActive(isTrackable && quest == Pinned.Quest);
         _claimButton.Owner.SetActive(isClaimable && fits);
         _claimWarningPanel.SetActive(isClaimable && !fits);
@@ -153,7 +151,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
             return;
 
         Pinned.SetPinAllowed(true);
-        Pinned.Pin(step.Quest, step, isChosen: step != step.Quest.GetOpenSubject());
+        Pinned.Pin(step.Quest, step);
     }
 
     private void HandleChoice(QuestBookChoice choice)
@@ -190,7 +188,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
         if (SelectedQuest == Pinned.Quest)
         {
-            _manager.GoOnWithPinnedTask();
+            _manager.DialogsManager.Get<BattlepassDialog>()?.Hide();
             return;
         }
 

@@ -8,8 +8,6 @@ namespace Murvel.Client.Story;
 /// <summary>Opens the book at a quest that has moved on.</summary>
 public sealed class QuestbookDialogPresenter(GameManager manager, Quest quest) : IDialogPresenter
 {
-    public bool WaitsForLeisure => true;
-
     public bool CheckActive() => manager.DialogsManager.GetFullscreenDialog() is BattlepassDialog;
 
     public bool CanShow() => true;

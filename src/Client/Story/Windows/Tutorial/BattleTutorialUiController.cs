@@ -38,7 +38,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
         _followHighlight.Init(container.MainCamera);
         _builderHighlight.Init(container.MainCamera);
         Compass = Make<TutorialCompasController>("tutorial/Compass", Owner);
-        Compass.Init(battleController);
+        Compass.Init(manager.PathfindingManager);
         _builderTarget = Make<MeshRenderer>("tutorial/BuildTarget", Owner).Owner;
         _builderTarget.SetActive(false);
         DragHighlight = Make<TutorialDragHighlight>("tutorial/Hand", manager.UiManager.TutorialHighlightRoot);

@@ -12,15 +12,6 @@ public abstract class TutorialUiController : ControllerBase
 
     protected GameManager Manager { get; private set; } = null!;
 
-    /// <summary>How many bubbles the player has to read.</summary>
-    public int CountSeen()
-    {
-        var count = 0;
-        foreach (var text in _pool.Values)
-            count += text.IsSeen ? 1 : 0;
-        return count;
-    }
-
     /// <summary>Registers all highlights below an object, hidden ones too.</summary>
     public void CacheUiHighlight(SceneObject root) => root.Down<TutorialUiHighlight>(inactive: true).ForEach(RegisterUiHighlight);
 

@@ -29,12 +29,6 @@ public sealed class TutorialUiHighlight : ControllerBase
     /// <summary>Empty for one that only its owner switches.</summary>
     public string TutorialUiId { get; set; } = "";
 
-    /// <summary>All else can be explained after a fight.</summary>
-    public bool HelpsInFight { get; set; }
-
-    /// <summary>Nobody has to press it, so what is said of it goes once it has been read.</summary>
-    public bool OnlyExplains { get; set; }
-
     /// <summary>What a bubble points at.</summary>
     public Rect Root => _root ?? (Rect)Transform;
 

@@ -8,6 +8,9 @@ public static class SocialProviders
     /// <returns>The sign-in of the platform that the build is made for; none where it has no accounts of its own, as on a desktop.</returns>
     public static AbstractSocialService? Create(GameManager manager)
     {
+        if (manager.Settings.Development.TestSignIn is { } test)
+            return test();
+
         var outside = manager.Settings.Outside;
         return (manager.Settings.Platform, manager.Settings.ConfiguredSocialType) switch
         {

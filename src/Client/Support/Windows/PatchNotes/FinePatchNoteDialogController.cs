@@ -84,9 +84,7 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
         _titleIcon.Owner.SetActive(screen.TitleIcon.Length > 0);
         _titleIcon.Sprite = Stage.Assets.GetSprite(screen.TitleIcon);
         _image.SetCdnImage(screen.Image);
-        ShowItems(
-            (screen as FinePatchNoteCompensationScreenDescription)?.Rewards
-            ?? (screen as FinePatchNoteRewardScreenDescription)?.Rewards ?? []);
+        ShowItems((screen as FinePatchNoteCompensationScreenDescription)?.Rewards ?? []);
     }
 
     private void ShowItems(IEnumerable<string> rewardIds)

@@ -35,7 +35,7 @@ public sealed class LadderViewDescription(string id, RawNode node, References re
 
     public string HistoryHeaderTerm { get; } = node.GetTerm("history_header_term");
 
-    public string HeaderArtId { get; } = node.GetAddress("header_art_id");
+    public string HeaderArtId { get; } = node.GetString("header_art_id");
 
     public bool RequirePlayerInClan { get; } = node.GetBool("require_player_in_clan");
 

@@ -29,11 +29,6 @@ public sealed class ClanPvPModel(ClanPvPData data, World world)
         set => data.ChallengeNotificationShown = value;
     }
 
-    /// <summary>The id of the last assault to which somebody of the clan has been; null if there was none.</summary>
-    public string? LastAttackedId =>
-        data.ActiveAssaults.Values.Where(static assault => assault.FinishAttackMemberUids.Count > 0).MaxBy(static assault => assault.AssaultStartTs)?.Id
-        ?? data.FinishedAssaults.Values.Where(static record => record.CharacterDamage.Count > 0).MaxBy(static record => record.AssaultEndTs)?.Id;
-
     /// <summary>Without the members and the gold.</summary>
     public static AssaultData CommandDataToAssaultData(AssaultPvPData remoteData)
     {

@@ -4,7 +4,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Shop;
 
-/// <summary>The store product of each backpack's repair.</summary>
+/// <summary>The store product of each backpack's repair; none if the pack has a price of its own.</summary>
 public sealed class BackpackRepairDurabilityPriceTableDescription(string id, List<RawNode> rows) : Description(id)
 {
     private readonly ILookup<string, BackpackRepairDurabilityPriceFilter> _rows =
@@ -14,7 +14,7 @@ public sealed class BackpackRepairDurabilityPriceTableDescription(string id, Lis
     {
         var found = _rows[backpackId].FirstOrDefault(row => row.Admits(quantileId));
         (transactionId, discount) = (found?.TransactionId ?? "", found?.Discount ?? 0);
-        return transactionId.Length > 0;
+        return found is not null;
     }
 }
 

@@ -49,9 +49,6 @@ public sealed class BattlepassLevel
 
     public bool IsLockedAllLines => !Lines.Values.Any(line => line.IsUnlocked);
 
-    /// <summary>Several lines share the rewards, instead of one giving them all.</summary>
-    public bool HasSeveralLines => Lines.Values.Count(line => line.Rewards.Count > 0) > 1;
-
     public bool HasAnyRewards => Lines.Values.Any(line => line.Rewards.Count > 0);
 
     internal bool IsOfStory => Battlepass.Description.Id == _world.References.BattlepassStory.Id;

@@ -24,8 +24,6 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
 
     public int ConditionsVersion => _counter.ConditionsVersion;
 
-    public IReadOnlyList<QuestSubjectCondition>? LastConditions => _counter.LastConditions;
-
     int IObjectiveOwner.Progress => TaskModel.ProgressAmount;
 
     public void Subscribe(WorldEventBus eventBus)

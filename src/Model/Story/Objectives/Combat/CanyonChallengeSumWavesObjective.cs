@@ -1,4 +1,3 @@
-using Murvel.Model.Challenges;
 using Murvel.Model.Core;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
@@ -13,12 +12,6 @@ public sealed class CanyonChallengeSumWavesObjective(RawNode node, References re
 
     private sealed class Counter(CanyonChallengeSumWavesObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.UseTarget | PinnedTargets.Route;
-
-        protected override IReadOnlyList<string> Detours => field ??= [World.References.CanyonChallengeDescription.Location];
-
-        public override bool CheckRelationTo(string useTargetId) => useTargetId == CanyonChallengeDescription.AltarTag;
-
         public override void Subscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete += OnWaveComplete;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete -= OnWaveComplete;

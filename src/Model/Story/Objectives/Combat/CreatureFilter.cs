@@ -26,10 +26,6 @@ public sealed class CreatureFilter(RawNode node, References references)
     public static bool IsCatchTarget(CharacterModel character, World world) =>
         IsCatchable(character) && !character.Immortal.IsImmortal && IsWild(character, world);
 
-    /// <summary>Whether creatures of the kind can count.</summary>
-    public bool Allows(AvatarDescription kind) =>
-        (Avatars.AvatarIds?.Contains(kind.Id) ?? true) && ElementIds.Allows(kind.Element?.Id);
-
     public bool Check(CharacterModel character) => Check(character, character.Level);
 
     public bool Check(CharacterModel character, int level) => CheckKind(character, level) && CheckShiny(character);

@@ -1,4 +1,3 @@
-using Murvel.Model.Challenges;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
@@ -18,19 +17,11 @@ public sealed class DealSumDamageObjective(RawNode node, References references) 
 
     private sealed class Counter(DealSumDamageObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Character | PinnedTargets.UseTarget | PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnPlayerDealDamage += OnPlayerDealDamage;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnPlayerDealDamage -= OnPlayerDealDamage;
-
-        public override bool CheckRelationTo(CharacterModel character) =>
-            IsAtLocation && !character.Immortal.IsImmortal && CreatureFilter.IsWild(character, World);
-
-        public override bool CheckRelationTo(AvatarDescription kind) => IsAtLocation;
-
-        /// <summary>Where there is nobody to fight, somebody can be called.</summary>
-        public override bool CheckRelationTo(string useTargetId) => IsAtLocation && useTargetId == CanyonChallengeDescription.AltarTag;
 
         private void OnPlayerDealDamage(CharacterModel? target, int damage, WeaponDescription? weapon, bool isMiss)
         {

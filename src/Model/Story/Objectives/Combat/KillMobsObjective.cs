@@ -59,8 +59,6 @@ public sealed class KillMobsObjective(RawNode node, References references) : Obj
             IsAtLocation && objective.Filter.Check(character) && CreatureFilter.IsWild(character, World)
             && (!character.Immortal.IsImmortal || (objective.KillOrCatchPet && CreatureFilter.IsCatchable(character)));
 
-        public override bool CheckRelationTo(AvatarDescription kind) => IsAtLocation && objective.Filter.Allows(kind);
-
         private void OnKill(CharacterModel victim, WeaponDescription? weapon, string? lastAvatarId)
         {
             if (!string.IsNullOrEmpty(lastAvatarId) && objective.Filter.Check(victim) && objective.Weapons.CheckWeapon(weapon)

@@ -34,14 +34,10 @@ public sealed class BuildObjective(RawNode node, References references) : Object
     {
         public override bool EnumerateAllLocation => true;
 
-        protected override bool EndsAtHome => objective.Building.UpgradeList is [{ ShowInMenu: true }, ..]
-            || World.GetHomeBuildings().Any(building => building.Description.RootId == objective.Building.RootId);
-
-        /// <summary>Those around the player, those at home and those where the objective is.</summary>
+        /// <summary>Those around the player, and those at home.</summary>
         private IEnumerable<BuildingModel> Buildings =>
-            new[] { World.GlobalMap.Current, World.GlobalMap.GetHomeLocation() }.OfType<LocationModel>()
-                .Union(World.GlobalMap.GetLocations().Where(location => objective.LocationIds.Contains(location.Id)))
-                .SelectMany(location => location.Buildings.Values);
+            new[] { World.GlobalMap.Current, World.GlobalMap.GetHomeLocation() }.OfType<LocationModel>().Distinct()
+                .SelectMany(static location => location.Buildings.Values);
 
         public override void Subscribe(WorldEventBus bus)
         {
@@ -64,15 +60,12 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         public override void CatchUp()
         {
             if (IsTask || objective.AutocompleteHasInStorage)
-                RaiseTo(Buildings.Count(building => Counts(building.Description)));
+                RaiseTo(World.GlobalMap.Current?.Buildings.Values.Count(building => Counts(building.Description)) ?? 0);
         }
 
-        /// <summary>
-        /// First the workbenches that make what is missing and the stores from which it has to be fetched, then the buildings that can be
-        /// raised to the tier.
-        /// </summary>
+        /// <summary>First the workbenches that make what is missing, then the buildings that can be raised to the tier.</summary>
         public override bool CheckRelationTo(BuildingModel building) => NeedResources
-            ? base.CheckRelationTo(building) || (ContainersAtTarget == ResourceTree.Carried && HoldsMissing(building))
+            ? base.CheckRelationTo(building)
             : !Counts(building.Description) && building.Description.GetLaterTiers().Any(Counts);
 
         protected override ResourceTree? CreateTree()
@@ -83,13 +76,8 @@ public sealed class BuildObjective(RawNode node, References references) : Object
             return recipe is { Ingredients.Count: > 0 } ? CreateTree(recipe) : null;
         }
 
-        protected override void CountOwned(ResourceNode root, StorageInventories storage)
-        {
-            root.SetTotalAmounts(Amount - Progress);
+        protected override void CountOwned(ResourceNode root, StorageInventories storage) =>
             root.UpdateCurrentAmount(Progress, Amount, storage, ContainersAtTarget);
-            if (ContainersAtTarget == ResourceTree.Carried)
-                root.CountStores(storage);
-        }
 
         protected override bool BookDeposits(ResourceNode root)
         {
@@ -105,13 +93,6 @@ public sealed class BuildObjective(RawNode node, References references) : Object
             }
             return isUnderConstruction;
         }
-
-        private bool HoldsMissing(BuildingModel building) => Tree is { } tree && building switch
-        {
-            ContainerBuildingModel chest => chest.Inventories.GetAllStacks().Any(stack => tree.IsMissing(stack.GetDescription())),
-            WarehouseBuildingModel store => store.WarehouseInventory.Cells.Exists(cell => !cell.IsEmpty() && tree.IsMissing(cell.StackDescription)),
-            _ => false,
-        };
 
         private bool Counts(BuildingDescription building)
         {

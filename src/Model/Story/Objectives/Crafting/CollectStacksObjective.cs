@@ -19,10 +19,6 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
     {
         private Func<InventoryStackDescription, bool> IsWanted => field ??= objective.Filter.Check;
 
-        protected override IReadOnlyList<string> Detours => Tree is null && objective.LocationIds.Count == 0 ? Sources : base.Detours;
-
-        private List<string> Sources => field ??= PlacesWith(id => objective.Matches(id, World));
-
         public override void Subscribe(WorldEventBus bus)
         {
             base.Subscribe(bus);
@@ -59,9 +55,6 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
             base.CheckRelationTo(resourceObject)
             || (IsAtLocation && ResourceTrackingHelper.Holds(resourceObject, IsWanted)
                 && (resourceObject.Loot is not null || resourceObject.CheckTool(Player.Character)));
-
-        public override bool CheckRelationTo(LootObjectModel lootObject) =>
-            base.CheckRelationTo(lootObject) || (IsAtLocation && ResourceTrackingHelper.CheckLootObject(lootObject, IsWanted));
 
         public override bool CheckRelationTo(CharacterModel character) =>
             base.CheckRelationTo(character)

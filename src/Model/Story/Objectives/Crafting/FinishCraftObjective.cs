@@ -13,8 +13,6 @@ public sealed class FinishCraftObjective(RawNode node, References references) : 
 
     private sealed class Counter(FinishCraftObjective objective, IObjectiveOwner owner) : ResourceTreeCounter(objective, owner)
     {
-        protected override bool EndsAtHome => objective.Recipe is { RecipeType: not RecipeType.Simple };
-
         public override void Subscribe(WorldEventBus bus)
         {
             base.Subscribe(bus);

@@ -13,9 +13,6 @@ public sealed class QuestSubjectStackCondition(InventoryStackDescription stack, 
 
     public int NeedAmount => Source.NeedAmount;
 
-    /// <summary>For the player: what has been used already counts as got, so that the total stays as it is.</summary>
-    public (int Got, int Total) Share => (Source.TotalAmount - NeedAmount + CurrentAmount, Source.TotalAmount);
-
     public bool Hidden { get; internal set; }
 
     /// <summary>The line is shown and the item is still missing.</summary>

@@ -14,7 +14,7 @@ public sealed class ResourceNode
     {
         Stack = references.InventoryStacks.GetValueOrDefault(recipe.ResultId);
         NeedAmountOne = 1;
-        NeedAmount = TotalAmount = amount;
+        NeedAmount = amount;
         AddIngredients(references, recipe);
     }
 
@@ -24,7 +24,7 @@ public sealed class ResourceNode
     {
         Stack = stack;
         NeedAmountOne = amountOne;
-        NeedAmount = TotalAmount = amountOne * amount;
+        NeedAmount = amountOne * amount;
         Depth = depth;
         if (depth < MaxDepth && stack.CraftRecipes is [var recipe, ..])
             AddIngredients(references, recipe);
@@ -41,9 +41,6 @@ public sealed class ResourceNode
     /// <summary>What is still needed: less, once it has gone into what it is for.</summary>
     public int NeedAmount { get; private set; }
 
-    /// <summary>What is needed for the whole objective, apart from the pieces that were left out.</summary>
-    public int TotalAmount { get; private set; }
-
     /// <summary>Owned, or already put into the construction.</summary>
     public int CurrentAmount { get; private set; }
 
@@ -57,17 +54,6 @@ public sealed class ResourceNode
 
     /// <summary>There is enough for one unit of the parent.</summary>
     public bool IsReachedAny => CurrentAmount >= NeedAmountOne;
-
-    /// <summary>It is still needed, and what it is made of is there.</summary>
-    public bool CanBeMade => !IsReached && Children.TrueForAll(static child => child.IsReached);
-
-    /// <summary>Limits the totals to so many pieces of the parent: nobody counts what has gone into those that stand already.</summary>
-    public void SetTotalAmounts(int pieces)
-    {
-        TotalAmount = pieces * NeedAmountOne;
-        foreach (var child in Children)
-            child.SetTotalAmounts(TotalAmount);
-    }
 
     /// <summary>Sets the node's own numbers, and recounts the nodes below it from storage.</summary>
     public void UpdateCurrentAmount(int currentAmount, int needAmount, StorageInventories storage, ContainerType containerTypes)
@@ -83,20 +69,6 @@ public sealed class ResourceNode
     /// <summary>Recounts the node and those below it from storage.</summary>
     public void UpdateCurrentAmounts(int needAmount, StorageInventories storage, ContainerType containerTypes) =>
         UpdateCurrentAmount(Stack is null ? 0 : storage.StackAmount(Stack.Id, containerTypes), needAmount, storage, containerTypes);
-
-    /// <summary>
-    /// For a root that takes only what the player carries: what lies in the stores at home is fetched rather than made anew, and the
-    /// workbenches make the rest from there.
-    /// </summary>
-    public void CountStores(StorageInventories storage)
-    {
-        foreach (var part in Children)
-        {
-            part.LockedAmount = storage.StackAmount(part.Stack!.Id, ResourceTree.WholeBase & ~ResourceTree.Carried);
-            foreach (var material in part.Children)
-                material.UpdateCurrentAmounts(Math.Max(part.NeedAmount - part.CurrentAmount - part.LockedAmount, 0), storage, ResourceTree.WholeBase);
-        }
-    }
 
     /// <summary>Books an amount at the topmost node of the item on each branch, which lowers the need for its ingredients.</summary>
     public void RegisterStackId(string stackId, int amount, bool isLocked)

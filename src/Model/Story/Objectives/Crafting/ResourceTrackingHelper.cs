@@ -34,7 +34,7 @@ public static class ResourceTrackingHelper
     public static bool CheckCharacter(CharacterModel character, Func<InventoryStackDescription, bool> isWanted, World world)
     {
         if (character is not { IsLootDroppingSuppressed: false, IsDead: false, Stats.DropPower.Amount: not 0 }
-            || character.AvatarDescription.Drop?.CollectionAt(character.Level) is not { } drops)
+            || character.AvatarDescription.Drop?.StackCollection is not { } drops)
             return false;
 
         foreach (var slot in drops.Slots)
@@ -44,18 +44,6 @@ public static class ResourceTrackingHelper
                 if (entry.InventoryStackId.Length > 0 && isWanted(world.References.InventoryStacks[entry.InventoryStackId]))
                     return true;
             }
-        }
-
-        return false;
-    }
-
-    /// <summary>Whether a wanted item was left in an open chest. Only the story's own things are betrayed by a closed one.</summary>
-    public static bool CheckLootObject(LootObjectModel chest, Func<InventoryStackDescription, bool> isWanted)
-    {
-        foreach (var cell in chest.Inventories.Cells)
-        {
-            if (cell.Stack?.GetDescription() is { } item && (item.IsQuestItem || chest.UnlockModel.State) && isWanted(item))
-                return true;
         }
 
         return false;

@@ -10,8 +10,6 @@ namespace Murvel.Model.Story;
 public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
 {
     private StorageInventories? _watchedStorage;
-    private readonly List<QuestSubjectCondition> _conditions = [];
-    private List<string> _detours = [];
 
     /// <summary>Null until the objective is started, and for one without a recipe.</summary>
     protected ResourceTree? Tree { get; private set; }
@@ -21,12 +19,7 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
 
     protected override PinnedTargets Targets => PinnedTargets.ItemSources | PinnedTargets.Route;
 
-    protected override IReadOnlyList<string> Detours => _detours;
-
-    /// <summary>The last step, once nothing is missing, can only be taken at home.</summary>
-    protected virtual bool EndsAtHome => false;
-
-    protected override IReadOnlyList<QuestSubjectCondition> Conditions => _conditions;
+    protected override IReadOnlyList<QuestSubjectCondition> Conditions => Tree?.Conditions ?? [];
 
     /// <summary>The whole base for an objective that counts at home, else what the player carries.</summary>
     protected ContainerType ContainersAtTarget
@@ -67,9 +60,6 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
     public override bool CheckRelationTo(CharacterModel character) =>
         NeedResources && Tree is { } tree && ResourceTrackingHelper.CheckCharacter(character, tree.IsMissing, World);
 
-    public override bool CheckRelationTo(LootObjectModel lootObject) =>
-        NeedResources && Tree is { } tree && ResourceTrackingHelper.CheckLootObject(lootObject, tree.IsMissing);
-
     public override bool CheckRelationTo(BuildingModel building) =>
         building is WorkbenchBuildingModel workbench && Tree?.CheckWorkbenchForCrafting(workbench) == true;
 
@@ -92,30 +82,9 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
         tree.CorrectCrafted(World);
         bool isPaid = BookDeposits(tree.Root);
         NeedResources = tree.UpdateConditions() && !isPaid;
-        var open = tree.Conditions.Select(static line => line.StackCondition!).Where(static line => line.IsOpen);
-        List<QuestSubjectStackCondition> missing = NeedResources ? [.. open] : [];
-        _detours = FindDetours(missing);
-        _conditions.Clear();
-        _conditions.AddRange(FindMissingBenches(missing, tree.Root));
-        _conditions.AddRange(tree.Conditions);
     }
 
     protected virtual void OnStorageChanged() => MarkConditionsDirty();
-
-    /// <summary>What could be made now if the home had the workbench for it.</summary>
-    private IEnumerable<QuestSubjectCondition> FindMissingBenches(List<QuestSubjectStackCondition> missing, ResourceNode root) =>
-        from bench in missing.Select(static line => line.Stack).Append(root.CanBeMade ? root.Stack : null)
-            .Select(static item => item?.ProducedAtWorkbenchBuilding).OfType<BuildingDescription>().Distinct()
-        where !World.GetHomeBuildings().Any(building => building.Description.RootId == bench.RootId)
-        select new QuestSubjectCondition(MissingBuilding: bench);
-
-    /// <summary>First to where the missing materials grow, then home to the workbenches.</summary>
-    private List<string> FindDetours(List<QuestSubjectStackCondition> missing)
-    {
-        var places = PlacesWith(id => missing.Exists(line => line.Stack.Id == id));
-        var leadsHome = NeedResources ? missing.TrueForAll(line => line.Stack.CraftRecipes is [{ Ingredients.Count: > 0 }, ..]) : EndsAtHome;
-        return places.Count == 0 && leadsHome ? [World.GlobalMapMovement.HomeLocationId] : places;
-    }
 
     private void OnEnterLocation(LocationModel location)
     {

@@ -12,43 +12,20 @@ public sealed class LootObjectUnlockObjective(RawNode node, References reference
     /// <summary>Empty for any.</summary>
     public IReadOnlyList<string> LootObjectIds { get; } = node.GetIds<LootObjectDescription>("loot_object_ids");
 
-    /// <summary>Those that stand open in the location count too.</summary>
-    public bool CountOpened { get; } = node.GetBool("count_opened");
-
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
     private sealed class Counter(LootObjectUnlockObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.LootObject | PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.Route | (IsTask ? PinnedTargets.None : PinnedTargets.LootObject);
 
-        public override void Subscribe(WorldEventBus bus)
-        {
-            bus.OnLootObjectUnlock += OnLootObjectUnlock;
-            bus.OnEnterLocation += OnEnterLocation;
-        }
+        public override void Subscribe(WorldEventBus bus) => bus.OnLootObjectUnlock += OnLootObjectUnlock;
 
-        public override void Unsubscribe(WorldEventBus bus)
-        {
-            bus.OnLootObjectUnlock -= OnLootObjectUnlock;
-            bus.OnEnterLocation -= OnEnterLocation;
-        }
-
-        public override void CatchUp()
-        {
-            if (objective.CountOpened && IsAtLocation && World.GlobalMap.Current is { } location)
-                RaiseTo(location.LootObjects.GetValues().Count(chest => chest.UnlockModel.State && Matches(chest.Description)));
-        }
+        public override void Unsubscribe(WorldEventBus bus) => bus.OnLootObjectUnlock -= OnLootObjectUnlock;
 
         public override bool CheckRelationTo(LootObjectModel lootObject) =>
             !lootObject.UnlockModel.State && Matches(lootObject.Description);
 
         private bool Matches(LootObjectDescription description) => objective.LootObjectIds.Allows(description.Id) && IsAtLocation;
-
-        private void OnEnterLocation(LocationModel location)
-        {
-            if (objective.CountOpened)
-                Recount();
-        }
 
         private void OnLootObjectUnlock(LootObjectDescription description)
         {

@@ -1,7 +1,5 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
-using Murvel.Model.Home;
-using Murvel.Model.Places;
 using Murvel.Shared.Data;
 
 namespace Murvel.Model.Story;
@@ -10,7 +8,7 @@ namespace Murvel.Model.Story;
 /// The one quest subject or battle-pass task that the HUD shows and points to. The client follows a copy of the pin, the
 /// tracked task, and searches for targets again when that copy or its progress goes stale.
 /// </summary>
-public sealed partial class PinnedTaskModel
+public sealed class PinnedTaskModel
 {
     private const int NoProgress = -1;
 
@@ -38,14 +36,11 @@ public sealed partial class PinnedTaskModel
 
     public QuestSubjectModel? QuestSubject { get; private set; }
 
-    /// <summary>The player has picked this very step out of several.</summary>
-    public bool IsChosen { get; private set; }
-
     /// <summary>Restores the saved pin, or what has taken its place; runs whenever a location has loaded.</summary>
     public void LoadPinnedTask()
     {
         if (FindSavedSubject() is { } subject)
-            Pin(subject.Quest, subject, IsChosen && subject == QuestSubject);
+            Pin(subject.Quest, subject);
         else if (FindSavedTask() is { } task)
             Pin(task);
         else
@@ -53,7 +48,7 @@ public sealed partial class PinnedTaskModel
     }
 
     /// <summary>Pins the step, or the one that is open if that is done.</summary>
-    public void Pin(Quest quest, QuestSubjectModel questSubject, bool isChosen = false)
+    public void Pin(Quest quest, QuestSubjectModel questSubject)
     {
         if (!_isPinAllowed)
             return;
@@ -62,30 +57,17 @@ public sealed partial class PinnedTaskModel
         Unpin();
         Quest = quest;
         QuestSubject = questSubject;
-        IsChosen = isChosen;
         SaveAndNotify();
     }
 
-    /// <summary>Pins the task, or the quest's step that leads to it.</summary>
     public void Pin(BattlepassTaskModel task)
     {
-        if (!_isPinAllowed)
-            return;
-        if (FindStepTowards(task) is { } step)
-        {
-            if (step != QuestSubject)
-                Pin(step.Quest, step);
-            return;
-        }
-        if (task == Task)
+        if (!_isPinAllowed || task == Task)
             return;
         Unpin();
         Task = task;
         SaveAndNotify();
     }
-
-    /// <summary>Itself, or the step that stands for it.</summary>
-    public bool IsPinned(BattlepassTaskModel task) => task == Task || (QuestSubject is not null && FindStepTowards(task) == QuestSubject);
 
     public void Unpin()
     {
@@ -108,18 +90,6 @@ public sealed partial class PinnedTaskModel
         else
             Pin(first);
     }
-
-    /// <summary>Pins what the story wants next. Where that is a level of its pass, the tasks that lead there stay pinned.</summary>
-    public void PinStory()
-    {
-        if (FindStoryStep() is { Description.Objective: not BattlepassHasLevelObjective } next)
-            Pin(next.Quest, next);
-    }
-
-    /// <summary>What the story wants next; null between two of its quests, and while only a reward waits.</summary>
-    public QuestSubjectModel? FindStoryStep() => _world.QuestSystem.GetActiveQuests()
-        .Where(static quest => quest is { IsActive: true, Description.Category: QuestCategory.Main })
-        .Select(static quest => quest.GetOpenSubject()).FirstOrDefault(static step => step is not null);
 
     public void OnTaskRemoved(BattlepassTaskModel task)
     {
@@ -160,29 +130,9 @@ public sealed partial class PinnedTaskModel
     public PinnedTaskBehaviourDescription? GetCurrentTrackedTaskCustomPinnedTaskBehaviour() =>
         _trackedTaskBattlepass?.Description.CustomPinnedTaskBehaviour ?? _trackedTaskQuestSubject?.Description.CustomPinnedTaskBehaviour;
 
-    /// <summary>The open teleport that leads furthest towards the pin; null if none does.</summary>
-    public NavigationMapRouteDescription? FindTeleport()
-    {
-        if (GetTaskTrackingListeners().RouteListener is not { } listener)
-            return null;
-
-        var map = _world.Player.NavigationMap;
-        return _world.References.NavigationMapRoutes.Values
-            .Where(route => route.UsedByNavigationMapTeleportation && map.IsTeleportationUnlocked(route.Location)
-                && map.IsTeleportationUnlocked(route.Entrance) && listener.CheckRelationTo(route))
-            .MaxBy(CountPlaces);
-    }
-
-    /// <summary>How many places that teleport spares the player, who would walk through them from one exit to the next.</summary>
-    public int CountSparedPlaces() => FindTeleport() is { } route ? Math.Max(CountPlaces(route) - 2, 0) : 0;
-
-    /// <summary>On foot to where a route leads, the present one and that one included.</summary>
-    private int CountPlaces(NavigationMapRouteDescription route)
-    {
-        var map = _world.Player.NavigationMap;
-        var here = map.CurrentGlobalMapLocationDescription;
-        return map.Pathfinder.FindPathGlobalCache(here, here.Levels[map.CurrentLevel], route.GetTargetLocation().Id).Path.Count;
-    }
+    /// <summary>Those of the pin itself, not of its tracked copy.</summary>
+    public PinnedTaskTrackingListeners GetTaskTrackingListeners() =>
+        Task is not null ? _world.WorldEventBus.ListenersRegistry.GetListeners(Task) : QuestSubject?.Listeners ?? default;
 
     private int GetCurrentTrackingHash()
     {
@@ -190,14 +140,6 @@ public sealed partial class PinnedTaskModel
             return _trackedTaskQuestSubject?.GetCurrentTrackingHash() ?? NoProgress;
         return _world.BattlepassSystem.TaskSystem.TaskHandlers.GetValueOrDefault(task)?.GetCurrentTrackingHash() ?? task.ProgressAmount;
     }
-
-    /// <summary>A task that only says to finish a quest leads nowhere: that quest's step does.</summary>
-    private QuestSubjectModel? FindStepTowards(BattlepassTaskModel task) =>
-        task.Description.Objective is QuestCompleteObjective { QuestIds: [var questId, ..] }
-        && _world.QuestSystem.GetActiveQuest(questId)?.GetOpenSubject() is { } step
-        && step.Description.Objective is not BattlepassHasLevelObjective
-            ? step
-            : null;
 
     private QuestSubjectModel? FindSavedSubject()
     {

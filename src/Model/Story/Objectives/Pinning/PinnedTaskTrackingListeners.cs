@@ -18,9 +18,6 @@ public readonly record struct PinnedTaskTrackingListeners(
 public interface IPinnedTaskCharacterListener
 {
     bool CheckRelationTo(CharacterModel character);
-
-    /// <summary>The same of any wild creature of a kind, before there is one.</summary>
-    bool CheckRelationTo(AvatarDescription kind);
 }
 
 /// <summary>Tells whether a resource object belongs to the pinned task.</summary>

@@ -4,7 +4,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Story;
 
-/// <summary>Counts how often a behaviour tree names the quest and the subject.</summary>
+/// <summary>Completed by a behaviour tree that names the quest and the subject.</summary>
 [TypeKey<Objective>("behavior_designer")]
 public sealed class BehaviorDesignerObjective(RawNode node, References references) : Objective(node, references)
 {
@@ -21,7 +21,7 @@ public sealed class BehaviorDesignerObjective(RawNode node, References reference
         private void OnRequested(string questId, string questSubjectId)
         {
             if (Owner is QuestSubjectModel subject && subject.Quest.Id == questId && subject.Description.Id == questSubjectId)
-                Add(1);
+                Complete();
         }
     }
 }

@@ -16,23 +16,13 @@ public sealed class InteractObjective(RawNode node, References references) : Obj
     /// <summary>What a pinned quest points at, also while it is still a lower tier.</summary>
     public IReadOnlyList<string> BuildingIds { get; } = node.GetIds<BuildingDescription>("furniture_ids");
 
-    /// <summary>Having called on that person before is enough.</summary>
-    public bool CountMet { get; } = node.GetBool("count_met");
-
-    /// <summary>By their ids, the people whom the player has called on.</summary>
-    public static Dictionary<string, bool> GetPeopleMet(World world) => world.BehaviourScenarioStates.GetOrCreateState("met").Bool;
-
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
     private sealed class Counter(InteractObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
         private bool _alreadyInteractedOnCurrentLocation;
 
-        /// <summary>A quest points at buildings, if it names any.</summary>
-        protected override PinnedTargets Targets =>
-            IsTask || objective.BuildingIds.Count == 0 ? PinnedTargets.UseTarget | PinnedTargets.Route : PinnedTargets.Building;
-
-        public override bool IsMet => objective.CountMet && GetPeopleMet(World).ContainsKey(objective.UseTargetId);
+        protected override PinnedTargets Targets => PinnedTargets.Route | (IsTask ? PinnedTargets.UseTarget : PinnedTargets.Building);
 
         public override void Subscribe(WorldEventBus bus)
         {

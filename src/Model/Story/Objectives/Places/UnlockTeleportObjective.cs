@@ -1,5 +1,4 @@
 using Murvel.Model.Core;
-using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
@@ -14,9 +13,7 @@ public sealed class UnlockTeleportObjective(RawNode node, References references)
 
     private sealed class Counter(UnlockTeleportObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        public override bool EnumerateAllLocation => true;
-
-        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.Route;
 
         public override bool IsMet =>
             objective.LocationIds.Any(id => Player.NavigationMap.IsTeleportationUnlocked(World.References.GlobalMapLocations[id]));
@@ -32,9 +29,6 @@ public sealed class UnlockTeleportObjective(RawNode node, References references)
             bus.OnEnterLocation -= OnEnterLocation;
             Player.NavigationMap.OnTeleportUnlocked -= OnTeleportUnlocked;
         }
-
-        public override bool CheckRelationTo(BuildingModel building) =>
-            IsAtLocation && building.Description.UpgradeList is [.., { Type: "teleport" }];
 
         private void OnEnterLocation(LocationModel location) => Recount();
 

@@ -9,17 +9,13 @@ namespace Murvel.Model.Story;
 [TypeKey<Objective>("visit_location")]
 public sealed class VisitLocationObjective(RawNode node, References references) : Objective(node, references)
 {
-    /// <summary>Having been there before is enough.</summary>
-    public bool CountVisited { get; } = node.GetBool("count_visited");
-
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
     private sealed class Counter(VisitLocationObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
         protected override PinnedTargets Targets => PinnedTargets.Route;
 
-        public override bool IsMet =>
-            IsAtLocation || (objective.CountVisited && objective.LocationIds.Any(World.Player.VisitedLocations.HasArrivedAt));
+        public override bool IsMet => IsAtLocation;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnEnterLocation += OnEnterLocation;
 

@@ -1,5 +1,4 @@
 using Murvel.Model.Core;
-using Murvel.Model.Home;
 using Murvel.Model.Pets;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
@@ -17,9 +16,7 @@ public sealed class AddPetAmountObjective(RawNode node, References references) :
 
     private sealed class Counter(AddPetAmountObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
-
-        protected override IReadOnlyList<string> Detours => objective.LocationIds.Count == 0 ? WayHome : base.Detours;
+        protected override PinnedTargets Targets => PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus) => Pets.PetAdded += OnPetAdded;
 
@@ -30,9 +27,6 @@ public sealed class AddPetAmountObjective(RawNode node, References references) :
             if (objective.AutocompleteHasInStorage)
                 RaiseTo(objective.CountOwned(World));
         }
-
-        /// <summary>Eggs are the way that is open to everybody.</summary>
-        public override bool CheckRelationTo(BuildingModel building) => building is IncubatorBuildingModel;
 
         private void OnPetAdded(PetModel pet)
         {

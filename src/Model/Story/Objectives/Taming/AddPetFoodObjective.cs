@@ -9,26 +9,15 @@ namespace Murvel.Model.Story;
 [TypeKey<Objective>("add_pet_food")]
 public sealed class AddPetFoodObjective(RawNode node, References references) : Objective(node, references)
 {
-    /// <summary>A feeder that is filled already counts.</summary>
-    public bool AutocompleteHasInStorage { get; } = node.GetBool("autocomplete_has_in_storage");
-
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
     private sealed class Counter(AddPetFoodObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
         protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
 
-        protected override IReadOnlyList<string> Detours => WayHome;
-
         public override void Subscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded += Complete;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded -= Complete;
-
-        public override void CatchUp()
-        {
-            if (objective.AutocompleteHasInStorage && Player.Pets.Pets.FoodAmount > 0)
-                RaiseTo(objective.Amount);
-        }
 
         public override bool CheckRelationTo(BuildingModel building) => building is FeederBuildingModel;
     }

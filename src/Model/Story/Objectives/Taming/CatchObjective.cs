@@ -14,25 +14,11 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
     /// <summary>What the player already has counts too.</summary>
     public bool AutocompleteHasInStorage { get; } = node.GetBool("autocomplete_has_in_storage");
 
-    /// <summary>Those caught since the player came to the location count too, if they are still the player's.</summary>
-    public bool CountCaught { get; } = node.GetBool("count_caught");
-
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
     private sealed class Counter(CatchObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
         protected override PinnedTargets Targets => PinnedTargets.Character | PinnedTargets.Route;
-
-        protected override IReadOnlyList<string> Detours => objective.LocationIds.Count == 0 ? Habitats : base.Detours;
-
-        /// <summary>Where the codex says that the wanted species live.</summary>
-        private List<string> Habitats => field ??=
-        [
-            .. from id in objective.Filter.Avatars.AvatarIds ?? []
-               where World.References.Avatars[id].PetSkin is not null
-               from place in World.References.CodexBook.CodexPets.GetValueOrDefault(World.References.Avatars[id].PetSkin!)?.View.Locations ?? []
-               select place.Levels[0].Id,
-        ];
 
         public override void Subscribe(WorldEventBus bus)
         {
@@ -48,19 +34,12 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
 
         public override void CatchUp()
         {
-            if (!IsAtLocation)
-                return;
-            if (objective.AutocompleteHasInStorage)
+            if (objective.AutocompleteHasInStorage && IsAtLocation)
                 RaiseTo(objective.CountOwned(World));
-            else if (objective.CountCaught)
-                RaiseTo(Pets.AllPets.Count(pet => Pets.CaughtHere.Contains(pet) && objective.Matches(pet)));
         }
 
         public override bool CheckRelationTo(CharacterModel character) =>
             IsAtLocation && objective.Filter.Check(character) && CreatureFilter.IsCatchTarget(character, World);
-
-        public override bool CheckRelationTo(AvatarDescription kind) =>
-            IsAtLocation && kind.PetSkin is not null && objective.Filter.Allows(kind);
 
         private void OnPetAdded(PetModel pet)
         {

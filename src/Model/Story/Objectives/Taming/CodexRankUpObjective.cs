@@ -1,4 +1,3 @@
-using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Shared.Factories;
@@ -29,16 +28,7 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
 
     private sealed class Counter(CodexRankUpObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Character | PinnedTargets.Route;
-
-        /// <summary>Where species live that the codex lacks.</summary>
-        protected override IReadOnlyList<string> Detours =>
-        [
-            .. from record in World.References.CodexBook.CodexPets.Values
-               where !Player.Codex.Pets.CheckDiscovered(record)
-               from place in record.View.Locations
-               select place.Levels[0].Id,
-        ];
+        protected override PinnedTargets Targets => PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnPetRankUpViaCodexBook += OnRankUp;
 
@@ -49,14 +39,6 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
             if (objective.AutocompleteHasInStorage)
                 RaiseTo(World.References.CodexBook.CodexPets.Values.Count(Matches));
         }
-
-        /// <summary>A species that the codex lacks.</summary>
-        public override bool CheckRelationTo(CharacterModel character) =>
-            CheckRelationTo(character.AvatarDescription) && CreatureFilter.IsCatchTarget(character, World);
-
-        public override bool CheckRelationTo(AvatarDescription kind) =>
-            kind.PetSkin is { } skin && World.References.CodexBook.CodexPets.GetValueOrDefault(skin) is { } record
-            && !Player.Codex.Pets.CheckDiscovered(record);
 
         private bool Matches(PetCodexRecordDescription record) =>
             objective.ProtoPetIds.Allows(record.ProtoPet.Id) && Player.Codex.Pets.CheckDiscovered(record)

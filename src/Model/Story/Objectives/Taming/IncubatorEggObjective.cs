@@ -18,9 +18,6 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
     /// <summary>Eggs in incubators count too.</summary>
     public bool CompleteWhenQueued { get; } = node.GetBool("complete_when_queued");
 
-    /// <summary>What hatched before counts too, once for each kind of pet.</summary>
-    public bool CountHatched { get; } = node.GetBool("count_hatched");
-
     public override ObjectiveUse Use => ObjectiveUse.Quest;
 
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
@@ -35,8 +32,6 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
         public override int RemainingTime => (int)Math.Max(0, _craftEndTs - World.TsNow.Now);
 
         protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
-
-        protected override IReadOnlyList<string> Detours => WayHome;
 
         private IEnumerable<IncubatorWorkbench> Incubators =>
             World.GetHomeBuildings().OfType<WorkbenchBuildingModel>().Select(building => building.Workbench).OfType<IncubatorWorkbench>();
@@ -66,8 +61,6 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
                 RaiseTo(objective.CountOwned(World));
             if (objective.CompleteWhenQueued)
                 RaiseTo(Incubators.SelectMany(incubator => incubator.CraftQueue).Count(IsWantedEgg));
-            if (objective.CountHatched)
-                RaiseTo(World.Player.Pets.PetIncubator.HatchedKinds);
         }
 
         public override bool CheckRelationTo(BuildingModel building) =>

@@ -7,7 +7,5 @@ public abstract class MergerCounter(Objective objective, IObjectiveOwner owner) 
 {
     protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
 
-    protected override IReadOnlyList<string> Detours => WayHome;
-
     public override bool CheckRelationTo(BuildingModel building) => building is MergerBuildingModel;
 }

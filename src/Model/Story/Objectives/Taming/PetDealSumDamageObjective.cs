@@ -1,4 +1,3 @@
-using Murvel.Model.Challenges;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
@@ -18,19 +17,11 @@ public sealed class PetDealSumDamageObjective(RawNode node, References reference
 
     private sealed class Counter(PetDealSumDamageObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Character | PinnedTargets.UseTarget | PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.Route;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnPetDealDamage += OnPetDealDamage;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnPetDealDamage -= OnPetDealDamage;
-
-        public override bool CheckRelationTo(CharacterModel character) =>
-            IsAtLocation && !character.Immortal.IsImmortal && CreatureFilter.IsWild(character, World);
-
-        public override bool CheckRelationTo(AvatarDescription kind) => IsAtLocation;
-
-        /// <summary>Where there is nobody to fight, somebody can be called.</summary>
-        public override bool CheckRelationTo(string useTargetId) => IsAtLocation && useTargetId == CanyonChallengeDescription.AltarTag;
 
         private void OnPetDealDamage(CharacterModel pet, int damage)
         {

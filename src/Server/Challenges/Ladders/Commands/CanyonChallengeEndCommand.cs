@@ -9,10 +9,10 @@ namespace Murvel.Server.Challenges;
 public sealed class CanyonChallengeEndCommand(EconomyStore economy, ProfileStore profiles)
     : ChallengeEndCommand<LadderCanyonChallengeStateData>(economy, profiles, CommandType.canyon_challenge_end)
 {
-    protected override void End(PlayerAccount player, LadderCanyonChallengeStateData run, string playerName, int level)
+    protected override void End(PlayerAccount player, LadderCanyonChallengeStateData run, LadderPerson person)
     {
         var ladder = Ladder.Find(player, player.References.LadderSystem.CanyonLadderViewId);
         if (ladder.EndRun(run.ChallengeGuid, run.ChallengeStartTs, run.CompletedWaves.Count))
-            ladder.Enter(RunScores.ScoreCanyon(player.References, ladder.CurrentSeason, run), playerName, level, []);
+            ladder.Enter(RunScores.ScoreCanyon(player.References, ladder.CurrentSeason, run), person, []);
     }
 }

@@ -19,13 +19,13 @@ public abstract class ChallengeEndCommand<TRun>(EconomyStore economy, ProfileSto
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
         var run = RecordJson.Read<TRun>(request.Text("challenge_state", LongestRun));
-        var (name, level) = await profiles.ReadPlayerAsync(request.Account.Uid, static saved => (PublicProfile.NameOf(saved), PublicProfile.LevelOf(saved)), PublicProfile.Parts);
+        var person = await profiles.ReadPlayerAsync(request.Account.Uid, LadderPerson.Of, PublicProfile.Parts);
         return await economy.RunAsync(request, player =>
         {
-            End(player, run, name, level);
+            End(player, run, person);
             return Reply.Ok();
         });
     }
 
-    protected abstract void End(PlayerAccount player, TRun run, string playerName, int level);
+    protected abstract void End(PlayerAccount player, TRun run, LadderPerson person);
 }

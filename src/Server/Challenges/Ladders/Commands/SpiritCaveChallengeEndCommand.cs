@@ -9,7 +9,7 @@ namespace Murvel.Server.Challenges;
 public sealed class SpiritCaveChallengeEndCommand(EconomyStore economy, ProfileStore profiles)
     : ChallengeEndCommand<LadderSpiritCaveChallengeStateData>(economy, profiles, CommandType.spirit_cave_challenge_end)
 {
-    protected override void End(PlayerAccount player, LadderSpiritCaveChallengeStateData run, string playerName, int level)
+    protected override void End(PlayerAccount player, LadderSpiritCaveChallengeStateData run, LadderPerson person)
     {
         var ladder = Ladder.Find(player, player.References.LadderSystem.SpiritCaveLadderViewId);
         if (!ladder.EndRun(run.ChallengeGuid, run.ChallengeStartTs, run.CompletedRooms.Count))
@@ -22,6 +22,6 @@ public sealed class SpiritCaveChallengeEndCommand(EconomyStore economy, ProfileS
                 abilities[known.Id] = Math.Clamp(ability.Level, 0, known.MaxLevel);
         }
 
-        ladder.Enter(RunScores.ScoreSpiritCave(player.References, ladder.CurrentDivision, run), playerName, level, abilities);
+        ladder.Enter(RunScores.ScoreSpiritCave(player.References, ladder.CurrentDivision, run), person, abilities);
     }
 }

@@ -18,6 +18,7 @@ namespace Murvel.Client.Challenges;
 /// <summary>A line of a ranking. Its template is <c>ladders/Record</c>.</summary>
 public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
 {
+    [Authored] private Button _row;
     [Authored] private SceneObject _rootRecord;
     [Authored] private SceneObject _rootPromotionUp;
     [Authored] private SceneObject _rootPromotionDown;
@@ -66,6 +67,8 @@ public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
         : now == 1 ? AnimationType.PositionUpFirstPlace
         : now <= 3 ? AnimationType.PositionUpTop
         : AnimationType.PositionUp;
+
+    public void Select() => _row.Select();
 
     public void Init(GameManager manager)
     {

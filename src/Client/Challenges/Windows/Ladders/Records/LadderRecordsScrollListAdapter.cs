@@ -41,6 +41,7 @@ public sealed class LadderRecordsScrollListAdapter : ViewList<LadderRecordView>
         Stage.Ui.RebuildAll();
         ResetItems(_scrollModels.Count);
         ScrollTo(Math.Max(0, _playerIndex), 0.5f, 0.5f);
+        HolderOf(Math.Max(0, _playerIndex))?.Item.Select();
         SetStickyViews();
     }
 

@@ -5,10 +5,5 @@ public sealed class BrkIsBuildingCollectionFilled : BrkConditional
 {
     public SharedBrkBuildingVariable building = new();
 
-    /// <summary>What lies in the stores at home counts as given.</summary>
-    public bool countStores;
-
-    protected override bool Holds() => building.Unwrap?.Collection is { } collection
-        && (collection.IsFilled()
-            || (countStores && Context.World.GlobalMap.HomeBuilder is { } home && collection.CanBeFilledFrom(home.StorageInventories)));
+    protected override bool Holds() => building.Unwrap?.Collection?.IsFilled() == true;
 }

@@ -11,7 +11,6 @@ public sealed class BrkCombatFinish : OwnerAction
     {
         currentTarget.Unwrap = null;
         character.ResetLastHit();
-        character.ForgetPlayerTarget();
         character.States.Agro.Set(false);
         character.DropActions();
     }

@@ -10,19 +10,14 @@ public sealed class BrkStartConversation : InstantAction
 
     protected override bool Try()
     {
-        var hud = Context.BattleController.BattleUiController.Container;
-        var conversations = hud.ConversationController;
+        var conversations = Context.BattleController.BattleUiController.Container.ConversationController;
         var id = conversationId.IsEmpty()
             ? Context.World.Conversations.GetAvailableForAvatarView(owner.Unwrap?.AvatarView, Context.Player)?.Id
             : conversationId.Value;
-        if (id is null || conversations.IsActive || Context.GameManager.DialogsManager.HasDialogs
-            || Context.BattleController.CameraSystemController.ShowsSight)
+        if (id is null || conversations.IsActive || Context.GameManager.DialogsManager.HasDialogs)
             return false;
 
-        // A call is over for its quest as soon as it begins.
-        if (Context.World.References.Conversations[id].IsInPassing && !hud.MainUiController.Container.Wireless.IsFree)
-            return false;
-        conversations.Begin(id);
+        conversations.Show(id);
         return true;
     }
 }

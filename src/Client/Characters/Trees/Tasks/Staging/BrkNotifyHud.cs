@@ -12,10 +12,7 @@ public sealed class BrkNotifyHud : SimpleAction
     public SharedString spriteId = new();
     public SharedBool limited = new();
 
-    /// <summary>Whom it gives advice about, in a fight.</summary>
-    public SharedBrkCharacterModelVariable enemy = new();
-
     protected override void Apply() =>
         Context.BattleController.BattleUiController.ShowHudNotify(
-            localizationId.Text().ToLocalized(), notifyType, spriteId.Text(), limited.Value, enemy.Unwrap);
+            localizationId.Text().ToLocalized(), notifyType, spriteId.Text(), limited.Value);
 }

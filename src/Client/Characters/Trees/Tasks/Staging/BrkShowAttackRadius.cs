@@ -16,7 +16,6 @@ public sealed class BrkShowAttackRadius : InstantAction
             return false;
         var marker = Context.GameManager.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null);
         marker?.Init(Context.GameManager, selfDestructible: true, position.Value, Vector3.Zero, period.Value, radius.Value, angle: 360);
-        marker?.IsWorthLeaving = true;
         return marker is not null;
     }
 }

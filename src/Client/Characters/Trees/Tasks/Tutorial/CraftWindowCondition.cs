@@ -33,21 +33,6 @@ public sealed class BrkTutorialIsCurrentWorkbenchProducing : CraftWindowConditio
     protected override bool Holds(CraftDialog window) => window.GetCurrentWorkbench()?.Workbench.IsProducing() == true;
 }
 
-/// <summary>A murvel works at the window's workbench, or is on its way there.</summary>
-public sealed class BrkTutorialHasCurrentWorkbenchWorker : CraftWindowCondition
-{
-    protected override bool Holds(CraftDialog window) =>
-        Context.Player.Pets.PetWorkers.GetBoundPet(window.GetCurrentWorkbench()) is not null;
-}
-
-/// <summary>The player stands at the window's workbench; it can be opened from afar too.</summary>
-public sealed class BrkTutorialIsAtCurrentWorkbench : CraftWindowCondition
-{
-    protected override bool Holds(CraftDialog window) =>
-        window.GetCurrentWorkbench() is { } bench
-        && Context.BattleController.PlayerController.UseBehaviors.UseWorkbenchBehavior.Opened == bench;
-}
-
 /// <summary>Something finished waits in the window's workbench.</summary>
 public sealed class BrkTutorialHasCurrentWorkbenchOutput : CraftWindowCondition
 {

@@ -21,6 +21,7 @@ public sealed class MyClanPanel : ClanPanelState
     [Authored] private Button _kickButton;
     [Authored] private Button _acceptButton;
     [Authored] private Button _declineButton;
+    [Authored] private Text _timerLabel;
 
     private ClanPersonModel? _selectedPerson;
     private Routine? _timer;
@@ -128,20 +129,27 @@ public sealed class MyClanPanel : ClanPanelState
         _acceptButton.Owner.SetActive(isCandidate);
         _declineButton.Owner.SetActive(isCandidate);
         _acceptButton.SetBlocked(clan.MembersCount < clan.MaxMembersCount ? null : "ui_clan_blocked_full".ToLocalized());
-        _kickButton.SetBlocked(null);
         _timer?.Stop();
+        ShowKickCooldown(false);
         _timer = canKick && KickCooldown >= 0 ? Run(CountDown()) : null;
     }
 
     private IEnumerator CountDown()
     {
+        ShowKickCooldown(true);
         while (KickCooldown is >= 0 and var left)
         {
-            _kickButton.SetBlocked("ui_clan_kick_cooldown".ToLocalized(TextHelper.ParsTime(left, isShort: false)));
+            _timerLabel.SetLocalizedText("ui_clan_kick_cooldown".ToLocalized(TextHelper.ParsTime(left, isShort: false)));
             yield return Wait.Seconds(1);
         }
 
-        _kickButton.SetBlocked(null);
+        ShowKickCooldown(false);
+    }
+
+    private void ShowKickCooldown(bool isRunning)
+    {
+        _kickButton.Interactable = !isRunning;
+        _timerLabel.Owner.SetActive(isRunning);
     }
 
     private void OnLeaveClick()

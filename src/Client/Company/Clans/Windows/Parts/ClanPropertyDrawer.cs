@@ -31,9 +31,9 @@ public sealed class ClanPropertyDrawer : ControllerBase
         if (_manager.LadderManager.ClanLadderDescription?.GetDivisionDescription(clan.ClanDivision) is { } division)
             AddProperty().Setup("ui_ladders_division_label", division);
         AddProperty("ui_clan_leader_name", _manager.ShowWritten(clan.LeaderName));
+        AddProperty("ui_clan_gold_income", clan.GoldIncome.ToStringLookup());
         AddProperty("ui_clan_score", clan.Score.ToStringLookup());
         AddProperty("ui_clan_members", clan.GetMembersCounter());
-        AddProperty("ui_clan_gold_income", clan.GoldIncome.ToStringLookup());
     }
 
     public void AddProperty(string term, string value) => AddProperty().Setup(term, value);

@@ -6,16 +6,29 @@ namespace Murvel.Client.Pets;
 /// <summary>A pet from another list was dropped on a cell, which may hold a pet.</summary>
 public delegate void DropPetEvent(PetModel draggablePet, PetModel? currentPetInSlot);
 
+/// <summary>Where a list's pets can be dragged; at home always.</summary>
+[Flags]
+public enum DragDropAllowed
+{
+    OnlyHome = 0,
+    OnFarmLocations = 1,
+
+    /// <summary>Between its challenges.</summary>
+    OnAreaCanyon = 2,
+    Always = OnFarmLocations | OnAreaCanyon,
+}
+
 /// <summary>Lets pets be dragged within the list, and into it from others.</summary>
-public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highlightWhenDrag) : PetListWidgetComponent
+public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed) : PetListWidgetComponent
 {
     private PetDragAndDropCellController Dragged => Manager.UiManager.PetDragAndDropCellController;
 
     private IEnumerable<IPetDragDropSlot> Slots => Cells.OfType<IPetDragDropSlot>();
 
-    /// <summary>Nobody changes the team in the middle of the arena's challenge.</summary>
-    private bool CanDragDropAllowed => Manager.RunningPlayer is var player
-        && !(player.CanyonChallengeModel.IsPlayerAtLocation && player.CanyonChallengeModel.IsChallengeActive(player.Vips.Global.IsActive));
+    private bool CanDragDropAllowed => Manager.RunningPlayer is { CanyonChallengeModel: { IsPlayerAtLocation: true } canyon } player
+        && allowed.HasFlag(DragDropAllowed.OnAreaCanyon)
+        ? !canyon.IsChallengeActive(player.Vips.Global.IsActive)
+        : Pets.Pets.IsHome || allowed.HasFlag(DragDropAllowed.OnFarmLocations);
 
     public override void Show()
     {
@@ -46,7 +59,7 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
     {
         if (!CanDragDropAllowed || Dragged.CellModel is not { Model: { } pet } source || source == cell || IsBlocked(cell))
             return;
-        if (!pet.InPocket && IsBlocked(source))
+        if (!pet.InPocket && (IsBlocked(source) || !HasRoomFor(pet, cell)))
             return;
 
         var target = cell.Model;
@@ -59,13 +72,17 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
 
     private static bool IsBlocked(IPetCell cell) => cell is IPetLockableCell { IsLocked: true } or IPetBreakableCell { IsBroken: true };
 
+    /// <summary>Whose species is in the pocket already can only take that one's slot.</summary>
+    private bool HasRoomFor(PetModel pet, IPetCell slot) => pet.InPocket || slot is not IPocketPetCell
+        || !Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription) || slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
+
     private void HighlightTargets(PointerEvent pointer)
     {
-        if (!CanDragDropAllowed || Dragged.CellModel?.Model is null)
+        if (!CanDragDropAllowed || Dragged.CellModel?.Model is not { } pet)
             return;
 
         ClearHighlights();
-        var open = Slots.Where(static slot => !IsBlocked(slot));
+        var open = Slots.Where(slot => !IsBlocked(slot) && HasRoomFor(pet, slot));
         if (open.FirstOrDefault(slot => slot.Model is not null && slot.GetRectTransform().Contains(pointer.Position)) is { } hovered)
         {
             hovered.SetHighlightDragDropTarget(true);

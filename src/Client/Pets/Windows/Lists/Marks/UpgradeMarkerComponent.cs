@@ -36,7 +36,7 @@ public sealed class LevelUpPetListWidgetComponent : UpgradeMarkerComponent
 }
 
 /// <summary>Marks those whose next rank the codex allows.</summary>
-public sealed class RankUpPetListWidgetComponent(Func<bool>? isPossible) : UpgradeMarkerComponent
+public sealed class RankUpPetListWidgetComponent : UpgradeMarkerComponent
 {
-    protected override bool CanGrow(PetModel pet) => pet.CanRankUp() && isPossible?.Invoke() != false;
+    protected override bool CanGrow(PetModel pet) => pet.CanRankUp();
 }

@@ -14,8 +14,6 @@ public static class PetListSortExtensions
         ["name"] = new("icon/pencil", "ui_tooltip_sorting_by_name", static (x, y) => string.CompareOrdinal(y.Name, x.Name)),
         ["favorite"] = new("icon/heart", "ui_tooltip_sorting_by_favorites", static (x, y) => x.Favorite.CompareTo(y.Favorite)),
         ["rating"] = new("icon/grade_s", "ui_tooltip_sorting_by_rating", static (x, y) => x.GetRatingScore().CompareTo(y.GetRatingScore())),
-        ["newest"] =
-            new("icon/clock", "ui_tooltip_sorting_by_newest", static (x, y) => x.CharacterModel.TsCreate.CompareTo(y.CharacterModel.TsCreate)),
     };
 
     public static IEnumerable<string> SortTypes => Orders.Keys;

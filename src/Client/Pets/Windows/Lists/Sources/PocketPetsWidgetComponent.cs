@@ -23,8 +23,7 @@ public sealed class PocketPetsWidgetComponent(Action? onChanged, bool hideEmptyS
 
     private void OnPocketChanged()
     {
-        // Of the slots that are still locked, the next one is enough to know of.
-        var slots = hideEmptySlots ? 0 : Math.Min(Pocket.MaxPocketSlots + 1, Pets.Pets.Description.MaxPocketSlots);
+        var slots = hideEmptySlots ? 0 : Pets.Pets.Description.MaxPocketSlots;
         Publish(Math.Max(Pocket.AllPets.Count, slots), Pocket.AllPets);
         for (var i = 0; i < Cells.Count; i++)
         {

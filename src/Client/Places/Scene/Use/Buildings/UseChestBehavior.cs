@@ -10,6 +10,13 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("chest", "barn")]
 public sealed class UseChestBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) =>
+        target is { ControllerTag: "chest" } and IBuildingUseTarget { IsFriendly: true, Building.IsBroken: true }
+            ? UseSprites.WorkbenchSprite
+            : UseSprites.LootSprite;
+
+    public override string? GetSprite(IUseTargetController target) => target.ControllerTag == "chest" ? GetDestructToolIcon(target) : null;
+
     public static string GetBuildingTitle(BuildingModel building)
     {
         var name = building.Description.View.Name.ToLocalized();

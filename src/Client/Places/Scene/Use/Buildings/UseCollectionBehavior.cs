@@ -11,6 +11,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("collection", "nexus")]
 public class UseCollectionBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
+
     private const string LevelTerm = "ui_hud_hint_collection_required_player_level";
 
     protected override void Open(IBuildingUseTarget target)
@@ -18,20 +20,13 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
         var collection = target.Building.Collection;
         if (collection?.Description.Recipe is { } recipe && Player.BattlepassLevel < recipe.RequiredMinBpLevel)
         {
-            target.ShowNotice(LevelHint(target.Building, recipe));
+            target.ShowNotice(LevelTermOf(target.Building).ToLocalized(recipe.RequiredMinBpLevel));
             return;
         }
 
         if (collection is { IsCompleted: true, Description.View: { PostFinalizeDialogText.Length: > 0 } view })
         {
             ShowMessage(view.PostFinalizeDialogHeader, view.PostFinalizeDialogText);
-            return;
-        }
-
-        // A charge has all that it needs.
-        if (target is BuildingController site && collection is { IsCompleted: false, Description.View.FuseTime: > 0 and var seconds })
-        {
-            site.LightFuse(seconds);
             return;
         }
 
@@ -43,15 +38,10 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
         });
     }
 
-    /// <summary>Some sites have a sign of their own, and a landmark is worked on rather than raised by a level.</summary>
-    private string LevelHint(BuildingModel building, RecipeDescription recipe) =>
-        building.Description.SubType.Replace("mur_building_idle", LevelTerm) switch
-        {
-            var sign when Translator.HasTranslation(sign) => sign.ToLocalized(recipe.RequiredMinBpLevel),
-            _ when building.Collection?.Description.View is { InfoText.Length: > 0, FinalizeActionText: var work } =>
-                "ui_hud_hint_taught_on_page".ToLocalized(work.ToLocalized(), recipe.RequiredMinBpLevel),
-            _ when World.References.Technologies.TechnologyByRecipeId.TryGetValue(recipe.Id, out var taught) =>
-                "ui_hud_hint_taught_on_page".ToLocalized(taught.GetLocalizedName(World), recipe.RequiredMinBpLevel),
-            _ => LevelTerm.ToLocalized(recipe.RequiredMinBpLevel),
-        };
+    private static string LevelTermOf(BuildingModel building) => building.Description.SubType switch
+    {
+        "mur_building_idle_wood" => LevelTerm + "_wood",
+        "mur_building_idle_stone" => LevelTerm + "_stone",
+        _ => LevelTerm,
+    };
 }

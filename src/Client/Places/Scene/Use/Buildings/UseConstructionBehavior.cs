@@ -8,10 +8,12 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("construction")]
 public sealed class UseConstructionBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    protected override string Verb => "ui_hud_use";
+
     protected override void Open(IBuildingUseTarget target)
     {
         var building = target.Building;
-        if (TryConstructByHand(target) || building.IsUnderConstruction())
+        if (building.IsUnderConstruction())
             return;
 
         if (building.Collection is { IsCompleted: false })
@@ -24,8 +26,6 @@ public sealed class UseConstructionBehavior(BattleController battle) : UseStruct
         if (answer == CheckBuilding.Ok)
             Owner.Command.UpgradeBuilding(target, building, isPlayer: true, ownerLock: null);
         else if (answer == CheckBuilding.Price)
-            PlayerModel.SpeechModel.Say(
-                MissingMaterials.Describe(building.Description.UpgradeRecipe, Location.Builder.StorageInventories, World),
-                isLocalized: true);
+            PlayerModel.SpeechModel.Say("build_button_not_enough_materials");
     }
 }

@@ -7,6 +7,15 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("decoration", "repair")]
 public sealed class UseDecorationBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) =>
+        target.ControllerTag == "repair" || target is IBuildingUseTarget { IsFriendly: true, Building.IsBroken: true }
+            ? UseSprites.WorkbenchSprite
+            : UseSprites.DefaultSprite;
+
+    public override string? GetSprite(IUseTargetController target) => target.ControllerTag == "repair" ? GetDestructToolIcon(target) : null;
+
+    protected override string Verb => "ui_hud_use";
+
     protected override void Open(IBuildingUseTarget target)
     {
         if (target.Building.Description.Type is var type && Dialogs.Exists(type))

@@ -7,5 +7,7 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("decoration_with_state")]
 public sealed class UseDecorationWithStateBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    protected override string Verb => "ui_hud_use";
+
     protected override void Open(IBuildingUseTarget target) => (target as DecorationWithStateBuildingController)?.ProcessInteraction();
 }

@@ -8,6 +8,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("dovecote")]
 public sealed class UseDovecoteBehavior(BattleController battle) : UseCollectionBehavior(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.DefaultSprite;
+
     protected override void Open(IBuildingUseTarget target)
     {
         if (target.Building.Collection is { IsCompleted: false })

@@ -1,4 +1,5 @@
 using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Shared.Factories;
 
@@ -8,5 +9,7 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("incubator")]
 public sealed class UseIncubatorBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
+
     protected override void Open(IBuildingUseTarget target) => Manager.OpenWorkbench(target.Building as WorkbenchBuildingModel, Location);
 }

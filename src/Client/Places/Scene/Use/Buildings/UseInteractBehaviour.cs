@@ -8,6 +8,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("interact")]
 public sealed class UseInteractBehaviour(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    protected override string Verb => "ui_hud_use";
+
     protected override bool Check(IBuildingUseTarget target) => Owner.Animation.LowLevel.InteractionState != InteractionState.InTransition;
 
     protected override void Open(IBuildingUseTarget target)

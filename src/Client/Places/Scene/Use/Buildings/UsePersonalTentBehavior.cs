@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("personal_tent")]
 public sealed class UsePersonalTentBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    protected override string Verb => "ui_hud_go";
+
     protected override void Open(IBuildingUseTarget target)
     {
         Manager.DialogsManager.ShowFullscreenDialog(new CustomizationDialogContext(isBarber: true));

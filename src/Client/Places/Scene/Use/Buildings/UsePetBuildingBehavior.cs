@@ -1,4 +1,5 @@
 using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Shared.Factories;
 
@@ -8,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("pet_building")]
 public sealed class UsePetBuildingBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
+
     protected override void Open(IBuildingUseTarget target)
     {
         if (target.Building.IsUnderConstruction())

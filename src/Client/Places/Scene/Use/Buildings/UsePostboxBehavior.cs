@@ -8,6 +8,11 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("postbox")]
 public sealed class UsePostboxBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
+    public override string GetVerb(IUseTargetController target) => "ui_hud_open";
+
+
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
+
     private readonly UseDecorationBehavior _structure = new(battle);
 
     public override void Dispose()

@@ -12,11 +12,21 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
 
     protected LocationModel Location => Battle.Location;
 
+    /// <summary>For a whole building of the player's own.</summary>
+    protected virtual string Verb => "ui_hud_open";
+
     /// <summary>Holding the button goes on striking a building that one blow doesn't bring down.</summary>
     public override bool IsSingleTap() =>
         CurrentTarget is not IBuildingUseTarget { Building: { IsBroken: false } building } target || !CanBeDestroyed(target)
         || SiegeAction.FindSiegeTool(building, PlayerModel) is not { Tool: { IsDynamite: false } tool }
         || tool.ToolDamage >= building.Health;
+
+    public sealed override string GetVerb(IUseTargetController target) => target switch
+    {
+        IBuildingUseTarget { IsFriendly: true, Building.IsBroken: true } => "ui_hud_mend",
+        IBuildingUseTarget { IsFriendly: false } => "ui_hud_use",
+        _ => Verb,
+    };
 
     public override void Dispose()
     {
@@ -55,6 +65,10 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
         Owner.Command.ManualConstruction(target, target.Building, isPlayer: true, ownerLock: null);
         return true;
     }
+
+    /// <summary>Of what breaks an enemy's building open.</summary>
+    protected static string? GetDestructToolIcon(IUseTargetController target) =>
+        target is IBuildingUseTarget { IsFriendly: false, Building: { IsBroken: false } building } ? building.Description.View.DestructToolIcon : null;
 
     private static bool CanBeDestroyed(IBuildingUseTarget target) => target is { IsFriendly: false, Building.DestructToolTag.Length: > 0 };
 

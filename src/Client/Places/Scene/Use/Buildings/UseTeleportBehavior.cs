@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
@@ -6,6 +7,11 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("teleport")]
 public sealed class UseTeleportBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
+    public override string GetVerb(IUseTargetController target) => "ui_hud_go";
+
+
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
+
     public override bool IsBehaviorLockedByInvasionPreparation => true;
 
     protected override void Action(IUseTargetController target) =>

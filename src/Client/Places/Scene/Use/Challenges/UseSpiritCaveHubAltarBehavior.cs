@@ -1,4 +1,5 @@
 using Murvel.Client.Challenges;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Shared.Factories;
 
@@ -8,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("spirit_cave_hub_altar")]
 public sealed class UseSpiritCaveHubAltarBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
+
     protected override void Action(IUseTargetController target)
     {
         if (Player.SpiritCaveModel.IsActive)

@@ -9,6 +9,9 @@ public sealed class UseDragboxBehaviour(BattleController battle) : UseBehaviorBa
 {
     private const string FirstPickupPreference = "dragbox_first_pickup";
 
+    public override string? GetSprite(IUseTargetController target) =>
+        target is LocationDragboxController { DragboxModel.Description: { } box } ? Owner.HasDragbox ? box.PutIcon : box.UseIcon : null;
+
     protected override void Action(IUseTargetController target)
     {
         if (!DragboxObjectModel.CanTake(PlayerModel) || PlayerModel.States.Cinematic.Activated)

@@ -10,6 +10,11 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("route")]
 public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehaviorBase<LocationRouteDecorController>(battle)
 {
+    public override string GetVerb(IUseTargetController target) => "ui_hud_go";
+
+
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
+
     public override bool IsBehaviorLockedByInvasionPreparation => true;
 
     /// <param name="exit">The player stands at it.</param>

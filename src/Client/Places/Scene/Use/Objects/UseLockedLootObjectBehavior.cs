@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
@@ -9,6 +10,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("locked_chest")]
 public sealed class UseLockedLootObjectBehavior(BattleController battle) : UseLootObjectBehavior(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.DefaultSprite;
+
     protected override bool CheckLocks(LootObjectModel loot)
     {
         if (loot.FindUnlockTool(PlayerModel) is not null)

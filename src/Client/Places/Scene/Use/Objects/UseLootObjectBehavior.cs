@@ -13,6 +13,11 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("loot")]
 public class UseLootObjectBehavior(BattleController battle) : UseBehaviorBase<LocationChestController>(battle)
 {
+    public override string GetVerb(IUseTargetController target) => "ui_hud_open";
+
+
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.LootSprite;
+
     private readonly UseProcessHelper _process = new(battle);
 
     public override void Dispose()

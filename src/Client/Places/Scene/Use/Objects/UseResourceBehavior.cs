@@ -15,6 +15,18 @@ public sealed class UseResourceBehavior(BattleController battle) : UseBehaviorBa
 
     public override bool IsSingleTap() => false;
 
+    public override string GetVerb(IUseTargetController target) =>
+        target is LocationResourceController { ResourceModel.Description.ToolTag.Length: > 0 } ? "ui_hud_gather" : "ui_hud_take";
+
+    /// <summary>Without one in the design, the tool that it takes.</summary>
+    public override string? GetSprite(IUseTargetController target)
+    {
+        var resource = ((LocationResourceController)target).ResourceModel;
+        if (resource.Description is not { UseIcon: "", ToolTag.Length: > 0 })
+            return resource.Description.UseIcon;
+        return (resource.FindTagTool(PlayerModel, out _, out var tool) ? tool.GetDescription() : resource.FindToolDescription())?.Sprite;
+    }
+
     protected override bool Check(LocationResourceController target)
     {
         // Who steers away on arrival doesn't want the blow: that ends the press.
@@ -42,7 +54,7 @@ public sealed class UseResourceBehavior(BattleController battle) : UseBehaviorBa
         if (_cellListQuery.Count > 0)
             Owner.Command.QuickLoot(target, _cellListQuery, isPlayer: true, CommandLock, animate: true);
         else
-            Owner.Command.Harvest(target, oneHit: !Battle.PlayerController.UseBehaviors.IsGatheringAll, isPlayer: true, CommandLock);
+            Owner.Command.Harvest(target, oneHit: true, isPlayer: true, CommandLock);
     }
 
     private bool CheckTool(ResourceObjectModel resource)
@@ -64,7 +76,7 @@ public sealed class UseResourceBehavior(BattleController battle) : UseBehaviorBa
         if (resource.CheckInventoryRequirement(PlayerModel))
             return true;
 
-        Notify(FullBackpack.GetText(Battle), BattleUiNotifyHudType.Warning);
+        Notify("ui_notify_inventory_is_full".ToLocalized(), BattleUiNotifyHudType.Warning);
         return false;
     }
 }

@@ -11,9 +11,7 @@ public sealed class UseTargetReceiverBehavior(BattleController battle) : UseBeha
 
     protected override void Action(TargetReceiverController target)
     {
-        if (Battle.Location.TargetTriggers.Check(target.TriggerId))
-            return;
-        var isShutIn = new PassageFinder(Battle).FindLever(target, Battle.PlayerCharacter.Transform.Position) is null;
-        Notify((isShutIn ? "gate_shut_in" : target.CheckFailedPhrase).ToLocalized(), limited: true);
+        if (!Battle.Location.TargetTriggers.Check(target.TriggerId))
+            Notify(target.CheckFailedPhrase.ToLocalized(), limited: true);
     }
 }

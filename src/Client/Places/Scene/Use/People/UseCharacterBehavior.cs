@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Shared.Factories;
 
@@ -8,6 +9,10 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("character", "player")]
 public sealed class UseCharacterBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override string GetVerb(IUseTargetController target) => IsBody(target) ? "ui_hud_take" : base.GetVerb(target);
+
+    public override UseSprites GetPicture(IUseTargetController target) => IsBody(target) ? UseSprites.LootSprite : UseSprites.DefaultSprite;
+
     protected override void Action(GameCharacterController target)
     {
         TurnTo(target);
@@ -16,4 +21,6 @@ public sealed class UseCharacterBehavior(BattleController battle) : UseBehaviorB
             LootDialogContext.ForLoot(body.Inventories, body.LocalizedName, target.AvatarView.LootIcon, body));
         Manager.SoundManager.PlaySound(target.AvatarView.Sounds.LootSound);
     }
+
+    private static bool IsBody(IUseTargetController target) => target is GameCharacterController { Model.IsDead: true };
 }

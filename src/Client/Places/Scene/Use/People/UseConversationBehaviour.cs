@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Shared.Factories;
 
@@ -8,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("conversation")]
 public sealed class UseConversationBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.ConversationSprite;
+
     protected override bool Check(GameCharacterController target) => !Battle.HasDialogs();
 
     protected override void Action(GameCharacterController target)

@@ -8,6 +8,11 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("defend")]
 public sealed class UseDefendBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override string GetVerb(IUseTargetController target) => "ui_hud_use";
+
+
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.DefendSprite;
+
     protected override bool Check(GameCharacterController target)
     {
         var cost = target.Model.Taming.MobRelationCost;

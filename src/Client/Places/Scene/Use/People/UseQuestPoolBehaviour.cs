@@ -10,6 +10,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("quest_pool")]
 public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.TraderSprite;
+
     /// <param name="questGiver">Says why, if there is nothing to do.</param>
     /// <param name="questPoolId">Without one, the giver's own.</param>
     public void RequestQuestPool(CharacterModel questGiver, string? questPoolId)
@@ -27,14 +29,5 @@ public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehavior
         Dialogs.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
     }
 
-    /// <summary>Whoever has no new quest only has something to say: the running ones are in the quest book.</summary>
-    protected override void Action(GameCharacterController target)
-    {
-        var pool = Player.QuestPoolCollection.GetOrCreatePool(target.AvatarView.QuestPoolId);
-        pool.PopulateQuests();
-        if (pool.QuestBoard.Any() || target.AvatarView.Phrases.Count == 0)
-            RequestQuestPool(target.Model, null);
-        else
-            target.Model.SayOneOf(target.AvatarView.Phrases, World.Random);
-    }
+    protected override void Action(GameCharacterController target) => RequestQuestPool(target.Model, null);
 }

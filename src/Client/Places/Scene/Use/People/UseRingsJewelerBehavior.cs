@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Shared.Factories;
 
@@ -8,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("rings_jeweler")]
 public sealed class UseRingsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.TraderSprite;
+
     protected override void Action(GameCharacterController target) =>
         Manager.DialogsManager.ShowFullscreenDialog(new JewelerDialogContext(target.Model.Name));
 }

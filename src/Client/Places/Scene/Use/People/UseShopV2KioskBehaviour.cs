@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Shared.Factories;
 
@@ -8,6 +9,11 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("shop_v2_kiosk")]
 public sealed class UseShopV2KioskBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override string GetVerb(IUseTargetController target) => "ui_buy_button";
+
+
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.ConversationSprite;
+
     protected override void Action(GameCharacterController target)
     {
         if (World.References.ShopV2Kiosks.GetValueOrDefault(target.AvatarView.KioskId) is { } kiosk

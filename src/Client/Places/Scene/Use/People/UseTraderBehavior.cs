@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("trader")]
 public sealed class UseTraderBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override UseSprites GetPicture(IUseTargetController target) => UseSprites.TraderSprite;
+
     protected override void Action(GameCharacterController target)
     {
         if (World.Traders.GetOrCreateTrader(target.AvatarView.TraderId) is not { } trader)

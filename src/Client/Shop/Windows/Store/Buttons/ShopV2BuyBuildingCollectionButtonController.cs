@@ -9,6 +9,7 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
 {
     [Authored] private Button _button;
+    [Authored] private UiAnimator _buttonAnimator;
 
     private GameManager _manager = null!;
     private (BuildingModel Building, BuildingCollection Collection)? _target;
@@ -29,8 +30,10 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
             return;
         _target = (building, collection);
         UpdateButtonState(building, collection);
-        if (IsRunning)
-            ListenWhileShown(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
+        if (!IsRunning)
+            return;
+        _buttonAnimator.Play("BlinkOnce");
+        ListenWhileShown(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
     }
 
     private void UpdateButtonState(BuildingModel building, BuildingCollection collection)

@@ -34,8 +34,6 @@ public sealed class ShopV2BackpackItemPackDialog : ShopV2CommonPackDialog
             _backpackInfoLabel.SetLocalizedText(backpack is null ? "" : DescribeCells(backpack, _manager));
     }
 
-    protected override string? GetDescription(ShopV2PackModel pack) => base.GetDescription(pack).Or(GetBackpack(pack)?.Description);
-
     private static InventoryStackDescription? GetBackpack(ShopV2PackModel pack) =>
         pack.GetPotentialItems().OfType<ShopV2BackpackItemModel>().FirstOrDefault()?.StackDescription;
 }

@@ -18,7 +18,7 @@ public sealed class ShopV2BundlePackDialog : ShopV2CommonPackDialog
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         base.Setup(pack, analyticsContext);
-        _bigPackImage.SetSprite(pack.Description.PopupBigPackImage.Or(pack.GetPicture()));
+        _bigPackImage.SetSprite(pack.Description.PopupBigPackImage);
         _frontArtInFrame.SetSprite(pack.Description.PopupFrontArtInFrame);
         _frontArtOutsideOfFrame.SetSprite(pack.Description.PopupFrontArtOutsideOfFrame);
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
@@ -15,7 +16,7 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
 {
     [Authored] private Text _title;
-    [Authored] private Text _hint;
+    [Authored] private TooltipProviderController _hint;
     [Authored] private MainTimerController _mainTimer;
     [Authored] private Button _buttonLeft;
     [Authored] private Button _buttonRight;
@@ -47,7 +48,8 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
     {
         base.OnShow();
         _title.SetTerm(Offer?.Description.Title);
-        _hint.ShowTerm(Offer?.Description.HintText);
+        _hint.Owner.SetActive(Offer?.Description.HintText.Length > 0);
+        _hint.Setup(() => Offer is { Description: var chain } ? TooltipModel.BuildFromTermText(chain.Title, chain.HintText, _manager.RunningWorld) : null);
         AfterPurchase();
         if (IsShow)
             Run(CountDown());

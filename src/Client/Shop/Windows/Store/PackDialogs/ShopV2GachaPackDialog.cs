@@ -10,17 +10,20 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
-/// <summary>Sells a draw: a band of all prizes spins, stops at the one that was won, and a chest opens on it.</summary>
+/// <summary>Sells a draw: a band of all prizes spins and stops at the one that was won, a chest opens on it, and the band goes.</summary>
 [TypeKey<DialogController>("shop_v2_gacha_pack")]
 public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
 {
     private const float ChestAnimationDelay = 0.2f;
 
+    [Authored] private SceneObject _scrollPanel;
     [Authored] private GachaStrip _scrollController;
     [Authored] private ShopV2GachaResultChestController _defaultChestController;
     [Authored] private SceneObject _openPanel;
     [Authored] private Button _skipButton;
     [Authored] private float _spinDuration = 5;
+    [Authored] private float _delayBeforeShowReward = 0.15f;
+    [Authored] private float _takeDelay = 1;
 
     private ShopV2GachaResultChestController? _chestController;
     private List<GachaOpenRewardItem> _prizes = [];
@@ -33,7 +36,7 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
     {
         base.OnInit();
         _scrollController.Init(_manager);
-        Listen(_skipButton, nameof(Button.Clicked), Reveal);
+        Listen(_skipButton, nameof(Button.Clicked), Skip);
     }
 
     protected override void OnDispose() => _scrollController.Dispose();
@@ -44,6 +47,7 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
         _prizes = _pack?.GetPotentialItems().ConvertAll(ShopViews.ToGachaReward) ?? [];
         _chestController =
             ShopV2GachaResultChestController.Replace(_chestController, _pack?.Description.ChestId, _defaultChestController, _manager);
+        _scrollPanel.SetActive(true);
         _scrollController.Show(_prizes);
         ShowPanel(_openPanel);
     }
@@ -69,17 +73,28 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
         _chestController?.Rattle();
         yield return _scrollController.SpinToItem(_prizes[PrizeIndex], _spinDuration);
         yield return Wait.Seconds(ChestAnimationDelay);
-        Reveal();
+        OpenChest();
+        yield return Wait.Seconds(_delayBeforeShowReward);
+        _scrollPanel.SetActive(false);
+        ShowPanel(null);
+        yield return Wait.Seconds(_takeDelay);
+        ShowPanel(_confirmButton!.Owner);
     }
 
-    private void Reveal()
+    private void Skip()
     {
         StopRoll();
-        _scrollController.Show(_prizes, PrizeIndex);
+        _scrollPanel.SetActive(false);
+        OpenChest();
+        ShowPanel(_confirmButton!.Owner);
+    }
+
+    private void OpenChest()
+    {
+        _manager.SoundManager.StopLoopSound(UiSounds.GachaScroll);
         if (Prize is { } prize)
             _chestController?.Open(prize);
         _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
-        ShowPanel(_confirmButton!.Owner);
     }
 
     private void StopRoll()
@@ -89,11 +104,11 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
         _manager.SoundManager.StopLoopSound(UiSounds.GachaScroll);
     }
 
-    private void ShowPanel(SceneObject panel)
+    private void ShowPanel(SceneObject? panel)
     {
         foreach (var other in new[] { _openPanel, _skipButton.Owner, _confirmButton!.Owner })
             other.SetActive(other == panel);
-        if (panel != _openPanel)
+        if (panel is not null && panel != _openPanel)
             Stage.Ui.Select(panel);
     }
 }

@@ -44,8 +44,11 @@ public sealed class ShopV2MysteryBoxPackDialog : ShopV2CommonPackDialog
 
     private void SetLevel()
     {
-        if (_pack is { } pack && _analyticsContext is { } source)
-            _items.Fill(Enumerable.Range(0, pack.Description.BasketIds.Count), (box, level) => box.Setup(pack, level, source));
+        if (_pack is not { } pack || _analyticsContext is not { } source)
+            return;
+        _items.Fill(Enumerable.Range(0, pack.Description.BasketIds.Count), (box, level) => box.Setup(pack, level, source));
+        if (!pack.IsCooldown && pack.SoldAmount < pack.Description.BasketIds.Count)
+            Stage.Ui.Select(_items[pack.SoldAmount].Owner);
     }
 
     private void OnSold(ShopV2PackModel pack)

@@ -13,7 +13,4 @@ public sealed class ShopV2SinglePackDialog : ShopV2CommonPackDialog
         base.Setup(pack, analyticsContext);
         _name.SetLocalizedText(pack.GetTitle());
     }
-
-    protected override string? GetDescription(ShopV2PackModel pack) =>
-        base.GetDescription(pack).Or(pack.GetPotentialItems().FirstOrDefault()?.GetStackDescription()?.Description);
 }

@@ -9,6 +9,7 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2BuilderPackController : ShopV2PricedPackController
 {
     [Authored] private Text _name;
+    [Authored] private Text _description;
 
     public override ShopV2PackType Type => ShopV2PackType.Builder;
 
@@ -16,5 +17,6 @@ public sealed class ShopV2BuilderPackController : ShopV2PricedPackController
     {
         base.Setup(pack, analyticsContext);
         _name.SetTerm(pack.Description.Name);
+        _description.SetTerm(pack.Description.RibbonText1);
     }
 }

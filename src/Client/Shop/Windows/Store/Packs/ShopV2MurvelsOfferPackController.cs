@@ -4,20 +4,24 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Interface;
 using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Shop;
 
-/// <summary>An offer of several pets. A click on one brings its details to the front.</summary>
+/// <summary>An offer of several pets. Their cards lie on each other, and a click on a pet brings its own to the front.</summary>
 public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackController
 {
     private const float CardSwapDelay = 0.55f;
     private const float CardSwapAnimationDuration = 1.2f;
 
     [Authored] private ShopV2OfferPackItemsController _extendedItems;
-    [Authored] private PetDetailsPanelController _petPanel;
+
+    /// <summary>The last one lies in front.</summary>
+    [Authored] private SceneObject[] _cards = [];
+    [Authored] private PetDetailsPanelController[] _petPanels = [];
     [Authored] private UiAnimator _cardsAnimator;
 
     /// <summary>Fills the ground behind the pets.</summary>
@@ -25,6 +29,8 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
 
     /// <summary>Stands on its lower edge.</summary>
     [Authored] private Image _artNormal;
+    [Authored] private Image _overlayPet;
+    [Authored] private SceneObject _fixTeleportWidget;
 
     private List<ShopV2PackItemController> _petItems = [];
     private ShopV2PackItemController? _front;
@@ -37,7 +43,7 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
     public override void Init(GameManager manager)
     {
         base.Init(manager);
-        _petPanel.Init(manager);
+        Array.ForEach(_petPanels, panel => panel.Init(manager));
     }
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
@@ -54,7 +60,8 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
         var art = pack.Description;
         _artWide.ShowSprite(art.UseBottomAnchoredArt ? null : art.PopupFrontArtOutsideOfFrame);
         _artNormal.ShowSprite(art.UseBottomAnchoredArt ? art.PopupFrontArtOutsideOfFrame : null);
-        _petPanel.Owner.SetActive(_petItems.Count > 0);
+        _overlayPet.ShowSprite(_petItems.FirstOrDefault()?.Item?.GetIcon());
+        _fixTeleportWidget.SetActive(art.View is { ShowFixTeleport: true });
         _cardsAnimator.Sample("CardSwap", 0);
         SetFront(_petItems.FirstOrDefault());
         ShowFront();
@@ -62,13 +69,13 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
 
     public override void Hide()
     {
-        _petPanel.Hide();
+        Array.ForEach(_petPanels, static panel => panel.Hide());
         base.Hide();
     }
 
     public override void Dispose()
     {
-        _petPanel.Dispose();
+        Array.ForEach(_petPanels, static panel => panel.Dispose());
         base.Dispose();
     }
 
@@ -96,9 +103,15 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
 
     private void ShowFront()
     {
-        if (_front?.Item?.GetTooltip() is not PetPresetTooltipModel pet)
-            return;
-        _petPanel.SetPet(pet);
-        _petPanel.Show();
+        var pets = _petItems.OrderByDescending(cell => cell == _front)
+            .Select(static cell => cell.Item?.GetTooltip()).OfType<PetPresetTooltipModel>().ToList();
+        for (var i = 0; i < _cards.Length; i++)
+        {
+            _cards[^(i + 1)].SetActive(i < pets.Count);
+            if (i >= pets.Count)
+                continue;
+            _petPanels[^(i + 1)].SetPet(pets[i]);
+            _petPanels[^(i + 1)].Show();
+        }
     }
 }

@@ -27,8 +27,9 @@ public sealed class ShopV2OfferPackController : ShopV2PricedPackController
         _centerHeaderLabel.SetTerm(view?.HeaderLocalisationId ?? design.Name);
         _descriptionLocalize.ShowTerm(view?.DescLocalisationId ?? design.DialogDescription);
         _itemDescrLocalize.ShowTerm(view?.ItemDescLocalisationId ?? design.ContainsDescription);
-        _background.SetSprite(view?.DialogBackgroundId ?? design.Background);
-        _offerImage.SetSprite((view?.DialogArtId).Or(pack.GetPicture()));
+        var (ground, art) = ((view?.DialogBackgroundId).Or(design.Background), (view?.DialogArtId).Or(design.AnyIcon));
+        _background.ShowSprite(ground.Or(art));
+        _offerImage.ShowSprite(ground.Length > 0 ? art : null);
         _fixTeleportWidget.SetActive(design.View is { ShowFixTeleport: true });
     }
 

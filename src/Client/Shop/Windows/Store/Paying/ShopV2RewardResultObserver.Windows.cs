@@ -128,10 +128,11 @@ public sealed partial class ShopV2RewardResultObserver
     {
         if (Dialogs.Get<ShopV2PurchaseReceivedDialog>() is not { } window)
             return;
-        Action? blink = Dialogs.GetFullscreenDialog() is not ShopV2Dialog shop ? null
-            : WentToInbox ? shop.BlinkInbox
-            : GoldGain > 0 || DonutGain > 0 ? shop.BlinkMoney
-            : null;
+        var (type, blink) = Dialogs.GetFullscreenDialog() is not ShopV2Dialog shop ? default
+            : WentToInbox ? (ShopV2PurchaseReceivedDialog.AnimationType.Inbox, shop.BlinkInbox)
+            : GoldGain > 0 || DonutGain > 0 ? (ShopV2PurchaseReceivedDialog.AnimationType.Wallet, (Action)shop.BlinkMoney)
+            : default;
+        window.SetAnimationType(type);
         window.SetCallback(isCanceledByUser => (isCanceledByUser ? null : blink)?.Invoke());
         window.SetPackIcon(sprite);
         window.SetText(term.Or(WentToMailbox ? "ui_daily_rewards_delivered" : "ui_shop_purchase_completed"));

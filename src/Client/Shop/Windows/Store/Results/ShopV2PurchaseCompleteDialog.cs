@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Pets;
+using Murvel.Model.Interface;
 using Murvel.Model.Pets;
 using Murvel.Model.Shop;
 using Murvel.Model.Story;
@@ -22,19 +23,23 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
     [Authored] private SceneObject _itemsRoot;
     [Authored] private ShopV2PackItemController _itemTemplate;
     [Authored] private SceneObject _petsRoot;
-    [Authored] private ShopV2PetPortrait _petTemplate;
+    [Authored] private PetDetailsPanelController _petTemplate;
     [Authored] private Button _navigationButton;
     [Authored] private Text _navigationLabel;
 
     private InstantiableUiList<ShopV2PackItemController> _items = null!;
-    private InstantiableUiList<ShopV2PetPortrait> _pets = null!;
+    private InstantiableUiList<PetDetailsPanelController> _pets = null!;
     private bool _navigateToConsole;
     private PetModel? _petToSelect;
 
     public void Show(ShopV2PurchaseResultCategory category, List<ShopV2ItemModel> items, List<PetModel> pets, ShopV2PackModel pack)
     {
         _items.Fill(items, (cell, item) => cell.Setup(item, allowSelection: true, pack));
-        _pets.Fill(pets, static (portrait, pet) => portrait.Show(pet));
+        _pets.Fill(pets, static (card, pet) =>
+        {
+            card.SetPet(pet);
+            card.Show();
+        });
         _petToSelect = pets.FirstOrDefault();
         Show(PurchaseHeaderTerm, items.Count, pets.Count, category, pack.Description.Type == ShopV2PackType.OfferCodexPetRankUp);
     }
@@ -44,7 +49,11 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
         var items = rewards.Where(static reward => reward.PetPreset is null).ToList();
         var pets = rewards.Select(static reward => reward.PetPreset).OfType<PetPresetDescription>().ToList();
         _items.Fill(items, static (cell, reward) => cell.Setup(reward));
-        _pets.Fill(pets, static (portrait, preset) => portrait.Show(preset));
+        _pets.Fill(pets, (card, preset) =>
+        {
+            card.SetPet(PetShopTooltipModelBuilder.Build(_manager.RunningWorld, preset, fromShop: true));
+            card.Show();
+        });
         _petToSelect = pets.Count > 0 ? _manager.RunningPlayer.Pets.Pets.GetPetByPresetId(pets[0].Id) : null;
         var category = pets.Count == 0 ? ShopV2PurchaseResultCategory.Items
             : items.Count == 0 ? ShopV2PurchaseResultCategory.Pets
@@ -63,7 +72,12 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
     {
     }
 
-    protected override void OnHide() => _petToSelect = null;
+    protected override void OnHide()
+    {
+        _petToSelect = null;
+        foreach (var card in _pets)
+            card.Hide();
+    }
 
     private void Show(string headerTerm, int items, int pets, ShopV2PurchaseResultCategory category, bool isCodexRankUp)
     {
@@ -73,6 +87,7 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
         _petsRoot.SetActive(pets > 0);
         _completeDescription.ShowTerm(isCodexRankUp ? "ui_gacha_result_hint_codex" : null);
         _navigationButton.Owner.SetActive(!isCodexRankUp && category != ShopV2PurchaseResultCategory.PetsAndItems);
+        _confirmButton!.Owner.SetActive(!_navigationButton.Owner.ActiveSelf);
         _navigationLabel.SetTerm(_navigateToConsole ? "ui_store_result_button_vault" : "ui_store_result_button_orders");
         Show();
     }

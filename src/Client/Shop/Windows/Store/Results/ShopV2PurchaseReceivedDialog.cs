@@ -14,10 +14,22 @@ public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
 {
     private const float AnimationLength = 2.167f;
 
+    [Authored] private UiAnimator _animator;
     [Authored] private Image _packIcon;
     [Authored] private Text _label;
 
     private Action<bool>? _callback;
+    private AnimationType _type;
+
+    /// <summary>Where the picture goes: to the inbox, to the wallet, or nowhere. The clips have these names.</summary>
+    public enum AnimationType
+    {
+        None = 0,
+        Inbox = 1,
+        Wallet = 2,
+    }
+
+    public void SetAnimationType(AnimationType type) => _type = type;
 
     public void SetPackIcon(string? iconId) => _packIcon.SetSprite(iconId.Or("icon/gift"));
 
@@ -30,11 +42,16 @@ public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
     {
     }
 
-    protected override void OnShow() => Run(HideLater());
+    protected override void OnShow()
+    {
+        _animator.Play(_type.ToString());
+        Run(HideLater());
+    }
 
     protected override void OnHide()
     {
         StopAll();
+        _type = AnimationType.None;
         RaiseCompleteCallback(isCanceledByUser: true);
     }
 

@@ -15,21 +15,17 @@ public readonly record struct BattlepassLevelCell(int Level, BattlepassLevelCell
     }
 
     /// <summary>
-    /// A season lists all its levels, the story those up to the end of its present tier and then a banner. In the first tier the Log is
-    /// two pages: the one that has just been filled, and the next.
+    /// A season lists all its levels, the story those up to the end of its present tier and then a banner.
     /// </summary>
     /// <param name="story">Null for a season.</param>
     public static List<BattlepassLevelCell> ListOf(BattlepassModel pass, BattlepassStoryDescription? story)
     {
         var tier = story?.GetLevelTierOrNull(pass.Level);
         var isLastTier = tier is not null && tier.Tier == story!.Tiers.Max(static other => other.Tier);
-        var isShort = tier is { Tier: 0 } && !pass.Levels.HasRewardsAvailableToCollect();
         List<BattlepassLevelCell> cells = [];
         for (var number = 1; number <= pass.Levels.MaxDefinedLevel.Level; number++)
         {
             if (pass.Levels.GetLevel(number) is not { IsHidden: false, HasAnyRewards: true } level)
-                continue;
-            if (isShort && (number < pass.Level || number > pass.Level + 1))
                 continue;
             if (tier is not null && number > pass.Level && (level.GetBattlepassStoryTier() ?? tier) != tier)
                 return [.. cells, new(number, isLastTier ? Kinds.MaxLevelBanner : Kinds.TierCapBanner)];

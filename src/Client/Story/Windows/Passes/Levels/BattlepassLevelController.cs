@@ -12,7 +12,10 @@ namespace Murvel.Client.Story;
 /// <summary>One place in the list of levels: a level with its lines, the level that repeats, or a banner.</summary>
 public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiElement
 {
+    [Authored] private SceneObject _tierPanel;
     [Authored] private Text _tierText;
+    [Authored] private SceneObject _tierLocked;
+    [Authored] private SceneObject _tierComplete;
     [Authored] private SceneObject _defaultLevel;
     [Authored] private Text _levelText;
     [Authored] private Image _levelPlate;
@@ -49,13 +52,14 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
 
     private void ShowTier(BattlepassLevel level, bool withRange)
     {
-        if (level.GetBattlepassStoryTier() is not { Tier: > 0 } tier || tier.MinLevel != level.Level)
-        {
-            _tierText.Value = "";
+        var tier = level.GetBattlepassStoryTier();
+        _tierPanel.SetActive(tier?.MinLevel == level.Level);
+        if (tier is null || !_tierPanel.ActiveSelf)
             return;
-        }
 
         var reached = level.Battlepass.Level;
+        _tierLocked.SetActive(tier.IsLocked(reached));
+        _tierComplete.SetActive(tier.IsComplete(reached));
         var range = withRange ? $" ({tier.MinLevel}-{tier.MaxLevel})" : "";
         _tierText.SetLocalizedText($"{"ui_tooltip_tier_no_number".ToLocalized()} {tier.ShownNumber()}{range}");
         _tierText.Color = Stage.Ui.Theme.Color(tier.IsLocked(reached) ? "faint" : tier.IsComplete(reached) ? "gain" : "accent");

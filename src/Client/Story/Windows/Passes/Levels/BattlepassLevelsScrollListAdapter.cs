@@ -25,16 +25,12 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
     /// <summary>The level at the left edge; 1 while there is none.</summary>
     [NotAuthored] public int LeftLevel { get; private set; } = 1;
 
-    /// <param name="startLevel">None leaves the list where it is.</param>
-    public void Setup(BattlepassModel battlepass, int? startLevel)
+    /// <summary>Leaves the list where it is.</summary>
+    public void Setup(BattlepassModel battlepass)
     {
         Manager.RunningWorld.BattlepassSystem.TryGetStoryBattlepass(battlepass.Description.Id, out var story);
         (_battlepass, _cells) = (battlepass, BattlepassLevelCell.ListOf(battlepass, story?.Description));
-        if (startLevel is not null)
-            Stage.Ui.RebuildAll();
         ResetItems(_cells.Count, keepPosition: true);
-        if (startLevel is not null)
-            ScrollTo(Math.Max(0, _cells.FindLastIndex(cell => cell.Level <= startLevel)));
         LeftLevel = FindLeftLevel();
     }
 

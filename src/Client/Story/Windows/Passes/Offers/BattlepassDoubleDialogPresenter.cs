@@ -10,8 +10,6 @@ public sealed class BattlepassDoubleDialogPresenter(GameManager manager, Battlep
 {
     private BattlepassDoubleDialog? _dialog;
 
-    public bool WaitsForLeisure => true;
-
     public bool CheckActive() => _dialog.Alive() && _dialog.IsShow;
 
     public bool CanShow() => battlepass.ShouldOfferLineUpgrade();

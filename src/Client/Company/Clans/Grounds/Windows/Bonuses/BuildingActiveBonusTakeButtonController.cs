@@ -3,6 +3,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Support;
+using Murvel.Model.Characters;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
@@ -83,7 +84,7 @@ public sealed class BuildingActiveBonusTakeButtonController : ControllerBase
         Model.ApplyBonus(_building, _module!);
         _manager.AnalyticsManager.SendBonusActivation(_module!.Description.Id, _module.Description.Tier, Model.UsesCount);
         UpdateState();
-        _manager.UiManager.NotifyManager.ShowGood(Model.Description.TakeNotifyText.ToLocalized(amount), this.NoticePlace());
+        UiNotifyHudController.ShowAt(_manager, Model.Description.TakeNotifyText.ToLocalized(amount), this.NoticePlace(), NotifyHudType.Good);
         _manager.SoundManager.PlaySound(Model.Description.TakeSoundId);
     }
 }

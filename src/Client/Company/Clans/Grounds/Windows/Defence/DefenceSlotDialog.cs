@@ -78,7 +78,7 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
         foreach (var view in _cells)
         {
             var cell = slot.EquipInventories.InventoryParts[0].Cells.FirstOrDefault(cell => cell.Tag == view.Owner.Name);
-            view.Init(_manager, slot.EquipInventories, cell);
+            view.Init(_manager, slot.EquipInventories, cell, new GearValidator(_equipHelper));
         }
 
         _defenceSlotStatsList.Setup(slot.Description);
@@ -87,6 +87,7 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
         _defenceSlotFuel.Show(_equipHelper);
         _statsRoot.SetActive(false);
         Backpack.SetDefenceSlotMode(_equipHelper);
+        Backpack.GamepadHints.Setup(GamepadInventoryHints.Mode.Stats);
         ListenWhileShown(slot.EquipInventories, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateVisual());
         ListenWhileShown(slot, nameof(slot.OnCharacterChanged), UpdateVisual);
         ListenWhileShown(location.Buildings, nameof(location.Buildings.Removed), (BuildingModel removed) =>
@@ -187,5 +188,10 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
     {
         if (Slot is { } slot && Context is { Location: { } location, Building: { } building })
             _manager.WorldManager.GetBuilderConsole(location).AssignDefender(building, slot);
+    }
+
+    private sealed class GearValidator(DefenceSlotEquipHelper helper) : IStackValidator
+    {
+        public bool IsStackValid(IInventoryStack? stack) => helper.IsEquipmentValid(stack);
     }
 }

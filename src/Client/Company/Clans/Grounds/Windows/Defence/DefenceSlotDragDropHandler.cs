@@ -15,7 +15,12 @@ public sealed class DefenceSlotDragDropHandler(GameManager manager, DefenceSlotE
 {
     protected override bool CheckDragAllowed(IInventoryCell cell) => !equipHelper.DefenceSlot.EquipInventories.Cells.Contains(cell);
 
-    protected override void OnDoubleClick(IInventoryCell cell) => equipHelper.Give(cell);
+    /// <summary>Meals are given with the button.</summary>
+    protected override void OnDoubleClick(IInventoryCell cell)
+    {
+        if (cell.Stack is { } stack && equipHelper.FindProperCell(stack) is { } target)
+            equipHelper.ProcessDrop(cell, target);
+    }
 
     protected override void OnDrop(IInventoryCell cellTo) => equipHelper.ProcessDrop(ViewModel.Dragged, cellTo);
 
@@ -24,6 +29,6 @@ public sealed class DefenceSlotDragDropHandler(GameManager manager, DefenceSlotE
     {
         base.OnDragEnd(cell);
         if (rotator.ScreenArea().Contains(Manager.Stage.Input.MousePosition))
-            equipHelper.Give(cell);
+            OnDoubleClick(cell);
     }
 }

@@ -102,7 +102,7 @@ public sealed class DefenceSlotFuelCellController : ControllerBase, IDropHandler
         {
             var name = _manager.RunningWorld.References.InventoryStacks.GetValueOrDefault(Fuel.StackId ?? "")?.Name.ToLocalized() ?? "";
             _manager.SoundManager.PlaySound(UiSounds.Drop);
-            _manager.UiManager.NotifyManager.ShowSimple(AddString.SafeFormat(gain, name), this.NoticePlace());
+            UiNotifyHudController.ShowAt(_manager, AddString.SafeFormat(gain, name), this.NoticePlace());
         }
 
         UpdateAmounts();

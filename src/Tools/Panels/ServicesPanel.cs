@@ -1,0 +1,67 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Shop;
+using Murvel.Client.Support;
+using Murvel.Tools.Playing;
+
+namespace Murvel.Tools.Panels;
+
+/// <summary>Opens the windows of the services of others, and decides how those answer.</summary>
+public sealed class ServicesPanel(GameManager game, DeveloperServices services) : IDebugPanel
+{
+    private int _orders;
+
+    public string Name => "services";
+
+    public void Draw(PanelGui gui)
+    {
+        if (game is not { LoadCompleted: true, World: not null })
+            return;
+
+        gui.Label("store");
+        using (gui.Row())
+        {
+            DrawPack(gui, "buy donuts", "pack_donuts_300");
+            services.Store.Failure = gui.Toggle("it refuses", services.Store.Failure is not null) ? BrkStorePurchaseFailureReason.PaymentDeclined : null;
+        }
+
+        gui.Label("adverts");
+        using (gui.Row())
+        {
+            DrawPack(gui, "watch one", "pack_advert");
+            services.Adverts!.IsEmpty = gui.Toggle("there is none", services.Adverts.IsEmpty);
+        }
+
+        DrawPack(gui, "offerwall", "pack_offerwall");
+        gui.Label("offers and orders");
+        if (gui.Button("personal offer"))
+            game.ServerOfferManager?.TryShowPersonalOffer("workbench_upgrade");
+        if (gui.Button("order on the web site"))
+            Order();
+        gui.Label("accounts and support");
+        if (gui.Button("sign in"))
+            game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
+        if (gui.Button("review"))
+            game.DialogsManager.Get<ReviewDialogController>()?.Show();
+        if (gui.Button("report a fault"))
+            game.DialogsManager.Get<BugReportDialog>()?.CreateReport();
+        if (services.Ticket is { } ticket)
+            gui.Label($"{ticket.Subject}\n{ticket.Comment}");
+        if (gui.Button("update has arrived"))
+            game.DialogsManager.Get<UpdateGameDialogController>()?.Show(success: true);
+        gui.Label($"attribution: {game.AnalyticsManager.Mediasource}, {game.AnalyticsManager.ConversionType}");
+    }
+
+    private void DrawPack(PanelGui gui, string text, string packId)
+    {
+        if (gui.Button(text) && game.Player?.ShopV2Model.GetActualPackOrNull(packId) is { } pack)
+            ShopV2Dialog.ShowPackDialog(game, pack, "services", "");
+    }
+
+    /// <summary>The player has bought donuts there.</summary>
+    private void Order()
+    {
+        services.Operate(game, "web_shop", ("uid", game.PlayerUid), ("id", $"{game.PlayerUid}_{++_orders}"), ("packs", "pack_donuts_300"));
+        game.WebShop?.TryRequestState(force: true);
+    }
+}

@@ -1,0 +1,44 @@
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+
+namespace Murvel.Client.Tests.Interface;
+
+public sealed class TaughtHudTests
+{
+    /// <summary>Each quest brings its part of the HUD, and what came before stays, also after a restart.</summary>
+    [Fact]
+    public void LessonsOpenTheHudStepByStep()
+    {
+        using var play = PlaySession.AtHome(options: new() { Tutorial = true });
+        Assert.Equal(["auto", "craft"], Start("story_t1_intro"));
+        Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_fallenship"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Start("story_t1_obstacle"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Start("story_t1_firststep"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels"], Start("tutorial_t1_incubator_1"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Start("tutorial_t1_murcatch"));
+        play.Restart();
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Seen());
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "shop", "codex"], Start("story_t1_fair"));
+
+        string[] Start(string quest)
+        {
+            play.Game.Scope.Enter();
+            foreach (var active in play.World.QuestSystem.GetActiveQuests().ToList())
+                play.World.QuestSystem.RemoveQuestWithData(active.Description.Id);
+            play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_" + quest, replaceExisting: true);
+            return Seen();
+        }
+
+        string[] Seen()
+        {
+            var hud = play.Pass(1).Hud;
+            (string Name, HudPart Part)[] parts =
+            [
+                ("auto", hud.AutoUseController), ("craft", hud.CraftHudButton), ("backpack", hud.StatsHudButton), ("attack", hud.AttackController),
+                ("builder", hud.BuilderButtonContoller), ("murvels", hud.PetConsoleHudButton), ("dice", hud.CatchBallButtonController),
+                ("shop", hud.ShopV2HudButton), ("codex", hud.CodexHudButtonController),
+            ];
+            return [.. parts.Where(static part => part.Part.Owner.ActiveSelf).Select(static part => part.Name)];
+        }
+    }
+}

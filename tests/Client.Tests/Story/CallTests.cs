@@ -1,0 +1,52 @@
+using Murvel.Model.Story;
+using Murvel.Platform.Input;
+
+namespace Murvel.Client.Tests.Story;
+
+public sealed class CallTests
+{
+    [Fact]
+    public void MrsFairlyCallsWhereverThePlayerIs()
+    {
+        using var play = PlaySession.AtHome();
+        play.Travel("home_to_field");
+        var calls = (from quest in play.References.Quests.Values
+                     from step in quest.Subjects
+                     where step.Objective is FinishConversationObjective { LocationIds.Count: 0 } talk
+                         && play.References.Conversations[talk.ConversationId].QuestSubjectId == step.Id
+                     select (QuestId: quest.Id, StepId: step.Id)).ToList();
+        Assert.NotEmpty(calls);
+
+        foreach (var (questId, stepId) in calls)
+        {
+            var quest = play.World.QuestSystem.TryCreateAndAddQuest(questId, replaceExisting: true)!;
+            var step = quest.GetSubject(stepId)!;
+            while (!step.IsActive)
+                quest.Subjects.First(static before => before is { IsActive: true, IsComplete: false }).SetComplete();
+
+            // A quest that ended with the last call may begin the next one, whose opening comes first.
+            for (var talk = 0; talk < 3 && !step.IsComplete; talk++)
+            {
+                play.Until(() => step.IsComplete || play.BattleUi.ConversationController.IsActive, 30, stepId);
+                while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+                    play.Press(Key.E);
+            }
+
+            Assert.True(step.IsComplete, stepId);
+        }
+    }
+
+    [Fact]
+    public void WhoeverHangsUpIsCalledAgain()
+    {
+        using var play = PlaySession.AtHome();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.TakeWhile(step => step != call).ToList().ForEach(static step => step.SetComplete());
+        var talks = play.BattleUi.ConversationController;
+
+        play.Until(() => talks.IsActive, 9).Press(Key.Escape).Pass(1);
+        Assert.Equal((false, false), (talks.IsActive, call.IsComplete));
+        play.Until(() => talks.IsActive, 45);
+    }
+}
