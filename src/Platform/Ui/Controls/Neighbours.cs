@@ -9,6 +9,17 @@ internal static class Neighbours
 {
     public static Selectable? Find(Selectable from, MoveDirection direction)
     {
+        // A list is followed to its end before the keys leave it.
+        for (var view = from.Owner.Up<ScrollView>(); view is not null; view = view.Owner.Parent?.Up<ScrollView>())
+        {
+            if (view.HidesMore(direction) && Find(from, direction, view.Owner) is { } next)
+                return next;
+        }
+        return Find(from, direction, null);
+    }
+
+    private static Selectable? Find(Selectable from, MoveDirection direction, SceneObject? within)
+    {
         var way = direction.ToVector();
         var start = ((Rect)from.Transform).ScreenArea();
         var edge = start.Center + way * start.Size / 2;
@@ -16,17 +27,18 @@ internal static class Neighbours
         var bestDistance = float.MaxValue;
         foreach (var other in from.Stage.Ui.Controls)
         {
-            if (other == from || !CanReach(other))
+            if (other == from || !CanReach(other) || (within is not null && !other.Owner.IsWithin(within)))
                 continue;
             var area = ((Rect)other.Transform).ScreenArea();
             // From the middle of the edge to the nearest point of the other; going sideways counts more than going ahead.
             var to = Vector2.Clamp(edge, area.Min, area.Max) - edge;
-            var ahead = Vector2.Dot(area.Center - start.Center, way);
-            if (ahead <= 1 || Vector2.Dot(area.Center - edge, way) <= 0)
+            var offset = area.Center - start.Center;
+            var ahead = Vector2.Dot(offset, way);
+            if (ahead <= 1 || (Vector2.Dot(area.Center - edge, way) <= 0 && !(start.Contains(area.Center) && ahead > offset.Length() * 0.7f)))
                 continue;
             var along = Math.Max(0, Vector2.Dot(to, way));
-            var aside = (to - way * along).Length();
-            var distance = along + 3 * aside + 0.01f * (area.Center - start.Center).Length();
+            var aside = (to - way * Vector2.Dot(to, way)).Length();
+            var distance = along + 3 * aside + 0.01f * offset.Length();
             if (distance < bestDistance && !IsScrolledAway(other, area, from))
                 (best, bestDistance) = (other, distance);
         }

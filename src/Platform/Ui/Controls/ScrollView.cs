@@ -84,6 +84,16 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
         Velocity = Vector2.Zero;
     }
 
+    /// <summary>Some of the content lies out of sight there.</summary>
+    public bool HidesMore(MoveDirection direction)
+    {
+        if (Content is null)
+            return false;
+        var way = direction.ToVector();
+        var (view, content) = (ViewArea, ContentArea);
+        return Vector2.Dot(Along(way.X + way.Y > 0 ? content.Max - view.Max : view.Min - content.Min), Vector2.Abs(way)) > 1;
+    }
+
     public virtual void OnPrepareDrag(PointerEvent pointer) => Velocity = Vector2.Zero;
 
     public virtual void OnBeginDrag(PointerEvent pointer)
