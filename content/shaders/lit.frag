@@ -3,8 +3,6 @@ uniform float _Fade = 1.0;
 uniform float _Glows;                   // 1 where alpha keeps how much a solid thing shines, for its glow
 out vec4 result;
 
-uniform float _HueShift;                // radians about the axis of the greys
-
 #ifdef PLAIN
 in vec3 plainLight;
 
@@ -14,10 +12,7 @@ void main()
 {
     vec4 base = baseColor();
     if (_HueShift != 0.0)
-    {
-        const vec3 grey = vec3(0.57735);
-        base.rgb = clamp(mix(grey * dot(grey, base.rgb), base.rgb, cos(_HueShift)) + cross(grey, base.rgb) * sin(_HueShift), 0.0, 1.0);
-    }
+        base.rgb = hueShifted(base.rgb);
     vec3 light = marked(surfaceLight(base, normalize(worldNormal)));
     float alpha = base.a * _Fade;
     if (_Glows > 0.0 && alpha > 0.999)

@@ -15,6 +15,14 @@ uniform float _Shininess;               // 0 is matt, 1 has a small sharp highli
 uniform vec4 _GlobalSpecularColor = vec4(1.0, 1.0, 1.0, 1.0);
 uniform float _MinGlobalSpecularIntensity;
 
+uniform float _HueShift;                // radians about the axis of the greys
+
+vec3 hueShifted(vec3 color)
+{
+    const vec3 grey = vec3(0.57735);
+    return clamp(mix(grey * dot(grey, color), color, cos(_HueShift)) + cross(grey, color) * sin(_HueShift), 0.0, 1.0);
+}
+
 vec4 baseColor() { return vec4(tint.rgb, 1.0) * _BaseColor * texture(_BaseMap, uv); }
 
 // 0 where the surface faces the camera, 1 along its outline.

@@ -39,6 +39,15 @@ public static class EffectRecipes
         return material;
     }
 
+    /// <summary>A body in place of its own material.</summary>
+    [Recipe("mat/hologram")]
+    public static Material Hologram(Color color)
+    {
+        var material = new Material("hologram");
+        material.Set("_LightColor", color);
+        return material;
+    }
+
     /// <summary>Shows a thing where something else hides it.</summary>
     /// <param name="depth">Metres that the other has to be in front, so that a body doesn't show through its own limbs.</param>
     [Recipe("mat/xray")]

@@ -94,10 +94,9 @@ public sealed class CodexBookDialog : ModalDialogController
         _nextButton.Owner.SetActive(CurrentPageIndex + PagesOnScreen < Model.PagesCount);
         _currentPage.ShowFraction(CurrentPageIndex / PagesOnScreen + 1, (Model.PagesCount + 1) / PagesOnScreen);
         _unlockedMurvels.ShowFraction(Model.CalculateUnlockedRecordsAmount(), Model.Description.SortedRecords.Count);
-        var shown = (Model.GetPage(CurrentPageIndex) ?? []).Concat(Model.GetPage(CurrentPageIndex + 1) ?? [])
-            .OfType<PetCodexRecordDescription>();
+        var marked = _tabs.FirstOrDefault(tab => tab.PageIndex / PagesOnScreen == CurrentPageIndex / PagesOnScreen);
         foreach (var tab in _tabs)
-            tab.Select(shown.Any(record => record.PetSkin.AvatarDescription.Element == tab.ElementDescription));
+            tab.Select(tab == marked);
     }
 
     private void Swipe(int direction)

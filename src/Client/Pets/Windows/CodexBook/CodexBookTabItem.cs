@@ -15,20 +15,18 @@ public sealed class CodexBookTabItem : HudPart, ISelectableUiElement<int>
     [Authored] private Text _name;
     [Authored] private SceneObject _highlight;
 
-    private int _pageIndex;
-
     public event Action<int>? Selected;
 
     [NotAuthored]
-    public ElementDescription? ElementDescription { get; private set; }
+    public int PageIndex { get; private set; }
 
     public void Setup(ElementDescription element, int pageIndex)
     {
-        (ElementDescription, _pageIndex, _name.Term) = (element, pageIndex, element.Name);
+        (PageIndex, _name.Term) = (pageIndex, element.Name);
         _icon.SetSprite(element.IconRhombus);
     }
 
     public void Select(bool value) => _highlight.SetActive(value);
 
-    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_pageIndex));
+    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(PageIndex));
 }
