@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
@@ -31,8 +32,11 @@ public sealed class UI3DSceneController : UI3DSceneBase
     /// <summary>The camera moves until a pet fills the picture.</summary>
     [Authored] private bool _useModelCenter;
 
-    /// <summary>Pets are shown in this in place of their own material, such as a hologram.</summary>
+    /// <summary>Pets are shown in this, with the colours of their own material.</summary>
     [Authored] private Material? _petMaterial;
+
+    /// <summary>A patch of the ground on which the player is now.</summary>
+    [Authored] private Renderer? _terrainRenderer;
 
     /// <summary>A soft spot below a pet that fills the picture.</summary>
     [Authored] private Transform? _shadow;
@@ -75,7 +79,8 @@ public sealed class UI3DSceneController : UI3DSceneBase
             skeleton.AnimatorController.SetUIAnimator();
             CharacterGenerator.ChangeMaterial(isShiny ? 1 : 0, skeleton);
             if (_petMaterial is not null)
-                skeleton.AnimatorController.MaterialController.ChangeOriginalBodyMaterial(_petMaterial);
+                skeleton.AnimatorController.MaterialController.ChangeOriginalBodyMaterial(
+                    ColorAs(_petMaterial, skeleton.Materials.ElementAtOrDefault(isShiny ? 1 : 0)));
         }
 
         pet.Owner.Down<Pet3dControllerOverride>().FirstOrDefault()?.Apply(pet.Transform);
@@ -129,10 +134,26 @@ public sealed class UI3DSceneController : UI3DSceneBase
         character?.Owner.DestroyNow();
     }
 
+    protected override void OnEnable()
+    {
+        if (GameManager.Instance?.BattleController?.LocationController.LocationTerrain is Terrain { Materials: [var ground, ..] })
+            _terrainRenderer?.Material = ground;
+    }
+
     public override void Dispose()
     {
         RemoveCharacter();
         base.Dispose();
+    }
+
+    private static Material ColorAs(Material material, Material? original)
+    {
+        if (original is null)
+            return material;
+        var copy = material.Copy();
+        copy.Map = original.Map;
+        copy.Set("_HueShift", original.GetFloat("_HueShift"));
+        return copy;
     }
 
     private static IEnumerator DestroyWhenDone(SceneObject effect)

@@ -24,6 +24,36 @@ public static class Grounds
             return new Color((1 - worn) * (1 - rocky), worn, rocky * (1 - worn));
         });
 
+    /// <summary>A round patch of grass around the origin, with the earth below it.</summary>
+    [Recipe("mesh/turf")]
+    public static Mesh Turf(float radius = 1, float depth = 0.12f, int corners = 28)
+    {
+        var (grass, earth) = (new Color(0, 1, 0).Packed, new Color(0, 0, 0).Packed);
+        var vertices = new List<Vertex>(corners * 9);
+        for (var i = 0; i < corners; i++)
+        {
+            var (a, b) = (Edge(i), Edge(i + 1));
+            var (lowA, lowB) = (a * 0.86f - Vector3.UnitY * depth, b * 0.86f - Vector3.UnitY * depth);
+            Add(grass, Vector3.Zero, a, b);
+            Add(earth, a, lowA, lowB);
+            Add(earth, a, lowB, b);
+        }
+        return new Mesh(vertices.ToArray(), Enumerable.Range(0, vertices.Count).ToArray());
+
+        Vector3 Edge(int corner)
+        {
+            var (sin, cos) = MathF.SinCos(corner % corners * MathF.Tau / corners);
+            return new Vector3(sin, 0, cos) * radius * (1 + 0.08f * Noise.At(new Vector3(sin, 3, cos) * 2));
+        }
+
+        void Add(uint color, Vector3 a, Vector3 b, Vector3 c)
+        {
+            var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
+                vertices.Add(new Vertex(corner, normal, default, color));
+        }
+    }
+
     /// <summary>A level square of one metre around the origin.</summary>
     [Recipe("mesh/sheet")]
     public static Mesh Sheet() => Shape.Leaf((new Vector3(0, 0, -0.5f), 1), (new Vector3(0, 0, 0.5f), 1)).ToMesh();
