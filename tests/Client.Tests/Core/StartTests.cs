@@ -163,7 +163,7 @@ public sealed class StartTests : IAsyncLifetime
             Assert.Equal(2, game.Road.Sent.Count(sent => sent == "references.bytes") + game.Road.Sent.Count(sent => sent == "localization_strings.bytes"));
 
         // What was downloaded serves the next start, even without the content servers.
-        using (var game = Start(settings => settings with { ContentFolder = DamagedContent() }, sent => sent is "1381" or "references.bytes"))
+        using (var game = Start(settings => settings with { ContentFolder = DamagedContent() }, sent => sent == $"{AppVersion.BuildNumber}" || sent == "references.bytes"))
             game.UntilLoaded();
 
         await _server.DisposeAsync();

@@ -5,7 +5,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Support;
 
 /// <summary>A page of news. Titles and texts are terms.</summary>
-// Unused: the notes of this version fit the plain window.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 [TypeKey<FinePatchNoteScreenDescription>("simple")]
 public class FinePatchNoteScreenDescription(RawNode node)
@@ -16,7 +15,8 @@ public class FinePatchNoteScreenDescription(RawNode node)
 
     public string Text { get; } = node.GetTerm("text");
 
-    public string Image { get; } = node.GetAddress("image");
+    /// <summary>A path on the content server.</summary>
+    public string Image { get; } = node.GetString("image");
 
     public string ButtonText { get; } = node.GetTerm("button_text");
 }
