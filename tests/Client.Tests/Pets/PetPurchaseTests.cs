@@ -85,7 +85,7 @@ public sealed class PetPurchaseTests
     private static int PrepareMastery(PlaySession play)
     {
         var cost = new MasteryAbilityLevelUpCost();
-        play.Player.MasteryAbilities.SetAbilityLevel(Ability(play), 1);
+        play.Player.MasteryAbilities.SetAbilityLevel(Ability(play), 4);
         play.Player.MasteryAbilities.PopulateAbilityLevelUpCost(Ability(play), cost);
         foreach (var (token, amount) in cost.Tokens)
             play.Player.MasteryTokens.Add(token, amount);
