@@ -19,10 +19,9 @@ public enum ButtonName
     Right,
     Start,
 
-    /// <summary>Only windows use it.</summary>
+    /// <summary>A button of windows. In the HUD a gamepad reaches the next ones while it is held.</summary>
     Select,
 
-    // Only on the keyboard.
     Slot1,
     Slot2,
     Slot3,
@@ -46,6 +45,9 @@ public enum ButtonName
 
     /// <summary>On a gamepad the same as <see cref="R3"/>, which throws things away in windows.</summary>
     Map,
+
+    /// <summary>Only on the keyboard: with a gamepad the ring goes to the button.</summary>
+    Sort,
 
     // What a gamepad has sticks for.
     WalkForward,

@@ -26,7 +26,7 @@ public sealed class GamepadButton(ButtonName name)
     public bool WasHandled { get; private set; }
 
     /// <returns>Whether it was pressed in this frame.</returns>
-    internal bool Update(InputState input, KeyboardActions keys, bool readsKeys)
+    internal bool Update(InputState input, KeyboardActions keys, bool readsKeys, bool withSelect)
     {
         var (pressed, held, by) = (false, false, Key.None);
         foreach (var key in readsKeys ? keys.KeysOf(name) : [])
@@ -36,10 +36,13 @@ public sealed class GamepadButton(ButtonName name)
                 (pressed, by) = (true, key);
         }
 
-        for (var i = 0; i < input.Gamepads.Count && KeyboardActions.PadButtonOf(name) is { } padButton; i++)
+        if (KeyboardActions.PadButtonOf(name) is { } padButton && KeyboardActions.NeedsSelect(name) == withSelect)
         {
-            held |= input.Gamepads[i].Held(padButton);
-            pressed |= input.Gamepads[i].Pressed(padButton);
+            for (var i = 0; i < input.Gamepads.Count; i++)
+            {
+                held |= input.Gamepads[i].Held(padButton);
+                pressed |= input.Gamepads[i].Pressed(padButton);
+            }
         }
 
         if (pressed)

@@ -106,11 +106,12 @@ public sealed class GamepadManager : ManagerBase
     private void Poll()
     {
         var input = Stage.Input;
-        var (padConnected, padUsed) = (false, false);
+        var (padConnected, padUsed, withSelect) = (false, false, false);
         for (var i = 0; i < input.Gamepads.Count; i++)
         {
             padConnected |= input.Gamepads[i].IsConnected;
             padUsed |= IsUsed(input.Gamepads[i]);
+            withSelect |= GamepadNavigation.ContextRoot is null && input.Gamepads[i].Held(PadButton.Select);
         }
 
         if (padUsed)
@@ -121,7 +122,7 @@ public sealed class GamepadManager : ManagerBase
         var readsKeys = !IsKeyboardHotkeysLocked;
         var keyUsed = false;
         foreach (var button in _buttons)
-            keyUsed |= button.Update(input, Keys, readsKeys) && button.LastKey != Key.None && button.Name < ButtonName.WalkForward;
+            keyUsed |= button.Update(input, Keys, readsKeys, withSelect) && button.LastKey != Key.None && button.Name < ButtonName.WalkForward;
         foreach (var axis in _axis)
             axis.Update(input, Keys, readsKeys);
         GamepadNavigation.Update();

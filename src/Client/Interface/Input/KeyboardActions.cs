@@ -15,7 +15,8 @@ public sealed class KeyboardActions
     /// <summary>They move the selection, confirm and go back, whatever else a player has changed.</summary>
     private static readonly Key[] Fixed = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Enter, Key.NumPadEnter, Key.Escape];
 
-    // In the order of ButtonName. Hints show the first key.
+    // In the order of ButtonName. Hints show the first key. A gamepad has too few buttons for the HUD, so those with a plus count there
+    // while Select is held.
     private static readonly (PadButton? Pad, string PadLabel, Key[] Keys)[] Bindings =
     [
         (PadButton.North, "Y", [Key.R]),
@@ -34,23 +35,24 @@ public sealed class KeyboardActions
         (PadButton.Right, "→", [Key.P, Key.Right]),
         (PadButton.Start, "Start", [Key.O]),
         (PadButton.Select, "Back", [Key.H]),
-        (null, "", [Key.Digit1]),
-        (null, "", [Key.Digit2]),
-        (null, "", [Key.Digit3]),
-        (null, "", [Key.N]),
-        (null, "", [Key.U]),
-        (null, "", [Key.Comma]),
+        (PadButton.Left, "+←", [Key.Digit1]),
+        (PadButton.Up, "+↑", [Key.Digit2]),
+        (PadButton.Right, "+→", [Key.Digit3]),
+        (PadButton.Start, "+Start", [Key.N]),
+        (PadButton.RightBumper, "+RB", [Key.U]),
+        (PadButton.LeftBumper, "+LB", [Key.Comma]),
         (null, "", [Key.Period]),
-        (null, "", [Key.Digit4]),
-        (null, "", [Key.Digit5]),
-        (null, "", [Key.Digit6]),
-        (null, "", [Key.Digit7]),
-        (null, "", [Key.Digit8]),
-        (null, "", [Key.Digit9]),
-        (null, "", [Key.Digit0]),
-        (null, "", [Key.Y]),
-        (null, "", [Key.LeftControl]),
+        (PadButton.North, "+Y", [Key.Digit4]),
+        (PadButton.Down, "+↓", [Key.Digit5]),
+        (PadButton.East, "+B", [Key.Digit6]),
+        (PadButton.LeftTrigger, "+LT", [Key.Digit7]),
+        (PadButton.RightStick, "+RS", [Key.Digit8]),
+        (PadButton.LeftStick, "+LS", [Key.Digit9]),
+        (PadButton.RightTrigger, "+RT", [Key.Digit0]),
+        (PadButton.South, "+A", [Key.Y]),
+        (PadButton.West, "+X", [Key.LeftControl]),
         (PadButton.RightStick, "RS", [Key.M]),
+        (null, "", [Key.Y]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),
@@ -73,6 +75,8 @@ public sealed class KeyboardActions
     public bool IsChanged => _first.Index().Any(static each => each.Item != Bindings[each.Index].Keys[0]);
 
     public static PadButton? PadButtonOf(ButtonName button) => Bindings[(int)button].Pad;
+
+    public static bool NeedsSelect(ButtonName button) => Bindings[(int)button].PadLabel.StartsWith('+');
 
     /// <summary>Whether the player may give the key another meaning.</summary>
     public static bool IsFree(Key key) => !Fixed.Contains(key);

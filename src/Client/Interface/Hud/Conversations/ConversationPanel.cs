@@ -16,6 +16,9 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Units of the canvas: the name above the words, and how to go on below them.</summary>
     private const float RoomAroundText = 110;
 
+    /// <summary>Seconds in which another press only shows the line in full.</summary>
+    private const float HabitTime = 0.6f;
+
     [Authored] private UiAnimator _animator;
 
     /// <summary>Grows with the words.</summary>
@@ -70,7 +73,7 @@ public sealed class ConversationPanel : ControllerBase
     public bool TrySkip()
     {
         _animator.Sample("TextAppear", float.MaxValue);
-        return Stage.Time.Now < _shownAt + PressHabit.Time;
+        return Stage.Time.Now < _shownAt + HabitTime;
     }
 
     public void Hide(bool withDelay)
