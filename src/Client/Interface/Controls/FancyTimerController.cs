@@ -4,7 +4,6 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Counts down days, hours, minutes and seconds in a field each.</summary>
-// Unused: our timers are one line of text.
 public sealed class FancyTimerController : CountdownView
 {
     private const int Minute = 60;

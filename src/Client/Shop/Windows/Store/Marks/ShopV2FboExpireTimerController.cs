@@ -1,13 +1,31 @@
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Shop;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Shop;
 
-/// <summary>The time until an offer ends.</summary>
+/// <summary>The time until an offer ends, in four fields where there is room for them.</summary>
 public class ShopV2FboExpireTimerController : ShopV2PackTimer
 {
+    [Authored] private FancyTimerController? _timer;
+
+    public override void Init(GameManager manager)
+    {
+        base.Init(manager);
+        _timer?.Init(manager);
+    }
+
     protected override bool IsShown(ShopV2PackModel pack) =>
         !pack.IsHangedOffer() && pack.GetExpiringTime() is > 0 and < ShopViews.LongestCountdown
         && (!pack.Description.UseExpirationStartTs || pack.ExpirationStartTs > 0);
 
     protected override double GetTimeLeft(ShopV2PackModel pack) => pack.GetExpiringTime();
+
+    protected override void Write(long seconds)
+    {
+        base.Write(seconds);
+        _timer?.Setup((int)seconds);
+    }
 }

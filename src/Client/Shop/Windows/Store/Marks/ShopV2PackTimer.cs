@@ -8,7 +8,7 @@ namespace Murvel.Client.Shop;
 /// <summary>A mark that counts down. It writes its text only when the whole seconds change.</summary>
 public abstract class ShopV2PackTimer : ShopV2PackPart
 {
-    [Authored] private Text _text;
+    [Authored] private Text? _text;
 
     private long _shownSeconds;
 
@@ -16,12 +16,18 @@ public abstract class ShopV2PackTimer : ShopV2PackPart
 
     protected abstract double GetTimeLeft(ShopV2PackModel pack);
 
+    protected virtual void Write(long seconds)
+    {
+        if (_text is not null)
+            Write(_text, seconds);
+    }
+
     protected virtual void Write(Text text, long seconds) => text.SetTimePeriod(seconds);
 
     protected sealed override void Show(ShopV2PackModel pack)
     {
         Owner.SetActive(IsShown(pack));
-        Write(_text, _shownSeconds = (long)GetTimeLeft(pack));
+        Write(_shownSeconds = (long)GetTimeLeft(pack));
     }
 
     protected override void OnUpdate()
