@@ -4,7 +4,6 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Places a rectangle by state.</summary>
-// Unused: for templates that switch looks by state; ours get by with fewer kinds.
 public sealed class StateRectTransform : StateElement<Rect, StateRectTransformInfo>;
 
 /// <summary>What a template leaves out stays as it is.</summary>

@@ -12,8 +12,13 @@ namespace Murvel.Client.Items;
 /// <summary>Offers to repair the worn backpack when it is broken, for as long as the shop does.</summary>
 public sealed class InventoryBackpackRepairOfferController : ControllerBase
 {
+    private const int CellsInRow = 5;
+
     [Authored] private Button _button;
     [Authored] private TimerCoroutineController _timer;
+
+    /// <summary>Looks for each number of rows.</summary>
+    [Authored] private StateRectTransform _size;
 
     private GameManager _manager = null!;
 
@@ -36,6 +41,8 @@ public sealed class InventoryBackpackRepairOfferController : ControllerBase
         if (!isOffered || Pack is not { IsActive: true } pack)
             return;
 
+        var cells = TooltipModel.GetBackpackCellsCount(backpack!.GetDescription(), _manager.RunningWorld.References);
+        _size.SetState($"size_{cells / CellsInRow}");
         Owner.SetActive(true);
         _timer.Setup(pack.GetExpiringTime());
         Run(HideWhenOver(pack));
