@@ -7,7 +7,6 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Lets an image glow up and down. Each has a phase of its own, so that neighbours don't pulse together.</summary>
-// Unused: our glows are clips of the theme.
 public sealed class AtlasSpritePulseGlowImage : Component
 {
     private static readonly PropertyId Glow = "_Glow";

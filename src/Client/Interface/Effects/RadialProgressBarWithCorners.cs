@@ -8,7 +8,6 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Rounds both ends of a ring that fills like a clock.</summary>
-// Unused: our rings end flat.
 public sealed class RadialProgressBarWithCorners : Component, IMeshEffect
 {
     /// <summary>From the image's edge to the ring, in canvas units.</summary>
