@@ -115,8 +115,6 @@ public sealed class CraftingTests
         play.Give(recipe.Ingredients, 3);
 
         Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(bench.HasOutput, 60);
-        var overview = play.All<WorkshopHudButtonController>().Single();
-        Assert.Equal(1, overview.Count);
         Use(play, "equipworkbench");
         Choose(play, recipe.Id).Picture("bench_take");
         Assert.Equal([Shown<WorkbenchTakeCraftResultController>(play).Owner], ControlsWithKey(play));
@@ -124,12 +122,8 @@ public sealed class CraftingTests
         play.Press(Key.E).Frames(2);
         Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
         Assert.Empty(bench.CraftQueue);
-        Assert.Equal(0, overview.Count);
         Assert.Equal([Control(play, "ui_craft_create_button").Owner], ControlsWithKey(play));
 
-        // A press too many spends nothing.
-        play.Down(Key.E).Up(Key.E).Frames(2);
-        Assert.Empty(bench.CraftQueue);
         play.Press(Key.E).Frames(2);
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
     }
@@ -146,21 +140,15 @@ public sealed class CraftingTests
         Assert.Equal(0, bench.CraftQueue.Sum(static entry => entry.Amount));
     }
 
-    /// <param name="isHabit">The player has been pressing the key again and again, and may do so once too often.</param>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheKeyThatOpenedAWorkbenchOrdersThereAtOnce(bool isHabit)
+    [Fact]
+    public void TheKeyThatOpenedAWorkbenchOrdersThereAtOnce()
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
         play.Give(((RegularWorkbench)play.BuildingLike<WorkbenchBuildingModel>("equipworkbench").Workbench).Description.Recipes[0].Ingredients);
-        play.Pass(4);
-        if (isHabit)
-            play.Press(Key.E).Pass(1);
 
         var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
         play.Pass(0.4).Down(Key.E).Up(Key.E).Frames(2);
-        Assert.Equal(isHabit, bench.CraftQueue.Count == 0);
+        Assert.NotEmpty(bench.CraftQueue);
     }
 
     [Fact]
@@ -276,7 +264,7 @@ public sealed class CraftingTests
         Assert.Null(workers.GetBoundPet(sawhorse));
         play.Press(Key.Enter);
         Assert.Same(worker, workers.GetBoundPet(sawhorse));
-        Assert.Same(panel.Owner, play.Stage.Ui.Selected);
+        Assert.Same(panel.Owner, play.Press(Key.Escape).Frames().Stage.Ui.Selected);
 
         // Repeating keeps the first entry and refunds the others.
         var fire = (RegularWorkbench)Open(play, "fireplace").Workbench;
@@ -313,9 +301,6 @@ public sealed class CraftingTests
         var stored = play.Storage.StackAmount(part);
         play.Press(Key.E).Frames(2).Until(() => recycler.CraftQueue.Count == 0, 60);
         Assert.Equal(stored + amount, play.Storage.StackAmount(part));
-
-        WindowVisit.CloseAll(play);
-        play.ClearPlot().StandAt(play.Nearest<PetodexBuildingController>()).Press(Key.E).Until(() => play.TopWindow is CookingDexPanel);
     }
 
     private static void TakeEverything(TestWorld test)

@@ -143,11 +143,14 @@ public sealed class CraftDialog : DialogPanelController
         _autoRepeatPanelController.SetRecipe(recipe);
     }
 
-    /// <summary>Whoever goes on to the workbench with a gamepad lets go of the recipe, so that its main button means the workbench.</summary>
+    /// <summary>
+    /// Whoever goes on to the workbench with keys or a gamepad lets go of the recipe, so that the main button means the workbench. A click
+    /// there leaves it.
+    /// </summary>
     private void OnCraftQueueSelected()
     {
         _manager.SoundManager.PlayClickSound();
-        if (_manager.GamepadManager.IsGamepadConnected)
+        if (_manager.GamepadManager.IsGamepadConnected && Stage.Input.Touches.Count == 0)
             SetRecipe(null);
     }
 
