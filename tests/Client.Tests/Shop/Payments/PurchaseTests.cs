@@ -138,7 +138,8 @@ public sealed class PurchaseTests : ServedShopTest
     [Fact]
     public void AnAdvertThatCannotBeShownEarnsNothingAndLeavesTheGameRunning()
     {
-        using var game = Play(settings => settings with { Design = TestContent.Load(Design), Development = new() { SkipTutorial = true } });
+        const string NoStandIn = """{ "server_offer_manager": { "ad_offer_fallbacks": { "context_offers": [] } } }""";
+        using var game = Play(settings => settings with { Design = TestContent.Load(NoStandIn), Development = new() { SkipTutorial = true } });
 
         game.Game.AdsManager.ShowAdOrOffer("", "shop_rewarded_tube", null, () => Assert.Fail("Nothing was watched."), serverValidate: false);
 
