@@ -54,9 +54,10 @@ public sealed class TradeTests
     [Fact]
     public void TheTraderLeadsToFirstClassAndThenAsksLess()
     {
-        using var play = Rich(donuts: 20).GiveGold(150);
-        play.Open(new TraderDialogContext(false, false, "mur_npc_trader")).Pass(0.5);
-        Choose(play, lot => lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price == 25);
+        using var play = Rich(donuts: 30).GiveGold(150);
+        play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster")).Pass(0.5);
+        play.Stage.Ui.Select(play.All<TraderSlotController>()
+            .First(static slot => slot.TraderLot!.GetDonutPrice(isVip: false, isDiscount: false)?.Price == 40).Owner);
 
         play.Press(Key.V).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
         play.Pass(0.5).Game.DialogsManager.CloseAllModalDialogs();
