@@ -88,6 +88,13 @@ public sealed class Ladder(PlayerAccount player, LadderSeasonsDescription rules)
             """);
     }
 
+    /// <summary>For a ladder in which all that a player does in a season counts.</summary>
+    public void Add(int points, LadderPerson person)
+    {
+        if (player.Now >= rules.GetStartTs(CurrentSeason))
+            Enter((FindEntry(CurrentSeason)?.Score ?? 0) + points, person, []);
+    }
+
     /// <summary>The seasons that are over and whose prizes the player's stored save lacks, from the oldest.</summary>
     public IEnumerable<RewardedLadderData> ListPrizes()
     {

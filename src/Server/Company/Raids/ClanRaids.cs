@@ -1,4 +1,6 @@
+using Murvel.Model.Challenges;
 using Murvel.Model.Company;
+using Murvel.Server.Challenges;
 using Murvel.Server.Core;
 using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
@@ -34,6 +36,8 @@ public sealed class ClanRaids
     }
 
     private ClanPvPAssaultDescription Design => _work.Player.References.ClanPvPDescription.Assault;
+
+    private LadderScoresDescription Scores => _work.Player.References.LadderScores;
 
     private MockAssaultLimitInfo Limit => _rules.GetLimit(_work.Sql.Value<int>(
         $"SELECT count(*) FROM raids WHERE clan_id = {_clan.Id} AND revenge = 0 AND start_ts > {_rules.DayStart}"));
@@ -116,7 +120,7 @@ public sealed class ClanRaids
             return;
 
         var target = location.Buildings.GetValueOrDefault(report.StolenDragboxBuildingIndex ?? "");
-        var hadSafe = target is { IsDragboxStolen: false };
+        var (hadSafe, standing) = (target is { IsDragboxStolen: false }, CountStanding(location));
         if (!_rules.Merge(raid, report, _work.MemberUid, _clan.DescribeMember(_work.MemberUid).UserName))
             return;
 
@@ -125,6 +129,7 @@ public sealed class ClanRaids
         else
             Change(raid);
         var robbed = hadSafe && target!.IsDragboxStolen ? target : null;
+        Score((robbed is null ? 0 : Scores.RaidSafe) + (standing - CountStanding(location)) * Scores.RaidDefender);
         new RaidNews(_work).Add(raid, _clan, location.Attackers[_work.MemberUid], robbed, EnemyOf(raid));
     }
 
@@ -141,7 +146,16 @@ public sealed class ClanRaids
     /// <summary>An id that nobody has used.</summary>
     private static string NewId() => Guid.NewGuid().ToString("N")[..16];
 
+    private static int CountStanding(MockLocationData grounds) => grounds.Buildings.Values.SelectMany(static building => building.DefenceSlots.Values)
+        .Count(static slot => slot.Character is { MemberUid: [_, ..], IsDead: false });
+
     private static string Write(MockAssaultData raid) => JSONUtil.ToJsonText(raid.ToJson(), minify: true);
+
+    private void Score(int points)
+    {
+        var self = _clan.DescribeMember(_work.MemberUid);
+        Ladder.Find(_work.Player, _work.Player.References.LadderSystem.ClanLadderViewId).Add(points, new LadderPerson(self.UserName ?? "", self.Level, []));
+    }
 
     /// <summary>None for a copy of the clan's own grounds, and for a clan that has ended.</summary>
     private string? EnemyOf(MockAssaultData raid) => _work.FindClan(raid.ClanInfo?.ClanUid)?.Id;

@@ -1,4 +1,6 @@
 using System.Text.Json.Nodes;
+using Murvel.Server.Core;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
@@ -8,7 +10,9 @@ namespace Murvel.Server.Tests.Company;
 public sealed class RaidTests : IAsyncLifetime
 {
     /// <summary>Even a new clan is worth a raid.</summary>
-    private const string Design = """{ "buildings": { "clan_hq_1": { "matchmaking_points": 5 }, "clan_hq_0": { "matchmaking_points": 5 } } }""";
+    private const string Design = """
+        { "buildings": { "clan_hq_1": { "matchmaking_points": 5 }, "clan_hq_0": { "matchmaking_points": 5, "dragbox_id": "survey_safe" } } }
+        """;
 
     private TestClans _test = null!;
 
@@ -61,6 +65,25 @@ public sealed class RaidTests : IAsyncLifetime
 
         _test.Time.Advance(TimeSpan.FromHours(25));
         Assert.True(ann.Ask<StartAssaultRequest, StartAssaultResponse>(new()).Success);
+    }
+
+    [Fact]
+    public async Task EachSafeThatIsCarriedOffCountsInTheClansLadder()
+    {
+        var ann = _test.Enter("ann").Hear<AssaultChanged>();
+        ann.Found("The Rooks");
+        for (var i = 1; i <= 2; i++)
+        {
+            ann.Ask<StartAssaultRequest, StartAssaultResponse>(new());
+            var raid = ann.Next<AssaultChanged>().Assault!;
+            Assert.True(Enter(ann, raid.Id).Success);
+            var safe = raid.Location!.Buildings!.First(static building => building.Value.Id!.StartsWith("clan_hq")).Key;
+            ann.Ask<ApplyAssaultChangesRequest, SuccessResponse>(new() { AssaultId = raid.Id, StolenDragboxBuildingIndex = safe });
+
+            var ladders = (JsonArray)(await ann.CommandAsync("get_ladders", null))["data"]!;
+            var ladder = ladders.Select(static one => RecordJson.Read<LadderData>(one!.ToJsonString())).Single(one => one.Config.LadderName == "clan");
+            Assert.Equal((100 * i, 1, "ann"), (ladder.MyScore.Score, ladder.MyScore.Place, ladder.Members[0].Name));
+        }
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed class LadderScoresDescription
         canyon.Require(
             LadderCanyonConfigModel.FindMissingWave(CanyonData, references) is null, "waves", "a wave of the arena has no scores");
 
+        var clan = node.GetNode("clan");
+        (RaidSafe, RaidDefender) = (clan.GetInt("safe"), clan.GetInt("defender"));
+
         var cave = node.GetNode("spirit_cave");
         SpiritCaveData.MobsConfig.KillScore = cave.GetInt("kill_score");
         SpiritCaveData.MobsConfig.Multipliers =
@@ -39,6 +42,12 @@ public sealed class LadderScoresDescription
     public LadderSpiritCaveConfigData SpiritCaveData { get; } = new();
 
     public LadderSpiritCaveConfigModel SpiritCave { get; }
+
+    /// <summary>For a safe that a raider carries off.</summary>
+    public int RaidSafe { get; }
+
+    /// <summary>For a defender who falls in a raid.</summary>
+    public int RaidDefender { get; }
 
     /// <summary>Every creature that the arena sends has a score.</summary>
     private static LadderCanyonMobsConfigData ReadMobs(RawNode canyon, References references)
