@@ -14,6 +14,9 @@ public sealed partial class BattleUiContainer
     /// <summary>Leads back to the draft, the selected building or the open ground.</summary>
     [Authored] public FollowPointer BuilderPointer { get; private set; }
 
+    /// <summary>In the place of the HUD's panel, which builder mode hides.</summary>
+    [Authored] public BattlepassTaskHudWidget PinnedTask { get; private set; }
+
     [Authored] public CraftTimersManager CraftTimers { get; private set; }
 
     [Authored] public RepairNotifyController RepairNotify { get; private set; }

@@ -40,6 +40,7 @@ public sealed partial class BattleUiController
         Listen(Container.DefenceOverviewUi, nameof(DefenceOverviewUiController.OnDefenceSlotSelected), battle.DefenceOverviewController.OnDefenceSlotSelected);
         Container.ReplayUi.Init(manager, battle);
         Container.BuilderPointer.Init(battle);
+        Container.PinnedTask.Init(manager);
 
         Container.DpadController.Init(manager, battle);
         Container.BattleNotificationController.Init(manager, battle);
@@ -63,6 +64,7 @@ public sealed partial class BattleUiController
     {
         Container.BuilderUi.Dispose();
         Container.BuildButtons.Dispose();
+        Container.PinnedTask.Dispose();
         Container.DefenceOverviewUi.Dispose();
         Container.ReplayUi.Dispose();
         Container.RepairNotify.Dispose();
@@ -123,6 +125,7 @@ public sealed partial class BattleUiController
         var showsTasks = visible && _tutorial.BattlepassWidget && !isInvaded;
         Container.MainUiController.Container.QuestBookHudWidget.SetVisible(showsTasks);
         Container.TaskPointers.SetVisible(showsTasks);
+        Container.PinnedTask.SetVisible(State == BattleUiState.Builder && _tutorial.BattlepassWidget && !isInvaded);
         Container.TutorialUi.SetVisible(visible);
     }
 

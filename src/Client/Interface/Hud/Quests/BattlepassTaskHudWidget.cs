@@ -38,6 +38,8 @@ public sealed class BattlepassTaskHudWidget : HudPart
 
     public void SetVisible(bool active)
     {
+        if (active == Owner.ActiveSelf)
+            return;
         _completion?.Stop();
         _pinEvents.End();
         _animator.Sample(NextQuest, float.MaxValue);
