@@ -12,6 +12,9 @@ public sealed record CraftVerdict
     /// <summary>The refusal stands above the button, instead of being told only when that is tried.</summary>
     public bool IsWarning { get; init; }
 
+    /// <summary>What the button says for itself, if that isn't the refusal.</summary>
+    public string? ButtonTip { get; init; }
+
     /// <summary>Says more about the warning.</summary>
     public string? TooltipTerm { get; init; }
 
@@ -52,7 +55,10 @@ public sealed record CraftVerdict
             CraftRefusal.QueueFull => Warn("ui_craft_can_not_craft_queue_is_full", "ui_craft_can_not_craft_queue_is_full_tooltip"),
             CraftRefusal.FieldSown => Refuse("ui_farm_field_is_sown_tooltip_header", "ui_farm_field_is_sown_tooltip_text"),
             CraftRefusal.NoEgg => Refuse("ui_craft_blocked_no_egg"),
-            CraftRefusal.IncubatorBusy => Warn("ui_incubator_hint_proccess_active", null),
+            CraftRefusal.IncubatorBusy => Warn("ui_incubator_hint_proccess_active", null) with
+            {
+                ButtonTip = Join("ui_incubator_unavailable_header", "ui_craft_can_not_craft_queue_is_full"),
+            },
             CraftRefusal.NoRoom => Warn("ui_notify_inventory_is_full", null),
             _ when recipe.RecipeType == RecipeType.Field => Refuse("ui_pet_feeder_tooltip_no_items_title", "ui_pet_feeder_tooltip_no_items_desc"),
             _ => Refuse("ui_craft_blocked_ingredients"),
@@ -73,8 +79,9 @@ public sealed record CraftVerdict
         _ => null,
     };
 
-    private static CraftVerdict Refuse(params IEnumerable<string> terms) =>
-        new() { Refusal = string.Join('\n', terms.Select(static term => term.ToLocalized())) };
+    private static CraftVerdict Refuse(params IEnumerable<string> terms) => new() { Refusal = Join(terms) };
+
+    private static string Join(params IEnumerable<string> terms) => string.Join('\n', terms.Select(static term => term.ToLocalized()));
 
     private static CraftVerdict Warn(string term, string? tooltipTerm, object? argument = null) =>
         new() { Refusal = term.ToLocalized(argument ?? ""), IsWarning = true, TooltipTerm = tooltipTerm };

@@ -77,7 +77,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         var verdict = Verdict;
         _button.Owner.SetActive(!verdict.HidesCraftButton);
-        _button.SetBlocked(_isBlockedByCraftingAnimation ? "ui_craft_blocked_busy".ToLocalized() : verdict.Refusal);
+        _button.SetBlocked(_isBlockedByCraftingAnimation ? "ui_craft_blocked_busy".ToLocalized() : verdict.ButtonTip ?? verdict.Refusal);
         _buttonText.Term = _recipe?.RecipeType switch
         {
             RecipeType.Field => "ui_craft_sow_button",
