@@ -18,7 +18,7 @@ namespace Murvel.Client.Interface;
 public sealed class CatchProcessWidgetController : BattleHudPart
 {
     /// <summary>Seconds in which the ring moves to a step's value.</summary>
-    private const float SmoothTime = 0.35f;
+    private const float SmoothTime = 0.5f;
 
     [Authored] private SceneObject _root;
     [Authored] private Animator _animator;
