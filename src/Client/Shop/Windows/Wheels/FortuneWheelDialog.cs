@@ -157,8 +157,13 @@ public abstract class FortuneWheelDialog : DialogPanelController
                 _counterLabel.SetLocalizedText("ui_slash_counter".ToLocalized(index + 1, sectors.Count));
             yield return TurnTo(sector, sectors.Count > 1 ? _multiTotalLengthInSec : _totalLengthInSec);
             _items[sector].AnimateAppear();
-            if (!_isInterrupted)
-                yield return Wait.Seconds(RestTime);
+            if (_isInterrupted)
+            {
+                _counterLabel.SetLocalizedText(sectors.Count > 1 ? "ui_slash_counter".ToLocalized(sectors.Count, sectors.Count) : "");
+                break;
+            }
+
+            yield return Wait.Seconds(RestTime);
         }
 
         // The buttons stay away until the window is opened again.
