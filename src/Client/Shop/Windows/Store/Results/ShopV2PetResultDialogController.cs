@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Pets;
 using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Factories;
@@ -9,19 +10,23 @@ namespace Murvel.Client.Shop;
 [TypeKey<DialogController>("shop_v2_horse_result")]
 public sealed class ShopV2PetResultDialogController : ModalDialogController
 {
-    [Authored] private PetDetailsPanelController _petPanel;
+    [Authored] private PetCellView _petCell;
 
     public void Show(IReadOnlyList<PetModel> newPets)
     {
-        _petPanel.SetPet(newPets[0]);
+        _petCell.Show(newPets[0]);
         Show();
     }
 
-    protected override void OnInit() => _petPanel.Init(_manager);
+    protected override void OnInit() => _petCell.Init(_manager);
 
-    protected override void OnDispose() => _petPanel.Dispose();
+    protected override void OnDispose() => _petCell.Dispose();
 
-    protected override void OnShow() => _petPanel.Show();
+    protected override void OnShow()
+    {
+    }
 
-    protected override void OnHide() => _petPanel.Hide();
+    protected override void OnHide()
+    {
+    }
 }
