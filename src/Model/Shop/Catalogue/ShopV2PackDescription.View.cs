@@ -35,7 +35,7 @@ public sealed partial class ShopV2PackDescription
     public string PopupFrontArtOutsideOfFrame { get; } = node.GetAddress("popup_front_art_outside_of_frame");
     public bool UseBottomAnchoredArt { get; } = node.GetBool("use_bottom_anchored_art");
     public int BackgroundIndex { get; } = node.GetInt("background_index");
-    public string ChestId { get; } = node.GetString("chest_id");
+    public string ChestId { get; } = node.GetAddress("chest_id");
     public string AltChestId { get; } = node.GetString("alt_chest_id");
     public string OfferViewId { get; } = node.GetId<OfferView>("offer_view_id");
     public string MoneyPackHighlightEffectId { get; } = node.GetString("money_pack_highlight_effect_id");
