@@ -77,8 +77,8 @@ public sealed class Cloth : Renderer
         }
     }
 
-    /// <summary>Its front is the side that the camera sees, so any material will do.</summary>
-    private static void Face(Span<Vertex> corners, Corner a, Corner b, Corner c, uint color, Vector3 eye)
+    /// <summary>Puts a triangle in. Its front is the side that the camera sees, so any material will do.</summary>
+    public static void Face(Span<Vertex> corners, Corner a, Corner b, Corner c, uint color, Vector3 eye)
     {
         var normal = Unit(Vector3.Cross(b.Place - a.Place, c.Place - a.Place));
         if (Vector3.Dot(normal, eye - a.Place) < 0)

@@ -3,5 +3,5 @@ using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>A rigid part on a skeleton.</summary>
+/// <summary>A part on a skeleton that isn't in its mesh: rigid, or of cloth.</summary>
 public sealed record AdditionalSimpleContainer(Transform ObjectTransform, List<Renderer> Renderers);

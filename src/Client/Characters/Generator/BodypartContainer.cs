@@ -7,4 +7,7 @@ namespace Murvel.Client.Characters;
 public sealed class BodypartContainer : Component
 {
     public Mesh[] Meshes { get; set; } = [];
+
+    /// <summary>What hangs loosely from it.</summary>
+    public ClothInstanceContainer? ClothContainer { get; set; }
 }

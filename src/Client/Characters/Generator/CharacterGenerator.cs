@@ -43,7 +43,12 @@ public sealed class CharacterGenerator(AssetManager assets)
         foreach (var template in paths.Select(assets.Load<SceneObject>))
         {
             if (template?.Get<BodypartContainer>() is { } part)
+            {
                 parts.Add(part);
+                if (part.ClothContainer is { } cloth)
+                    Attach(skeleton, cloth.Owner, skeleton.Owner, ui);
+            }
+
             if (template?.Get<EquipmentContrainer>() is { } rigid)
                 Attach(skeleton, rigid, ui);
         }
@@ -83,12 +88,18 @@ public sealed class CharacterGenerator(AssetManager assets)
             return;
         }
 
-        var made = template.Owner.Copy(bone.Owner);
+        Attach(skeleton, template.Owner, bone.Owner, ui);
+    }
+
+    private static void Attach(CharacterSkeletonContainer skeleton, SceneObject template, SceneObject parent, bool ui)
+    {
+        var all = skeleton.AllRenderers;
+        var made = template.Copy(parent);
         var attachment = new AdditionalSimpleContainer(made.Transform, made.Down<Renderer>(inactive: true));
         if (ui)
             attachment.Renderers.ForEach(renderer => renderer.Owner.Layer = Layers.Find("UI3d"));
 
         skeleton.SimpleContainers.Add(attachment);
-        skeleton.AllRenderers.AddRange(attachment.Renderers);
+        all.AddRange(attachment.Renderers);
     }
 }

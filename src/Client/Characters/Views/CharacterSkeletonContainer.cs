@@ -26,7 +26,7 @@ public sealed class CharacterSkeletonContainer : ControllerBase
     public SkinnedRenderer MeshRenderer => field ??= Get<SkinnedRenderer>() ?? Owner.Add<SkinnedRenderer>();
 
     /// <summary>The body and what is attached to it, without held items.</summary>
-    public List<Renderer> AllRenderers => field ??= [MeshRenderer];
+    public List<Renderer> AllRenderers => field ??= [MeshRenderer, .. Owner.Down<ClothInstanceContainer>(inactive: true)];
 
     public BodyAnimator Animator => field ??= Get<BodyAnimator>()!;
 
@@ -63,7 +63,7 @@ public sealed class CharacterSkeletonContainer : ControllerBase
 
     public bool SupportsBodyPartsGeneration { get; set; }
 
-    /// <summary>The rigid parts that the generator has attached.</summary>
+    /// <summary>The parts that the generator has attached.</summary>
     public List<AdditionalSimpleContainer> SimpleContainers => field ??= [];
 
     public bool TryGetRagdollController([NotNullWhen(true)] out CharacterRagdollController? ragdoll) =>
