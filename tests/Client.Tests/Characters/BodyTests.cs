@@ -52,7 +52,7 @@ public class BodyTests
         Assert.Null(naked.Held());
         Assert.Equal("Sword", dressed.Held());
         Assert.True(dressed.ActiveSkeleton.MeshRenderer.Mesh!.Vertices.Length > naked.ActiveSkeleton.MeshRenderer.Mesh!.Vertices.Length);
-        Assert.Equal("Armband", Assert.Single(dressed.ActiveSkeleton.SimpleContainers).ObjectTransform.Owner.Name);
+        Assert.Contains(dressed.ActiveSkeleton.SimpleContainers, worn => worn.ObjectTransform.Owner.Name == "Armband");
         Assert.Distinct(dressed.ModelView.Bodyparts.Select(part => part.Position));
 
         Assert.True(play.Character.EquipItem("mur_weapon_range_bow_2_common"));
@@ -79,7 +79,7 @@ public class BodyTests
     }
 
     [Fact]
-    public void AKilledMurvelLeavesItsLootAndVanishes()
+    public void AKilledMurvelLeavesItsLootAndIsThrownFromItsPlace()
     {
         using var play = PlaySession.AtHome();
         var murvel = play.Close().Dummy();
@@ -87,11 +87,47 @@ public class BodyTests
         murvel.Model.OnMakeDrop += _ => drops++;
 
         murvel.Strike(play.Battle.PlayerCharacter, 100_000);
-        play.Pass(0.4).Picture("fainting").Pass(1).Picture("fainted");
+        var body = murvel.ActiveSkeleton.DeathTransfrom;
+        var stood = body.Position;
+        play.Pass(0.4).Picture("thrown").Pass(1.5).Picture("down");
 
         Assert.Equal(1, drops);
         Assert.False(murvel.CheckEnemyAttack());
-        Assert.False(murvel.ActiveSkeleton.MeshRenderer.Enabled);
+        Assert.InRange(Vector3.Distance(stood, body.Position), 0.4f, 8);
+        Assert.InRange(body.Position.Y - murvel.Model.Position.Y, -0.2f, 1);
+    }
+
+    [Fact]
+    public void ACoatsTailSwingsBehindAndThePackComesOffInAFall()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Give(new Dictionary<string, int> { ["mur_armor_body_3_common"] = 1 });
+        Assert.True(play.Character.EquipItem("mur_armor_body_3_common"));
+        var body = play.Close().Pass(1).Battle.PlayerCharacter;
+        var tail = Assert.Single(body.ActiveSkeleton.Owner.Down<ClothInstanceContainer>());
+        var (hips, chest) = (body.ActiveSkeleton.DeathTransfrom, body.ActiveSkeleton.HitTransfrom);
+        float Behind() => -Vector3.Dot(tail.Hem - hips.Position, body.Transform.Forward);
+
+        var atRest = Behind();
+        Assert.InRange(atRest, 0.1f, 0.5f);
+        Assert.InRange(hips.Position.Y - tail.Hem.Y, 0.25f, 0.6f);
+        var farthest = atRest;
+        for (var i = 0; i < 10; i++)
+        {
+            play.Hold(Key.W, 0.1);
+            farthest = Math.Max(farthest, Behind());
+        }
+
+        Assert.True(farthest > atRest + 0.05f, $"{farthest} behind, {atRest} at rest");
+
+        var pack = Assert.Single(body.ActiveSkeleton.Owner.Down<AdditionalRigidbodyContainer>()).Transform;
+        Assert.Equal(0, Vector3.Distance(pack.Position, chest.Position), 0.01f);
+        body.DisableBody(isCinematic: true, blockImpulse: false);
+        play.Pass(2.5).Picture("pack-off");
+        Assert.True(Vector3.Distance(pack.Position, chest.Position) > 0.1f);
+        body.AliveBodyAnimation(autoReleaseCinematicMode: true);
+        play.Pass(2.5);
+        Assert.Equal(0, Vector3.Distance(pack.Position, chest.Position), 0.01f);
     }
 
     [Fact]

@@ -13,9 +13,6 @@ namespace Murvel.Client.Characters;
 /// </summary>
 public sealed class JiggleSkin : Component, IPoseListener
 {
-    /// <summary>Seconds; a longer step would make the spring unstable.</summary>
-    private const float LongestStep = 0.05f;
-
     /// <summary>Radians.</summary>
     private const float LeastBend = 0.002f;
 
@@ -44,8 +41,8 @@ public sealed class JiggleSkin : Component, IPoseListener
         var toBody = Quaternion.Conjugate(Transform.Rotation);
         foreach (var spring in _springs)
         {
-            Follow(spring, world.Point(spring.Joint), delta);
-            Bend(spring, Vector3.Transform(spring.Lag, toBody) / _height);
+            spring.Motion.Follow(world.Point(spring.Joint), delta, _stiffness, _damping);
+            Bend(spring, Vector3.Transform(spring.Motion.Lag, toBody) / _height);
         }
     }
 
@@ -60,24 +57,6 @@ public sealed class JiggleSkin : Component, IPoseListener
             if (Array.Exists(_bones, start => name.StartsWith(start, StringComparison.Ordinal)))
                 _springs.Add(new Spring(skeleton.Bones[i], joint, Directions.UnitOrZero(joint - bones[bones[i].Parent].Position)));
         }
-    }
-
-    /// <summary>Only a change of speed moves it. After a jump, or a time out of sight, it begins at rest.</summary>
-    private void Follow(Spring spring, Vector3 place, float delta)
-    {
-        var velocity = (place - spring.Place) / delta;
-        if (delta > 4 * LongestStep || Vector3.Distance(place, spring.Place) > 2)
-        {
-            (spring.Lag, spring.LagVelocity, velocity) = (default, default, default);
-        }
-        else
-        {
-            var step = Math.Min(delta, LongestStep);
-            spring.LagVelocity += spring.Velocity - velocity - (spring.Lag * _stiffness + spring.LagVelocity * _damping) * step;
-            spring.Lag += spring.LagVelocity * step;
-        }
-
-        (spring.Place, spring.Velocity) = (place, velocity);
     }
 
     /// <param name="spring">Of the bone.</param>
@@ -97,9 +76,6 @@ public sealed class JiggleSkin : Component, IPoseListener
     /// <param name="Direction">In which it sticks out from its parent.</param>
     private sealed record Spring(Transform Bone, Vector3 Joint, Vector3 Direction)
     {
-        public Vector3 Place { get; set; }
-        public Vector3 Velocity { get; set; }
-        public Vector3 Lag { get; set; }
-        public Vector3 LagVelocity { get; set; }
+        public LooseSpring Motion { get; } = new();
     }
 }

@@ -71,6 +71,13 @@ public sealed class CharacterRagdollController : ControllerBase
 
         (RagdollEnabled, RagdollFreezed, _blockImpulse, _ragdollTimer) = (enable, false, enable && blockImpulse, _ragdollFreezeTime);
         if (enable)
+        foreach (var hung in Owner.Down<AdditionalRigidbodyContainer>())
+        {
+            if (enable)
+                hung.Drop();
+            else
+                hung.PutOn();
+        }
             Ragdoll.GoLimp();
         else
             Ragdoll.Stiffen();
@@ -143,6 +150,7 @@ public sealed class CharacterRagdollController : ControllerBase
 
         OnRagdollPositionUpdate?.Invoke(Skeleton.DeathTransfrom.Position, Skeleton.DeathTransfrom.Up);
         _ragdollTimer -= Stage.Time.Delta;
+        Owner.Down<AdditionalRigidbodyContainer>().ForEach(static hung => hung.Rest());
         if (!_autoFreeze || _ragdollTimer > 0)
             return;
 
