@@ -90,7 +90,7 @@ public sealed partial class GameCharacterController
         Animation.MakeAlive();
         CharacterContainer.AliveBodyCollider?.SetActive(true);
         Movement.FinishAnyUnmoveMotionMode();
-        if (Ragdoll is null || _overrideAvatarView is { IsAnimal: true })
+        if (Ragdoll is not { HasDeathPoses: true } || _overrideAvatarView is { IsAnimal: true })
             return;
 
         // From its back it rises towards its feet, from its belly towards its head.

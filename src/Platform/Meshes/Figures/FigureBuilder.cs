@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Physics;
 using Murvel.Shared.Checks;
 
 namespace Murvel.Platform.Meshes;
@@ -34,7 +35,7 @@ internal sealed class FigureBuilder(FigureSheet sheet, int stage)
         RigSocket[] sockets = [Socket("mouth", head, -20), Socket("hat", head, 90), Socket("back", body, 100)];
         var mesh = _all.Map(Fit)
             .ToMesh([.. bones.Select(static bone => bone.Name)], [.. bones.Select(static bone => Matrix.Move(-bone.Position))]);
-        return new Figure(mesh, new Rig("figure", height, bones, sockets, []), Fit(head.Center), head.Radii.X * scale, sheet.ShinyHue);
+        return new Figure(mesh, new Rig("figure", height, bones, sockets, Limp()), Fit(head.Center), head.Radii.X * scale, sheet.ShinyHue);
 
         Vector3 Fit(Vector3 point) => (point - Vector3.UnitY * sole) * scale + Vector3.UnitY * (sheet.Hover * height);
 
@@ -42,6 +43,21 @@ internal sealed class FigureBuilder(FigureSheet sheet, int stage)
         {
             var bone = _bones.Find(mass.Bone);
             return new RigSocket(name, bone, Fit(mass.SurfaceAt(0, pitch).Point) - bones[bone].Position, Quaternion.Identity);
+        }
+
+        // A head comes first, as on all rigs, and dangles from the body. All else is too small to fall by itself.
+        RagdollPart[] Limp() => head.Bone == body.Bone
+            ? [Capsule("head", body, -1, 0.1f, default)]
+            : [Capsule("head", head, 1, 0.1f, new JointLimits(-40, 50, 35, 30)), Capsule("chest", body, -1, 0.3f, default)];
+
+        RagdollPart Capsule(string name, FigureMass mass, int parent, float weight, JointLimits joint)
+        {
+            var (bone, radii) = (_bones.Find(mass.Bone), mass.Radii * 0.85f);
+            var radius = Math.Min(radii.X, Math.Min(radii.Y, radii.Z));
+            var longest = radii.Z >= radii.Y ? Vector3.UnitZ : Vector3.UnitY;
+            var half = Vector3.Transform(longest * Math.Max(Vector3.Dot(radii, longest) - radius, radius * 0.1f), mass.Turn);
+            var (from, to) = (Fit(mass.Center - half), Fit(mass.Center + half));
+            return new RagdollPart(name, bone, parent, from - bones[bone].Position, to - bones[bone].Position, radius * scale, weight, joint);
         }
     }
 
