@@ -29,14 +29,6 @@ public sealed class CharacterContainer : ControllerBase
 
     public bool InitAmbientSound { get; set; }
 
-    public SceneObject? AliveBodyCollider { get; set; }
-
-    public SceneObject? DeadBodyCollider { get; set; }
-
-    public SceneObject? DeadBodyColliderAfterRagdoll { get; set; }
-
-    public SceneObject? DoorTrigger { get; set; }
-
     /// <summary>One for each gender, in that order. A shape shift puts another form's here.</summary>
     [NotAuthored]
     public List<CharacterSkeletonContainer> SkeletonContainers

@@ -85,14 +85,6 @@ public sealed partial class GameCharacterController
             CharacterGenerator.ChangeMaterial(special ? 1 : 0, skeleton);
     }
 
-    public void SetupFootprintsAndCulling()
-    {
-        SetDoorTriggerActive(!Model.IsDead);
-        ShowBreath();
-    }
-
-    public void SetDoorTriggerActive(bool active) => CharacterContainer.DoorTrigger?.SetActive(active);
-
     /// <summary>Makes a skeleton this character's own, also one of another form.</summary>
     internal void Adopt(CharacterSkeletonContainer skeleton)
     {
@@ -103,7 +95,6 @@ public sealed partial class GameCharacterController
         if (!skeleton.TryGetRagdollController(out var ragdoll))
             return;
 
-        Listen(ragdoll, nameof(ragdoll.OnRagdollPositionUpdate), OnRagdollPositionUpdate);
         Listen(ragdoll, nameof(ragdoll.OnRagdollDeactivated), OnRagdollDeactivated);
     }
 

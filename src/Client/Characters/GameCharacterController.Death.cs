@@ -54,7 +54,6 @@ public sealed partial class GameCharacterController
             SetupFollowingParts();
         }
 
-        CharacterContainer.AliveBodyCollider?.SetActive(false);
         Animation.AnimatedObjectsController?.SetAllAnimatedObjectsActive(false);
     }
 
@@ -88,7 +87,6 @@ public sealed partial class GameCharacterController
         Model.SetPosition(place);
         hips.Position = place with { Y = hips.Position.Y };
         Animation.MakeAlive();
-        CharacterContainer.AliveBodyCollider?.SetActive(true);
         Movement.FinishAnyUnmoveMotionMode();
         if (Ragdoll is not { HasDeathPoses: true } || _overrideAvatarView is { IsAnimal: true })
             return;
@@ -155,7 +153,6 @@ public sealed partial class GameCharacterController
         DropDragbox(Model.Position, Model.Rotation);
         World.WorldEventBus.SendKill(Model, hit.WeaponDescription, Model.LastHitCause?.AvatarId);
         BattleController.BattleAnalytics?.AddFrag(Model.AvatarId);
-        SetDoorTriggerActive(false);
     }
 
     private void DropLoot()
@@ -235,28 +232,13 @@ public sealed partial class GameCharacterController
     {
         Animation.EnableAnimator(false);
         Ragdoll?.DisableRagdoll();
-        CharacterContainer.AliveBodyCollider?.SetActive(false);
         if (Ragdoll is { HasDeathPoses: true } ragdoll)
             ragdoll.SetDeathPose(respawnPose, Model.Position);
         else
             Animation.PoseDead();
     }
 
-    private void OnRagdollPositionUpdate(Vector3 position, Vector3 forward)
-    {
-        if (!Model.IsDead || CharacterContainer.DeadBodyCollider is not { } collider)
-            return;
-
-        collider.SetActive(true);
-        collider.Transform.SetWorld(
-            position with { Y = collider.Transform.Position.Y }, Angles.LookRotation(forward with { Y = 0 }, Vector3.UnitY));
-    }
-
-    private void OnRagdollDeactivated()
-    {
-        ResetFollowingParts(resetEntryPoint: false);
-        CharacterContainer.DeadBodyColliderAfterRagdoll?.SetActive(Model.IsDead);
-    }
+    private void OnRagdollDeactivated() => ResetFollowingParts(resetEntryPoint: false);
 
     private void OnRevive()
     {
@@ -268,9 +250,6 @@ public sealed partial class GameCharacterController
         if (!Model.CheckLivePoolDetached())
             Owner.SetActive(true);
 
-        CharacterContainer.AliveBodyCollider?.SetActive(true);
-        CharacterContainer.DeadBodyCollider?.SetActive(false);
-        CharacterContainer.DeadBodyColliderAfterRagdoll?.SetActive(false);
         Model.States.SetDefaultState();
         Movement.InterruptParkourManually();
         Movement.Enable();
@@ -279,7 +258,7 @@ public sealed partial class GameCharacterController
         BehaviorTrees?.SetBehaviourEnabled(true);
         ReviveActionUpdates();
         ResetFollowingParts(resetEntryPoint: true);
-        SetupFootprintsAndCulling();
+        ShowBreath();
         StartIdleSound();
         OnRevived?.Invoke(this);
     }

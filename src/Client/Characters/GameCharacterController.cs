@@ -99,7 +99,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         ChooseTexture();
         BindBehaviour();
         SetCurrentSkeletonActive();
-        SetupFootprintsAndCulling();
+        ShowBreath();
         CharacterContainer.WaterSplashEmitter?.Init(battleController, isGhost: ActiveSkeleton.GhostMesh is not null);
         InitGridPositions();
         foreach (var component in _characterComponents)

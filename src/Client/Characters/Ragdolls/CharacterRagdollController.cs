@@ -39,9 +39,6 @@ public sealed class CharacterRagdollController : ControllerBase
     /// <summary>Raised when it freezes by itself.</summary>
     public event Action? OnRagdollDeactivated;
 
-    /// <summary>Raised in each frame of a fall, with the body's middle and its direction.</summary>
-    public event Action<Vector3, Vector3>? OnRagdollPositionUpdate;
-
     public bool RagdollEnabled { get; private set; }
 
     public bool RagdollFreezed { get; private set; }
@@ -71,6 +68,9 @@ public sealed class CharacterRagdollController : ControllerBase
 
         (RagdollEnabled, RagdollFreezed, _blockImpulse, _ragdollTimer) = (enable, false, enable && blockImpulse, _ragdollFreezeTime);
         if (enable)
+            Ragdoll.GoLimp();
+        else
+            Ragdoll.Stiffen();
         foreach (var hung in Owner.Down<AdditionalRigidbodyContainer>())
         {
             if (enable)
@@ -78,9 +78,6 @@ public sealed class CharacterRagdollController : ControllerBase
             else
                 hung.PutOn();
         }
-            Ragdoll.GoLimp();
-        else
-            Ragdoll.Stiffen();
     }
 
     public void DisableRagdoll() => EnableRagdoll(false, false);
@@ -148,13 +145,12 @@ public sealed class CharacterRagdollController : ControllerBase
         if (!RagdollEnabled || RagdollFreezed)
             return;
 
-        OnRagdollPositionUpdate?.Invoke(Skeleton.DeathTransfrom.Position, Skeleton.DeathTransfrom.Up);
         _ragdollTimer -= Stage.Time.Delta;
-        Owner.Down<AdditionalRigidbodyContainer>().ForEach(static hung => hung.Rest());
         if (!_autoFreeze || _ragdollTimer > 0)
             return;
 
         Ragdoll.Stiffen();
+        Owner.Down<AdditionalRigidbodyContainer>().ForEach(static hung => hung.Rest());
         RagdollFreezed = true;
         OnRagdollDeactivated?.Invoke();
     }
