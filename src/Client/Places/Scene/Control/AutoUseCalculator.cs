@@ -1,7 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
-using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
@@ -9,7 +9,7 @@ using Murvel.Platform.Objects;
 using Murvel.Shared.Extensions;
 using Murvel.Shared.Selection;
 
-namespace Murvel.Client.Interface;
+namespace Murvel.Client.Places;
 
 /// <summary>Decides what auto mode does next: strike an angry enemy in sight, else gather the best resource nearby.</summary>
 public sealed class AutoUseCalculator(World world, BattleController battle)
