@@ -180,7 +180,7 @@ public sealed class LayoutTests
         var resources = layout.OfType(ItemType.Resource)
             .Concat(layout.Live.ItemsList.Where(item => item.GenItem.ItemType == ItemType.Resource));
         var sources = resources.Where(item => withTools.Contains(item.Postion))
-            .SelectMany(item => TestContent.References.ResourceObjects[item.GenItem.ItemId].Stacks)
+            .SelectMany(item => TestContent.References.ResourceObjects.GetValueOrDefault(item.GenItem.ItemId)?.Stacks ?? [])
             .CountBy(yield => yield.Stack.Id).ToDictionary();
         foreach (var promised in TestContent.References.LocationsHistories[location.Id].Resources)
         {
