@@ -51,7 +51,6 @@ public sealed class MainUiContainer : Component
 
     [Authored] public PetAbilityButtonController PetAbilityButton { get; private set; }
 
-
     [Authored] public BuilderButtonContoller BuilderButtonContoller { get; private set; }
 
     [Authored] public StatsHudButtonController StatsHudButton { get; private set; }

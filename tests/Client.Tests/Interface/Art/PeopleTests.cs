@@ -165,9 +165,11 @@ public class PeopleTests
         Assert.Distinct(meshes.Select(static mesh => mesh.Vertices.Aggregate(0, HashCode.Combine)));
     }
 
-    private Mesh MeshOf(CustomizationPartDescription part) =>
-        _stage.Assets.Load<SceneObject>(part.Prefab)!.Get<MeshRenderer>()?.Mesh
-        ?? _stage.Assets.Load<BodypartContainer>(part.Prefab)!.Meshes.Single();
+    private Mesh MeshOf(CustomizationPartDescription part)
+    {
+        var template = _stage.Assets.Load<SceneObject>(part.Prefab)!;
+        return template.Get<BodypartContainer>()?.Meshes.Single() ?? template.Down<MeshRenderer>()[0].Mesh!;
+    }
 
     private SceneObject Person() => _stage.Assets.Load<SceneObject>("people/figure")!.Copy();
 
