@@ -123,6 +123,9 @@ public sealed partial class ScreenStoryPlayer
         if (Story.GetNotifyCount() == 0)
             return;
 
+        // Whoever opens it at once never sees the hint that is about to show.
+        Await(() => Bubbles.All(static bubble => bubble.IsSeen), 5);
+        Glance();
         Open<BattlepassDialog>(Key.K);
         Glance();
         if (_play.TopWindow is BattlepassDialog window && window.Battlepass != Story)

@@ -52,6 +52,8 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
 
     private ConversationController Conversations => _play.BattleUi.ConversationController;
 
+    private List<TutorialUiText> Bubbles => _play.Game.UiManager.TutorialHighlightRoot.Down<TutorialUiText>();
+
     private bool HasLesson => World.QuestSystem.GetActiveQuests().Any(static quest => quest.Description.Behaviour is not null);
 
     private bool IsBuilding => _play.Battle.BuilderController.BuilderMode;
@@ -124,7 +126,7 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
 
     private (SceneObject Control, string Term)? NoteHints()
     {
-        foreach (var bubble in _play.Game.UiManager.TutorialHighlightRoot.Down<TutorialUiText>().Where(static bubble => bubble.IsSeen))
+        foreach (var bubble in Bubbles.Where(static bubble => bubble.IsSeen))
         {
             if (HintsSeen.Add(bubble.Term))
                 _play.Picture(bubble.Term);
