@@ -92,6 +92,9 @@ public sealed partial class ParticleRenderer : Renderer
 
     public float SimulationSpeed { get; set; } = 1;
 
+    /// <summary>Metres a second by which all particles are carried off.</summary>
+    public Vector3 Wind { get; set; }
+
     /// <summary>It emits, or some of its particles are still there.</summary>
     public bool IsPlaying => IsEmitting || _particles.Count > 0;
 
@@ -179,7 +182,7 @@ public sealed partial class ParticleRenderer : Renderer
                 continue;
             }
             particle.Speed = particle.Speed * MathF.Max(0, 1 - Drag * delta) - new Vector3(0, Gravity * delta, 0);
-            particle.At += particle.Speed * delta;
+            particle.At += (particle.Speed + Wind) * delta;
             particle.Angle += particle.Spin * delta;
             if (Swirl != 0)
                 (particle.At, particle.Speed) =

@@ -24,10 +24,13 @@ public sealed class CritterController : CritterControllerBase
     private const int RunAttempts = 20;
     private const int SlopeSamples = 10;
 
+    /// <summary>Seconds that it takes to begin or to stop swimming.</summary>
+    private const float WaterBlendTime = 0.75f;
+
     private static readonly int[] Triggers = Array.ConvertAll(Enum.GetNames<CritterAnimState>(),
         static name => Animator.Hash(name.ToLowerInvariant()));
 
-    [Authored] private Animator _animator;
+    [Authored] private BodyAnimator _animator;
 
     /// <summary>With one its clips give its pace, in place of the speeds below.</summary>
     [Authored] private CritterRootMotion? _rootMotion;
@@ -58,12 +61,22 @@ public sealed class CritterController : CritterControllerBase
     [Authored] private float? _waterOffset;
     [Authored] private float _waterSpeedDamping = 1;
 
+    /// <summary>The animator's layer that shows while it swims.</summary>
+    [Authored] private string? _layerName;
+
+    /// <summary>It swims up to that far above the water's surface.</summary>
+    [Authored] private float _waterLayerBlendOffset = 0.02f;
+
     /// <summary>It is gone for good at the end of its first run.</summary>
     [Authored] private bool _deactivateOnRunEnd;
 
     private Vector3 _home;
     private Vector3 _nextPos;
     private double _strollTime;
+    private int _waterLayer;
+
+    /// <summary>From 0, on dry ground, to 1.</summary>
+    private float _swimming;
 
     [NotAuthored] public CritterAnimState State { get; private set; }
 
@@ -82,6 +95,7 @@ public sealed class CritterController : CritterControllerBase
         base.Init(manager, battleController, location, view, genItem);
         _waterSplashEmitter?.Init(battleController);
         _animator.Enabled = false;
+        _waterLayer = _layerName is null ? -1 : _animator.FindLayer(_layerName);
     }
 
     public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
@@ -97,6 +111,21 @@ public sealed class CritterController : CritterControllerBase
     public override void Tick(Vector3 playerPosition)
     {
         _animator.Speed = GameManager.GameSpeed.GetSpeedModifier();
+        Act(playerPosition);
+        var isInWater = BattleController.LocationController is { Water: true } location
+            && Transform.Position.Y < location.WaterPlane + _waterLayerBlendOffset;
+        _swimming = Math.Clamp(_swimming + (isInWater ? 1 : -1) * Stage.Time.Delta / WaterBlendTime, 0, 1);
+        _animator.SetLayerWeight(_waterLayer, _swimming);
+    }
+
+    public override void Dispose()
+    {
+        _waterSplashEmitter?.Dispose();
+        base.Dispose();
+    }
+
+    private void Act(Vector3 playerPosition)
+    {
         if (State != CritterAnimState.Run && IsNear(playerPosition) && TryRun(playerPosition))
             return;
         switch (State)
@@ -119,12 +148,6 @@ public sealed class CritterController : CritterControllerBase
         }
     }
 
-    public override void Dispose()
-    {
-        _waterSplashEmitter?.Dispose();
-        base.Dispose();
-    }
-
     private Vector3 Snapped(Vector3 position) => position with { Y = Math.Max(Ground.SampleTerrain1(position), WaterHeight) };
 
     private void Enter(CritterAnimState state)
@@ -144,7 +167,7 @@ public sealed class CritterController : CritterControllerBase
     /// <summary>True once it is there. Its place on the grid stays its home, so it is never left asleep in the middle of a run.</summary>
     private bool Move(float speed)
     {
-        var step = speed * (Transform.Position.Y <= WaterHeight ? _waterSpeedDamping : 1) * Stage.Time.Delta;
+        var step = speed * float.Lerp(1, _waterSpeedDamping, _swimming) * Stage.Time.Delta;
         var position = Transform.Position.MoveTowards(_nextPos, _rootMotion?.AnimatorDeltaOffset.Length() ?? step);
         var ground = Snapped(position);
         Transform.Position = IsFlying && position.Y > ground.Y ? position : ground;

@@ -10,7 +10,7 @@ public sealed class CritterParticleController : CritterControllerBase
 {
     [Authored] private ParticleRenderer _particleSystem;
 
-    /// <summary>How many times faster its members fly off when they are disturbed.</summary>
+    /// <summary>Metres a second at which its members fly from the player who disturbs them.</summary>
     [Authored] private float _velocityMultiplier = 1;
 
     private bool _isScattered;
@@ -26,18 +26,21 @@ public sealed class CritterParticleController : CritterControllerBase
 
     public override void Tick(Vector3 playerPosition)
     {
-        if (IsNear(playerPosition))
-        {
-            if (!_isScattered)
-                PlayFrightSound();
-            _isScattered = true;
-            StartWaiting();
-        }
-        _isScattered &= !HasWaited;
-        _particleSystem.SimulationSpeed = _isScattered ? _velocityMultiplier : 1;
+        if (_isScattered && HasWaited && !IsNear(playerPosition))
+            (_isScattered, _particleSystem.Wind) = (false, default);
+        else if (!_isScattered && IsAbout && IsNear(playerPosition))
+            Scatter(playerPosition);
         if (_isScattered || !IsAbout)
             _particleSystem.Stop(withChildren: false);
         else if (!_particleSystem.IsEmitting)
             _particleSystem.Play(withChildren: false);
+    }
+
+    private void Scatter(Vector3 playerPosition)
+    {
+        _isScattered = true;
+        StartWaiting();
+        PlayFrightSound();
+        _particleSystem.Wind = Vector3.Normalize(Transform.Position - playerPosition + 1e-4f * Vector3.UnitY) * _velocityMultiplier;
     }
 }
