@@ -52,6 +52,8 @@ public sealed class NavMeshGridIntegrator : IBattlePart
     public NavMeshGridIntegrationObject? IntegrateNavMeshGridComponents(SceneObject container)
     {
         var composites = container.Down<NavMeshGridComposite>();
+        foreach (var settings in container.Down<NavMeshGridOrganizerSettings>())
+            composites.RemoveAll(settings.GetIgnored().Contains);
         foreach (var composite in composites)
             Prepare(composite);
         return composites.Count == 0 ? null : new NavMeshGridIntegrationObject(composites);

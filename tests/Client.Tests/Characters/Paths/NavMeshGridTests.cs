@@ -62,6 +62,22 @@ public class NavMeshGridTests
         Assert.False(IsOpen);
     }
 
+    [Fact]
+    public void WhatIsSwitchedOffInAControlledPartIsNoGround()
+    {
+        var scenery = new SceneObject(_stage, "scenery");
+        scenery.Add<NavMeshGridOrganizerSettings>(settings => settings.IgnoreControlledComponentsAt = "gates");
+        var gates = new SceneObject(_stage, "gates", scenery);
+        var open = NavMeshGridIntegrator.CreateNavMeshGridVolumeObjectRuntime("open", gates, Vector3.Zero, new Vector3(1, 2, 40));
+        var shut = NavMeshGridIntegrator.CreateNavMeshGridVolumeObjectRuntime("shut", gates, Vector3.Zero, new Vector3(1, 2, 40));
+        open.Owner.Get<NavMeshGridModifierVolume>()!.Enabled = false;
+
+        var ground = _integrator.IntegrateNavMeshGridComponents(scenery)!;
+
+        Assert.Null(ground.FindNavMeshCompositeByGameObjectName("open"));
+        Assert.Same(shut, ground.FindNavMeshCompositeByGameObjectName("shut"));
+    }
+
     private void Pass(double seconds, Action? eachFrame = null)
     {
         for (var frame = 0; frame < seconds * 20; frame++)
