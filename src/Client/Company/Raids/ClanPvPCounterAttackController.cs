@@ -1,4 +1,3 @@
-using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
 
@@ -55,7 +54,6 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
         IsStarted = true;
         WakeDefenders();
         Player.Replay.AssaultRecorder?.WriteCounterAttackStart();
-        Notify(Rules.CounterAttack.Started.ToLocalized());
         OnStateChanged?.Invoke();
     }
 
