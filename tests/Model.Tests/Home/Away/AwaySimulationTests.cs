@@ -102,7 +102,7 @@ public class AwaySimulationTests
     {
         var test = BareBase("""
             { "locations": {
-              "mur_loc_farm_region_1_field__v10": { "has_remote_workbenches": true, "serializable_reset_cooldown": 0 } } }
+              "mur_loc_farm_region_1_field__v11": { "has_remote_workbenches": true, "serializable_reset_cooldown": 0 } } }
             """);
         test.SetStoryLevel(10);
         test.Place("mur_building_storage_wood_3");

@@ -34,7 +34,7 @@ public sealed class LayoutTests
             .. "abrasive acid basaltite berry chrome fiber hardwood iron polymer scrap stone wax wood".Split()
                 .Select(name => "home_idle_" + name),
         ],
-        ["field"] = ["field_bridge", "field_teleport", "field_to_forest_go"],
+        ["field"] = ["field_bridge", "field_strongbox_1", "field_teleport", "field_to_forest_go"],
         ["forest"] = ["forest_teleport", "forest_to_foothill_go"],
         ["lake"] = ["lake_strongbox_1", "lake_strongbox_2", "lake_strongbox_3", "lake_strongbox_4"],
         ["foothill"] = ["foothill_barricade", "foothill_bridge", "foothill_teleport"],

@@ -131,7 +131,7 @@ public sealed class RegionTests
         var seed = Enumerable.Range(1, 99)
             .First(seed => Record.Exception(() => Run(root, seed, chunks: 16)) is LocationGenerationException);
         var test = new TestWorld(design: $$"""
-            { "locations": { "mur_loc_farm_region_1_field__v10": { "gen_root_item": { "$with": {{root}}, "type": "normal" } } } }
+            { "locations": { "mur_loc_farm_region_1_field__v11": { "gen_root_item": { "$with": {{root}}, "type": "normal" } } } }
             """);
         ExpectedLog.Error("can't remove closed region");
 
