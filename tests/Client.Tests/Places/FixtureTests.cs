@@ -228,6 +228,10 @@ public sealed class FixtureTests
         Assert.True(Fire().Owner.Find("Flames")!.ActiveSelf);
         Assert.False(Fire().CheckUse());
 
+        // Whoever stands by it gets warm.
+        play.PutAt(Fire().Transform.Position + 2 * Vector3.UnitX).Character.Stats.Health.Set(20);
+        Assert.True(play.Pass(6).Character.Stats.Health.Amount > 25);
+
         KindlingController Fire() => play.All<KindlingController>().Single(one => one.View.Id == "fixture_signal_fire_1");
     }
 
