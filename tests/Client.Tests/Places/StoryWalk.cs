@@ -165,7 +165,8 @@ internal sealed class StoryWalk(PlaySession play)
         Try(id, () =>
         {
             act();
-            play.Until(() => isDone() || Talk.IsActive, 12);
+            // Whoever stands in a gate that has just opened leaves through it.
+            play.Until(() => isDone() || (play.Game.BattleController is { IsPlaying: true } && Talk.IsActive), 12).UntilPlaying();
             Settle();
             play.Until(isDone, 3);
         });

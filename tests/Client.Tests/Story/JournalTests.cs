@@ -46,7 +46,7 @@ public sealed class JournalTests
         using var play = PlaySession.InMidGame().Travel("field_to_arena");
         WindowVisit.CloseAll(play.Pass(1));
         var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
-        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_census"));
+        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_kindling"));
         done.Subjects[0].SetComplete();
 
         Assert.IsType<BattlepassDialog>(play.Pass(1).Press(Key.K).Pass(0.3).TopWindow);
@@ -119,11 +119,13 @@ public sealed class JournalTests
             step.SetComplete();
         Assert.True(last.IsRewardCollected);
 
-        // The next chapter's first words come before it.
+        // The quest book and the next chapter's first words come before it.
         for (var i = 0; i < 100 && !play.Pass(0.3).Hud.CompleteChapterWidget.CheckAnimationActive(); i++)
         {
             if (play.Battle.BattleUiController.Container.ConversationController.IsActive)
                 play.Press(Key.E);
+            else if (play.TopWindow is not null)
+                play.Press(Key.Escape);
         }
 
         Assert.True(banner.CheckAnimationActive());
