@@ -133,7 +133,9 @@ public sealed class UiSystem
     }
 
     /// <summary>Selects the first control below an object that can be used, in the order of the tree.</summary>
-    public void SelectFirst(SceneObject root) => Select(Neighbours.First(root)?.Owner);
+    /// <param name="isWanted">Others are taken only when there is none of these.</param>
+    public void SelectFirst(SceneObject root, Func<Selectable, bool>? isWanted = null) =>
+        Select((Neighbours.First(root, isWanted) ?? Neighbours.First(root))?.Owner);
 
     /// <summary>All objects under a screen pixel that stop pointers, foremost first.</summary>
     public List<SceneObject> HitAll(Vector2 screen) => HitTest.All(_canvases, screen);

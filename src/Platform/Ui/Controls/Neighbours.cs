@@ -46,11 +46,11 @@ internal static class Neighbours
     }
 
     /// <summary>The first control that keys can reach, in the order of the tree.</summary>
-    public static Selectable? First(SceneObject root)
+    public static Selectable? First(SceneObject root, Func<Selectable, bool>? isWanted = null)
     {
         foreach (var control in root.Down<Selectable>())
         {
-            if (CanReach(control))
+            if (CanReach(control) && isWanted?.Invoke(control) != false)
                 return control;
         }
         return null;

@@ -121,6 +121,7 @@ public sealed class BackpackPanelController : ControllerBase
         {
             _chooser.Init(_manager);
             _chooser.Chosen += callback;
+            Stage.Ui.SelectFirst(_chooser.Owner);
         }
     }
 

@@ -67,7 +67,7 @@ public sealed class BattlepassDialog : DialogPanelController
         if (Battlepass is not null && _groupsRoot.Down<BattlepassTaskController>().Find(static row => row.IsClaimable) is { } finished)
             finished.Select();
         else
-            base.SelectDefaultControl();
+            Stage.Ui.SelectFirst(Owner, control => !control.Owner.IsWithin(_rail));
     }
 
     protected override bool TrySetContext(DialogContext context)
