@@ -132,12 +132,12 @@ public sealed class CollectionPanelController : ControllerBase
     {
         _isStale = false;
         _waitingServerApproveRoot.SetActive(_collection?.CheckComplete() == true && Console.IsWaitingForServerApprove(_building, _module));
+        _putAllButton.Owner.SetActive(_collection is not null && CanUse);
         if (_collection is not { } collection)
             return;
         foreach (var slot in _items)
             slot.ShowStock(Storage);
 
-        _putAllButton.Owner.SetActive(CanUse);
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
