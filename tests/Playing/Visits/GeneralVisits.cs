@@ -28,6 +28,9 @@ internal static class GeneralVisits
     private static void Welcome(PlaySession play) =>
         play.Get<ShowMessageWithBackgroundDialog>().ShowConfirmCancel("ui_panel_news", "ui_news_empty", null);
 
+    [Visit("upgrade_game")]
+    private static void Update(PlaySession play) => play.Get<UpdateGameDialogController>().Show(success: true);
+
     [Visit("option_select")]
     private static void Languages(PlaySession play) =>
         play.Get<OptionSelectDialogController>().Show(new DefaultSelectionLanguageProvider().LanguageTerms, 0, null);

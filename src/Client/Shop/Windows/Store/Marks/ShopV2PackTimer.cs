@@ -10,6 +10,9 @@ public abstract class ShopV2PackTimer : ShopV2PackPart
 {
     [Authored] private Text? _text;
 
+    /// <summary>Only the largest unit, where there is no room for two.</summary>
+    [Authored] private bool _isShort;
+
     private long _shownSeconds;
 
     protected abstract bool IsShown(ShopV2PackModel pack);
@@ -22,7 +25,7 @@ public abstract class ShopV2PackTimer : ShopV2PackPart
             Write(_text, seconds);
     }
 
-    protected virtual void Write(Text text, long seconds) => text.SetTimePeriod(seconds);
+    protected virtual void Write(Text text, long seconds) => text.SetTimePeriod(seconds, _isShort);
 
     protected sealed override void Show(ShopV2PackModel pack)
     {
