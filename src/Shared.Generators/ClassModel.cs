@@ -1,5 +1,6 @@
 namespace Murvel.Shared.Generators;
 
+/// <param name="Name">By which its writer and its reader are called.</param>
 /// <param name="FullName">With namespace: what tells one class from another.</param>
 /// <param name="Base">Full name of the class it derives from, when that one is the project's own.</param>
 /// <param name="Tag">Its name in saves, by which the record that it derives from is read as this one.</param>

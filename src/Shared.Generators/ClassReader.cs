@@ -7,6 +7,7 @@ internal sealed class ClassReader(INamedTypeSymbol type)
 {
     private const string NameAttribute = "Murvel.Shared.Serialization.JsonNameAttribute";
     private const string KindAttribute = "Murvel.Shared.Serialization.RecordKindAttribute";
+    private const string MessageAttribute = "MessagePack.MessagePackObjectAttribute";
 
     private readonly List<Misuse> _misuses = [];
 
@@ -28,8 +29,12 @@ internal sealed class ClassReader(INamedTypeSymbol type)
 
         string? baseName = IsOwn(type.BaseType) ? FullName(type.BaseType!) : null;
         return new ClassModel(
-            type.Name, FullName(type), baseName, tag, new(TypesOf(kind, tag)), new(fields), SourcePlace.Of(type.Locations[0]), new(_misuses));
+            NameOf(type), FullName(type), baseName, tag, new(TypesOf(kind, tag)), new(fields), SourcePlace.Of(type.Locations[0]), new(_misuses));
     }
+
+    /// <summary>A message may be called as the record is from which it is made.</summary>
+    private static string NameOf(INamedTypeSymbol type) =>
+        type.GetAttributes().Any(a => a.AttributeClass?.ToDisplayString() == MessageAttribute) ? $"{type.Name}Message" : type.Name;
 
     private static string FullName(ISymbol symbol) => symbol.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
@@ -99,6 +104,7 @@ internal sealed class ClassReader(INamedTypeSymbol type)
     private ValueKind? KindOf(ITypeSymbol type) => type.SpecialType switch
     {
         SpecialType.System_Boolean => ValueKind.Bool,
+        SpecialType.System_Byte => ValueKind.Byte,
         SpecialType.System_Int32 => ValueKind.Int,
         SpecialType.System_Int64 => ValueKind.Long,
         SpecialType.System_Single => ValueKind.Float,

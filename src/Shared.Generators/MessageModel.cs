@@ -43,11 +43,12 @@ internal sealed record MessageModel(string Type, EquatableArray<MessageField> Fi
 
         var formatter = collection.Name switch
         {
-            "List" => "ListFormatter",
-            "IEnumerable" => "InterfaceEnumerableFormatter",
-            _ => $"{collection.Name}Formatter",
+            "Dictionary" => "PairsFormatter", // Our own.
+            "List" => $"{Formatters}ListFormatter",
+            "IEnumerable" => $"{Formatters}InterfaceEnumerableFormatter",
+            _ => $"{Formatters}{collection.Name}Formatter",
         };
-        parts.Add(new(FullName(type), $"{Formatters}{formatter}<{string.Join(", ", collection.TypeArguments.Select(FullName))}>"));
+        parts.Add(new(FullName(type), $"{formatter}<{string.Join(", ", collection.TypeArguments.Select(FullName))}>"));
         foreach (var argument in collection.TypeArguments)
             AddParts(argument, parts);
     }

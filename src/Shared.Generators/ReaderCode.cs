@@ -63,7 +63,12 @@ internal sealed class ReaderCode(RecordSet records, CodeText code)
     private void WriteField(FieldModel field)
     {
         string target = $"record.{field.Name}";
-        string value = field.Kind == ValueKind.Record ? $"Read{records[field.Record!].Name}(ref reader)" : $"reader.Read{field.Kind}()";
+        string value = field.Kind switch
+        {
+            ValueKind.Record => $"Read{records[field.Record!].Name}(ref reader)",
+            ValueKind.Byte => "unchecked((byte)reader.ReadInt())",
+            _ => $"reader.Read{field.Kind}()",
+        };
         switch (field.Shape)
         {
             case FieldShape.Single:

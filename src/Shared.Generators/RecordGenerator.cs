@@ -9,7 +9,7 @@ namespace Murvel.Shared.Generators;
 /// attributes, and DataFactory.CreateX.
 ///
 /// A record is a class with fields marked [JsonName] or with a [RecordKind], or one that such a class leads to, by a field or by
-/// inheritance. A saved field is a public bool, int, long, float, double, string, UnicodeStringData, Vector3Data,
+/// inheritance. A saved field is a public bool, byte, int, long, float, double, string, UnicodeStringData, Vector3Data,
 /// BitArrayData or record class, or a List of one of these, or a Dictionary from string to one of these.
 /// </summary>
 [Generator]

@@ -22,7 +22,9 @@ internal sealed class RecordSet
                 continue;
             _records.Add(model.FullName, model);
 
-            var names = model.Fields.Select(f => f.Record).Append(model.Base).OfType<string>();
+            // A base that saves nothing matters only to the kinds of which a save can name one.
+            bool hasBase = model.Tag is not null || model.Base is not null && all.TryGetValue(model.Base, out var above) && above.Fields.Count > 0;
+            var names = model.Fields.Select(f => f.Record).Append(hasBase ? model.Base : null).OfType<string>();
             foreach (var next in names.Where(all.ContainsKey).Select(name => all[name]).Concat(derived[model.FullName]))
                 found.Enqueue(next);
         }

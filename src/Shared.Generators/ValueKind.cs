@@ -4,6 +4,7 @@ namespace Murvel.Shared.Generators;
 internal enum ValueKind
 {
     Bool,
+    Byte,
     Int,
     Long,
     Float,

@@ -14,7 +14,7 @@ public static class NetworkDataConvert
             Id = stack.Id,
             Durability = worn?.Durability ?? 1,
             InstanceId = worn?.InstanceId ?? 0,
-            Stats = stack.Stats.ToList(),
+            Stats = stack.Stats.ToDictionary(),
             Augmentations = stack.Augmentations.ConvertAll(InventoryStackDataToNetworkInventoryStackData),
         };
     }

@@ -97,7 +97,7 @@ public sealed class ClanGroundsTests
         var guard = new CharacterData { MemberUid = play.Game.ClanManager.MyClan!.PlayerUid, Name = "Ann", Fuel = fuel };
         var house = new BuildingState
         {
-            Index = "b", Id = "clan_power_plant_1", X = 31, Y = 23, DefenceSlots = [new("post_1", new() { Id = "clan_melee", Character = guard })],
+            Index = "b", Id = "clan_power_plant_1", X = 31, Y = 23, DefenceSlots = { ["post_1"] = new() { Id = "clan_melee", Character = guard } },
         };
         new ClanBuilderMerger(play.ClanGrounds!, play.World).MergeServerState(new() { Buildings = [new("b", house)] });
         play.Travel("home_to_clan").StandAt(play.Nearest<ClanBuildingController>(view => view.ClanBuilding!.Description.SubType == "power_plant"));

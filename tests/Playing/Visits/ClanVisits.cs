@@ -106,7 +106,7 @@ internal static class ClanVisits
         var states = kinds.Select((kind, at) => new BuildingState
         {
             Index = at == 0 ? "1" : $"b{at}", Id = $"clan_{kind}_2", X = 22 + 6 * (at % 3), Y = 22 + 6 * (at / 3), BuildingRevision = 2,
-            DefenceSlots = kind == "watchtower" ? [new("post_1", new() { Id = "clan_melee" }), new("post_2", new() { Id = "clan_range" })] : null,
+            DefenceSlots = kind == "watchtower" ? new() { ["post_1"] = new() { Id = "clan_melee" }, ["post_2"] = new() { Id = "clan_range" } } : [],
         });
         new ClanBuilderMerger(location, play.World).MergeServerState(new() { Buildings = states.ToDictionary(static state => state.Index!) });
         play.Player.ClanBuildingPassiveBonuses.CacheBonuses(location);

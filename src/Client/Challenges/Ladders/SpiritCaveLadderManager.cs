@@ -73,7 +73,7 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
             && ladder.Id == Model.ParticipateLadderId)
             LastLadderChallengeFinishModel = new SpiritCaveLadderChallengeFinishModel(Model.Score);
 
-        var state = RecordText.Write(Model.GetChallengeState(), DataToJsonGen.SerializeLadderSpiritCaveChallengeStateData);
+        var state = DataUtil.DataToJsonStr(DataToJsonGen.SerializeLadderSpiritCaveChallengeStateData, Model.GetChallengeState());
         Request(CommandType.spirit_cave_challenge_end, "end SpiritCave challenge", state, null, _ =>
         {
             Model.Reset();

@@ -59,7 +59,7 @@ public sealed class ClanPvPLocationChanges(GameManager manager)
         X = slot.Position.X,
         Y = slot.Position.Y,
         Z = slot.Position.Z,
-        Stats = slot.Stats,
+        Stats = slot.Stats.ToDictionary(),
         Fuel = new(),
         Customization = new(),
         Equip = EquipToRemoteData(slot.EquipInventories, slot.EquipInventories),

@@ -1,18 +1,21 @@
 using Murvel.Client.Core;
 using Murvel.Model.Company;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans.PvP;
+using ClanIconData = Murvel.Shared.Network.Clans.ClanIconData;
+using ClanInfoData = Murvel.Shared.Network.Clans.ClanInfoData;
 
 namespace Murvel.Client.Company;
 
 /// <summary>Makes assaults on copies of the player's own grounds, and writes what attacks do into them.</summary>
-public sealed class MockAssaultMaker(GameManager manager, IClanManager clanManager, Func<MockBuilderData> getGrounds, Random random)
+public sealed class MockAssaultMaker(GameManager manager, IClanManager clanManager, Func<ClanGroundsData> getGrounds, Random random)
 {
     private const int IdLength = 8;
 
     private AssaultRules Rules => new(manager.RunningWorld.References, manager.TsNow.Now);
 
     /// <summary>Null without a clan.</summary>
-    public MockAssaultData? MakeAssault(bool isRevenge, int slotIndex, string? clanName)
+    public ClanRaidData? MakeAssault(bool isRevenge, int slotIndex, string? clanName)
     {
         if (clanManager.MyClan is not { } clan)
             return null;
@@ -21,15 +24,15 @@ public sealed class MockAssaultMaker(GameManager manager, IClanManager clanManag
         if (!string.IsNullOrEmpty(clanName))
             enemy.ClanName = clanName;
         return Rules.Create(
-            NewId(), slotIndex, isRevenge, enemy, Rules.CopyBase(getGrounds(), random), clan.GetMembers().Select(static member => member.Uid),
+            NewId(), slotIndex, isRevenge, enemy, getGrounds(), clan.GetMembers().Select(static member => member.Uid), random,
             manager.RunningWorld.References.ClanPvPDescription.Assault.GoldForOwnCopy);
     }
 
     /// <summary>Nobody but the player can have sent the report.</summary>
-    public bool MergeChanges(MockAssaultData assault, ApplyAssaultChangesRequest request) => Rules.Merge(
+    public bool MergeChanges(ClanRaidData assault, ApplyAssaultChangesRequest request) => Rules.Merge(
         assault, request, clanManager.MyClan?.PlayerUid ?? "", request.Attacker?.Name);
 
-    public static MockClanInfoData ClanModelToClanInfoData(ClanModel clan) => new()
+    public static ClanInfoData ClanModelToClanInfoData(ClanModel clan) => new()
     {
         Language = clan.Language,
         Score = clan.Score,
@@ -41,7 +44,7 @@ public sealed class MockAssaultMaker(GameManager manager, IClanManager clanManag
         WelcomeMessage = clan.WelcomeMessage,
         ClanDivision = clan.ClanDivision,
         MaxMembersCount = clan.MaxMembersCount,
-        IconData = new MockClanIconData
+        IconData = new ClanIconData
         {
             EmblemId = clan.Icon.EmblemId, EmblemColorId = clan.Icon.EmblemColorId, FlagId = clan.Icon.FlagId, FlagColorId = clan.Icon.FlagColorId,
         },

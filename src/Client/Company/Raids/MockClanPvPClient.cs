@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Model.Company;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
 using Murvel.Shared.Storage;
@@ -27,7 +28,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     /// <param name="getGrounds">The player's own, of which the enemies' are copies.</param>
     /// <param name="folder">Where the file lies.</param>
-    public MockClanPvPClient(GameManager manager, IClanManager clanManager, Func<MockBuilderData> getGrounds, string folder, Random random)
+    public MockClanPvPClient(GameManager manager, IClanManager clanManager, Func<ClanGroundsData> getGrounds, string folder, Random random)
         : base(clanManager)
     {
         (_manager, _random, _path) = (manager, random, Path.Combine(folder, FileName));
@@ -52,12 +53,12 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         }
 
         var names = _manager.RunningWorld.References.Names;
-        var started = Data.MatchmakingState == ClanPvPMatchmakingState.DailyLimitReached
+        var started = Data.MatchmakingState == (int)ClanPvPMatchmakingState.DailyLimitReached
             ? null
             : TryStart(isRevenge: false, names.Count > 0 ? names[_random.Next(names.Count)] : "");
         var answer = new StartAssaultResponse
         {
-            Success = started is not null, PvPMatchmakingState = Data.MatchmakingState, AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
+            Success = started is not null, PvPMatchmakingState = (ClanPvPMatchmakingState)Data.MatchmakingState, AssaultsLimitInfo = Data.AssaultsLimitInfo,
         };
         Later(Soon, () => RaiseAssaultStartResponse(answer));
         if (started is not null)
@@ -78,7 +79,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         Later(Soon, () => RaiseAssaultEnterResponse(assaultId, true));
     }
 
-    public void RequestState() => Later(StateDelay, () => RaiseClanUpdated(Data.ToData(), Clans.MyClan is not null));
+    public void RequestState() => Later(StateDelay, () => RaiseClanUpdated(Data.ToMessage(), Clans.MyClan is not null));
 
     public void ApplyChange(ApplyAssaultChangesRequest request)
     {
@@ -116,7 +117,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
         var record = Finish(assault);
         Save();
-        Later(Soon, () => RaiseAssaultFinished(record.ToData()));
+        Later(Soon, () => RaiseAssaultFinished(record));
     }
 
     public void CheatSetAssaultEntered(string assaultId, bool isAssaultEntered)
@@ -135,7 +136,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     /// <summary>Lets the player attack again. What the first attack has done stays, as that of somebody else.</summary>
     public void CheatResetAlreadyAttacked(string assaultId)
     {
-        if (Find(assaultId) is not { Location: { } location } assault || !location.Attackers.Remove(MemberUid, out var attacker))
+        if (Find(assaultId) is not { Location: var location } assault || !location.Attackers.Remove(MemberUid, out var attacker))
             return;
 
         attacker.MemberUid = Guid.NewGuid().ToString();
@@ -164,7 +165,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     public void TrySaveDataToExteralFile(string fileName) => Write(fileName);
 
     /// <summary>Null if the map has no place for it.</summary>
-    private MockAssaultData? TryStart(bool isRevenge, string clanName)
+    private ClanRaidData? TryStart(bool isRevenge, string clanName)
     {
         if (Rules.FindFreeSlot(Data.ActiveAssaults, isRevenge) is not { } slot
             || _mockAssaultMaker.MakeAssault(isRevenge, slot, clanName) is not { } assault)
@@ -176,24 +177,24 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         var message = new AssaultStarted
         {
             AssaultId = assault.Id,
-            IsMatchmakingDailyLimitReached = Data.MatchmakingState == ClanPvPMatchmakingState.DailyLimitReached,
-            AssaultsLimitInfo = Data.AssaultsLimitInfo.ToData(),
+            IsMatchmakingDailyLimitReached = Data.MatchmakingState == (int)ClanPvPMatchmakingState.DailyLimitReached,
+            AssaultsLimitInfo = Data.AssaultsLimitInfo,
         };
         Later(Soon, () => RaiseAssaultStarted(message));
         return assault;
     }
 
-    private MockAssaultData? Find(string? id) => Data.ActiveAssaults.Find(assault => assault.Id == id);
+    private ClanRaidData? Find(string? id) => Data.ActiveAssaults.Find(assault => assault.Id == id);
 
     private void Later(float seconds, Action action) => _manager.DeferredCall(seconds, action);
 
-    private void Announce(MockAssaultData assault, float delay) => Later(delay, () => RaiseAssaultChanged(assault.ToData()));
+    private void Announce(ClanRaidData assault, float delay) => Later(delay, () => RaiseAssaultChanged(assault.ToMessage()));
 
-    private MockAssaultRecordData Finish(MockAssaultData assault)
+    private AssaultRecordPvPData Finish(ClanRaidData assault)
     {
         Data.ActiveAssaults.Remove(assault);
         var record = Rules.End(assault);
-        foreach (var (index, gold) in record.StolenResources)
+        foreach (var (index, gold) in record.StolenResources!)
             Data.StolenResources[index] = Data.StolenResources.GetValueOrDefault(index) + gold;
         return record;
     }
@@ -223,7 +224,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     {
         try
         {
-            return new MockClanPvPData(JSONUtil.ReadJsonFileUnwrap(path));
+            return JsonToData.DeserealizeText<MockClanPvPData>(File.ReadAllText(path));
         }
         catch (Exception e)
         {
@@ -234,5 +235,5 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     private void Save() => Write(_path);
 
-    private void Write(string path) => AtomicFile.Write(path, JSONUtil.ToJsonText(Data.ToJson(), minify: false));
+    private void Write(string path) => AtomicFile.Write(path, DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockClanPvPData, Data));
 }

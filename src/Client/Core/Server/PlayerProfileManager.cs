@@ -57,7 +57,7 @@ public sealed class PlayerProfileManager(ServerLine line, World world)
         var cells = new RawNode();
         foreach (var cell in inventory.Cells.Where(cell => !cell.IsEmpty()))
         {
-            var text = RecordText.Write(new InventoryCellData { Stack = cell.Stack!.GetData() }, DataToJsonGen.SerializeInventoryCellData);
+            var text = DataUtil.DataToJsonStr(DataToJsonGen.SerializeInventoryCellData, new InventoryCellData { Stack = cell.Stack!.GetData() });
             cells[cell.Id] = JSONUtil.ReadJsonUnwrap(text);
         }
 

@@ -61,7 +61,7 @@ public sealed class ServerTraderManager
             || !trader.Slots.TryGetValue(traderLotModel.SlotId ?? string.Empty, out var lot))
             return;
 
-        var copy = JsonToData.DeserealizeText<ServerTraderLotData>(RecordText.Write(lot, DataToJsonGen.SerializeServerTraderLotData));
+        var copy = JsonToData.DeserealizeText<ServerTraderLotData>(DataUtil.DataToJsonStr(DataToJsonGen.SerializeServerTraderLotData, lot));
         _data.Transactions.Add(new() { Id = Guid.NewGuid().ToString(), TraderId = traderId, Seed = trader.Seed, Lot = copy });
         _world.Player.DemandingSave.SetLogicSave();
         FlushTransactions();

@@ -104,7 +104,7 @@ public sealed class ClanDeposits(ClanStore clans, ProfileStore profiles)
             grounds!.Store(answered: null);
             clan.AddCommitment(points);
             var indexes = requests.Select(each => IndexOf(each.Request)).ToHashSet();
-            states.Add(new(clan.Id, [.. grounds.State.Buildings.Values.Where(building => indexes.Contains(building.Index)).Select(building => building.ToData())]));
+            states.Add(new(clan.Id, [.. grounds.State.Buildings.Values.Where(building => indexes.Contains(building.Index))]));
         }
 
         work.Push(work.MemberUid, new ResourceConfirmationChanged { BuildingStates = states, ConfirmationData = confirmation });

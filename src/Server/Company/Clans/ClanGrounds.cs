@@ -1,6 +1,7 @@
 using Murvel.Model.Company;
 using Murvel.Server.Core;
 using Murvel.Server.Shop;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Serialization;
 
@@ -13,24 +14,26 @@ public sealed class ClanGrounds
     private readonly Clan _clan;
     private readonly Dictionary<string, int> _revisions;
 
-    private ClanGrounds(ClanWork work, Clan clan, MockBuilderData state)
+    private ClanGrounds(ClanWork work, Clan clan, ClanGroundsData state)
     {
         (_work, _clan, State) = (work, clan, state);
-        _revisions = state.Buildings.ToDictionary(building => building.Key, building => building.Value.Revision);
+        _revisions = state.Buildings.ToDictionary(building => building.Key, building => building.Value.BuildingRevision);
         Rules = new ClanGroundsRules(work.Player.References, state, work.Player.Now);
         Rules.WorkMine([.. clan.Members.Select(member => member.MemberUid)]);
     }
 
-    public MockBuilderData State { get; }
+    public ClanGroundsData State { get; }
 
     public ClanGroundsRules Rules { get; }
 
     /// <summary>Gives a new clan its grounds.</summary>
     public static void Found(ClanWork work, string clanId)
     {
-        var state = ClanGroundsRules.Found(work.Player.References, clanId, work.Player.Now, Random.Shared);
+        var state = new ClanGroundsData();
+        var rules = new ClanGroundsRules(work.Player.References, state, work.Player.Now);
+        rules.Found(Random.Shared);
         work.Sql.Execute($"INSERT INTO clan_grounds VALUES ({clanId}, {Write(state)})");
-        UpdateClan(work, clanId, state, new ClanGroundsRules(work.Player.References, state, work.Player.Now).Bonuses);
+        UpdateClan(work, clanId, state, rules.Bonuses);
     }
 
     /// <exception cref="InvalidDataException">They are damaged. They stay so until somebody repairs them: nobody builds on what is left.</exception>
@@ -40,12 +43,12 @@ public sealed class ClanGrounds
     /// <summary>None if they are damaged.</summary>
     public static ClanGrounds? Find(ClanWork work, Clan clan) => SavedState.TryRead(
         work.Sql.Value<string>($"SELECT state FROM clan_grounds WHERE clan_id = {clan.Id}"),
-        static text => new MockBuilderData(JSONUtil.ReadJsonUnwrap(text))) is { } state ? new ClanGrounds(work, clan, state) : null;
+        JsonToData.DeserealizeText<ClanGroundsData>) is { } state ? new ClanGrounds(work, clan, state) : null;
 
     /// <summary>For clients to find out what they lack.</summary>
     public ClanBaseInfoData DescribeRevisions() => new()
     {
-        BuildingsRevision = State.Buildings.Select(building => KeyValuePair.Create(building.Key, building.Value.Revision)).ToList(),
+        BuildingsRevision = State.Buildings.Select(building => KeyValuePair.Create(building.Key, building.Value.BuildingRevision)).ToList(),
         SiteRevision = State.SiteRevision,
     };
 
@@ -54,8 +57,8 @@ public sealed class ClanGrounds
     {
         _work.Sql.Execute($"UPDATE clan_grounds SET state = {Write(State)} WHERE clan_id = {_clan.Id}");
         UpdateClan(_work, _clan.Id, State, Rules.Bonuses);
-        foreach (var (index, building) in State.Buildings.Where(building => building.Value.Revision != _revisions.GetValueOrDefault(building.Key)))
-            _clan.PushToAll(building.ToData(), answered is null || index == answered ? _work.MemberUid : null);
+        foreach (var (index, building) in State.Buildings.Where(building => building.Value.BuildingRevision != _revisions.GetValueOrDefault(building.Key)))
+            _clan.PushToAll(building, answered is null || index == answered ? _work.MemberUid : null);
     }
 
     /// <summary>Relieves a member who leaves, and gives them their gold.</summary>
@@ -68,9 +71,9 @@ public sealed class ClanGrounds
             player.Wallet.Book("clan_gold", Guid.NewGuid().ToString("N"), gold);
     }
 
-    private static string Write(MockBuilderData state) => JSONUtil.ToJsonText(state.ToJson(), minify: true);
+    private static string Write(ClanGroundsData state) => DataUtil.DataToJsonStr(DataToJsonGen.SerializeClanGroundsData, state);
 
-    private static void UpdateClan(ClanWork work, string clanId, MockBuilderData state, BuildingPassiveBonuses bonuses)
+    private static void UpdateClan(ClanWork work, string clanId, ClanGroundsData state, BuildingPassiveBonuses bonuses)
     {
         var strength = new AssaultRules(work.Player.References, work.Player.Now).GetMatchmakingPoints(state);
         work.Sql.Execute($"UPDATE clans SET size = {bonuses.ClanSize}, gold_income = {bonuses.MineProduction} WHERE id = {clanId}");

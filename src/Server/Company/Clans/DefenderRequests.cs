@@ -1,18 +1,18 @@
-using Murvel.Model.Company;
 using Murvel.Server.Core;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans.Building;
 using Murvel.Shared.Serialization;
 using CharacterData = Murvel.Shared.Data.CharacterData;
+using Defender = Murvel.Shared.Network.Clans.Building.CharacterData;
 
 namespace Murvel.Server.Company;
 
 /// <summary>Members take their posts, looking and fighting as in their newest save.</summary>
 public sealed class DefenderRequests(ProfileStore profiles) : IClanRequests
 {
-    public void Register(ClanRequestCatalogue catalogue) => catalogue.Add<AssignDefenderRequest, MockCharacterData>(ReadCharacterAsync, Assign);
+    public void Register(ClanRequestCatalogue catalogue) => catalogue.Add<AssignDefenderRequest, Defender>(ReadCharacterAsync, Assign);
 
-    private static DefenderChanged Assign(ClanWork work, AssignDefenderRequest request, MockCharacterData character)
+    private static DefenderChanged Assign(ClanWork work, AssignDefenderRequest request, Defender character)
     {
         var (clan, _) = work.RequireMember();
         var (index, slotId) = (request.BuildingIndex ?? string.Empty, request.DefenceSlotId ?? string.Empty);
@@ -20,12 +20,12 @@ public sealed class DefenderRequests(ProfileStore profiles) : IClanRequests
         var grounds = ClanGrounds.Open(work, clan);
         ClanRefusal.ThrowUnless(grounds.Rules.AssignDefender(index, slotId, character));
         grounds.Store(answered: index);
-        return new DefenderChanged { BuildingIndex = index, DefenceSlotId = slotId, Character = character.ToData() };
+        return new DefenderChanged { BuildingIndex = index, DefenceSlotId = slotId, Character = character };
     }
 
-    private async Task<MockCharacterData> ReadCharacterAsync(string uid)
+    private async Task<Defender> ReadCharacterAsync(string uid)
     {
-        var defender = new MockCharacterData();
+        var defender = new Defender();
         CharacterData saved;
         try
         {

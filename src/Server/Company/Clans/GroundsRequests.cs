@@ -29,7 +29,7 @@ public sealed class GroundsRequests(ProfileStore profiles) : IClanRequests
         var (clan, _) = work.RequireMember();
         var grounds = ClanGrounds.Open(work, clan);
         grounds.Store();
-        var state = grounds.State.ToData();
+        var state = grounds.State.ToMessage();
         state.CellsWithoutDecors = null;
         state.IsFullState = request.BuildingIndexes is not { Count: > 0 } asked || !asked.TrueForAll(grounds.State.Buildings.ContainsKey);
         if (!state.IsFullState)
@@ -81,7 +81,7 @@ public sealed class GroundsRequests(ProfileStore profiles) : IClanRequests
         var grounds = ClanGrounds.Open(work, clan);
         ClanRefusal.ThrowUnless(change(grounds.Rules, index));
         grounds.Store(answered: index);
-        return grounds.State.Buildings[index].ToData();
+        return grounds.State.Buildings[index];
     }
 
     private static FuelChangedData DescribeBonus(BuildingState building, string slotId) => new()

@@ -2,8 +2,10 @@ using Murvel.Model.Challenges;
 using Murvel.Model.Company;
 using Murvel.Server.Challenges;
 using Murvel.Server.Core;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
+using ClanInfoData = Murvel.Shared.Network.Clans.ClanInfoData;
 
 namespace Murvel.Server.Company;
 
@@ -19,7 +21,7 @@ public sealed class ClanRaids
     private readonly ClanWork _work;
     private readonly Clan _clan;
     private readonly AssaultRules _rules;
-    private readonly List<MockAssaultData> _active = [];
+    private readonly List<ClanRaidData> _active = [];
 
     private ClanRaids(ClanWork work, Clan clan)
     {
@@ -28,7 +30,7 @@ public sealed class ClanRaids
             $"SELECT id, state FROM raids WHERE clan_id = {clan.Id} AND state IS NOT NULL ORDER BY start_ts",
             static row => (row.GetString(0), row.GetString(1))))
         {
-            if (SavedState.TryRead(state, static text => new MockAssaultData(JSONUtil.ReadJsonUnwrap(text))) is { } raid)
+            if (SavedState.TryRead(state, JsonToData.DeserealizeText<ClanRaidData>) is { } raid)
                 _active.Add(raid);
             else
                 Forget(id);
@@ -39,7 +41,7 @@ public sealed class ClanRaids
 
     private LadderScoresDescription Scores => _work.Player.References.LadderScores;
 
-    private MockAssaultLimitInfo Limit => _rules.GetLimit(_work.Sql.Value<int>(
+    private AssaultsLimitInfo Limit => _rules.GetLimit(_work.Sql.Value<int>(
         $"SELECT count(*) FROM raids WHERE clan_id = {_clan.Id} AND revenge = 0 AND start_ts > {_rules.DayStart}"));
 
     /// <summary>As many as a clan may begin, whatever clans the player was in today.</summary>
@@ -62,7 +64,7 @@ public sealed class ClanRaids
             ActiveAssaults = _active.ConvertAll(Describe),
             IsPvPEnabled = true,
             IsMatchmakingDailyLimitReached = limit.DailyLimitReached,
-            AssaultsLimitInfo = limit.ToData(),
+            AssaultsLimitInfo = limit,
             PvPMatchmakingState = limit.DailyLimitReached ? ClanPvPMatchmakingState.DailyLimitReached : ClanPvPMatchmakingState.Ok,
         };
     }
@@ -79,13 +81,13 @@ public sealed class ClanRaids
             limit = Limit;
             _clan.PushToAll(new AssaultStarted
             {
-                AssaultId = answer.AssaultId, IsMatchmakingDailyLimitReached = limit.DailyLimitReached, AssaultsLimitInfo = limit.ToData(),
+                AssaultId = answer.AssaultId, IsMatchmakingDailyLimitReached = limit.DailyLimitReached, AssaultsLimitInfo = limit,
             });
             answer.Success = true;
         }
 
         answer.IsMatchmakingDailyLimitReached = limit.DailyLimitReached;
-        answer.AssaultsLimitInfo = limit.ToData();
+        answer.AssaultsLimitInfo = limit;
         answer.PvPMatchmakingState = limit.DailyLimitReached ? ClanPvPMatchmakingState.DailyLimitReached : ClanPvPMatchmakingState.Ok;
         return answer;
     }
@@ -116,7 +118,7 @@ public sealed class ClanRaids
     /// <summary>A second report of the same attack changes nothing, and neither does one that comes too late: the game may forget both.</summary>
     public void Report(ApplyAssaultChangesRequest report)
     {
-        if (Find(report.AssaultId) is not { Location: { } location } raid)
+        if (Find(report.AssaultId) is not { Location: var location } raid)
             return;
 
         var target = location.Buildings.GetValueOrDefault(report.StolenDragboxBuildingIndex ?? "");
@@ -146,10 +148,10 @@ public sealed class ClanRaids
     /// <summary>An id that nobody has used.</summary>
     private static string NewId() => Guid.NewGuid().ToString("N")[..16];
 
-    private static int CountStanding(MockLocationData grounds) => grounds.Buildings.Values.SelectMany(static building => building.DefenceSlots.Values)
-        .Count(static slot => slot.Character is { MemberUid: [_, ..], IsDead: false });
+    private static int CountStanding(LocationPvPData grounds) => grounds.Buildings.Values.SelectMany(static building => building.DefenceSlots.Values)
+        .Count(static slot => slot.Character is { MemberUid: [_, ..], IsKilled: false });
 
-    private static string Write(MockAssaultData raid) => JSONUtil.ToJsonText(raid.ToJson(), minify: true);
+    private static string Write(ClanRaidData raid) => DataUtil.DataToJsonStr(DataToJsonGen.SerializeClanRaidData, raid);
 
     private void Score(int points)
     {
@@ -158,9 +160,9 @@ public sealed class ClanRaids
     }
 
     /// <summary>None for a copy of the clan's own grounds, and for a clan that has ended.</summary>
-    private string? EnemyOf(MockAssaultData raid) => _work.FindClan(raid.ClanInfo?.ClanUid)?.Id;
+    private string? EnemyOf(ClanRaidData raid) => _work.FindClan(raid.ClanInfo.ClanUid)?.Id;
 
-    private MockAssaultData? Find(string? id) => _active.Find(raid => raid.Id == id);
+    private ClanRaidData? Find(string? id) => _active.Find(raid => raid.Id == id);
 
     private (Clan Enemy, ClanGrounds Grounds)? FindOpponent()
     {
@@ -185,21 +187,25 @@ public sealed class ClanRaids
 
     private string Start(int slot, bool isRevenge, Clan enemy, ClanGrounds grounds)
     {
-        var location = _rules.CopyBase(grounds.State, Random.Shared);
-        return Add(_rules.Create(NewId(), slot, isRevenge, new MockClanInfoData(enemy.Info), location, MemberUids), enemy.Id);
+        return Add(_rules.Create(NewId(), slot, isRevenge, enemy.Info, grounds.State, MemberUids, Random.Shared), enemy.Id);
     }
 
     private string StartOnCopy(int slot)
     {
         var names = _work.Player.References.Names;
-        var enemy = new MockClanInfoData(_clan.Info) { ClanUid = "", ClanName = names[Random.Shared.Next(names.Count)], LeaderName = "", WelcomeMessage = "" };
-        var location = _rules.CopyBase(ClanGrounds.Open(_work, _clan).State, Random.Shared);
-        return Add(_rules.Create(NewId(), slot, isRevenge: false, enemy, location, MemberUids, Design.GoldForOwnCopy), enemyId: null);
+        var own = _clan.Info;
+        var enemy = new ClanInfoData
+        {
+            ClanName = names[Random.Shared.Next(names.Count)], Language = own.Language, IconData = own.IconData, ClanDivision = own.ClanDivision,
+            Score = own.Score, GoldIncome = own.GoldIncome, MembersCount = own.MembersCount, MaxMembersCount = own.MaxMembersCount,
+        };
+        var grounds = ClanGrounds.Open(_work, _clan).State;
+        return Add(_rules.Create(NewId(), slot, isRevenge: false, enemy, grounds, MemberUids, Random.Shared, Design.GoldForOwnCopy), enemyId: null);
     }
 
     private IEnumerable<string> MemberUids => _clan.Members.Select(static member => member.MemberUid);
 
-    private string Add(MockAssaultData raid, string? enemyId)
+    private string Add(ClanRaidData raid, string? enemyId)
     {
         _work.Sql.Execute($"DELETE FROM raids WHERE state IS NULL AND start_ts < {_work.Player.Now - ReplayTime}");
         _active.Add(raid);
@@ -208,31 +214,31 @@ public sealed class ClanRaids
         return raid.Id!;
     }
 
-    private AssaultPvPData Describe(MockAssaultData raid)
+    private AssaultPvPData Describe(ClanRaidData raid)
     {
         raid.IsAttackInProgress = _rules.IsAttackInProgress(raid);
-        return raid.ToData();
+        return raid.ToMessage();
     }
 
-    private void Store(MockAssaultData raid) => _work.Sql.Execute($"UPDATE raids SET state = {Write(raid)} WHERE id = {raid.Id}");
+    private void Store(ClanRaidData raid) => _work.Sql.Execute($"UPDATE raids SET state = {Write(raid)} WHERE id = {raid.Id}");
 
-    private void Change(MockAssaultData raid)
+    private void Change(ClanRaidData raid)
     {
         Store(raid);
         _clan.PushToAll(new AssaultChanged { Assault = Describe(raid) });
     }
 
     /// <summary>Its gold goes to those who attacked, and the clan that was raided gets its revenge.</summary>
-    private void End(MockAssaultData raid)
+    private void End(ClanRaidData raid)
     {
         _active.Remove(raid);
         Forget(raid.Id!);
-        _clan.PushToAll(new AssaultFinished { AssaultRecord = _rules.End(raid).ToData() });
-        var attackers = _clan.Members.FindAll(member => raid.Location?.Attackers.ContainsKey(member.MemberUid) == true);
+        _clan.PushToAll(new AssaultFinished { AssaultRecord = _rules.End(raid) });
+        var attackers = _clan.Members.FindAll(member => raid.Location.Attackers.ContainsKey(member.MemberUid));
         for (var i = 0; i < attackers.Count; i++)
             ClanGrounds.Pay(_work.Player with { Uid = attackers[i].Uid }, (raid.GrantedGoldReward + attackers.Count - 1 - i) / attackers.Count);
 
-        if (!raid.IsRevenge && attackers.Count > 0 && _work.FindClan(raid.ClanInfo?.ClanUid) is { } enemy)
+        if (!raid.IsRevenge && attackers.Count > 0 && _work.FindClan(raid.ClanInfo.ClanUid) is { } enemy)
         {
             var raids = new ClanRaids(_work, enemy);
             if (raids._rules.FindFreeSlot(raids._active, isRevenge: true) is { } slot && ClanGrounds.Find(_work, _clan) is { } grounds)

@@ -1,8 +1,10 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
-using Murvel.Model.Company;
 using Murvel.Server.Core;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network.Chat;
+using Murvel.Shared.Network.Clans.PvP;
+using CharacterData = Murvel.Shared.Network.Clans.Building.CharacterData;
 
 namespace Murvel.Server.Company;
 
@@ -16,11 +18,11 @@ public sealed class RaidNews(ClanWork work)
 
     /// <param name="robbed">The building whose safe is gone, if one is.</param>
     /// <param name="enemyId">None for a copy of the clan's own grounds.</param>
-    public void Add(MockAssaultData raid, Clan attackers, MockCharacterData attacker, MockBuildingPvPData? robbed, string? enemyId)
+    public void Add(ClanRaidData raid, Clan attackers, CharacterData attacker, BuildingPvPData? robbed, string? enemyId)
     {
-        var outcome = robbed is not null ? "robbed" : attacker.IsDead ? "fallen" : "left";
+        var outcome = robbed is not null ? "robbed" : attacker.IsKilled ? "fallen" : "left";
         var booty = robbed is null ? null : new TransferredResourceData { Id = "gold", Amount = raid.GrantedGoldReward, BuildingId = robbed.Id };
-        Store(attackers.Id, "raid_news_ours_" + outcome, raid.ClanInfo?.ClanName);
+        Store(attackers.Id, "raid_news_ours_" + outcome, raid.ClanInfo.ClanName);
         if (enemyId is not null)
             Store(enemyId, "raid_news_theirs_" + outcome, attackers.Info.ClanName);
 

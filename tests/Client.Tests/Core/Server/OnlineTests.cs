@@ -335,7 +335,7 @@ public sealed class OnlineTests : IAsyncLifetime
             return _run.Road.Sent.Count(command.Equals);
     }
 
-    private string Snapshot() => RecordText.Write(Game.CryptoManager.InternalData!, DataToJsonGen.SerializeProfileData);
+    private string Snapshot() => DataUtil.DataToJsonStr(DataToJsonGen.SerializeProfileData, Game.CryptoManager.InternalData!);
 
     private void Reload(string save)
     {

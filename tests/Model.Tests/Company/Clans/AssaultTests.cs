@@ -29,7 +29,7 @@ public sealed class AssaultTests
         Test.World.Clans.SetMyClan(new ClanModel(new ClanInfoData(), Test.World, playerUid: "me"));
         var assault = Assault();
         (assault.AssaultInfo!.ActiveAttackers, assault.AssaultInfo.IsAttackInProgress) = ([allowed], inProgress);
-        assault.Location = new LocationPvPData { Attackers = [new("0", ClanGrounds.Member(finished))] };
+        assault.Location = new LocationPvPData { Attackers = { ["0"] = ClanGrounds.Member(finished) } };
         PvP.OnAssaultUpdated(assault);
 
         Assert.Equal(expected, PvP.CheckEnterAssault(Target));
@@ -74,10 +74,10 @@ public sealed class AssaultTests
         var hall = new BuildingPvPData
         {
             Index = "1", Id = "hall_1", X = 8, Y = 9, IsDragboxStolen = true,
-            Modules = [new("left", "library_3"), new("roof", "library_1")],
-            DefenceSlots = [new("a", new Wire.DefenceSlotData { Character = ClanGrounds.Member("guard") })],
+            Modules = { ["left"] = "library_3", ["roof"] = "library_1" },
+            DefenceSlots = { ["a"] = new() { Character = ClanGrounds.Member("guard") } },
         };
-        var state = new LocationPvPData { Buildings = [new("1", hall)], Attackers = [new("0", fallen), new("1", ClanGrounds.Member("alive"))] };
+        var state = new LocationPvPData { Buildings = { ["1"] = hall }, Attackers = { ["0"] = fallen, ["1"] = ClanGrounds.Member("alive") } };
 
         new ClanPvPMerger(_grounds.Location, Test.World).MergeServerState(state);
         hall.X = 12;

@@ -78,6 +78,7 @@ public sealed class ClanBaseTests
         Assert.Equal(("Mr m", axe.MaxDurability / 2, 77), (taken.Name, axe.Durability, axe.InstanceId));
 
         var state = State("1", "hall_1", 10, 10);
+        state.DefenceSlots = null!; // As from a message without them.
         _base.Merge(isFull: false, state);
         Assert.True(taken.HasCharacter);
         state.DefenceSlots = [];

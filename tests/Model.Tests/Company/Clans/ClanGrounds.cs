@@ -96,7 +96,7 @@ public sealed class ClanGrounds
     {
         MemberUid = uid,
         Name = "Mr " + uid,
-        Equip = [new("13", new Wire.InventoryStackData { Id = Axe, Durability = 0.5, InstanceId = 77 })],
+        Equip = { ["13"] = new Wire.InventoryStackData { Id = Axe, Durability = 0.5, InstanceId = 77 } },
     };
 
     public void Merge(bool isFull, params BuildingState[] buildings) =>

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
@@ -6,21 +5,22 @@ using Murvel.Shared.Data;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
 using Murvel.Worlds;
+using CharacterData = Murvel.Shared.Network.Clans.Building.CharacterData;
 
 namespace Murvel.Model.Tests.Company;
 
 /// <summary>On the grounds of the game's own content, whose grid has 48 by 48 cells with the hall in the middle.</summary>
-public sealed partial class ClanGroundsRulesTests
+public sealed class ClanGroundsRulesTests
 {
     private const string Hall = ClanBuilderDescription.HqIndex;
     private const string Mine = "mine";
     private const double Day = 24 * 3600;
 
     private readonly References _references = TestContent.References;
-    private readonly MockBuilderData _grounds;
+    private readonly ClanGroundsData _grounds = new();
     private double _now = 1_800_000_000;
 
-    public ClanGroundsRulesTests() => _grounds = ClanGroundsRules.Found(_references, "clan", _now, new Random(1));
+    public ClanGroundsRulesTests() => Rules.Found(new Random(1));
 
     private ClanGroundsRules Rules => new(_references, _grounds, _now);
 
@@ -122,9 +122,9 @@ public sealed partial class ClanGroundsRulesTests
     public void NobodyCanLoseGoldByADebt()
     {
         Raise(Hall, 1);
-        _grounds.Buildings[Hall].Modules["safe"].ActiveBonus!.MembersAmounts["ann"] = -30;
+        _grounds.Buildings[Hall].Modules["safe"].ActiveBonus!.ByMemberValues = new() { ["ann"] = -30 };
         Assert.Equal(0, Rules.TakeGold(Hall, "safe", "ann"));
-        Assert.Equal(-30, _grounds.Buildings[Hall].Modules["safe"].ActiveBonus!.MembersAmounts["ann"]);
+        Assert.Equal(-30, _grounds.Buildings[Hall].Modules["safe"].ActiveBonus!.ByMemberValues!["ann"]);
     }
 
     [Fact]
@@ -157,19 +157,19 @@ public sealed partial class ClanGroundsRulesTests
             Raise(tower, 1);
         }
 
-        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new MockCharacterData { MemberUid = "ann" }));
+        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new CharacterData { MemberUid = "ann" }));
         Assert.True(Equip("t1", "ann"));
         Assert.False(Equip("t1", "bob"));
         Assert.False(Equip("t1", "ann", "x"));
         Assert.False(Equip("t1", "ann", amount: 2_000_000_000));
-        Assert.Equal(ResponseCode.AccessDenied, Rules.AssignDefender("t1", "post_1", new MockCharacterData { MemberUid = "bob" }));
+        Assert.Equal(ResponseCode.AccessDenied, Rules.AssignDefender("t1", "post_1", new CharacterData { MemberUid = "bob" }));
 
-        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t2", "post_1", new MockCharacterData { MemberUid = "ann" }));
-        Assert.Equal("mur_tools_axe_1", _grounds.Buildings["t2"].DefenceSlots["post_1"].Character.Equip["4"].Id);
-        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new MockCharacterData { MemberUid = "bob" }));
+        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t2", "post_1", new CharacterData { MemberUid = "ann" }));
+        Assert.Equal("mur_tools_axe_1", _grounds.Buildings["t2"].DefenceSlots["post_1"].Character!.Equip["4"].Id);
+        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new CharacterData { MemberUid = "bob" }));
 
         _now += _references.ClanPvPDescription.DefenceSlot.FuelFreeTime + 1; // Bob goes home hungry.
-        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new MockCharacterData { MemberUid = "eve", Name = "Eve" }));
+        Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new CharacterData { MemberUid = "eve", Name = "Eve" }));
 
         bool Equip(string tower, string memberUid, string brought = "mur_tools_axe_1", int amount = 1) => Rules.Deposit(
             new DefenderEquipStashRequestData
@@ -187,14 +187,11 @@ public sealed partial class ClanGroundsRulesTests
         OpenMine();
         Rules.WorkMine(["ann"]);
         var text = Write(_grounds);
-        Assert.Equal(text, EmptyText().Replace(Write(new MockBuilderData(JSONUtil.ReadJsonUnwrap(text))), string.Empty));
+        Assert.Equal(text, Write(JsonToData.DeserealizeText<ClanGroundsData>(text)));
+        Assert.Equal("mur_tools_axe_1", JsonToData.DeserealizeText<ClanGroundsData>(text).Buildings["t2"].DefenceSlots["post_1"].Character!.Equip["4"].Id);
 
-        static string Write(MockBuilderData grounds) => JSONUtil.ToJsonText(grounds.ToJson(), minify: true);
+        static string Write(ClanGroundsData grounds) => DataUtil.DataToJsonStr(DataToJsonGen.SerializeClanGroundsData, grounds);
     }
-
-    /// <summary>A text that was missing is read as an empty one.</summary>
-    [GeneratedRegex("\"\\w+\":\"\",")]
-    private static partial Regex EmptyText();
 
     private void OpenMine()
     {

@@ -1,5 +1,6 @@
 using Murvel.Model.Company;
 using Murvel.Server.Core;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Network.Clans.Building;
 using Murvel.Shared.Serialization;
@@ -67,8 +68,8 @@ public sealed class ClanKillTests
         return clan;
     }
 
-    private static MockBuilderData Read(Sql sql) =>
-        new(JSONUtil.ReadJsonUnwrap(sql.Value<string>($"SELECT state FROM clan_grounds")!));
+    private static ClanGroundsData Read(Sql sql) =>
+        JsonToData.DeserealizeText<ClanGroundsData>(sql.Value<string>($"SELECT state FROM clan_grounds")!);
 
     /// <summary>Gives the hall its first tier, and each member some gold in the safe.</summary>
     private static void Enrich(Sql sql, string clan)
@@ -77,14 +78,14 @@ public sealed class ClanKillTests
         foreach (var (id, amount) in TestContent.References.Buildings["clan_hq_0"].Collection!.Collections)
             grounds.Buildings[Hall].Ingredients[id] = amount;
         new ClanGroundsRules(TestContent.References, grounds, 0).UpgradeBuilding(Hall);
-        foreach (var name in (string[])["ann", "bob", "eve"])
-            grounds.Buildings[Hall].Modules["safe"].ActiveBonus!.MembersAmounts[Account.PublicUidOf(name)] = GoldOfEach;
-        sql.Execute($"UPDATE clan_grounds SET state = {JSONUtil.ToJsonText(grounds.ToJson(), minify: true)} WHERE clan_id = {clan}");
+        grounds.Buildings[Hall].Modules["safe"].ActiveBonus!.ByMemberValues =
+            ((string[])["ann", "bob", "eve"]).ToDictionary(Account.PublicUidOf, static _ => GoldOfEach);
+        sql.Execute($"UPDATE clan_grounds SET state = {DataUtil.DataToJsonStr(DataToJsonGen.SerializeClanGroundsData, grounds)} WHERE clan_id = {clan}");
     }
 
     private static (int Brought, int Gold) Count(Sql sql)
     {
         var hall = Read(sql).Buildings[Hall];
-        return (hall.Ingredients.Values.Sum(), hall.Modules["safe"].ActiveBonus!.MembersAmounts.Values.Sum() + sql.Value<int>($"SELECT sum(gold) FROM wallets"));
+        return (hall.Ingredients.Values.Sum(), (hall.Modules["safe"].ActiveBonus?.ByMemberValues?.Values.Sum() ?? 0) + sql.Value<int>($"SELECT sum(gold) FROM wallets"));
     }
 }

@@ -50,7 +50,8 @@ public class ClanMessagesTests
     private static string Kind(Type type) => type switch
     {
         { IsEnum: true } => type.Name,
-        { IsGenericType: true, GenericTypeArguments: [var key, var value] } => $"{Kind(key)}:{Kind(value)}",
+        { IsGenericType: true, GenericTypeArguments: [var key, var value] } =>
+            type.Name.StartsWith("Dictionary", StringComparison.Ordinal) ? $"[{Kind(key)}:{Kind(value)}]" : $"{Kind(key)}:{Kind(value)}",
         { IsGenericType: true } => $"[{Kind(type.GenericTypeArguments[0])}]",
         _ => Type.GetTypeCode(type) switch
         {

@@ -8,6 +8,7 @@ using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans.Building;
 using Murvel.Shared.Serialization;
 using Murvel.Shared.Storage;
+using CharacterData = Murvel.Shared.Network.Clans.Building.CharacterData;
 using ClanBaseInfoData = Murvel.Shared.Network.Clans.ClanBaseInfoData;
 
 namespace Murvel.Client.Company;
@@ -84,7 +85,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
 
     public void RequestState(StateRequest request)
     {
-        var state = Data.ToData();
+        var state = Data.ToMessage();
         state.Buildings = state.Buildings!.Where(building => request.BuildingIndexes?.Contains(building.Key) == true).ToList();
         if (!request.RequestSiteData)
             state.CellsWithoutDecors = null;
@@ -110,7 +111,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
     public void AssignDefender(string buildingIndex, string? defenceSlotId)
     {
         var (stats, look) = (_player.Character.Stats, _player.Character.Customization);
-        var defender = new MockCharacterData
+        var defender = new CharacterData
         {
             MemberUid = MemberUid,
             Name = _player.Name,
@@ -127,7 +128,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
         if (defender.MemberUid.Length == 0 || Rules.AssignDefender(buildingIndex, defenceSlotId ?? string.Empty, defender) != ResponseCode.Ok)
             return;
 
-        var change = new DefenderChanged { BuildingIndex = buildingIndex, DefenceSlotId = defenceSlotId, Character = defender.ToData() };
+        var change = new DefenderChanged { BuildingIndex = buildingIndex, DefenceSlotId = defenceSlotId, Character = defender };
         Later(Soon, () => OnDefenderUpdated?.Invoke(change));
         Save();
     }
@@ -141,7 +142,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
     /// <summary>Clears a post without telling anybody.</summary>
     public void CheatResetDefender(string buildingIndex, string slotId)
     {
-        Data.Buildings[buildingIndex].DefenceSlots[slotId].Character.MemberUid = null;
+        Data.Buildings[buildingIndex].DefenceSlots[slotId].Character = null;
         Save();
     }
 
@@ -153,7 +154,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
                 References.BuildingModules.GetValueOrDefault(module.Id ?? string.Empty)?.ActiveBonus?.Type is "take_gold" or "mine_storage");
             foreach (var module in goldModules)
             {
-                (module.ActiveBonus ??= new MockActiveBonusData()).Amount += GoldPerTick;
+                (module.ActiveBonus ??= new ActiveBonusData()).Amount += GoldPerTick;
                 TellBuilding(index);
             }
         }
@@ -164,7 +165,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
     /// <summary>Tells the whole state anew.</summary>
     public void ApplyState()
     {
-        Later(Soon, () => OnStateUpdated?.Invoke(Data.ToData()));
+        Later(Soon, () => OnStateUpdated?.Invoke(Data.ToMessage()));
         Save();
     }
 
@@ -181,13 +182,13 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
         Save();
     }
 
-    private void TellBuilding(string index) => Later(Soon, () => OnBuildingUpdated?.Invoke(Data.Buildings[index].ToData()));
+    private void TellBuilding(string index) => Later(Soon, () => OnBuildingUpdated?.Invoke(Data.Buildings[index]));
 
     private void TellFuel(string index, string slotId)
     {
         var change = new FuelChangedData
         {
-            BuildingIndex = index, SlotId = slotId, ActiveBonus = Data.Buildings[index].Modules[slotId].ActiveBonus?.ToData(),
+            BuildingIndex = index, SlotId = slotId, ActiveBonus = Data.Buildings[index].Modules[slotId].ActiveBonus,
         };
         Later(Soon, () => OnFuelUpdated?.Invoke(change));
         Save();
@@ -196,11 +197,15 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
     private void Announce(ClanBaseInfoData? info, bool isClanChanged)
     {
         if (Data.Buildings.Count == 0)
-            Data = ClanGroundsRules.Found(References, _player.IdUser ?? string.Empty, _manager.TsNow.Now, _manager.RunningWorld.Random);
+        {
+            Data = new MockBuilderData { ClanUid = _player.IdUser, IsInClan = true };
+            Rules.Found(_manager.RunningWorld.Random);
+        }
+
         Later(StateDelay, () => OnClanUpdated?.Invoke(
             new ClanBaseInfoData
             {
-                BuildingsRevision = Data.Buildings.Select(building => KeyValuePair.Create(building.Key, building.Value.Revision)).ToList(),
+                BuildingsRevision = Data.Buildings.Select(building => KeyValuePair.Create(building.Key, building.Value.BuildingRevision)).ToList(),
                 SiteRevision = Data.SiteRevision,
             },
             Data.IsInClan, isClanChanged: false));
@@ -218,7 +223,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
 
         var taken = requests.ToLookup(request => !Data.TestRefund && !Data.TestFailRequests && Rules.Deposit(request, MemberUid), request => request.Index);
         var states = requests.GroupBy(request => request.ClanId ?? string.Empty).Select(clan =>
-            KeyValuePair.Create(clan.Key, Data.Buildings.Values.Select(building => building.ToData()).ToList()));
+            KeyValuePair.Create(clan.Key, Data.Buildings.Values.ToList()));
         var change = new ResourceConfirmationChanged
         {
             BuildingStates = states.ToList(),
@@ -230,14 +235,14 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
 
     private void Later(float seconds, Action answer) => _manager.DeferredCall(seconds, answer);
 
-    private void Save() => AtomicFile.Write(_path, JSONUtil.ToJsonText(Data.ToJson(), minify: false));
+    private void Save() => AtomicFile.Write(_path, DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockBuilderData, Data));
 
     /// <summary>Another player's grounds, and those that can't be read, are given up with the next change.</summary>
     private MockBuilderData Load()
     {
         try
         {
-            if (File.Exists(_path) && new MockBuilderData(JSONUtil.ReadJsonFileUnwrap(_path)) is var saved && saved.ClanUid == _player.IdUser)
+            if (File.Exists(_path) && JsonToData.DeserealizeText<MockBuilderData>(File.ReadAllText(_path)) is var saved && saved.ClanUid == _player.IdUser)
                 return saved;
         }
         catch (Exception error)

@@ -1,7 +1,13 @@
 using System.Numerics;
 using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network.Clans.Building;
 using Murvel.Shared.Network.Clans.PvP;
-using Wire = Murvel.Shared.Network.Clans.Building;
+using Murvel.Shared.Serialization;
+using CharacterData = Murvel.Shared.Network.Clans.Building.CharacterData;
+using ClanInfoData = Murvel.Shared.Network.Clans.ClanInfoData;
+using DefenceSlotData = Murvel.Shared.Network.Clans.Building.DefenceSlotData;
+using InventoryStackData = Murvel.Shared.Network.Clans.Building.InventoryStackData;
 
 namespace Murvel.Model.Company;
 
@@ -23,7 +29,7 @@ public sealed class AssaultRules(References references, double now)
         DateTime.UnixEpoch.AddSeconds(now), Informer.DailyLimitResetTimeOffset) - DateTime.UnixEpoch).TotalSeconds;
 
     /// <param name="startedToday">The clan's assaults since <see cref="DayStart"/>.</param>
-    public MockAssaultLimitInfo GetLimit(int startedToday) => new()
+    public AssaultsLimitInfo GetLimit(int startedToday) => new()
     {
         DailyAssaultsCount = startedToday,
         DailyAssaultsLimit = Informer.DailyAssaultsLimit,
@@ -31,10 +37,10 @@ public sealed class AssaultRules(References references, double now)
     };
 
     /// <summary>What a base weighs when an opponent of about the same strength is looked for.</summary>
-    public int GetMatchmakingPoints(MockBuilderData grounds) => grounds.Buildings.Values.Sum(building => Describe(building.Id)?.MatchmakingPoints ?? 0);
+    public int GetMatchmakingPoints(ClanGroundsData grounds) => grounds.Buildings.Values.Sum(building => Describe(building.Id)?.MatchmakingPoints ?? 0);
 
     /// <summary>A place on the attackers' map; null if there is an assault at each.</summary>
-    public int? FindFreeSlot(IEnumerable<MockAssaultData> active, bool isRevenge)
+    public int? FindFreeSlot(IEnumerable<ClanRaidData> active, bool isRevenge)
     {
         var taken = active.Where(assault => assault.IsRevenge == isRevenge).Select(assault => assault.GlobalMapSlotIndex).ToHashSet();
         for (var slot = 0; slot < Design.GetLocations(isRevenge).Count; slot++)
@@ -46,10 +52,14 @@ public sealed class AssaultRules(References references, double now)
         return null;
     }
 
+    /// <param name="grounds">Those of the enemy. Only defenders who still have something to eat are copied.</param>
     /// <param name="members">Uids of the attackers' clan. Whoever joins it later may not attack.</param>
     /// <param name="gold">What the attackers get in any case; null: for each safe that they carry off.</param>
-    public MockAssaultData Create(
-        string id, int slot, bool isRevenge, MockClanInfoData enemy, MockLocationData location, IEnumerable<string> members, int? gold = null) => new()
+    public ClanRaidData Create(
+        string id, int slot, bool isRevenge, ClanInfoData enemy, ClanGroundsData grounds, IEnumerable<string> members, Random random, int? gold = null)
+    {
+        var location = CopyBase(grounds, random);
+        return new()
         {
             Id = id,
             GlobalMapSlotIndex = slot,
@@ -57,44 +67,44 @@ public sealed class AssaultRules(References references, double now)
             IsRevenge = isRevenge,
             ClanInfo = enemy,
             Location = location,
+            CellsWithoutDecors = [.. grounds.CellsWithoutDecors],
             ActiveAttackers = [.. members],
             GrantedGoldReward = gold ?? 0,
             MaxGoldReward = gold ?? location.Buildings.Values.Count(HasSafe) * Design.GoldPerSafe,
         };
+    }
 
-    /// <summary>The grounds as they are, with those defenders who still have something to eat.</summary>
-    public MockLocationData CopyBase(MockBuilderData grounds, Random random)
+    private LocationPvPData CopyBase(ClanGroundsData grounds, Random random)
     {
-        var copy = new MockLocationData { LocationSeed = grounds.LocationSeed };
-        copy.CellsWithoutDecors.AddRange(grounds.CellsWithoutDecors);
+        var copy = new LocationPvPData { LocationSeed = grounds.LocationSeed };
         foreach (var (index, building) in grounds.Buildings)
             copy.Buildings[index] = CopyBuilding(building, new ClanGroundsRules(references, grounds, now), random);
         return copy;
     }
 
     /// <summary>Nobody can enter or report any more.</summary>
-    public bool IsOver(MockAssaultData assault) => now > assault.AssaultStartTs + Design.GetDuration(assault.IsRevenge);
+    public bool IsOver(ClanRaidData assault) => now > assault.AssaultStartTs + Design.GetDuration(assault.IsRevenge);
 
     /// <summary>Nobody of the clan is left who may still attack, so there is nothing to wait for.</summary>
-    public static bool IsExhausted(MockAssaultData assault, IEnumerable<string> members) =>
-        members.All(member => assault.ActiveAttackers?.Contains(member) != true || assault.Location?.Attackers.ContainsKey(member) == true);
+    public static bool IsExhausted(ClanRaidData assault, IEnumerable<string> members) =>
+        members.All(member => !assault.ActiveAttackers.Contains(member) || assault.Location.Attackers.ContainsKey(member));
 
     /// <summary>After an attacker's time is up the base is free again, whether they were heard from or not.</summary>
-    public bool IsAttackInProgress(MockAssaultData assault) =>
+    public bool IsAttackInProgress(ClanRaidData assault) =>
         assault.IsAttackInProgress && now < assault.AttackStartTs + Design.AttackSessionDuration;
 
-    public CheckEnterAssaultState CheckEnter(MockAssaultData assault, string memberUid)
+    public CheckEnterAssaultState CheckEnter(ClanRaidData assault, string memberUid)
     {
         if (IsOver(assault))
             return CheckEnterAssaultState.AssaultNotFound;
-        if (assault.ActiveAttackers?.Contains(memberUid) != true)
+        if (!assault.ActiveAttackers.Contains(memberUid))
             return CheckEnterAssaultState.NewMember;
-        if (assault.EnteredAttackers.Contains(memberUid) || assault.Location?.Attackers.ContainsKey(memberUid) == true)
+        if (assault.EnteredAttackers.Contains(memberUid) || assault.Location.Attackers.ContainsKey(memberUid))
             return CheckEnterAssaultState.AlreadyAttacked;
         return IsAttackInProgress(assault) ? CheckEnterAssaultState.AttackInProgress : CheckEnterAssaultState.Ok;
     }
 
-    public CheckEnterAssaultState Enter(MockAssaultData assault, string memberUid)
+    public CheckEnterAssaultState Enter(ClanRaidData assault, string memberUid)
     {
         var state = CheckEnter(assault, memberUid);
         if (state == CheckEnterAssaultState.Ok)
@@ -112,21 +122,21 @@ public sealed class AssaultRules(References references, double now)
     /// </summary>
     /// <param name="name">By which the clan knows the member.</param>
     /// <returns>False if the member has no attack to report.</returns>
-    public bool Merge(MockAssaultData assault, ApplyAssaultChangesRequest report, string memberUid, string? name)
+    public bool Merge(ClanRaidData assault, ApplyAssaultChangesRequest report, string memberUid, string? name)
     {
-        if (IsOver(assault) || assault.Location is not { } location
-            || !assault.EnteredAttackers.Contains(memberUid) || location.Attackers.ContainsKey(memberUid))
+        var location = assault.Location;
+        if (IsOver(assault) || !assault.EnteredAttackers.Contains(memberUid) || location.Attackers.ContainsKey(memberUid))
             return false;
 
         var (center, extents) = GetBounds(assault);
         StealSafe(assault, location, report.StolenDragboxBuildingIndex);
         foreach (var (uid, reported) in report.Defenders ?? [])
         {
-            if (reported is not null && FindDefender(location, uid) is { IsDead: false } defender)
+            if (reported is not null && FindDefender(location, uid) is { IsKilled: false } defender)
                 MergeDefender(defender, reported);
         }
 
-        var attacker = new MockCharacterData { MemberUid = memberUid, Name = name };
+        var attacker = new CharacterData { MemberUid = memberUid, Name = name };
         if (report.Attacker is { } self)
         {
             Hurt(attacker, self);
@@ -134,7 +144,7 @@ public sealed class AssaultRules(References references, double now)
             {
                 // A corpse shows what its owner wore, and nobody can take it.
                 if (references.InventoryStacks.ContainsKey(item?.Id ?? ""))
-                    attacker.Equip[cell] = new MockInventoryStackData { Id = item!.Id, Durability = 1 };
+                    attacker.Equip[cell] = new InventoryStackData { Id = item!.Id, Durability = 1 };
             }
         }
 
@@ -142,14 +152,16 @@ public sealed class AssaultRules(References references, double now)
         Leave(assault, memberUid);
         return true;
 
-        void Hurt(MockCharacterData character, Wire.CharacterData reported)
+        void Hurt(CharacterData character, CharacterData reported)
         {
-            (character.IsDead, character.Damage) = (reported.IsKilled, Math.Max(character.Damage, reported.Damage));
-            if (float.IsFinite(reported.X) && float.IsFinite(reported.Y) && float.IsFinite(reported.Z))
-                character.Position = Vector3.Clamp(new Vector3(reported.X, reported.Y, reported.Z), center - extents, center + extents);
+            (character.IsKilled, character.Damage) = (reported.IsKilled, Math.Max(character.Damage, reported.Damage));
+            if (!float.IsFinite(reported.X) || !float.IsFinite(reported.Y) || !float.IsFinite(reported.Z))
+                return;
+            var position = Vector3.Clamp(new Vector3(reported.X, reported.Y, reported.Z), center - extents, center + extents);
+            (character.X, character.Y, character.Z) = (position.X, position.Y, position.Z);
         }
 
-        void MergeDefender(MockCharacterData defender, Wire.CharacterData reported)
+        void MergeDefender(CharacterData defender, CharacterData reported)
         {
             Hurt(defender, reported);
             foreach (var (cell, item) in reported.Equip ?? [])
@@ -164,24 +176,25 @@ public sealed class AssaultRules(References references, double now)
     }
 
     /// <summary>The last attacker is out of the base.</summary>
-    public void Leave(MockAssaultData assault, string memberUid)
+    public void Leave(ClanRaidData assault, string memberUid)
     {
         if (assault.EnteredAttackers is [.., var last] && last == memberUid)
             assault.IsAttackInProgress = false;
     }
 
-    public MockAssaultRecordData End(MockAssaultData assault)
+    public AssaultRecordPvPData End(ClanRaidData assault) => new()
     {
-        var record = new MockAssaultRecordData { Id = assault.Id, AssaultEndTs = now, ClanInfo = assault.ClanInfo };
-        foreach (var (uid, attacker) in assault.Location?.Attackers ?? [])
-            record.CharacterDamage[uid] = new MockCharacterDamagePvpData { Damage = attacker.Damage, IsKilled = attacker.IsDead };
-        record.StolenResources[ClanBuilderDescription.HqIndex] = assault.GrantedGoldReward;
-        return record;
-    }
+        Id = assault.Id,
+        AssaultEndTs = now,
+        ClanInfo = assault.ClanInfo,
+        CharacterDamage = assault.Location.Attackers.ToDictionary(
+            attacker => attacker.Key, attacker => new CharacterDamagePvpData { Damage = attacker.Value.Damage, IsKilled = attacker.Value.IsKilled }),
+        StolenResources = [new(ClanBuilderDescription.HqIndex, assault.GrantedGoldReward)],
+    };
 
-    private static MockCharacterData? FindDefender(MockLocationData location, string? memberUid) =>
+    private static CharacterData? FindDefender(LocationPvPData location, string? memberUid) =>
         string.IsNullOrEmpty(memberUid) ? null : location.Buildings.Values.SelectMany(building => building.DefenceSlots.Values)
-            .Select(slot => slot.Character).FirstOrDefault(character => character.MemberUid == memberUid);
+            .Select(slot => slot.Character).FirstOrDefault(character => character?.MemberUid == memberUid);
 
     private static string NewUid(Random random)
     {
@@ -192,15 +205,15 @@ public sealed class AssaultRules(References references, double now)
 
     private ClanBuildingDescription? Describe(string? buildingId) => references.Buildings.GetValueOrDefault(buildingId ?? "") as ClanBuildingDescription;
 
-    private bool HasSafe(MockBuildingPvPData building) => Describe(building.Id) is { DragboxId.Length: > 0 };
+    private bool HasSafe(BuildingPvPData building) => Describe(building.Id) is { DragboxId.Length: > 0 };
 
-    private (Vector3 Center, Vector3 Extents) GetBounds(MockAssaultData assault)
+    private (Vector3 Center, Vector3 Extents) GetBounds(ClanRaidData assault)
     {
         var places = Design.GetLocations(assault.IsRevenge);
         return references.GlobalMapLocations[places[Math.Clamp(assault.GlobalMapSlotIndex, 0, places.Count - 1)]].Levels[0].LastVersionLocation!.BorderBounds;
     }
 
-    private void StealSafe(MockAssaultData assault, MockLocationData location, string? buildingIndex)
+    private void StealSafe(ClanRaidData assault, LocationPvPData location, string? buildingIndex)
     {
         if (location.Buildings.GetValueOrDefault(buildingIndex ?? "") is not { IsDragboxStolen: false } building || !HasSafe(building))
             return;
@@ -209,9 +222,9 @@ public sealed class AssaultRules(References references, double now)
         assault.GrantedGoldReward = Math.Min(assault.GrantedGoldReward + Design.GoldPerSafe, assault.MaxGoldReward);
     }
 
-    private static MockBuildingPvPData CopyBuilding(MockBuildingData building, ClanGroundsRules grounds, Random random)
+    private static BuildingPvPData CopyBuilding(BuildingState building, ClanGroundsRules grounds, Random random)
     {
-        var copy = new MockBuildingPvPData
+        var copy = new BuildingPvPData
         {
             Index = building.Index, Id = building.Id, X = building.X, Y = building.Y, RotationIndex = building.RotationIndex,
         };
@@ -223,13 +236,15 @@ public sealed class AssaultRules(References references, double now)
     }
 
     /// <summary>The copy gets a uid of its own: one of the attackers may be the same person.</summary>
-    private static MockDefenceSlotData CopyDefenceSlot(MockDefenceSlotData slot, ClanGroundsRules grounds, Random random)
+    private static DefenceSlotData CopyDefenceSlot(DefenceSlotData slot, ClanGroundsRules grounds, Random random)
     {
-        if (string.IsNullOrEmpty(slot.Character.MemberUid) || grounds.GetRemainingTime(slot.Character) <= 0)
-            return new MockDefenceSlotData();
+        if (slot.Character is not { MemberUid.Length: > 0 } defender || grounds.GetRemainingTime(defender) <= 0)
+            return new DefenceSlotData();
 
-        var copy = new MockDefenceSlotData(slot.ToData());
-        copy.Character.MemberUid = NewUid(random);
-        return copy;
+        var copy = DataUtil.DeepClone(DataToJsonGen.SerializeCharacterDataMessage, defender);
+        copy.MemberUid = NewUid(random);
+        foreach (var (cell, _) in copy.Equip.Where(worn => worn.Value.Durability <= 0).ToList())
+            copy.Equip.Remove(cell);
+        return new DefenceSlotData { Id = slot.Id, Character = copy };
     }
 }

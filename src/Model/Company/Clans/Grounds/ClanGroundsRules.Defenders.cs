@@ -1,5 +1,6 @@
 using Murvel.Shared.Formulas;
 using Murvel.Shared.Network;
+using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Model.Company;
 
@@ -10,18 +11,18 @@ public sealed partial class ClanGroundsRules
 
     /// <summary>A post is free when nobody holds it, or its defender has nothing left to eat.</summary>
     /// <param name="member">Uid, name, look and stats of the member as they are now.</param>
-    public ResponseCode AssignDefender(string index, string slotId, MockCharacterData member)
+    public ResponseCode AssignDefender(string index, string slotId, CharacterData member)
     {
         if (string.IsNullOrEmpty(member.MemberUid)
             || Find(index) is not var (building, description) || !description.DefenceSlots.ContainsKey(slotId))
             return ResponseCode.AccessDenied;
         if (!building.DefenceSlots.TryGetValue(slotId, out var slot))
-            building.DefenceSlots[slotId] = slot = new MockDefenceSlotData { Id = slotId };
-        if (!string.IsNullOrEmpty(slot.Character.MemberUid) && slot.Character.MemberUid != member.MemberUid)
+            building.DefenceSlots[slotId] = slot = new DefenceSlotData { Id = slotId };
+        if (slot.Character is { MemberUid: { Length: > 0 } uid } defender && uid != member.MemberUid)
         {
-            if (GetRemainingTime(slot.Character) > 0)
+            if (GetRemainingTime(defender) > 0)
                 return ResponseCode.AccessDenied;
-            Relieve(slot.Character.MemberUid);
+            Relieve(uid);
         }
 
         Relieve(member.MemberUid);
@@ -29,7 +30,7 @@ public sealed partial class ClanGroundsRules
             TakeAlong(former, member);
         member.Fuel.AssignTs = now;
         slot.Character = member;
-        building.Revision++;
+        building.BuildingRevision++;
         return ResponseCode.Ok;
     }
 
@@ -38,10 +39,10 @@ public sealed partial class ClanGroundsRules
     public int Dismiss(string memberUid)
     {
         Relieve(memberUid);
-        if (FindBonus(Safe) is not var (hall, safe) || !safe.MembersAmounts.Remove(memberUid, out var gold))
+        if (FindBonus(Safe) is not var (hall, safe) || safe.ByMemberValues?.Remove(memberUid, out var gold) != true)
             return 0;
 
-        hall.Revision++;
+        hall.BuildingRevision++;
         return Math.Max(0, gold);
     }
 
@@ -50,16 +51,16 @@ public sealed partial class ClanGroundsRules
     {
         foreach (var building in grounds.Buildings.Values)
         {
-            foreach (var slot in building.DefenceSlots.Values.Where(slot => slot.Character.MemberUid == memberUid))
+            foreach (var slot in building.DefenceSlots.Values.Where(slot => slot.Character?.MemberUid == memberUid))
             {
-                grounds.Defenders[memberUid] = slot.Character;
-                slot.Character = new MockCharacterData();
-                building.Revision++;
+                grounds.Defenders[memberUid] = slot.Character!;
+                slot.Character = null;
+                building.BuildingRevision++;
             }
         }
     }
 
-    private void TakeAlong(MockCharacterData former, MockCharacterData member)
+    private void TakeAlong(CharacterData former, CharacterData member)
     {
         foreach (var (cellId, stack) in former.Equip)
             member.Equip[cellId] = stack;
@@ -68,16 +69,16 @@ public sealed partial class ClanGroundsRules
     }
 
     /// <summary>The food after some more was given, however much that is.</summary>
-    private (int Amount, double LastTs) AddFood(MockCharacterFuelData fuel, int amount) => BuildingDefenceSlotDescription.CalculateFuel(
+    private (int Amount, double LastTs) AddFood(CharacterFuelData fuel, int amount) => BuildingDefenceSlotDescription.CalculateFuel(
         amount, int.MaxValue, SecondsPerFuel(fuel), DefenceSlots.FuelFreeTime, now, fuel.Amount, fuel.LastTs, fuel.AssignTs);
 
     /// <summary>Seconds until the defender leaves.</summary>
-    internal int GetRemainingTime(MockCharacterData defender)
+    internal int GetRemainingTime(CharacterData defender)
     {
         var (fuel, seconds, free) = (defender.Fuel, SecondsPerFuel(defender.Fuel), DefenceSlots.FuelFreeTime);
         var left = seconds > 0 ? ClanSharedFormulas.GetDefenceSlotFuelAmount(now, fuel.LastTs, fuel.AssignTs, fuel.Amount, seconds, free) : 0;
         return ClanSharedFormulas.GetDefenceSlotRemainingTime(now, fuel.AssignTs, left, seconds, free);
     }
 
-    private float SecondsPerFuel(MockCharacterFuelData fuel) => DefenceSlots.GetSecondsPerFuel(references.InventoryStackStats, fuel.StackId);
+    private float SecondsPerFuel(CharacterFuelData fuel) => DefenceSlots.GetSecondsPerFuel(references.InventoryStackStats, fuel.StackId);
 }

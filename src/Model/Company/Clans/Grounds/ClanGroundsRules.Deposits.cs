@@ -1,6 +1,8 @@
 using Murvel.Model.Home;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network;
+using Murvel.Shared.Network.Clans.Building;
+using CharacterData = Murvel.Shared.Network.Clans.Building.CharacterData;
 using InventoryStackData = Murvel.Shared.Network.Clans.Building.InventoryStackData;
 
 namespace Murvel.Model.Company;
@@ -51,7 +53,7 @@ public sealed partial class ClanGroundsRules
             || description.ActiveBonus is not { } rules || rules.FuelStackId != fuel.Key)
             return false;
 
-        var bonus = module.ActiveBonus ??= new MockActiveBonusData();
+        var bonus = module.ActiveBonus ??= new ActiveBonusData();
         var left = rules.GetFuelAmount(now, bonus.LastFuelTs, bonus.FuelAmount, bonus.FuelIsTicking);
         if (fuel.Value > rules.FuelAmountMax - left)
             return false;
@@ -74,7 +76,7 @@ public sealed partial class ClanGroundsRules
             || food.Value > item.MaxAmount)
             return false;
 
-        var fuel = new MockCharacterFuelData { StackId = food.Key, AssignTs = defender.Fuel.AssignTs };
+        var fuel = new CharacterFuelData { StackId = food.Key, AssignTs = defender.Fuel.AssignTs };
         if (SecondsPerFuel(fuel) <= 0)
             return false;
         if (defender.Fuel.StackId == food.Key)
@@ -95,7 +97,8 @@ public sealed partial class ClanGroundsRules
             || !references.Inventories[DefenceSlots.InventoryId].Cells.ContainsKey(cellId))
             return false;
 
-        defender.Equip[cellId] = new MockInventoryStackData(stack);
+        stack.InstanceId = 0; // It means something only in the save that it comes from.
+        defender.Equip[cellId] = stack;
         return Changed(building);
     }
 
@@ -103,9 +106,9 @@ public sealed partial class ClanGroundsRules
     private bool IsUsual(Shared.Data.InventoryStackData stack) =>
         references.InventoryStacks.ContainsKey(stack.Id ?? "") && stack.Stats.Keys.All(references.Stats.ContainsKey);
 
-    private static bool Changed(MockBuildingData building)
+    private static bool Changed(BuildingState building)
     {
-        building.Revision++;
+        building.BuildingRevision++;
         return true;
     }
 
@@ -121,10 +124,10 @@ public sealed partial class ClanGroundsRules
         return true;
     }
 
-    private (MockBuildingData Building, MockCharacterData Defender)? FindDefender(string index, string slotId, string memberUid) =>
+    private (BuildingState Building, CharacterData Defender)? FindDefender(string index, string slotId, string memberUid) =>
         grounds.Buildings.TryGetValue(index, out var building)
         && building.DefenceSlots.TryGetValue(slotId, out var slot)
-        && slot.Character.MemberUid == memberUid
-            ? (building, slot.Character)
+        && slot.Character is { } defender && defender.MemberUid == memberUid
+            ? (building, defender)
             : null;
 }

@@ -1,4 +1,5 @@
 using Murvel.Shared.Network;
+using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Model.Company;
 
@@ -21,9 +22,9 @@ public sealed partial class ClanGroundsRules
             if (HasElectricity(mine))
                 Mine(reserve);
             if (Carry(reserve, safe, memberUids))
-                hall.Revision++;
+                hall.BuildingRevision++;
             if ((int)reserve.Amount != before)
-                mine.Revision++;
+                mine.BuildingRevision++;
         }
         else
         {
@@ -41,16 +42,16 @@ public sealed partial class ClanGroundsRules
             || description.ActiveBonus?.Type != Safe || module.ActiveBonus is not { } safe)
             return null;
 
-        var isShared = safe.MembersAmounts.TryGetValue(memberUid, out var share);
-        var gold = Math.Max(0, isShared ? share : (int)safe.Amount);
+        var share = safe.ByMemberValues?.TryGetValue(memberUid, out var own) == true ? own : (int?)null;
+        var gold = Math.Max(0, share ?? (int)safe.Amount);
         if (gold == 0)
             return 0;
 
-        if (isShared)
-            safe.MembersAmounts[memberUid] = 0;
+        if (share is not null)
+            safe.ByMemberValues![memberUid] = 0;
         else
             safe.Amount -= gold;
-        building.Revision++;
+        building.BuildingRevision++;
         return gold;
     }
 
@@ -64,18 +65,18 @@ public sealed partial class ClanGroundsRules
 
         boost.FuelAmount -= rules.FuelPrice;
         (boost.LastFuelTs, boost.Amount) = left > 0 ? (boost.LastFuelTs, boost.Amount + rules.Amount) : (now, rules.Amount);
-        building.Revision++;
+        building.BuildingRevision++;
         return ResponseCode.Ok;
     }
 
     /// <summary>Of the whole clan in a day.</summary>
     public int GetGoldIncome() => Bonuses.MineProduction;
 
-    private int GetBoost(BuildingActiveBonusDescription rules, MockActiveBonusData boost) =>
+    private int GetBoost(BuildingActiveBonusDescription rules, ActiveBonusData boost) =>
         Math.Max(0, (int)boost.Amount - rules.CalculateFuelSpend(now, boost.LastFuelTs));
 
     /// <summary>What doesn't fit into the mine's storage is not mined.</summary>
-    private void Mine(MockActiveBonusData reserve)
+    private void Mine(ActiveBonusData reserve)
     {
         var gold = Bonuses.MineProduction * (now - grounds.MineTs + GetBoostedSeconds()) / SecondsPerDay;
         reserve.Amount = Math.Max(reserve.Amount, Math.Min(reserve.Amount + gold, Bonuses.MineStorage));
@@ -93,7 +94,7 @@ public sealed partial class ClanGroundsRules
     }
 
     /// <returns>Whether there is more gold in the safe.</returns>
-    private bool Carry(MockActiveBonusData reserve, MockActiveBonusData safe, IReadOnlyCollection<string> memberUids)
+    private bool Carry(ActiveBonusData reserve, ActiveBonusData safe, IReadOnlyCollection<string> memberUids)
     {
         // What isn't carried on one day can't be made up for on the next.
         grounds.CarriedTs = Math.Clamp(grounds.CarriedTs, now - SecondsPerDay, now);
@@ -102,12 +103,12 @@ public sealed partial class ClanGroundsRules
         if (share == 0)
             return false;
 
-        var carried = 0;
+        var (carried, shares) = (0, safe.ByMemberValues ??= []);
         foreach (var uid in memberUids)
         {
-            var has = safe.MembersAmounts.GetValueOrDefault(uid);
+            var has = shares.GetValueOrDefault(uid);
             var added = Math.Clamp(Bonuses.HqSafeStorage - has, 0, share);
-            safe.MembersAmounts[uid] = has + added;
+            shares[uid] = has + added;
             carried += added;
         }
 
@@ -117,7 +118,7 @@ public sealed partial class ClanGroundsRules
     }
 
     /// <summary>The important buildings are supplied first, and none after the first for which it isn't enough.</summary>
-    private bool HasElectricity(MockBuildingData building)
+    private bool HasElectricity(BuildingState building)
     {
         var left = Bonuses.Electricity;
         var consumers = grounds.Buildings.Values
@@ -134,7 +135,7 @@ public sealed partial class ClanGroundsRules
         return true;
     }
 
-    private (MockBuildingData Building, MockActiveBonusData Bonus)? FindBonus(string type)
+    private (BuildingState Building, ActiveBonusData Bonus)? FindBonus(string type)
     {
         foreach (var building in grounds.Buildings.Values)
         {

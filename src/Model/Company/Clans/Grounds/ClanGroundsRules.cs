@@ -1,7 +1,9 @@
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Shared.Data;
 using Murvel.Shared.Network;
+using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Model.Company;
 
@@ -10,7 +12,7 @@ namespace Murvel.Model.Company;
 /// tests. Who may do it is for the caller to know.
 /// </summary>
 /// <param name="now">Seconds since the Unix epoch.</param>
-public sealed partial class ClanGroundsRules(References references, MockBuilderData grounds, double now)
+public sealed partial class ClanGroundsRules(References references, ClanGroundsData grounds, double now)
 {
     private const string WatchtowerSubType = "watchtower";
     private const int LocationSeeds = 100;
@@ -27,21 +29,17 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
         }
     }
 
-    /// <summary>The grounds with which a clan begins.</summary>
-    public static MockBuilderData Found(References references, string clanUid, double now, Random chance)
+    /// <summary>Makes them the grounds with which a clan begins.</summary>
+    public void Found(Random chance)
     {
-        var grounds = new MockBuilderData
-        {
-            LocationSeed = chance.Next(1, LocationSeeds),
-            ClanUid = clanUid,
-            IsInClan = true,
-            MineTs = now,
-            CarriedTs = now,
-        };
-        var rules = new ClanGroundsRules(references, grounds, now);
+        (grounds.LocationSeed, grounds.MineTs, grounds.CarriedTs) = (chance.Next(1, LocationSeeds), now, now);
         foreach (var initial in references.ClanBuilderDescription.InitialBuildings.Values)
-            rules.Add(new MockBuildingData(initial));
-        return grounds;
+        {
+            Add(new BuildingState
+            {
+                Index = initial.Id, Id = initial.BuildingId, X = initial.X, Y = initial.Y, RotationIndex = (byte)initial.RotationIndex,
+            });
+        }
     }
 
     /// <summary>Marks out a building. The index is the client's choice; one that was used before can't be used again.</summary>
@@ -56,7 +54,7 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
         if (!IsFree(description, position, rotationIndex, null))
             return ResponseCode.BuildingPositionError;
 
-        Add(new MockBuildingData { Index = index, Id = buildingId, X = position.X, Y = position.Z, RotationIndex = rotationIndex });
+        Add(new BuildingState { Index = index, Id = buildingId, X = position.X, Y = position.Z, RotationIndex = rotationIndex });
         return ResponseCode.Ok;
     }
 
@@ -68,7 +66,7 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
             return ResponseCode.BuildingPositionError;
 
         (building.X, building.Y, building.RotationIndex) = (position.X, position.Z, rotationIndex);
-        building.Revision++;
+        building.BuildingRevision++;
         return ResponseCode.Ok;
     }
 
@@ -81,7 +79,7 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
 
         building.Id = next.Id;
         building.Ingredients.Clear();
-        building.Revision++;
+        building.BuildingRevision++;
         InitModules(building, next);
         return ResponseCode.Ok;
     }
@@ -97,23 +95,23 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
 
         module.Id = next.Id;
         module.Ingredients.Clear();
-        building.Revision++;
+        building.BuildingRevision++;
         return ResponseCode.Ok;
     }
 
     private static bool IsFull(BuildingCollectionDescription? collection, Dictionary<string, int> brought) =>
         collection is not null && collection.Collections.All(required => brought.GetValueOrDefault(required.Key) >= required.Value);
 
-    private void Add(MockBuildingData building)
+    private void Add(BuildingState building)
     {
-        building.Revision = 1;
+        building.BuildingRevision = 1;
         grounds.Buildings[building.Index!] = building;
         if (references.Buildings[building.Id!] is ClanBuildingDescription description)
             InitModules(building, description);
     }
 
     /// <summary>Puts the first module of its line into each empty slot, and raises those that grow with the building.</summary>
-    private void InitModules(MockBuildingData building, ClanBuildingDescription description)
+    private void InitModules(BuildingState building, ClanBuildingDescription description)
     {
         foreach (var (slotId, subType) in description.ModuleSlots)
         {
@@ -121,15 +119,15 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
                 continue;
 
             if (!building.Modules.TryGetValue(slotId, out var module))
-                building.Modules[slotId] = module = new MockModuleData { Id = least.Id };
+                building.Modules[slotId] = module = new ModuleData { Id = least.Id };
             if (least.UpgradeWithBuilding)
                 module.Id = least.Id;
             if (references.BuildingModules[module.Id!].ActiveBonus is not null)
-                module.ActiveBonus ??= new MockActiveBonusData { LastFuelTs = now };
+                module.ActiveBonus ??= new ActiveBonusData { LastFuelTs = now };
         }
     }
 
-    private IEnumerable<BuildingPassiveBonusDescription?> EnumerateBonuses(MockBuildingData building) =>
+    private IEnumerable<BuildingPassiveBonusDescription?> EnumerateBonuses(BuildingState building) =>
         references.Buildings.GetValueOrDefault(building.Id ?? "") is ClanBuildingDescription description
             ? description.PassiveBonuses.Concat(building.Modules.Values.Select(module => Describe(module)?.PassiveBonus))
             : [];
@@ -140,7 +138,7 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
     private int GetMaxCount(ClanBuildingDescription description) =>
         description.SubType == WatchtowerSubType ? Bonuses.WatchtowersCount : description.MaxAmount;
 
-    private bool IsFree(ClanBuildingDescription description, BuilderGridPosition position, int rotationIndex, MockBuildingData? moved)
+    private bool IsFree(ClanBuildingDescription description, BuilderGridPosition position, int rotationIndex, BuildingState? moved)
     {
         var location = FindLocation();
         var footprint = BuilderGridRect.Footprint(description, position, rotationIndex);
@@ -149,7 +147,7 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
             && !grounds.Buildings.Values.Any(other => other != moved && IsInTheWay(other, description, footprint));
     }
 
-    private bool IsInTheWay(MockBuildingData other, ClanBuildingDescription description, BuilderGridRect footprint)
+    private bool IsInTheWay(BuildingState other, ClanBuildingDescription description, BuilderGridRect footprint)
     {
         if (references.Buildings.GetValueOrDefault(other.Id ?? "") is not { } otherDescription)
             return false;
@@ -164,20 +162,20 @@ public sealed partial class ClanGroundsRules(References references, MockBuilderD
         .Select(place => place.Levels.FirstOrDefault()?.LastVersionLocation)
         .First(location => location is { IsClanBase: true })!;
 
-    private (MockBuildingData Building, ClanBuildingDescription Description)? Find(string index) =>
+    private (BuildingState Building, ClanBuildingDescription Description)? Find(string index) =>
         grounds.Buildings.TryGetValue(index, out var building)
         && references.Buildings.GetValueOrDefault(building.Id ?? "") is ClanBuildingDescription description
             ? (building, description)
             : null;
 
-    private (MockBuildingData Building, MockModuleData Module, BuildingModuleDescription Description)? FindModule(string index, string slotId) =>
+    private (BuildingState Building, ModuleData Module, BuildingModuleDescription Description)? FindModule(string index, string slotId) =>
         grounds.Buildings.TryGetValue(index, out var building)
         && building.Modules.TryGetValue(slotId, out var module)
         && Describe(module) is { } description
             ? (building, module, description)
             : null;
 
-    private BuildingModuleDescription? Describe(MockModuleData module) => references.BuildingModules.GetValueOrDefault(module.Id ?? "");
+    private BuildingModuleDescription? Describe(ModuleData module) => references.BuildingModules.GetValueOrDefault(module.Id ?? "");
 
     private BuildingModuleDescription? NextTierOf(BuildingModuleDescription description) => references.BuildingModules.Values
         .FirstOrDefault(next => next.SubType == description.SubType && next.Tier == description.Tier + 1);

@@ -1,4 +1,5 @@
 using MessagePack;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Network.Clans.Building;
 
@@ -6,11 +7,11 @@ namespace Murvel.Shared.Network.Clans.Building;
 [MessagePackObject]
 public sealed class ActiveBonusData
 {
-    [Key(0)] public int FuelAmount;
-    [Key(1)] public double LastFuelTs;
-    [Key(2)] public bool FuelIsTicking;
-    [Key(3)] public double Amount;
+    [Key(0), JsonName("fuel_amount")] public int FuelAmount;
+    [Key(1), JsonName("last_fuel_ts")] public double LastFuelTs;
+    [Key(2), JsonName("fuel_is_ticking")] public bool FuelIsTicking;
+    [Key(3), JsonName("amount")] public double Amount;
 
     /// <summary>Each member's share, by member id.</summary>
-    [Key(4)] public IEnumerable<KeyValuePair<string, int>>? ByMemberValues;
+    [Key(4), JsonName("members_amounts")] public Dictionary<string, int>? ByMemberValues;
 }

@@ -1,4 +1,5 @@
 using MessagePack;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Network.Clans.Building;
 
@@ -6,16 +7,16 @@ namespace Murvel.Shared.Network.Clans.Building;
 [MessagePackObject]
 public sealed class BuildingState : ClanResponseBase
 {
-    [Key(1)] public string? Index;
-    [Key(2)] public string? Id;
-    [Key(3)] public int X;
-    [Key(4)] public int Y;
-    [Key(5)] public byte RotationIndex;
-    [Key(6)] public int BuildingRevision;
-    [Key(7)] public bool WasDowngraded;
-    [Key(8)] public IEnumerable<KeyValuePair<string, ModuleData>>? Modules;
-    [Key(9)] public IEnumerable<KeyValuePair<string, DefenceSlotData>>? DefenceSlots;
+    [Key(1), JsonName("index")] public string? Index;
+    [Key(2), JsonName("id")] public string? Id;
+    [Key(3), JsonName("x")] public int X;
+    [Key(4), JsonName("y")] public int Y;
+    [Key(5), JsonName("rotation_index")] public byte RotationIndex;
+    [Key(6), JsonName("revision")] public int BuildingRevision;
+    [Key(7), JsonName("was_downgraded")] public bool WasDowngraded;
+    [Key(8), JsonName("modules")] public Dictionary<string, ModuleData> Modules = [];
+    [Key(9), JsonName("defence_slots")] public Dictionary<string, DefenceSlotData> DefenceSlots = [];
 
     /// <summary>Delivered so far, by resource id.</summary>
-    [Key(10)] public IEnumerable<KeyValuePair<string, int>>? Ingredients;
+    [Key(10), JsonName("ingredients")] public Dictionary<string, int> Ingredients = [];
 }

@@ -1,4 +1,5 @@
 using MessagePack;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Network.Clans.Building;
 
@@ -6,25 +7,25 @@ namespace Murvel.Shared.Network.Clans.Building;
 [MessagePackObject]
 public sealed class CharacterData
 {
-    [Key(0)] public string? MemberUid;
-    [Key(1)] public string? Name;
-    [Key(2)] public float X;
-    [Key(3)] public float Y;
-    [Key(4)] public float Z;
+    [Key(0), JsonName("member_uid")] public string? MemberUid;
+    [Key(1), JsonName("name")] public string? Name;
+    [Key(2), JsonName("x")] public float X;
+    [Key(3), JsonName("y")] public float Y;
+    [Key(4), JsonName("z")] public float Z;
 
     /// <summary>Health it has lost.</summary>
-    [Key(5)] public int Damage;
+    [Key(5), JsonName("damage")] public int Damage;
 
-    [Key(6)] public bool IsKilled;
+    [Key(6), JsonName("is_dead")] public bool IsKilled;
 
     /// <summary>Not in use any more; holds its place in the message.</summary>
     [Key(7)] public double Legacy1;
 
-    [Key(8)] public CharacterFuelData? Fuel;
-    [Key(9)] public CustomizationData? Customization;
+    [Key(8), JsonName("fuel")] public CharacterFuelData Fuel = new();
+    [Key(9), JsonName("customization")] public CustomizationData Customization = new();
 
     /// <summary>By equipment slot: "head", "chest", "boots" and "weapon".</summary>
-    [Key(10)] public IEnumerable<KeyValuePair<string, InventoryStackData>>? Equip;
+    [Key(10), JsonName("equip")] public Dictionary<string, InventoryStackData> Equip = [];
 
-    [Key(11)] public IEnumerable<KeyValuePair<string, float>>? Stats;
+    [Key(11), JsonName("stats")] public Dictionary<string, float> Stats = [];
 }

@@ -1,4 +1,5 @@
 using MessagePack;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Network.Clans.Building;
 
@@ -6,11 +7,11 @@ namespace Murvel.Shared.Network.Clans.Building;
 [MessagePackObject]
 public sealed class ModuleData
 {
-    [Key(0)] public string? Id;
+    [Key(0), JsonName("id")] public string? Id;
 
     /// <summary>Delivered so far, by resource id.</summary>
-    [Key(1)] public IEnumerable<KeyValuePair<string, int>>? Ingredients;
+    [Key(1), JsonName("ingredients")] public Dictionary<string, int> Ingredients = [];
 
-    [Key(2)] public ActiveBonusData? ActiveBonus;
-    [Key(3)] public bool WasDowngraded;
+    [Key(2), JsonName("active_bonus")] public ActiveBonusData? ActiveBonus;
+    [Key(3), JsonName("was_downgraded")] public bool WasDowngraded;
 }

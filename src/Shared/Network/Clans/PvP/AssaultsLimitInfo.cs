@@ -1,11 +1,12 @@
 using MessagePack;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Shared.Network.Clans.PvP;
 
 [MessagePackObject]
 public sealed class AssaultsLimitInfo
 {
-    [Key(0)] public bool DailyLimitReached;
-    [Key(1)] public int DailyAssaultsCount;
-    [Key(2)] public int DailyAssaultsLimit;
+    [Key(0), JsonName("daily_limit_reached")] public bool DailyLimitReached;
+    [Key(1), JsonName("daily_assaults_count")] public int DailyAssaultsCount;
+    [Key(2), JsonName("daily_assaults_limit")] public int DailyAssaultsLimit;
 }

@@ -1,4 +1,5 @@
 using MessagePack;
+using Murvel.Shared.Serialization;
 using Murvel.Shared.Network.Clans.Building;
 
 namespace Murvel.Shared.Network.Clans.PvP;
@@ -7,13 +8,13 @@ namespace Murvel.Shared.Network.Clans.PvP;
 [MessagePackObject]
 public sealed class LocationPvPData
 {
-    [Key(0)] public int LocationSeed;
+    [Key(0), JsonName("location_seed")] public int LocationSeed;
 
     /// <summary>By building index.</summary>
-    [Key(1)] public IEnumerable<KeyValuePair<string, BuildingPvPData>>? Buildings;
+    [Key(1), JsonName("buildings")] public Dictionary<string, BuildingPvPData> Buildings = [];
 
     /// <summary>By member id.</summary>
-    [Key(2)] public IEnumerable<KeyValuePair<string, CharacterData>>? Attackers;
+    [Key(2), JsonName("attackers")] public Dictionary<string, CharacterData> Attackers = [];
 
     /// <summary>Words of the site's cleared cells, by their position.</summary>
     [Key(3)] public IEnumerable<KeyValuePair<byte, long>>? CellsWithoutDecors;
