@@ -1,13 +1,10 @@
-using System.Runtime.InteropServices;
-
 namespace Murvel.Shared.Storage;
 
 /// <summary>Files and folders that other users of the computer can't look into. On Windows a user's own folders are like that.</summary>
-public static partial class PrivateFiles
+public static class PrivateFiles
 {
     private const UnixFileMode OwnersFile = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     private const UnixFileMode OwnersFolder = OwnersFile | UnixFileMode.UserExecute;
-    private const int ReadOnly = 0;
 
     /// <summary>On Windows, Linux and macOS.</summary>
     private static readonly int[] SharingViolations = [unchecked((int)0x80070020), 11, 35];
@@ -54,22 +51,10 @@ public static partial class PrivateFiles
         }
     }
 
-    /// <summary>A rename is on the disk only when its folder is. File systems that can't sync a folder are left to themselves.</summary>
+    /// <summary>A rename is on the disk only when its folder is.</summary>
     public static void SyncFolder(string path)
     {
-        if (OperatingSystem.IsWindows() || OpenDescriptor(path, ReadOnly) is not (>= 0 and var folder))
-            return;
-
-        _ = Sync(folder);
-        _ = Close(folder);
+        using var folder = FolderDescriptor.TryOpen(path);
+        folder?.Sync();
     }
-
-    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int OpenDescriptor(string path, int flags);
-
-    [LibraryImport("libc", EntryPoint = "fsync")]
-    private static partial int Sync(int descriptor);
-
-    [LibraryImport("libc", EntryPoint = "close")]
-    private static partial int Close(int descriptor);
 }

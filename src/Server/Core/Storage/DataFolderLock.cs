@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Core;
@@ -9,13 +8,10 @@ namespace Murvel.Server.Core;
 /// </summary>
 internal sealed class DataFolderLock : IDisposable
 {
-    private const int Exclusive = 2;
-    private const int WithoutWaiting = 4;
-
     private readonly FileStream _file;
 
     /// <summary>Of the folder itself, since a file can be deleted while it is locked. Windows doesn't allow that.</summary>
-    private readonly int? _folder;
+    private readonly FolderDescriptor? _folder;
 
     /// <exception cref="IOException">Another server has it.</exception>
     public DataFolderLock(string folder)
@@ -29,16 +25,9 @@ internal sealed class DataFolderLock : IDisposable
             throw InUse(folder, e);
         }
 
-        if (OperatingSystem.IsWindows())
+        _folder = FolderDescriptor.TryOpen(folder);
+        if (_folder?.TryLock() != false)
             return;
-
-        // Programs that the game starts must not hold it any longer than the game.
-        const int readOnly = 0;
-        var closesWithProgram = OperatingSystem.IsMacOS() ? 0x1000000 : 0x80000;
-        _folder = OpenDescriptor(folder, readOnly | closesWithProgram);
-        if (_folder < 0 || Lock(_folder.Value, Exclusive | WithoutWaiting) == 0
-            || !PrivateFiles.IsInUse(new IOException(null, Marshal.GetLastPInvokeError())))
-            return; // Some file systems can't lock a folder.
 
         Dispose();
         throw InUse(folder, null);
@@ -46,19 +35,9 @@ internal sealed class DataFolderLock : IDisposable
 
     public void Dispose()
     {
-        if (_folder is >= 0 and var folder)
-            _ = Close(folder);
+        _folder?.Dispose();
         _file.Dispose();
     }
 
     private static IOException InUse(string folder, Exception? cause) => new($"{folder} belongs to a server that is running already.", cause);
-
-    [DllImport("libc", EntryPoint = "open")]
-    private static extern int OpenDescriptor(string path, int flags);
-
-    [DllImport("libc", EntryPoint = "flock", SetLastError = true)]
-    private static extern int Lock(int descriptor, int operation);
-
-    [DllImport("libc", EntryPoint = "close")]
-    private static extern int Close(int descriptor);
 }
