@@ -37,6 +37,8 @@ internal sealed class PlayDisplay : IDisplay, IDisposable
 
     public GraphicsCard Card => _window.Card;
 
+    public void BringBack() => _window.BringBack();
+
     public bool IsFullscreen { get => _window.IsFullscreen; set => _window.IsFullscreen = value; }
 
     /// <summary>The next frame is drawn, so that there is one.</summary>

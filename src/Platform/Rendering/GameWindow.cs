@@ -82,6 +82,13 @@ public sealed class GameWindow : IDisplay, IDisposable
         }
     }
 
+    public void BringBack()
+    {
+        if (Raylib.IsWindowMinimized())
+            Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
     /// <summary>Runs frames until the window closes, then tells the stage that the application quits.</summary>
     public void Run()
     {

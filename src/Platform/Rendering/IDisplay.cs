@@ -12,6 +12,9 @@ public interface IDisplay
     /// <summary>Covers the whole screen.</summary>
     bool IsFullscreen { get; set; }
 
+    /// <summary>Puts the window before all others, also one that was minimised.</summary>
+    void BringBack();
+
     void Draw(Stage stage);
 
     void Draw(Stage stage, Camera camera);

@@ -57,6 +57,8 @@ public sealed class OpeningWindow : IDisplay
         set => Ask(window => window.IsFullscreen = value);
     }
 
+    public void BringBack() => Do(static window => window.BringBack());
+
     /// <summary>Opens the window, which is the stage's display from then on.</summary>
     /// <param name="begin">Puts the game on the stage, on another thread, which then runs the first frames.</param>
     public GameWindow Open(WindowOptions options, Action begin)

@@ -20,6 +20,9 @@ public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier no
 
     private readonly List<(string Id, double Time, string Title, string Text)> _waiting = [];
 
+    /// <summary>Of the reminder that was clicked, until the next frame.</summary>
+    private string? _clicked;
+
     public override bool IsNotificationsEnabled => stage.Preferences.GetInt(DisabledKey) == 0;
 
     public override void ClearAll()
@@ -39,6 +42,12 @@ public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier no
 
     public override void Update()
     {
+        if (Interlocked.Exchange(ref _clicked, null) is { } id)
+        {
+            stage.Display?.BringBack();
+            Respond(id);
+        }
+
         for (var i = _waiting.Count - 1; i >= 0; i--)
         {
             var due = _waiting[i];
@@ -46,7 +55,7 @@ public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier no
                 continue;
             _waiting.RemoveAt(i);
             stage.Log.Info("[Notifications]Show notification " + due.Id);
-            notifier.Show(due.Title, due.Text);
+            notifier.Show(due.Title, due.Text, () => _clicked = due.Id);
         }
     }
 

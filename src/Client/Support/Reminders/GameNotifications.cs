@@ -7,15 +7,23 @@ namespace Murvel.Client.Support;
 /// <summary>What the game reminds its player of.</summary>
 public sealed class GameNotifications : IGamePart
 {
+    private GameManager _manager = null!;
     private NotificationsManager _notifications = null!;
 
     public void Init(GameManager manager)
     {
-        _notifications = manager.Reminders;
+        (_manager, _notifications) = (manager, manager.Reminders);
+        _notifications.Responded += Report;
         PopulateNotifications(manager);
     }
 
-    public void Dispose() => _notifications.Forget();
+    public void Dispose()
+    {
+        _notifications.Responded -= Report;
+        _notifications.Forget();
+    }
+
+    private void Report(string id) => _manager.AnalyticsManager.SendPlayerInfo(_manager.RunningPlayer, _manager.DeepLinks.DeeplinkURL, id);
 
     private void PopulateNotifications(GameManager manager)
     {

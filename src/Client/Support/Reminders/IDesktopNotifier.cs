@@ -4,7 +4,8 @@ namespace Murvel.Client.Support;
 public interface IDesktopNotifier
 {
     /// <param name="title">Plain text, as the text is.</param>
-    void Show(string title, string text);
+    /// <param name="onClick">May come on any thread.</param>
+    void Show(string title, string text, Action onClick);
 
     void CloseAll();
 

@@ -9,6 +9,9 @@ public abstract class NotificationsManager(Log log)
 {
     private readonly OrderedDictionary<string, Notification> _notifications = [];
 
+    /// <summary>The player has come back to the game by the reminder with this id.</summary>
+    public event Action<string>? Responded;
+
     /// <summary>The player wants them.</summary>
     public abstract bool IsNotificationsEnabled { get; }
 
@@ -52,6 +55,8 @@ public abstract class NotificationsManager(Log log)
     public virtual void Update()
     {
     }
+
+    protected void Respond(string id) => Responded?.Invoke(id);
 
     protected abstract void Schedule(string id, TimeSpan delay, string title, string text);
 }

@@ -3,7 +3,7 @@ namespace Murvel.Client.Support;
 /// <summary>Where there is no desktop to show anything on.</summary>
 public sealed class SilentNotifier : IDesktopNotifier
 {
-    public void Show(string title, string text)
+    public void Show(string title, string text, Action onClick)
     {
     }
 

@@ -9,8 +9,13 @@ namespace Murvel.Client.Tests.Support;
 public sealed class ReminderTests : IDesktopNotifier
 {
     private readonly List<string> _shown = [];
+    private Action _click = static () => { };
 
-    void IDesktopNotifier.Show(string title, string text) => _shown.Add($"{title}: {text}");
+    void IDesktopNotifier.Show(string title, string text, Action onClick)
+    {
+        _shown.Add($"{title}: {text}");
+        _click = onClick;
+    }
 
     void IDesktopNotifier.CloseAll() => _shown.Clear();
 
@@ -27,6 +32,11 @@ public sealed class ReminderTests : IDesktopNotifier
         Assert.Empty(_shown);
         play.Pass(1);
         Assert.Equal(["Murvel: Odo waits"], _shown);
+        string? responded = null;
+        play.Game.Reminders.Responded += id => responded = id;
+        _click();
+        play.Frames();
+        Assert.Equal("soon", responded);
         play.Stage.Notify(ApplicationEvent.Resumed);
         Assert.Empty(_shown);
 
