@@ -8,8 +8,16 @@ public sealed class HelpFolderTests : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        _server = await TestServer.StartAsync(options => options with { PackagesFolder = Path.Combine(options.DataFolder, "..", "content", "Resources", "Packages") });
-        var folder = Directory.CreateDirectory(Path.Combine(_server.Folder, "content", "help", "English")).FullName;
+        _server = await TestServer.StartAsync(static options =>
+        {
+            var content = Path.Combine(options.DataFolder, "..", "content");
+            Write(Directory.CreateDirectory(Path.Combine(content, "help", "English")).FullName);
+            return options with { PackagesFolder = Path.Combine(content, "Resources", "Packages") };
+        });
+    }
+
+    private static void Write(string folder)
+    {
         var names = Enumerable.Range(0, 230).Select(i => $"a{i}").ToList();
         names.ForEach(name => File.WriteAllText(Path.Combine(folder, name + ".html"), $"<title>Title {name}</title>\n<p>Body</p>"));
         File.WriteAllText(
@@ -27,7 +35,11 @@ public sealed class HelpFolderTests : IAsyncLifetime
         Assert.Equal(((100, "2"), (100, "3"), (30, "")), (await PageAsync(1), await PageAsync(2), await PageAsync(3)));
     }
 
+    [Fact]
+    public async Task ABrowserSeesAnArticleAsAPage() => Assert.Contains("<h1>Title a7</h1>\n<p>Body</p>", await _server.GetAsync("help/English/pages/a7"));
+
     [Theory]
+    [InlineData("help/English/pages/..%2FEnglish%2Fa1")]
     [InlineData("help/..%2F..%2Fdata/categories")]
     [InlineData("help/pictures/..%2FEnglish%2Fa1.html")]
     [InlineData("help/pictures/none.png")]

@@ -65,9 +65,13 @@ public sealed class StoreConfig
             Open(letter);
     }
 
-    /// <summary>A link of the store that this build is made for.</summary>
-    private string Find(Func<StoreSpec, string> link) =>
-        link(FindStoreSpec(ConfiguredSocialType)) is { Length: > 0 } own ? own : link(Default);
+    /// <summary>A link of the store that this build is made for. One without a host leads to an article that the game's server shows as a page.</summary>
+    private string Find(Func<StoreSpec, string> link)
+    {
+        var found = link(FindStoreSpec(ConfiguredSocialType)) is { Length: > 0 } own ? own : link(Default);
+        return found.Length == 0 || found.Contains(':') || GameManager.Instance?.Settings.Servers is not { } servers ? found
+            : new Uri(new Uri(servers.ServerConfigS3Url), $"/help/{Translator.CurrentLanguage.Name}/pages/{found}").AbsoluteUri;
+    }
 
     private static void Open(Uri address)
     {
