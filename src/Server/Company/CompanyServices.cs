@@ -34,6 +34,6 @@ internal static class CompanyServices
         var options = services.GetRequiredService<GameServerOptions>();
         return options.Answers is { } service
             ? new OutsideAnswers(service, Environment.GetEnvironmentVariable(OutsideAnswers.KeyVariable), options.Log)
-            : new Almanac(services.GetRequiredService<DesignData>());
+            : new Almanac(services.GetRequiredService<DesignData>(), new HelpPassages(ContentFolder.HelpOf(options)));
     }
 }

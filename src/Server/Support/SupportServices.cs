@@ -14,11 +14,12 @@ internal static class SupportServices
 
     public static void MapSupport(this WebApplication application, GameServerOptions options)
     {
-        var help = new HelpFolder(ContentFolder.Choose(options.PackagesFolder is { } packed ? Path.Combine(packed, "..", "..", "help") : null, "help"));
+        var help = new HelpFolder(ContentFolder.HelpOf(options));
         application.MapGet("/help/pictures/{name}", help.GetPicture);
         application.MapGet("/help/{language}/categories", help.GetCategories);
         application.MapGet("/help/{language}/sections", help.GetSections);
         application.MapGet("/help/{language}/articles/{page:int:min(1)}", help.GetArticles);
+        application.MapGet("/help/{language}/pages/{name}", help.GetPage);
         application.MapPost("/operator/{action}", application.Services.GetRequiredService<OperatorGate>().RunAsync);
     }
 }

@@ -12,6 +12,10 @@ internal static class ContentFolder
     public static string? Choose(string? packaged, string authored) =>
         packaged is not null && Directory.Exists(packaged) || Path is null ? packaged : System.IO.Path.Combine(Path, authored);
 
+    /// <summary>With the articles of the help centre.</summary>
+    public static string? HelpOf(GameServerOptions options) =>
+        Choose(options.PackagesFolder is { } packed ? System.IO.Path.Combine(packed, "..", "..", "help") : null, "help");
+
     private static string? Find()
     {
         foreach (var start in (string[])[Environment.CurrentDirectory, AppContext.BaseDirectory])

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Text.RegularExpressions;
+using Murvel.Shared.Authoring;
+
+namespace Murvel.Server.Company;
+
+/// <summary>Finds what the help centre's articles say about a question.</summary>
+/// <param name="folder">With a folder of articles for each language.</param>
+public sealed partial class HelpPassages(string? folder)
+{
+    /// <summary>Letters. Endings differ, and shorter words say little.</summary>
+    private const int StemLength = 5;
+    private const int ShortestWord = 4;
+
+    private readonly ConcurrentDictionary<string, List<Passage>> _languages = new();
+
+    [GeneratedRegex("</(?:p|li|tr|h\\d)>")]
+    private static partial Regex End { get; }
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tag { get; }
+
+    /// <param name="words">Of the question, in small letters, without those that every question has.</param>
+    /// <returns>The paragraph that has most of the question's rare words in it or in its article's title; none if none has one.</returns>
+    public string? Find(string language, IEnumerable<string> words)
+    {
+        var passages = _languages.GetOrAdd(language, Read);
+        var wanted = words.Where(static word => word.Length >= ShortestWord).Select(StemOf).Distinct()
+            .Select(stem => (Stem: stem, Weight: Math.Log((passages.Count + 1.0) / passages.Count(passage => passage.Stems.Contains(stem))))).ToList();
+        var (text, score) = passages
+            .Select(passage => (passage.Text, Score: wanted.Where(each => passage.Stems.Contains(each.Stem)).Sum(static each => each.Weight)))
+            .MaxBy(static passage => passage.Score);
+        return score > 0 ? text : null;
+    }
+
+    private static string StemOf(string word) => word[..Math.Min(StemLength, word.Length)];
+
+    private List<Passage> Read(string language)
+    {
+        if (folder is null || Path.Combine(folder, language) is var articles && !Directory.Exists(articles))
+            return [];
+
+        return HelpLibrary.Read(articles).Articles.SelectMany(static article =>
+        {
+            var title = Almanac.WordsOf(article.Title).Select(StemOf).ToList();
+            return End.Split(article.Body).Select(static part => WebUtility.HtmlDecode(Tag.Replace(part, "")).Trim()).Where(static text => text.Length > 0)
+                .Select(text => new Passage(text, [.. Almanac.WordsOf(text).Select(StemOf), .. title]));
+        }).ToList();
+    }
+
+    private sealed record Passage(string Text, HashSet<string> Stems);
+}
