@@ -145,6 +145,19 @@ public sealed class SocialLinkTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task TheOperatorKeepsAPlayerOffTheGroundsOfClans()
+    {
+        var uid = _first.Split('/')[1];
+        await TellAsync(Key, "grounds", ("uid", uid));
+        Assert.True(await IsOffAsync());
+        await TellAsync(Key, "grounds", ("uid", uid), ("off", "1"));
+        Assert.False(await IsOffAsync());
+
+        async Task<bool> IsOffAsync() =>
+            (bool)(await _server.PostAsync(_first + "get_personal_config"))["user_personal_config"]!["clan_permission_denied"]!;
+    }
+
+    [Fact]
     public async Task TheOperatorTellsClientsWhyTheServerIsAway()
     {
         await TellAsync(Key, "state", ("maintenance", "on"), ("oldest", "1400"));

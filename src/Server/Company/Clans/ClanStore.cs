@@ -20,6 +20,13 @@ public sealed class ClanStore(Database database, DesignData design, ChatRooms ro
         return true;
     });
 
+    /// <summary>Keeps a player off the grounds of clans, or lets them in again.</summary>
+    public Task SetOffGroundsAsync(string uid, bool isOff) => RunAsync(uid, work =>
+    {
+        work.Push(work.MemberUid, new ClanPermissionChanged { IsDenied = isOff });
+        return work.Sql.Execute($"UPDATE accounts SET is_off_grounds = {isOff} WHERE uid = {uid}");
+    });
+
     /// <summary>One transaction: if the work throws, none of it has happened and nobody hears of it.</summary>
     /// <param name="person">The player, if they are connected.</param>
     /// <param name="committed">Gets the result before anybody is told of the next transaction's, so it has to be quick.</param>

@@ -73,14 +73,19 @@ public sealed class ClansServer(
 
         var wasOnline = work.Connections.IsOnline(work.MemberUid);
         work.Connections.Expect(work.MemberUid);
-        work.Sql.Execute(
-            $"UPDATE clan_members SET name = {person.UserName}, level = {person.Level}, is_vip = {person.IsVip} WHERE uid = {self.Uid}");
+        var hasChanged = work.Sql.Execute($"""
+            UPDATE clan_members SET name = {person.UserName}, level = {person.Level}, is_vip = {person.IsVip}
+            WHERE uid = {self.Uid} AND (name, level, is_vip) <> ({person.UserName}, {person.Level}, {person.IsVip})
+            """) > 0;
         var clan = work.FindClan(self.ClanId)!;
+        if (hasChanged)
+            clan.PushToAll(new MemberJoined { Member = clan.DescribeMember(work.MemberUid) }, exceptMemberUid: work.MemberUid);
         if (!wasOnline)
             clan.PushToAll(new OnlineChanged { MemberUid = work.MemberUid, IsOnline = true }, exceptMemberUid: work.MemberUid);
         return new InitialClanInfo
         {
             MyMemberUid = work.MemberUid,
+            IsBaseRestricted = work.Sql.Value<bool>($"SELECT is_off_grounds FROM accounts WHERE uid = {self.Uid}"),
             ClanInfo = clan.Info,
             Members = clan.DescribeMembers(),
             Candidates = self.IsLeader ? ClanRequest.List(work, clan.Id).ConvertAll(candidate => candidate.Describe()) : null,

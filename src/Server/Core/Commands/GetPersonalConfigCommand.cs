@@ -16,7 +16,7 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
     {
         var uid = request.Account.Uid;
         var salts = await FindTestsAsync();
-        var (deleteTs, wantsReport) = await accounts.TakeNoticesAsync(uid);
+        var (deleteTs, isOffGrounds, wantsReport) = await accounts.TakeNoticesAsync(uid);
         return Reply.Ok(("user_personal_config", new JsonObject
         {
             ["ab_groups"] = new JsonObject(salts.Select(salt =>
@@ -24,6 +24,7 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
             ["country"] = state.Country,
             ["review_enabled"] = true, // The client's configuration says on which platforms.
             ["delete_account_request_ts"] = deleteTs,
+            ["clan_permission_denied"] = isOffGrounds,
             ["user_report_requested"] = wantsReport,
         }));
     }

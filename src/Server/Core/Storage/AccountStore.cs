@@ -136,9 +136,13 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     public Task WantReportAsync(string uid) =>
         database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET wants_report = 1 WHERE uid = {uid}"); });
 
-    /// <summary>When the player asked for the account's end, 0 for never, and whether a report is wanted. That is asked for once.</summary>
-    public Task<(double DeleteTs, bool WantsReport)> TakeNoticesAsync(string uid) => database.RunAsync(sql => (
+    /// <summary>
+    /// When the player asked for the account's end, 0 for never, whether they are kept off the grounds of clans, and whether a report is wanted.
+    /// That is asked for once.
+    /// </summary>
+    public Task<(double DeleteTs, bool IsOffGrounds, bool WantsReport)> TakeNoticesAsync(string uid) => database.RunAsync(sql => (
         sql.Value<double>($"SELECT delete_ts FROM accounts WHERE uid = {uid}"),
+        sql.Value<bool>($"SELECT is_off_grounds FROM accounts WHERE uid = {uid}"),
         sql.Execute($"UPDATE accounts SET wants_report = 0 WHERE uid = {uid} AND wants_report = 1") > 0));
 
     /// <summary>Deletes all that is known of the players whose accounts have had their last days.</summary>
@@ -150,10 +154,15 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
         {
             try
             {
-                await RunEnd(uid, sql => Forget(sql, uid));
+                await RunEnd(uid, sql =>
+                {
+                    Forget(sql, uid);
+
+                    // If it can't be deleted, the account is still due.
+                    if (PlayerFolder.Of(options.DataFolder, uid) is var folder && Directory.Exists(folder))
+                        Directory.Delete(folder, recursive: true);
+                });
                 ShutOut?.Invoke(uid);
-                if (PlayerFolder.Of(options.DataFolder, uid) is var folder && Directory.Exists(folder))
-                    Directory.Delete(folder, recursive: true);
             }
             catch (Exception e)
             {

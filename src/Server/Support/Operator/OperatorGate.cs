@@ -13,7 +13,8 @@ namespace Murvel.Server.Support;
 /// header "Authorization: Bearer KEY".
 /// </summary>
 public sealed class OperatorGate(
-    SocialLinks links, AccountStore accounts, EconomyStore economy, ChatAnnouncements announcements, ServiceState state, GameServerOptions options)
+    SocialLinks links, AccountStore accounts, EconomyStore economy, ClanStore clans, ChatAnnouncements announcements, ServiceState state,
+    GameServerOptions options)
 {
     private const string Scheme = "Bearer ";
 
@@ -22,7 +23,7 @@ public sealed class OperatorGate(
     /// <param name="action">
     /// "confirm": the messenger account "id" has shown the request "guid". "report": the next start of the player "uid" sends a report.
     /// "web_shop": the player "uid" has paid the order "id" on the game's web site, for "packs" of the shop, separated by commas.
-    /// "ban", "cheater": the player "uid" is kept out, or off the ladders; with "off" no longer.
+    /// "ban", "cheater", "grounds": the player "uid" is kept out, off the ladders, or off the grounds of clans; with "off" no longer.
     /// "say": all who chat are told a "text". "state": "maintenance" is on or off, and builds older than "oldest" have to be updated, those
     /// older than "newest" can be; what isn't named stays.
     /// "offerwall": the player "uid" has earned the reward "id" with an offerwall's tasks, which is the sum "coin" of the design data.
@@ -46,6 +47,9 @@ public sealed class OperatorGate(
                 break;
             case "cheater" when Field("uid") is { } uid:
                 await accounts.SetCheaterAsync(uid, Field("off") is null);
+                break;
+            case "grounds" when Field("uid") is { } uid:
+                await clans.SetOffGroundsAsync(uid, Field("off") is null);
                 break;
             case "say" when form["text"].ToString() is { Length: > 0 and <= ChatPosts.LongestText } text:
                 await announcements.SayAsync(text);

@@ -118,7 +118,15 @@ public sealed partial class ServerClanManager
     private void OnMemberJoinedClan(MemberJoined news)
     {
         if (AddMember(news.Member) is not { } member)
+        {
+            // Somebody whom the clan has already is called otherwise now, or has another level.
+            WithMember(news.Member?.MemberUid, known =>
+            {
+                known.ChangePerson(news.Member!.UserName, news.Member.Level, news.Member.IsVip);
+                RaisePersonalMessageUpdated(known);
+            });
             return;
+        }
 
         NotificationController.AddNotification(new NotificationBypass());
         RaiseMemberJoined(member);

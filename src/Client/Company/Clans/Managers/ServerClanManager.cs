@@ -49,6 +49,7 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         NetController.OnConnectionChanged += HandleConnectionChanged;
         NetController.OnDisconnected += HandleDisconnected;
         ListenToServer();
+        manager.RunningPlayer.OnSetPlayerName += TellName;
         if (IsFounding)
             NetController.Connect();
     }
@@ -104,6 +105,8 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
             return;
 
         _leaveListener?.Dispose();
+        if (Game.Player is { } player)
+            player.OnSetPlayerName -= TellName;
         NetController.OnConnectionChanged -= HandleConnectionChanged;
         NetController.OnDisconnected -= HandleDisconnected;
         NetController.Dispose();
@@ -113,6 +116,13 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         Clans.Clear();
         Game.World?.Clans.SetMyClan(null);
         (_leaveListener, Game) = (null, null);
+    }
+
+    /// <summary>The server takes the name from the login.</summary>
+    private void TellName(string name)
+    {
+        if (IsAuthenticated)
+            Auth(null, null);
     }
 
     private void HandleDisconnected() => IsAuthenticated = false;

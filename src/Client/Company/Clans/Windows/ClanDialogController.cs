@@ -38,6 +38,8 @@ public sealed class ClanDialogController : DialogPanelController
     protected override void OnHide()
     {
         _fsm.Hide();
+        if (Clans.JoinModel is null)
+            Clans.Clans.Clear(); // The next time they may be called otherwise.
         AddUnwatchedCandidatesNotifications();
     }
 
