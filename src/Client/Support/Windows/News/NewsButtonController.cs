@@ -38,7 +38,6 @@ public sealed class NewsButtonController : ControllerBase, IInstantiableUiElemen
             NewsButtonActionType.Url when record.Url.Length > 0 => () => StoreConfig.OpenUrl(record.Url),
             NewsButtonActionType.Url or NewsButtonActionType.DevBlog => StoreConfig.Of(Stage).RedirectToDevBlog,
             NewsButtonActionType.Shop => () => _manager.DialogsManager.RedirectToShop("news", articleId, record.ShopTabId),
-            NewsButtonActionType.BrackmorHub when _manager.WebShop is { HasHub: true } hub => () => hub.OpenBrackmorHub(),
             _ => null,
         };
         Owner.SetActive(_action is not null);
