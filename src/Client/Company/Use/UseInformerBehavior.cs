@@ -8,6 +8,8 @@ namespace Murvel.Client.Company;
 [TypeKey<UseBehaviorBase>("clan_informer")]
 public sealed class UseInformerBehavior(BattleController battle) : UseBehaviorBase<InteractibleObjectController>(battle)
 {
+    public override string GetVerb(IUseTargetController target) => "ui_hud_raid";
+
     protected override void Action(InteractibleObjectController target)
     {
         TurnTo(target);
