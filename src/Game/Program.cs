@@ -63,6 +63,7 @@ try
     GameSettings Describe() => new()
     {
         Servers = MasterServerConfig.ForServer(arguments.Server ?? ownServer!.Address),
+        SharedServer = arguments.Server,
         Network = ownServer,
         ServersDesign = ownServer?.Design,
         ContentFolder = content,

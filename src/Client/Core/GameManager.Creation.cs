@@ -159,6 +159,7 @@ public sealed partial class GameManager
     private void StartServices(World world)
     {
         Parts.Add(new GameNotifications());
+        Parts.Add(new NewServerNotice());
         Parts.Add(new AdsManager(this, world));
         Parts.Add(new OfferwallsManager(this));
         ReportSession(world);

@@ -11,6 +11,9 @@ public sealed record GameSettings
 {
     public required MasterServerConfig Servers { get; init; }
 
+    /// <summary>The server on which players meet; none: the game brings its own.</summary>
+    public Uri? SharedServer { get; init; }
+
     public int BuildNumber { get; init; } = AppVersion.BuildNumber;
 
     /// <summary>Three numbers, such as "1.42.3".</summary>

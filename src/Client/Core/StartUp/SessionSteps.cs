@@ -108,7 +108,10 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
                 var config = JsonToData.Deserealize<UserPersonalConfigData>(node);
                 game.CrashReporting.SetPlayerModificator(config.UserStatus);
                 game.AnalyticsManager.SetUserPersonalConfigData(config);
-                step.Finish(config);
+                if (config.CleanupView is { View: var view })
+                    game.SystemMessageDialog.ShowCleanup(view, () => step.Finish(config));
+                else
+                    step.Finish(config);
             }
             else
             {

@@ -68,6 +68,14 @@ public sealed partial class SystemMessageDialog
         "ui_user_removed_header", "ui_user_removed_text", IconType.IconSystem, false, "ui_settings_reset_progress_button", QuitButton,
         _manager.ResetProgressAndQuit, _manager.CloseApp, false, Path.Combine(Stage.Folders.Persistent, SaveFileCircularList.RemovedFolder));
 
+    /// <summary>Whoever runs the server has changed the progress.</summary>
+    /// <param name="view">Tells the support what was done.</param>
+    public void ShowCleanup(int view, Action onClose) =>
+        Show("ui_cleanup_header", "ui_cleanup_text", IconType.IconSystem, false, "ui_ok_button", null, onClose, null, false, view);
+
+    public void ShowNewServer() =>
+        Show("ui_new_server_header", "ui_new_server_text", IconType.IconSystem, false, "ui_ok_button", null, null, null, true);
+
     public void ShowSaveIncorrect() => Show(
         "ui_save_error_dialog_caption", "ui_save_error_dialog_message", IconType.IconSaveFail, true, "ui_save_error_dialog_ok", null, null, null, true);
 
