@@ -59,7 +59,7 @@ public sealed partial class GameManager
         UiManager = root.Down<UiManager>(inactive: true)[0];
         SoundManager = new SceneObject(Stage, "Sound", Owner).Add<SoundManager>();
         DialogsManager.SoundWanted += id => SoundManager.PlaySound(id);
-        CacheManager = Owner.Add<ObjectsCacheManager>();
+        CacheManager = root.Get<ObjectsCacheManager>()!;
         LocationScreen = root.Down<LocationScreenController>(inactive: true)[0];
         InitialLoadingScreen = root.Down<LoadingScreenController>(inactive: true)[0];
     }

@@ -54,6 +54,7 @@ public sealed class PlayCommand : ICommand
         game.Run(new DevelopmentSettings
         {
             SkipTutorial = true,
+            LocalPackages = true,
             Benchmark = BenchmarkRun.Prepare(),
             AddPanels = game =>
             {

@@ -1,3 +1,5 @@
+using Murvel.Client.Characters;
+using Murvel.Shared.Authoring;
 using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
@@ -14,10 +16,26 @@ public static class PackageReader
             manager.DispatchToMainThread(() => onComplete(tree));
         });
 
+    /// <summary>As its authors have written it by now.</summary>
+    private static RawNode ReadWritten(string resourceName)
+    {
+        var tree = ReferencesRepository.LoadPackageFromLocal(resourceName);
+        if (tree.ContainsKey(AuthoredContent.TreesTable))
+        {
+            var content = new AuthoredContent(ReferencesRepository.AssetsRootPath);
+            AuthoredTrees.CompileInto(tree, content, content.Problems);
+            content.ThrowProblems();
+        }
+
+        return tree;
+    }
+
     private static RawNode? Unpack(GameManager manager, byte[] bytes, string resourceName)
     {
         try
         {
+            if (manager.Settings.Development.LocalPackages)
+                return ReadWritten(resourceName);
             ReferencesRepository.ValidateBytesArchiveFromExternalSource(bytes, resourceName);
             return ReferencesRepository.UnpackFromBytes([.. bytes]); // Unpacking changes them; a reload unpacks them again.
         }
