@@ -34,7 +34,7 @@ public sealed partial class PlaySession : IDisposable
     /// <summary>A busy computer needs longer than the longest wait for so many.</summary>
     private const int FewestFrames = 3600;
 
-    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(600);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(150);
 
     private readonly string _folder;
     private readonly ConcurrentQueue<string> _errors = [];

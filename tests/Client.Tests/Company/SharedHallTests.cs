@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Murvel.Client.Company;
 using Murvel.Model.Company;
 using Murvel.Model.Home;
@@ -218,10 +219,30 @@ public sealed class SharedHallTests : IDisposable
             play.Pass(1);
     }
 
-    private void Until(Func<bool> condition) => _anna.UntilDone(() =>
+    private void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        _ben.Frames();
-        _anna.Game.Scope.Enter();
-        return condition();
-    });
+        try
+        {
+            _anna.UntilDone(
+                () =>
+                {
+                    _ben.Frames();
+                    _anna.Game.Scope.Enter();
+                    return condition();
+                },
+                what);
+        }
+        catch (PlayException failure)
+        {
+            throw new PlayException($"{Describe(_anna)}\n{Describe(_ben)}\n{failure.Message}");
+        }
+    }
+
+    private static string Describe(PlaySession play)
+    {
+        var (clans, stash) = (play.Game.ClanManager, play.Player.RequestStashSystem);
+        return $"{play.Player.Name}: connected {clans.NetController.IsConnected}, connecting {clans.NetController.IsConnecting}, "
+            + $"authenticated {clans.IsAuthenticated}, stash {stash.IsAnyNotAcceptedRequestStash()}, waits for the state {play.Game.ClanBuilderManager.IsWaitingStateSync}, "
+            + $"members {clans.MyClan?.MembersCount}, window {play.TopWindow?.DialogId}";
+    }
 }
