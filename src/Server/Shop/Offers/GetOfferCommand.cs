@@ -64,13 +64,15 @@ public sealed class GetOfferCommand(EconomyStore economy, ProfileStore profiles)
         return offer;
     }
 
-    /// <summary>The client's counters tell which benches were built lately. Their newest recipes come first.</summary>
+    /// <summary>
+    /// The client's counters tell which benches were built lately; if they tell of none, any will do. The newest recipes come first.
+    /// </summary>
     private static List<string> FindMaterials(PlayerAccount player, ServerOfferManagerDescription design, CsvRecord columns, int level)
     {
         var benches = design.AnalyticCounters.Where(counter => columns.AsString(counter) is not ("" or "0")).ToList();
         return
         [
-            .. player.References.Workbenches.Values.Where(bench => benches.Exists(counter => bench.Id.Contains("_" + counter, StringComparison.Ordinal)))
+            .. player.References.Workbenches.Values.Where(bench => benches.Count == 0 || benches.Exists(counter => bench.Id.Contains("_" + counter, StringComparison.Ordinal)))
                 .SelectMany(static bench => bench.Recipes).Where(recipe => recipe.RequiredMinBpLevel <= level).Distinct()
                 .OrderByDescending(static recipe => recipe.RequiredMinBpLevel).SelectMany(static recipe => recipe.Ingredients.Keys)
                 .Where(stackId => player.References.InventoryStacks[stackId] is { CanNotBeDropped: false }).Distinct().Take(Materials),
