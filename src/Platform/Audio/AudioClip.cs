@@ -13,10 +13,8 @@ public sealed class AudioClip
     private volatile Lazy<Task<short[]>> _samples;
 
     /// <param name="samples">Between -1 and 1; with two channels left and right take turns.</param>
-    public AudioClip(ReadOnlySpan<float> samples, int channels = 1, int rate = 44100)
-        : this(Pack(samples), channels, rate)
-    {
-    }
+    public AudioClip(ReadOnlySpan<float> samples, int channels = 1, int rate = 44100, bool repeats = false)
+        : this(Pack(samples), channels, rate) => Repeats = repeats;
 
     private AudioClip(short[] samples, int channels, int rate)
     {
@@ -33,6 +31,9 @@ public sealed class AudioClip
 
     public int Channels { get; }
 
+    /// <summary>Its end leads into its beginning.</summary>
+    public bool Repeats { get; private init; }
+
     /// <summary>Samples a second in each channel.</summary>
     public int Rate { get; }
 
@@ -48,7 +49,8 @@ public sealed class AudioClip
     public float[] Read() => [.. _samples.Value.GetAwaiter().GetResult().Select(static sample => (float)sample / short.MaxValue)];
 
     /// <summary>A long sound that is made on a worker when somebody is there to hear it, and begins a little late then.</summary>
-    public static AudioClip Later(float seconds, int channels, int rate, Func<float[]> make) => new(seconds, channels, rate, make);
+    public static AudioClip Later(float seconds, int channels, int rate, Func<float[]> make, bool repeats = false) =>
+        new(seconds, channels, rate, make) { Repeats = repeats };
 
     /// <summary>
     /// Lets the garbage collector have the samples of a long sound that can be made again, once nobody plays it. A piece of music has

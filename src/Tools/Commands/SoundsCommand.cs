@@ -35,7 +35,7 @@ public sealed class SoundsCommand : ICommand
                 WaveFile.Write(Path.Combine(folder, report.View.Id + ".wav"), report.Clip);
         }
 
-        foreach (var (one, other, difference) in FindTwins(reports.FindAll(report => !report.Repeats)))
+        foreach (var (one, other, difference) in FindTwins(reports.FindAll(report => !report.Clip.Repeats)))
             Console.WriteLine($"alike but for {difference:0.0} dB: {one.View.Id} {other.View.Id}");
         return 0;
     }

@@ -13,7 +13,7 @@ public sealed class SoundReport
     public SoundReport(AudioView view, AudioClip clip)
     {
         (View, Clip, _samples) = (view, clip, clip.Read());
-        Loudness = Repeats
+        Loudness = clip.Repeats
             ? Platform.Audio.Loudness.Overall(_samples, clip.Channels, clip.Rate)
             : Platform.Audio.Loudness.Loudest(_samples, clip.Channels, clip.Rate);
         var left = Side(0);
@@ -21,15 +21,12 @@ public sealed class SoundReport
         var whole = powers.Sum() + 1e-12;
         Rumble = powers[..(int)(30 / width)].Sum() / whole;
         Body = powers[(int)(250 / width)..].Sum() / whole;
-        Seam = Repeats ? Enumerable.Range(0, clip.Channels).Max(channel => SeamOf(Side(channel))) : 0;
+        Seam = clip.Repeats ? Enumerable.Range(0, clip.Channels).Max(channel => SeamOf(Side(channel))) : 0;
     }
 
     public AudioView View { get; }
 
     public AudioClip Clip { get; }
-
-    /// <summary>Places and music come for two ears and go round; all else plays once.</summary>
-    public bool Repeats => Clip.Channels == 2;
 
     /// <summary>Of the clip, in LUFS.</summary>
     public float Loudness { get; }

@@ -13,7 +13,7 @@ public sealed class SoundsTests
     {
         Assert.All(All.Value, sound => Assert.True(sound.Seam < 4, $"{sound.View.Id} clicks where it begins anew: {sound.Seam:0.0}"));
         Assert.All(All.Value, sound => Assert.True(sound.Rumble < 0.02, $"{sound.View.Id} has {sound.Rumble:0%} of its energy below 30 Hz"));
-        Assert.Contains(All.Value, sound => sound.Repeats);
+        Assert.Contains(All.Value, sound => sound.Clip.Repeats);
     }
 
     [Fact]

@@ -135,7 +135,7 @@ internal sealed class Wave
 
     /// <summary>The finished sound.</summary>
     /// <param name="loops">Otherwise its last moment fades out.</param>
-    public AudioClip ToClip(bool loops = false) => new(Finish(loops, this), 1, Rate);
+    public AudioClip ToClip(bool loops = false) => new(Finish(loops, this), 1, Rate, loops);
 
     /// <summary>Makes it as loud as any other sound, times the volume, to mix it with others.</summary>
     public Wave Level(float volume)
@@ -150,11 +150,16 @@ internal sealed class Wave
     public static AudioClip Soon(float seconds, Func<Wave> make) => AudioClip.Later(seconds, 1, Rate, () => Finish(false, make()));
 
     /// <summary>A long sound that repeats, for two ears, made when it is needed. Both sides get as long as it is told here.</summary>
-    public static AudioClip Later(float seconds, Func<(Wave Left, Wave Right)> make) => AudioClip.Later(seconds, 2, Rate, () =>
+    public static AudioClip Later(float seconds, Func<(Wave Left, Wave Right)> make)
     {
-        var (left, right) = make();
-        return Finish(true, left, right);
-    });
+        return AudioClip.Later(seconds, 2, Rate, Make, repeats: true);
+
+        float[] Make()
+        {
+            var (left, right) = make();
+            return Finish(true, left, right);
+        }
+    }
 
     private static float[] Finish(bool repeats, params ReadOnlySpan<Wave> sides)
     {
