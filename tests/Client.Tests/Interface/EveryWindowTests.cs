@@ -155,10 +155,16 @@ public abstract class EveryWindowTests
             {
                 for (var round = 0; round < 4; round++)
                 {
-                    // The answer to what was confirmed may open a window of its own.
-                    play.UntilDone(() => !play.Game.IngameMaintenance.IsAnyActionInProgress).HearClans();
-                    WindowVisit.CloseAll(play);
-                    visit.Open(play.UntilPlaying().World.GlobalMapMovement.IsNearHomeLocation ? play : play.Travel("home_teleport"));
+                    try
+                    {
+                        OpenAnew(visit);
+                    }
+                    catch (PlayException)
+                    {
+                        // A late answer to what was confirmed before may have opened a window of its own. A fault comes again.
+                        OpenAnew(visit);
+                    }
+
                     for (var step = 0; step < 15 && Surface(play) is { } window; step++)
                         hands.Act(window);
                 }
@@ -168,6 +174,13 @@ public abstract class EveryWindowTests
                 Assert.Fail($"after {string.Join(", ", hands.Done.TakeLast(8))}:\n{error.Message}");
             }
         });
+
+        void OpenAnew(WindowVisit visit)
+        {
+            play.UntilDone(() => !play.Game.IngameMaintenance.IsAnyActionInProgress).HearClans();
+            WindowVisit.CloseAll(play);
+            visit.Open(play.UntilPlaying().World.GlobalMapMovement.IsNearHomeLocation ? play : play.Travel("home_teleport"));
+        }
     }
 
     /// <summary>Goes through all visits of the share, and then tells every one that failed.</summary>

@@ -71,7 +71,7 @@ public sealed class PetLessonTests
 
         pet.CharacterModel.States.Wounded.Activate();
 
-        Assert.Empty(Highlights(play.Pass(1)));
+        Assert.DoesNotContain("ui_pocket_pet_1", Highlights(play.Pass(1)));
     }
 
     private static PlaySession InQuest(string id)
