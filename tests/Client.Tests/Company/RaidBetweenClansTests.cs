@@ -25,7 +25,7 @@ public sealed class RaidBetweenClansTests : IDisposable
         foreach (var item in (string[])["mur_weapon_melee_sword_3_common", "mur_armor_body_3_common", "mur_consumable_secondary_pie_3"])
         {
             _bob.Bag.Add(_bob.NewStack(item));
-            _bob.Pass(0.3).DoubleClick(_bob.CellWith(item)).Pass(0.5);
+            _bob.Pass(0.3).Click(_bob.CellWith(item)).Click("equipDefenceSlotButton").Pass(0.5);
             if (_bob.TopWindow is ShowMessageNotifyDialog)
                 _bob.Click("confirmButton");
             _bob.UntilDone(() => !_bob.Player.RequestStashSystem.IsAnyNotAcceptedRequestStash() && _bob.Carried(item) == 0);
@@ -140,7 +140,8 @@ public sealed class RaidBetweenClansTests : IDisposable
         var fighters = eve.Battle.Location.Characters.GetValues().Where(static one => one is { IsPlayer: false, MemberUid.Length: > 0 }).ToList();
         Assert.Equal("Ann", Assert.Single(fighters, static one => one.IsDead).Name);
         var still = Assert.Single(fighters, static one => !one.IsDead);
-        Assert.Equal(left, still.Stats.Health.Maximum - still.Stats.Health.Amount, 1f);
+        // He recovers a little until the raider is back home.
+        Assert.Equal(left, still.Stats.Health.Maximum - still.Stats.Health.Amount, 5f);
     }
 
     private static void ReadNews(PlaySession play)

@@ -159,6 +159,8 @@ public sealed class ClanGroundsRulesTests
 
         Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new CharacterData { MemberUid = "ann" }));
         Assert.True(Equip("t1", "ann"));
+        Assert.True(Feed("mur_consumable_secondary_pie_3"));
+        Assert.False(Feed("mur_consumable_secondary_pie_3", 20));
         Assert.False(Equip("t1", "bob"));
         Assert.False(Equip("t1", "ann", "x"));
         Assert.False(Equip("t1", "ann", amount: 2_000_000_000));
@@ -170,6 +172,9 @@ public sealed class ClanGroundsRulesTests
 
         _now += _references.ClanPvPDescription.DefenceSlot.FuelFreeTime + 1; // Bob goes home hungry.
         Assert.Equal(ResponseCode.Ok, Rules.AssignDefender("t1", "post_1", new CharacterData { MemberUid = "eve", Name = "Eve" }));
+
+        bool Feed(string food, int amount = 1) => Rules.Deposit(
+            new DefenderFuelStashRequestData { BuildingServerInstanceId = "t1", DefenceSlotId = "post_1", Resources = { [food] = amount } }, "ann");
 
         bool Equip(string tower, string memberUid, string brought = "mur_tools_axe_1", int amount = 1) => Rules.Deposit(
             new DefenderEquipStashRequestData

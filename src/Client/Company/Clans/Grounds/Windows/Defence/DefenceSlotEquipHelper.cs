@@ -57,7 +57,7 @@ public sealed class DefenceSlotEquipHelper(GameManager manager, LocationModel lo
 
     public void ProcessDrop(IInventoryCell? cellFrom, IInventoryCell cellTo)
     {
-        if (cellFrom?.Stack is not { } stack || !IsStackValid(stack) || !Own.Cells.Contains(cellFrom)
+        if (cellFrom?.Stack is not { } stack || !IsMyDefenceSlot() || !IsEquipmentValid(stack) || !Own.Cells.Contains(cellFrom)
             || !defenceSlot.EquipInventories.Cells.Contains(cellTo) || !Own.CheckDragItemTo(cellFrom, cellTo))
             return;
 
@@ -84,7 +84,7 @@ public sealed class DefenceSlotEquipHelper(GameManager manager, LocationModel lo
     /// <summary>The stack may have gone while the player was asked.</summary>
     private void OnConfirmDrop(IInventoryCell cellTo, IInventoryCell cellFrom)
     {
-        if (cellFrom.Stack is not { } stack || !IsStackValid(stack))
+        if (cellFrom.Stack is not { } stack || !IsMyDefenceSlot() || !IsEquipmentValid(stack))
             return;
 
         _equipAlreadyAskedThisSession = true;
