@@ -228,7 +228,14 @@ internal sealed class StoryWalk(PlaySession play)
 
         // Right after a call an exit takes no press from whoever stands still.
         play.Steer(exit.Transform.Position - play.Character.Position).Frames(2).Steer(Vector3.Zero);
-        Arrive(it => it.UntilArrived(static hands => hands.Press(Key.E)));
+        Arrive(it => it.UntilArrived(static hands =>
+        {
+            // An offer on the way out holds the player back once.
+            if (hands.Press(Key.E).Pass(0.3).TopWindow is null)
+                return;
+            WindowVisit.CloseAll(hands);
+            hands.Press(Key.E);
+        }));
         Used.Add(way.Id);
     }
 
@@ -275,7 +282,8 @@ internal sealed class StoryWalk(PlaySession play)
     {
         GoTo(LocationOf(chestId));
         var chest = play.Place.LootObjects.GetValues().Where(one => one.Description.Id == chestId && !one.UnlockModel.State)
-            .MinBy(one => Vector3.Distance(one.Position, play.Character.Position))
+            .OrderByDescending(one => WayEnd(one.Position) is { } end && end.IsInRangeXZ(one.Position, 5))
+            .ThenBy(one => Vector3.Distance(one.Position, play.Character.Position)).FirstOrDefault()
             ?? throw new PlayException($"{chestId} isn't there.");
 
         // Heaps of wood and scrap that the player hacks through.
@@ -354,7 +362,16 @@ internal sealed class StoryWalk(PlaySession play)
     }
 
     /// <summary>Some valleys are seen from above at the first visit, and so is whatever a telescope shows.</summary>
-    private void WaitForFlight() => play.Pass(0.5).Until(() => play.All<CutsceneObjectController>().Count == 0, 60);
+    private void WaitForFlight()
+    {
+        play.Pass(0.5);
+        for (var seconds = 0; play.All<CutsceneObjectController>().Count > 0; seconds++)
+        {
+            Assert.True(seconds < 60, "A cutscene never ends.");
+            Settle();
+            play.Pass(1);
+        }
+    }
 
     /// <summary>Ends at a side of it to which a way leads from the entrance, and from which it is the target of the use key.</summary>
     private void Approach(IUseTargetController thing, string id)
