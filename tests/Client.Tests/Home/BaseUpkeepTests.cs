@@ -125,7 +125,7 @@ public sealed class BaseUpkeepTests
         const string Field = "mur_loc_farm_region_1_field";
         const string Design = $$"""
             {
-              "locations": { "{{Field}}__v10": { "has_remote_workbenches": true } },
+              "locations": { "{{Field}}__v11": { "has_remote_workbenches": true } },
               "buildings": {
                 "mur_building_idle_${kind}_0": { "$for": { "kind": ["wood", "stone"] }, "root": { "location_id": "{{Field}}" } },
               },
