@@ -301,6 +301,9 @@ public sealed class CraftingTests
         var stored = play.Storage.StackAmount(part);
         play.Press(Key.E).Frames(2).Until(() => recycler.CraftQueue.Count == 0, 60);
         Assert.Equal(stored + amount, play.Storage.StackAmount(part));
+
+        WindowVisit.CloseAll(play);
+        play.ClearPlot().StandAt(play.Nearest<PetodexBuildingController>()).Press(Key.E).Until(() => play.TopWindow is CookingDexPanel);
     }
 
     private static void TakeEverything(TestWorld test)
