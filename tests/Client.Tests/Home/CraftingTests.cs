@@ -95,6 +95,25 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void ScrollingARecipeOutOfSightLeavesItChosen()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Open(new StatsDialogContext(TechnologyDialog.Id)).Pass(0.6).Click(play.All<RecipeTile>()[9]).Pass(0.3);
+        var grid = play.All<RecipeGridAdapter>()[0];
+        var chosen = grid.Selected;
+        for (var i = 0; i < 4; i++)
+        {
+            play.Stage.Input.FeedScroll(new Vector2(0, -3));
+            play.Pass(0.2);
+        }
+
+        Assert.DoesNotContain(play.All<RecipeTile>(), tile => tile.Recipe == chosen);
+        Assert.Same(chosen, grid.Selected);
+        play.Press(Key.Down).Frames().Press(Key.Down).Frames();
+        Assert.NotSame(chosen, grid.Selected);
+    }
+
+    [Fact]
     public void HoldingTheKeyQueuesOneAfterAnother()
     {
         using var play = WithBuilding("workshop_universalworkbench_1");

@@ -24,6 +24,9 @@ public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
 
     public event Action? OnContextChanged;
 
+    /// <summary>The player moves the selection. It also moves by itself, when its control has gone.</summary>
+    public bool IsMoving { get; private set; }
+
     /// <summary>What takes input now; none while the HUD does, which hears only hotkeys.</summary>
     public SceneObject? ContextRoot => stage.Ui.NavigationRoot.Alive() ? stage.Ui.NavigationRoot : null;
 
@@ -48,7 +51,9 @@ public sealed class GamepadNavigation(Stage stage, params GamepadAxis[] axis)
         else if (!_isSuppressed && (isNew || stage.Time.RealNow > _nextStep))
         {
             _nextStep = stage.Time.RealNow + (isNew ? StartRepeatDelay : RepeatDelay);
+            IsMoving = true;
             OnMove?.Invoke(direction.X, direction.Y);
+            IsMoving = false;
         }
     }
 

@@ -149,9 +149,10 @@ public sealed class CraftDialog : DialogPanelController
     /// </summary>
     private void OnCraftQueueSelected()
     {
+        if (!_manager.GamepadManager.GamepadNavigation.IsMoving)
+            return;
         _manager.SoundManager.PlayClickSound();
-        if (_manager.GamepadManager.IsGamepadConnected && Stage.Input.Touches.Count == 0)
-            SetRecipe(null);
+        SetRecipe(null);
     }
 
     private void UpdateWarningBox() => _warningBox.SetActive(_wbBuilding is { Workbench.StopReason: WorkbenchStopReason.NoElectricity });

@@ -80,15 +80,22 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
         _selectionFrame.SetActive(isSelected);
     }
 
+    /// <summary>Whoever only scrolls the list chooses nothing, although the selection leaves the tile that goes out of sight.</summary>
     public void OnSelect()
     {
-        if (Recipe is not null && !_isSecret)
-            OnSelected?.Invoke(Recipe);
+        if (GamepadManager.Instance is { GamepadNavigation.IsMoving: true })
+            Choose();
     }
 
     protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), () =>
     {
         GameManager.Instance?.SoundManager.PlaySound(_isSecret ? UiSounds.LockedCellClick : UiSounds.CraftRecipeClick);
-        OnSelect();
+        Choose();
     });
+
+    private void Choose()
+    {
+        if (Recipe is not null && !_isSecret)
+            OnSelected?.Invoke(Recipe);
+    }
 }
