@@ -9,11 +9,14 @@ namespace Murvel.Client.Characters;
 
 /// <summary>
 /// A piece of clothing that hangs from a bone of the body above it, such as the tail of a coat. It swings as its wearer moves and lies on
-/// the legs. Its shape is worked out when it is drawn, so it costs nothing while nobody sees it.
+/// the legs. It is slit in the middle. Its shape is worked out when it is drawn, so it costs nothing while nobody sees it.
 /// </summary>
 public sealed class ClothInstanceContainer : Renderer
 {
-    private const int Columns = 9, Rows = 7;
+    private const int Columns = 10, Rows = 7;
+
+    /// <summary>The slit is on the left of this column, from the row below this one on.</summary>
+    private const int SlitColumn = Columns / 2, SlitRow = 1;
 
     /// <summary>Seconds. A shorter step would cost more, a longer one lets the cloth stretch.</summary>
     private const float Step = 1 / 60f;
@@ -88,12 +91,15 @@ public sealed class ClothInstanceContainer : Renderer
             return;
 
         Advance();
-        var corners = queue.AddTriangles((Columns - 1) * (Rows - 1) * 6, Material, _points[Columns * Rows / 2]);
+        var corners = queue.AddTriangles(((Columns - 1) * (Rows - 1) - (Rows - 1 - SlitRow)) * 6, Material, _points[Columns * Rows / 2]);
         for (var row = 1; row < Rows; row++)
         {
             var color = (row == Rows - 1 ? _hem : _color).Packed;
             for (var column = 1; column < Columns; column++)
             {
+                if (column == SlitColumn && row > SlitRow)
+                    continue;
+
                 var (at, above) = (row * Columns + column, (row - 1) * Columns + column);
                 Cloth.Face(corners, (_points[above - 1], default), (_points[above], default), (_points[at], default), color, queue.Eye);
                 Cloth.Face(corners[3..], (_points[above - 1], default), (_points[at], default), (_points[at - 1], default), color, queue.Eye);
@@ -139,7 +145,7 @@ public sealed class ClothInstanceContainer : Renderer
             for (var i = Columns; i < _points.Length; i++)
             {
                 Pull(i, i - Columns);
-                if (i % Columns > 0)
+                if (i % Columns > 0 && (i % Columns != SlitColumn || i / Columns <= SlitRow))
                     Pull(i, i - 1);
             }
         }
