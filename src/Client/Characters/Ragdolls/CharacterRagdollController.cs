@@ -28,6 +28,8 @@ public sealed class CharacterRagdollController : ControllerBase
     /// <summary>Degrees by which a sideways blow turns the throw.</summary>
     private const float SidewaysAngle = 80;
 
+    private static readonly string[] Eyes = ["eye", "eye_l", "eye_r"];
+
     /// <summary>Clips that begin lying down. A player wakes from one of the first two.</summary>
     [Authored] private AnimationClip[] _deathPoses = [];
 
@@ -68,9 +70,15 @@ public sealed class CharacterRagdollController : ControllerBase
 
         (RagdollEnabled, RagdollFreezed, _blockImpulse, _ragdollTimer) = (enable, false, enable && blockImpulse, _ragdollFreezeTime);
         if (enable)
+        {
             Ragdoll.GoLimp();
+            ShutEyes();
+        }
         else
+        {
             Ragdoll.Stiffen();
+        }
+
         foreach (var hung in Owner.Down<AdditionalRigidbodyContainer>())
         {
             if (enable)
@@ -163,6 +171,13 @@ public sealed class CharacterRagdollController : ControllerBase
         CharacterRagdollPart.LeftUpperLeg or CharacterRagdollPart.RightUpperLeg => part + 1,
         _ => part - 1,
     };
+
+    /// <summary>Half a turn of a murvel's eye shuts it.</summary>
+    private void ShutEyes()
+    {
+        foreach (var eye in Eyes)
+            Skeleton.Skeleton.Find(eye)?.LocalRotation = Angles.FromEuler(0, 180, 0);
+    }
 
     private void Push(CharacterRagdollPart part, Vector3 velocity)
     {
