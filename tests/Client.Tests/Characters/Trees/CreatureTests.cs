@@ -275,7 +275,8 @@ public sealed class CreatureTests
     public void EveryKindOfFighterHurtsThePlayerButMurvelsOnlyOnceTheyAreHit()
     {
         using var play = PlaySession.AtHome().InTheOpen();
-        var kinds = play.References.Avatars.Values.Where(avatar => avatar.Id.Contains("_machine_") || avatar.Id.Contains("_murvel_"));
+        var kinds = play.References.Avatars.Values.Where(avatar =>
+            !avatar.Stats.IsInitiallyDead && (avatar.Id.Contains("_machine_") || avatar.Id.Contains("_murvel_")));
         foreach (var avatar in kinds.DistinctBy(avatar => avatar.FightClass?.Id ?? avatar.Id))
         {
             var health = play.Character.Stats.Health;
