@@ -1,3 +1,4 @@
+using Murvel.Model.Story;
 using Murvel.Playing.Story;
 
 namespace Murvel.Client.Tests.Story;
@@ -14,7 +15,7 @@ public sealed class TutorialRestartTests
 
         player.Play(until: () =>
         {
-            if (OpenSteps(play) is var steps && !visited.Contains(steps))
+            if (OpenSteps(play) is { Length: > 0 } steps && !visited.Contains(steps))
             {
                 visited.Add(steps);
                 Assert.Equal(steps, OpenSteps(play.Restart()));
@@ -28,7 +29,8 @@ public sealed class TutorialRestartTests
         Assert.Contains("tutorial_place", player.HintsFollowed);
     }
 
+    /// <summary>Without a word of Mrs Fairly's, which is said while the game starts.</summary>
     private static string OpenSteps(PlaySession play) => string.Join(
         ' ', play.World.QuestSystem.GetActiveQuests().SelectMany(static quest => quest.Subjects)
-            .Where(static step => step is { IsActive: true, IsComplete: false }).Select(static step => step.Description.Id));
+            .Where(static step => step is { IsActive: true, IsComplete: false, Description.Objective: not BehaviorDesignerObjective }).Select(static step => step.Description.Id));
 }
