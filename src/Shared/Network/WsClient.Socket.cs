@@ -54,7 +54,9 @@ public partial class WsClient
         socket.Options.SetBuffer(_receiveBuffer.Length, _sendBufferStream.MemoryStream.Capacity);
         try
         {
-            await socket.ConnectAsync(new Uri(url), CancellationToken.None);
+            // A server that is just ending takes the connection and never answers.
+            using var patience = new CancellationTokenSource(_pairResponseTimeout);
+            await socket.ConnectAsync(new Uri(url), patience.Token);
             return socket;
         }
         catch

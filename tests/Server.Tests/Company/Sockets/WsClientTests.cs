@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using Murvel.Shared.Network;
 
@@ -62,6 +64,19 @@ public class WsClientTests
         var updates = 0;
         client.Until(() => updates++ >= 0 && handled == 100);
         Assert.InRange(updates, 1, 20);
+    }
+
+    [Fact]
+    public void AServerThatTakesTheConnectionAndNeverAnswersIsGivenUp()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        var client = TestClient.Create(_registry, $"ws://{silent.LocalEndpoint}/", responseSeconds: 0.5);
+        bool? isConnected = null;
+        client.OnConnectHandler = result => isConnected = result;
+        client.StartConnection();
+        client.Until(() => isConnected is not null);
+        Assert.False(isConnected);
     }
 
     /// <summary>A cut line says nothing; what the player does meanwhile is no sign of life.</summary>
