@@ -29,6 +29,7 @@ public sealed class DeveloperServices : ISupportDesk
     /// <summary>What the attribution service would tell of the installation.</summary>
     public string MediaSource { get; init; } = "developers";
 
+    /// <summary>The player begins without one. With "get_my_clan_fail" off in clan_properties.json, the "my_clan" of clans.json is theirs.</summary>
     /// <param name="folder">Keeps their grounds and raids.</param>
     public static OfflineClans CreateClans(string folder) => new(
         new MockClanProperties(ReadDocument("clan_properties.json")), ReadDocument, Directory.CreateDirectory(folder).FullName, new Random());

@@ -61,7 +61,9 @@ public abstract class ClanManagerBase
 
     public List<ClanCandidateModel> Candidates { get; } = [];
 
-    public ClanCustomizationContainerSO? ClanCustomizationContainer { get; protected set; }
+    /// <summary>The colours of flags and emblems.</summary>
+    public ClanCustomizationContainerSO? ClanCustomizationContainer => field ??= Game?.Stage.Assets.Load<ClanCustomizationContainerSO>(
+        Game.RunningWorld.References.ClanSystemDescription.Customization.CustomizationContainerPath);
 
     public GameNotificationController NotificationController { get; protected set; } = null!;
 

@@ -40,8 +40,6 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         Game = manager;
         var world = manager.RunningWorld;
         world.SetClans(new ClansModel());
-        var colors = world.References.ClanSystemDescription.Customization.CustomizationContainerPath;
-        ClanCustomizationContainer = manager.Stage.Assets.Load<ClanCustomizationContainerSO>(colors);
         _leaveListener = new RemoveItemsOnLeaveListener(world);
         NotificationController = new GameNotificationController(manager);
         NetController = new ClanNetClient();
