@@ -221,28 +221,7 @@ public sealed partial class QuestSystem
         if (_world.Tutorial.HardTutorialComplete)
             return;
         foreach (string id in Description.InitialTutorialQuests)
-            StartUnlessPast(id);
-    }
-
-    /// <summary>
-    /// Players of older versions were placed further on in the story and never had its first quest. Some were given it later on, and
-    /// go back to where they were.
-    /// </summary>
-    private void StartUnlessPast(string initialQuestId)
-    {
-        var following = LineFrom([initialQuestId]).Skip(1).ToList();
-        if (!following.Any(HasQuest))
-        {
-            TryCreateAndAddQuest(initialQuestId, replaceExisting: false);
-            return;
-        }
-
-        if (GetActiveQuest(initialQuestId) is not { } repeated)
-            return;
-        repeated.CancelSilent();
-        RemoveQuestWithData(initialQuestId);
-        if (GetActiveQuests().LastOrDefault(quest => following.Contains(quest.Id)) is { } current)
-            SetQuestTracked(current, true);
+            TryCreateAndAddQuest(id, replaceExisting: false);
     }
 
     /// <summary>Some quests and all that follow them.</summary>

@@ -54,14 +54,10 @@ public class OldSavesTests
         Assert.Single(buildings, id => id.Contains("_geoblocker_home_field"));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AnOldPlayerGoesOnWithTheStory(bool hasBegunAnew)
+    [Fact]
+    public void AnOldPlayerGoesOnWithTheStory()
     {
         var test = Load(Read("oldest"));
-        if (hasBegunAnew)
-            test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_intro", replaceExisting: false);
         for (var visit = 0; visit < 2; visit++)
         {
             test.StartBattle();
