@@ -84,9 +84,6 @@ public sealed partial class CanyonChallengeAltarController
         var (place, yaw) = (GameManager.PathfindingManager.SnapOnNavMesh(_spawnPoints[index].Position), YawOf(_spawnPoints[index]));
         var enemy = pool.Spawn(group.AvatarId, group.GetMobLevel(Model.WaveNumber), group.MobRank, place, yaw);
         enemy.SetAvatarRole(Description.EnemyAvatarRole);
-
-        // Their bags would bury the altar, which is the only way out of the ring for somebody with a full backpack.
-        enemy.SetLootDroppingSuppression();
         _aliveEnemies.Add(enemy);
         _spawnVFX[index].Play();
         if (!BattleController.TryGetCharacterController(enemy, out var body))
