@@ -16,6 +16,7 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     /// <summary>Metres above the ground.</summary>
     private const float LineHeight = 1;
     private const float PrintHeight = 0.06f;
+    private const float NavMeshReach = 100;
 
     private readonly List<SpriteRenderer> _footprints = [];
 
@@ -33,8 +34,12 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     /// <summary>The alpha of the footprints over the share of the way.</summary>
     [Authored] private Curve _arrowAlpha = new(new CurveKey(0, 1));
 
-    /// <summary>Seconds in which one footprint appears.</summary>
+    /// <summary>Seconds in which one footprint appears, and from then until the next begins to.</summary>
     [Authored] private float _arrowFootAppTime;
+    [Authored] private float _arrowDelayAfterFootApp;
+
+    /// <summary>Shows with the footprints.</summary>
+    [Authored] private SceneObject? _arrow;
     [Authored] private string _arrowAppSound = "";
 
     /// <summary>What answers a use, and the seconds from then until the trail begins.</summary>
@@ -43,6 +48,10 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
 
     /// <summary>A footprint that lies more metres above or below the one before isn't shown.</summary>
     [Authored] private float _maxTerrainSlope = 0.2f;
+    [Authored] private FootPrintPositionType _positionType;
+
+    /// <summary>Metres to the right of a generated path.</summary>
+    [Authored] private float _offset;
 
     private bool _isBlinking;
 
@@ -96,6 +105,13 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
         }
     }
 
+    private Vector3 PutOnGround(Vector3 place, Quaternion facing) => _positionType switch
+    {
+        FootPrintPositionType.Terrain => BattleController.LocationController.LocationTerrain.SampleTerrain3(place),
+        FootPrintPositionType.Navmesh => place with { Y = Stage.Navigation.Nearest(place, NavMeshReach)?.Y ?? place.Y },
+        _ => place + Vector3.Transform(Vector3.UnitX * _offset, facing),
+    };
+
     private void Play(string sound)
     {
         if (sound.Length > 0)
@@ -106,6 +122,7 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     {
         StopAll();
         _isBlinking = false;
+        _arrow?.SetActive(false);
         _footprints.ForEach(static print => print.Owner.Parent?.Destroy());
         _footprints.Clear();
     }
@@ -120,14 +137,14 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
         }
 
         Play(_arrowAppSound);
+        _arrow?.SetActive(true);
         var lastHeight = path[0].Y;
         foreach (var (place, way, share) in Steps(path, Math.Max(_stepLength, 0.1f)))
         {
             var facing = Angles.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
             var aside = place + Vector3.Transform(Vector3.UnitX, facing) * (_footprints.Count % 2 == 0 ? -_stepWidth : _stepWidth);
-            // A bridge lies above the terrain.
-            var ground = Stage.Navigation.Nearest(BattleController.LocationController.LocationTerrain.SampleTerrain3(aside), 3) ?? aside;
-            var print = _footPrint.Copy(Owner, aside with { Y = ground.Y + PrintHeight }, facing).Down<SpriteRenderer>()[0];
+            var ground = PutOnGround(aside, facing);
+            var print = _footPrint.Copy(Owner, ground + Vector3.UnitY * PrintHeight, facing).Down<SpriteRenderer>()[0];
             var alpha = MathF.Abs(ground.Y - lastHeight) > _maxTerrainSlope ? 0 : _arrowAlpha.At(share);
             _footprints.Add(print);
             lastHeight = ground.Y;
@@ -139,6 +156,8 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
                     yield break; // The player has left.
             }
             print.Color = print.Color.WithAlpha(alpha);
+            if (_arrowDelayAfterFootApp > 0)
+                yield return Wait.Seconds(_arrowDelayAfterFootApp);
         }
         _isBlinking = false;
     }
