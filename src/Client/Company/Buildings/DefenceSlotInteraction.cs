@@ -4,6 +4,7 @@ using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Company;
 
@@ -17,6 +18,7 @@ public sealed class DefenceSlotInteraction : ControllerBase
     [Authored] private SpriteRenderer _iconRenderer;
     [Authored] private Color _interactionColor;
     [Authored] private Color _defaultColor;
+    [Authored] private UiAnimator _animator;
 
     public void Init()
     {
@@ -37,5 +39,6 @@ public sealed class DefenceSlotInteraction : ControllerBase
 
         _interactiveVisual.SetActive(entered);
         _iconRenderer.Color = entered ? _interactionColor : _defaultColor;
+        _animator.SetTrigger(entered ? "Show" : "Hide");
     }
 }
