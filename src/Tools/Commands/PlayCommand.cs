@@ -60,7 +60,7 @@ public sealed class PlayCommand : ICommand
             {
                 List<IDebugPanel> panels =
                 [
-                    new WeaponAnimTest(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game.Stage), new LocationEditorDebug(game),
+                    new WeaponAnimTest(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game), new LocationEditorDebug(game),
                     new ObjectsPanel(game.Stage), new BenchmarksPanel(game), new LogPanel(game.Stage),
                     new ServicesPanel(game, services),
                 ];

@@ -1,61 +1,39 @@
 using System.Numerics;
-using Murvel.Platform.Objects;
-using Murvel.Platform.Stages;
+using Murvel.Client.Core;
+using Murvel.Platform.Meshes;
 using Murvel.Tools.Drawing;
 
 namespace Murvel.Tools.Panels;
 
-/// <summary>Draws over the location where one can walk.</summary>
-public sealed class NavMeshRevealer(Stage stage) : IDebugPanel
+/// <summary>Shows where one can walk in the location.</summary>
+public sealed class NavMeshRevealer(GameManager game) : IDebugPanel
 {
-    /// <summary>Metres above the ground, so that the lines don't sink into it.</summary>
+    /// <summary>Metres above the ground, so that the mesh doesn't sink into it.</summary>
     private const float Lift = 0.15f;
-
-    private DebugDrawerGlRenderer? _renderer;
-    private DebugDrawerGl? _navMesh;
 
     public string Name => "ground";
 
-    /// <summary>The lines go with the scene that they were drawn for.</summary>
-    private bool IsShown => _navMesh is not null && _renderer.Alive();
+    private Mesh? Shown { get => game.NavMeshPass.NavMesh; set => game.NavMeshPass.NavMesh = value; }
 
     public void Draw(PanelGui gui)
     {
         DebugDrawerGl.SetActive(gui.Toggle("lines for developers", DebugDrawerGl.GloballyIsEnabledForRender));
-        if (gui.Toggle("navigation mesh", IsShown) != IsShown)
-            ShowNavMesh();
-        if (!IsShown)
+        if (gui.Toggle("navigation mesh", Shown is not null) != Shown is not null)
+            Shown = Shown is null ? Trace() : null;
+        if (Shown is null)
             return;
 
-        gui.Label($"{_navMesh!.LineCount / 3} triangles");
+        gui.Label($"{Shown.IndexCount / 3} triangles");
         if (gui.Button("draw again"))
-            Trace(_navMesh);
+            Shown = Trace();
     }
 
-    /// <summary>Switches the lines on and off.</summary>
-    public void ShowNavMesh()
+    private Mesh Trace()
     {
-        if (IsShown)
+        var (corners, indices) = game.Stage.Navigation.Triangulate();
+        return new Mesh([.. corners.Select(static corner => new Vertex(corner + Lift * Vector3.UnitY, Vector3.UnitY, default, uint.MaxValue))], indices)
         {
-            _renderer!.RemoveDrawer(_navMesh!);
-            _navMesh = null;
-            return;
-        }
-
-        _renderer = DebugDrawerGlRenderer.Of(stage);
-        Trace(_navMesh = _renderer.AddDrawer());
-    }
-
-    private void Trace(DebugDrawerGl drawer)
-    {
-        var (corners, indices) = stage.Navigation.Triangulate();
-        drawer.Clear();
-        for (var i = 0; i < indices.Length; i += 3)
-        {
-            for (var side = 0; side < 3; side++)
-                drawer.DrawVboLine(Raised(indices[i + side]), Raised(indices[i + (side + 1) % 3]), PresetLine.Cyan);
-        }
-
-        Vector3 Raised(int index) => corners[index] + Lift * Vector3.UnitY;
+            IsThin = true,
+        };
     }
 }
