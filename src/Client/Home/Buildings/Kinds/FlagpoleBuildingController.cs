@@ -6,8 +6,9 @@ namespace Murvel.Client.Home;
 /// <summary>A pole on which the player raises and lowers a flag.</summary>
 public sealed class FlagpoleBuildingController : DecorationWithStateBuildingController
 {
+    private const string RaiseSoundId = "brk2_flagstaff_usa_national_anthem";
+
     [Authored] private Animator _animator;
-    [Authored] private string _raiseSoundId = "brk2_flagstaff_usa_national_anthem";
 
     public override void ProcessInteraction()
     {
@@ -15,7 +16,7 @@ public sealed class FlagpoleBuildingController : DecorationWithStateBuildingCont
         _animator.ResetTrigger(IsStateActive ? "Hide" : "Show");
         _animator.SetTrigger(IsStateActive ? "Show" : "Hide");
         if (IsStateActive)
-            Manager.SoundManager.PlaySound(_raiseSoundId, Transform, is3D: true);
+            Manager.SoundManager.PlaySound(RaiseSoundId, Transform, is3D: true);
     }
 
     protected override void InitState()
