@@ -3,7 +3,6 @@ using Murvel.Client.Places;
 namespace Murvel.Client.Home;
 
 /// <summary>A hut whose chest stays hidden until the hut is mended.</summary>
-// Unused: no swamp on this island.
 public sealed class SwampHutBuildingController : CollectionBuildingController
 {
     private const string ChestId = "brk2_swamp_hut_persistent_chest";
