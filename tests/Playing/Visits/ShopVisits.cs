@@ -106,7 +106,7 @@ internal static class ShopVisits
     {
         var site = play.Provide("mur_collection_dovecote_0");
         site.Collection!.Clear();
-        play.OpenPack(play.Shop.TryCreateBuildingCollectionPack("pack_flat_pack", site.InstanceId, null));
+        play.OpenPack(play.Shop.TryCreateBuildingCollectionPack("pack_flat_pack_large", site.InstanceId, null));
     }
 
     [Visit("shop_v2_chain_offer")]
