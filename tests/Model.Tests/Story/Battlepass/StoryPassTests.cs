@@ -141,7 +141,7 @@ public class StoryPassTests
     [Fact]
     public void TheHighestReachedLevelSetsABuildingsLimit()
     {
-        const string Chest = "mur_building_storage_chest_1";
+        const string Chest = "mur_building_petodex_1";
         var test = new TestWorld($$"""
             { "battlepass_levels": { "story_battlepass": {
               "2": { "building": { "id": "{{Chest}}", "limit": 1 } }, "4": { "building": { "id": "{{Chest}}", "limit": 3 } } } } }
