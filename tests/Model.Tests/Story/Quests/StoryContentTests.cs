@@ -36,6 +36,7 @@ public class StoryContentTests
                 task.SetProgressAmount(task.Description.Amount);
             _test.Story.CollectAllTaskScores();
             _test.World.BattlepassSystem.Update();
+            _test.Player.SettlerDiary.CollectRewards([], []);
         }
 
         Assert.Empty(_test.Story.AllTasks.Where(task => task.IsActive).Select(task => task.Description.Id)

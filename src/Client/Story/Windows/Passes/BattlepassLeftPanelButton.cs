@@ -61,7 +61,9 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
         Owner.SetActive(diary.IsOpen);
         _icon.SetSprite(diary.Description.SelectionDialogIcon);
         _name.Term = diary.Description.SelectionDialogHeader;
-        Follow(diary, nameof(diary.OnChapterCollected), () => diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0, isCurrent);
+        Follow(
+            diary, nameof(diary.OnChapterCollected),
+            () => Math.Max(diary.GetNotifyCounter(), diary.HasRewardsToCollect(checkInventorySpace: false) ? 1 : 0), isCurrent);
     }
 
     private void ApplyVisibility() => Owner.SetActive(!_battlepass!.Levels.GetLevel(_battlepass.Level).IsHidden);

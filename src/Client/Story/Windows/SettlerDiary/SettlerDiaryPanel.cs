@@ -119,7 +119,10 @@ public sealed class SettlerDiaryPanel : ControllerBase
             return;
 
         Pinned.SetPinAllowed(true);
-        Pinned.Pin(quest, step);
+        if (Diary.TutorialModel.CanStartTutorial(quest.Id))
+            Diary.TutorialModel.TryStartTutorial(quest.Id);
+        else
+            Pinned.Pin(quest, step);
         Refresh();
     }
 
