@@ -7,7 +7,7 @@ namespace Murvel.Model.Story;
 
 /// <summary>What an achievement counts. Kinds without keys of their own are read by this class.</summary>
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
-// Unused: there are no mounts, and old players could never complete a count of first visits.
+// Unused: there are no mounts.
 [TypeKey<AchievementSubjectDescription>(
     "canyon_challenge", "deal_max_damage", "death_count", "fortune_wheel", "player_max_tame", "spend_mount_energy", "visit_location")]
 public class AchievementSubjectDescription(string id, RawNode node) : TypedDescription(id, node)
