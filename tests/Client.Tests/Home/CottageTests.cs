@@ -27,6 +27,19 @@ public sealed class CottageTests
         Assert.True(roof.IsRoofVisible);
     }
 
+    [Fact]
+    public void NobodyComesHomeInsideIt()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(11)).ClearPlot();
+        play.Battle.Location.BuilderWriter.SetBuilding(play.CellAt(1.5f, -9.5f), 0, play.References.Buildings["mur_building_personal_tent_1"], onInit: true);
+        play.Travel("home_to_field").Travel("home_teleport");
+
+        var (arrival, place) = (play.Battle.LocationController.Entrances.Single(static one => one.Entrance.Id == "home_teleport").Position, play.Character.Position);
+        var grid = play.Battle.Location.Builder.Grid;
+        Assert.Equal((false, true), (grid.IsEmpty(play.CellAt(arrival.X, arrival.Z)), grid.IsEmpty(play.CellAt(place.X, place.Z))));
+        Assert.InRange(Vector3.Distance(arrival, place), 1, 6);
+    }
+
     /// <summary>Whoever clicks what it costs means the button too.</summary>
     [Fact]
     public void AClickAtThePriceEnlargesTheHouse()

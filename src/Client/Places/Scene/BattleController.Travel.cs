@@ -13,6 +13,8 @@ namespace Murvel.Client.Places;
 /// <content>The ways out of the scene, and what it passes on between the models.</content>
 public sealed partial class BattleController
 {
+    /// <summary>Cells of the builder's grid.</summary>
+    private const int ArrivalReach = 6;
     private const string NoEntrance = "BattleController: failed to find entrance for player ";
 
     /// <summary>Where the player arrived; chosen once the location is built.</summary>
@@ -34,7 +36,7 @@ public sealed partial class BattleController
         {
             World.GlobalMapMovement.SetCustomEntranceId(route.Entrance);
             TeleportController.ApplyTeleportation(
-                PlayerCharacter, Manager.PathfindingManager.SnapOnNavMesh(entrance.Position, onlyY: true));
+                PlayerCharacter, Manager.PathfindingManager.SnapOnNavMesh(FindArrivalPlace(entrance), onlyY: true));
             Player.Character.SetRotation(entrance.Rotation);
             BattleUiController.Container.DpadController.Supress();
         }
@@ -53,6 +55,25 @@ public sealed partial class BattleController
             .MinBy(exit => Vector3.DistanceSquared(exit.Transform.Position, from));
         position = closest?.Transform.Position ?? default;
         return closest is not null;
+    }
+
+    /// <summary>Where something has been built at home in the meantime, one arrives on the nearest free ground beside it.</summary>
+    public Vector3 FindArrivalPlace(LocationEntrance entrance)
+    {
+        var (description, grid) = (Location.Description, Location.Builder.Grid);
+        var wanted = description.GetBuilderGridPosition(entrance.Position);
+        if (!IsHome || grid.IsEmpty(wanted))
+            return entrance.Position;
+
+        var (nearest, distance) = (entrance.Position, float.MaxValue);
+        foreach (var cell in new BuilderGridRect(wanted, 1, 1).Grow(ArrivalReach))
+        {
+            var place = description.GetBuilderWorldPosition(cell, 1, 1, 0.5f, 0.5f, entrance.Position.Y);
+            if (grid.IsEmpty(cell) && Vector3.Distance(place, entrance.Position) is var way && way < distance)
+                (nearest, distance) = (place, way);
+        }
+
+        return nearest;
     }
 
     private LocationEntrance ChooseEntrance()

@@ -59,7 +59,7 @@ public sealed class PlayerController : BattleBehaviour
     public void SyncModelAfterLoad()
     {
         var entrance = Battle.PlayerLocationEntrance;
-        Character.SetPosition(Battle.Location.Description.IsMultiplayer ? PlaceBesideOthers(entrance) : entrance.Position);
+        Character.SetPosition(Battle.Location.Description.IsMultiplayer ? PlaceBesideOthers(entrance) : Battle.FindArrivalPlace(entrance));
         Character.SetRotation(entrance.Rotation);
         Character.InitPosition();
         Character.ResetLastHit();
