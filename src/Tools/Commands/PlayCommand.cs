@@ -58,6 +58,7 @@ public sealed class PlayCommand : ICommand
             Benchmark = BenchmarkRun.Prepare(),
             AddPanels = game =>
             {
+                game.OutlinePass.WarnsAuthors = true;
                 List<IDebugPanel> panels =
                 [
                     new WeaponAnimTest(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game), new LocationEditorDebug(game),

@@ -14,6 +14,10 @@ namespace Murvel.Client.Interface;
 public sealed class OutlineMaskRenderPass : Component
 {
     private const int MaxDrawCalls = 29;
+
+    /// <summary>More than these for one thing are worth a warning.</summary>
+    private const int MaxDrawCallsPerObject = 15;
+    private const int MaxTransforms = 30;
     private const int MaxMaskHeight = 720;
 
     /// <summary>Pixels from which one direction of the blur collects, and one for rounding.</summary>
@@ -39,6 +43,9 @@ public sealed class OutlineMaskRenderPass : Component
     /// <summary>Outlines are drawn; they are remembered in any case.</summary>
     public bool IsShown { get; set; }
 
+    /// <summary>Tells in the log of what is too much to outline.</summary>
+    public bool WarnsAuthors { get; set; }
+
     public int DrawCallsCount => _drawCalls.Count;
 
     public static (int Width, int Height) MaskSize(int width, int height) =>
@@ -50,12 +57,25 @@ public sealed class OutlineMaskRenderPass : Component
         if (root.Get<OutlineHelper>() is { } helper)
             helper.FindRenderers(_found);
         else
+        {
             root.Down(_found);
+            if (WarnsAuthors && CountTransforms(root) is > MaxTransforms and var transforms)
+                Warn($"a big transform hierarchy ({transforms}) leads to poor performance. You should use `{nameof(OutlineHelper)}`", root);
+        }
+
+        var before = _drawCalls.Count;
         foreach (var renderer in _found)
         {
-            if (_drawCalls.Count == MaxDrawCalls || renderer is not (MeshRenderer { Mesh: not null } or SkinnedRenderer { Mesh: not null })
+            if (renderer is not (MeshRenderer { Mesh: not null } or SkinnedRenderer { Mesh: not null })
                 || renderer.Material is { Blending: not Blending.Opaque })
                 continue;
+            if (_drawCalls.Count == MaxDrawCalls)
+            {
+                if (WarnsAuthors)
+                    Warn("too many draw calls totally", root);
+                break;
+            }
+
             _drawCalls.Add(new OutlineMaskDrawCall(root, renderer));
             var values = renderer.OwnOverrides();
             values.SetKeyword(ShaderProperties.OUTLINE_KEY, true);
@@ -63,6 +83,8 @@ public sealed class OutlineMaskRenderPass : Component
             values.Set(ShaderProperties.OutlineThicknessId, 0.4f - 0.35f * Math.Clamp(outlineThickness, 0, 1));
         }
         _found.Clear();
+        if (WarnsAuthors && _drawCalls.Count - before is > MaxDrawCallsPerObject and var taken)
+            Warn($"too many draw calls (`{taken}`) for `{root.Name}`", root);
     }
 
     public void RemoveOutline(SceneObject root)
@@ -86,6 +108,11 @@ public sealed class OutlineMaskRenderPass : Component
         foreach (var call in _drawCalls)
             call.Renderer.Overrides?.SetKeyword(ShaderProperties.OUTLINE_KEY, IsShown);
     }
+
+    private static int CountTransforms(SceneObject root) => 1 + root.Children.Sum(CountTransforms);
+
+    private void Warn(string what, SceneObject root) =>
+        Stage.Log.Warning($"{nameof(OutlineMaskRenderPass)}: {what}. Call a technical artist.", root.Transform);
 
     private static void Unmark(Renderer renderer)
     {
