@@ -7,7 +7,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>A door that opens when somebody comes, and shuts when somebody goes. Its decor or building starts and ends it.</summary>
-public sealed class LocationDoorController : IsolatedPropsLogic
+public class LocationDoorController : IsolatedPropsLogic
 {
     private const string CloseParameter = "Close";
 
