@@ -7,7 +7,6 @@ using Murvel.Platform.Textures;
 namespace Murvel.Client.Interface;
 
 /// <summary>Draws the view through a portal: from where the player's camera would be at the other one.</summary>
-// Unused: our passages are dark, and travel shows the map.
 public sealed class PortalCameraController : Component
 {
     private static readonly PropertyId Window = "_Window";

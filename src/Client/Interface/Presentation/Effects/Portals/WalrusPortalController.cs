@@ -9,7 +9,6 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>A walrus that tumbles between two portals, with another trick every two seconds.</summary>
-// Unused: no walrus on this island, however well it would suit the isle.
 public sealed class WalrusPortalController : Component
 {
     private const int Animations = 6;
