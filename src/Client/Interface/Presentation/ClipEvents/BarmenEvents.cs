@@ -4,7 +4,6 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Interface;
 
 /// <summary>What a barman's clips do with bottle and glass.</summary>
-// Unused: no barman on this island yet.
 public sealed class BarmenEvents : Component
 {
     [Authored] private SceneObject _bottleObject;
