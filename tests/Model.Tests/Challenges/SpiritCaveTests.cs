@@ -4,7 +4,7 @@ namespace Murvel.Model.Tests.Challenges;
 
 public sealed class SpiritCaveTests
 {
-    /// <summary>The kinds for shotguns, which the game doesn't have.</summary>
+    /// <summary>The kinds for shotguns, with numbers of their own.</summary>
     private const string Shotguns = """
         {
           "weapons": { "blunderbuss": {

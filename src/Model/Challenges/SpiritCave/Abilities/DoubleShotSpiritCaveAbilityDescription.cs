@@ -7,7 +7,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Challenges;
 
 /// <summary>An attack in a cone strikes twice.</summary>
-// Unused: no weapon here scatters its shot.
 [TypeKey<SpiritCaveAbilityDescription>("double_shot")]
 public sealed class DoubleShotSpiritCaveAbilityDescription(string id, RawNode node, References references)
     : SpiritCaveAbilityDescription(id, node)

@@ -6,7 +6,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Challenges;
 
 /// <summary>A shotgun sets its targets on fire.</summary>
-// Unused: no weapon here scatters its shot.
 [TypeKey<SpiritCaveAbilityDescription>("fire_shotgun")]
 public sealed class FireShotgunSpiritCaveAbilityDescription(string id, RawNode node, References references)
     : SpiritCaveAbilityDescription(id, node)

@@ -6,7 +6,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Challenges;
 
 /// <summary>A shotgun reaches further and wider and, once upgraded, hits harder.</summary>
-// Unused: no weapon here scatters its shot.
 [TypeKey<SpiritCaveAbilityDescription>("shotgun")]
 public sealed class ShotgunSpiritCaveAbilityDescription(string id, RawNode node, References references)
     : SpiritCaveAbilityDescription(id, node)
