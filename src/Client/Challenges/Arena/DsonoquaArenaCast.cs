@@ -43,6 +43,7 @@ public sealed class DsonoquaArenaCast : LocationDecorController
         base.Init(manager, battleController, location, view, genItem);
         _progressBar = new ProgressBarSlot(battleController, "@ChestProgressBar");
         battleController.DsonoquaArenaCast = this;
+        _tragetEffectController.WarmUpEffects(battleController.FxManager);
     }
 
     public override void Dispose()
