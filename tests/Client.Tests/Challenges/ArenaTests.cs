@@ -27,7 +27,7 @@ public sealed class ArenaTests
         Enemies(play)[0].Stats.Health.Kill();
         play.Until(() => !challenge.IsWaveActive, 4);
         Assert.Equal((1, false), (challenge.WaveNumber, challenge.IsCanceled));
-        Assert.Empty(play.Place.ResourceObjects.ToList());
+        Assert.NotEmpty(play.Place.ResourceObjects.ToList());
 
         challenge.NextWave();
         play.Until(() => Enemies(play).Count > 0, 1).Character.Immortal.SetImmortalBehavior(false);

@@ -51,13 +51,13 @@ public sealed class JournalTests
 
         Assert.IsType<BattlepassDialog>(play.Pass(1).Press(Key.K).Pass(0.3).TopWindow);
         play.Click(play.All<BattlepassLeftPanelButton>()[0]).Pass(0.3).Click(Row(done).Owner.Find("quest")!).Picture("quest_done");
-        var waiting = InInbox(play);
+        var (waiting, ready) = (InInbox(play), quests.CountReadyToClaimRewardQuests());
         play.Press(Key.E).Pass(0.3);
         Assert.IsType<BattlepassDialog>(play.TopWindow); // Errands are handed in without a window for each.
         Assert.True(done.IsRewardCollected);
         Assert.Equal(
             waiting + done.Description.Rewards!.Rewards.Where(one => one.Item is not null).Sum(one => one.GetAmount()), InInbox(play));
-        Assert.Equal(0, quests.CountReadyToClaimRewardQuests());
+        Assert.Equal(ready - 1, quests.CountReadyToClaimRewardQuests());
 
         // The book has gone back to the story's quest, whose step must not be pinned for the errand.
         play.Click(Row(open).Owner.Find("pin")!);

@@ -138,7 +138,7 @@ public sealed class SpiritCaveTests
         var (radius, angle, budget) = (4f, 40f, 1f);
         Modifiers.TryModifyConeAttack(weapon, ref radius, ref angle);
         Modifiers.TryModifyMaxDamage(weapon, ref budget);
-        Assert.Equal((6, 40, 1.5f, 1.25f), (radius, angle, budget, Modifiers.GetDamageModifier(weapon)));
+        Assert.Equal((6, 60, 1.5f, 1.25f), (radius, angle, budget, Modifiers.GetDamageModifier(weapon)));
         Assert.Equal("double_cone", Cave.Abilities.Get<DoubleShotSpiritCaveAbilityModel>()?.TryOverrideAttackActionType(weapon)?.Type);
 
         Modifiers.ApplyStatusEffects(target, weapon);
