@@ -71,6 +71,7 @@ internal sealed class StoryWalk(PlaySession play)
                 }
 
                 Story.CollectAllTaskScores();
+                play.Player.SettlerDiary.CollectRewards([], []);
             }
         }
     }
