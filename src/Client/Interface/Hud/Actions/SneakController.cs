@@ -9,14 +9,12 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Switches stealth on and off. At home, where there are mostly no creatures, the button stays away until one comes.</summary>
+/// <summary>Switches stealth on and off.</summary>
 public sealed class SneakController : BattleHudPart
 {
     [Authored] private Image _activeSprite;
     [Authored] private Image _inactiveSprite;
     [Authored] private Button _button;
-
-    private bool _isOfUse;
 
     public void SetInteractable(bool interactable) => _button.Interactable = interactable;
 
@@ -33,27 +31,16 @@ public sealed class SneakController : BattleHudPart
 
     protected override void OnInit()
     {
-        Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), (GameCharacterController? _) => Appear(false));
-        Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), () => Appear(false));
-        Appear(!Battle.IsHome);
         Listen(Hero.States.Stealth, nameof(State.Changed), (State stealth) => SetActive(stealth.Activated));
         Listen(_button, nameof(Button.Clicked), Press);
         SetActive(Hero.States.Stealth.Activated);
     }
 
-    private void Appear(bool isOfUse)
-    {
-        _isOfUse |= isOfUse || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null;
-        SetWanted(_isOfUse);
-    }
-
     private void SetActive(bool active)
     {
         (_activeSprite.Enabled, _inactiveSprite.Enabled) = (active, !active);
-        if (!active)
-            return;
-        Appear(true);
-        BattleUi.ResetAutoMode();
+        if (active)
+            BattleUi.ResetAutoMode();
     }
 
     private bool IsWatched() =>

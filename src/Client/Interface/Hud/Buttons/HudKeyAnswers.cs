@@ -12,37 +12,24 @@ public sealed class HudKeyAnswers : BattleHudPart
 
     protected override void OnInit()
     {
-        var hud = BattleUi.Container.MainUiController.Container;
         foreach (var name in OfHome)
             Answer(name, () => !Battle.IsHome ? "ui_hud_key_home" : null);
-        Take(ButtonName.R1, () => TrySneak(hud.SneakController));
-        Answer(ButtonName.Ability, () => Battle.PetController.Abilities.Own is not null ? "ui_hud_ability_nobody" : null);
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
         foreach (var name in OfHome.Concat(OfLater))
             Answer(name, () => Player.IsInFirstChapter ? "ui_hud_key_later" : null);
     }
 
-    private void Answer(ButtonName name, Func<string?> findTerm) => Take(name, () =>
-    {
-        if (findTerm() is not { } term)
-            return false;
-        Refuse(term);
-        return true;
-    });
-
-    /// <summary>Its button stays away at home.</summary>
-    private static bool TrySneak(SneakController button)
-    {
-        button.Press();
-        return true;
-    }
-
-    private void Take(ButtonName name, Func<bool> tryAnswer)
+    private void Answer(ButtonName name, Func<string?> findTerm)
     {
         var button = Manager.GamepadManager.GetButton(name);
         Listen(button, nameof(button.OnPressUnused), (OnPressGamepadButton)OnPress);
 
-        void OnPress(ref bool handled) =>
-            handled = handled || (BattleUi is { IsInteractible: true, State: BattleUiState.Default } && tryAnswer());
+        void OnPress(ref bool handled)
+        {
+            if (handled || BattleUi is not { IsInteractible: true, State: BattleUiState.Default } || findTerm() is not { } term)
+                return;
+            Refuse(term);
+            handled = true;
+        }
     }
 }
