@@ -99,27 +99,6 @@ public sealed class PetAbilityTests
         Assert.Equal(size, own.Transform.LocalScale);
     }
 
-    [Fact]
-    public void WhatAFormDoesIsToldWhenTheFightIsOver()
-    {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var pet = play.References.PetsPresets.Values.Select(preset => play.Player.Pets.Pets.AddPetFromTutorialInitial(preset, null))
-            .First(static pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription);
-        BringOut(play, pet);
-        var enemy = play.Spawn("mur_avatar_machine_crawler", 2 * Vector3.UnitX);
-        enemy.BehaviorTrees!.RemoveIntegration();
-        var news = "ui_hud_ability_form".ToLocalized(pet.CharacterModel.LocalizedName);
-        bool IsTold() => play.All<Text>().Any(text => text.Value == news);
-
-        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
-        enemy.Model.States.Agro.Activate();
-        play.Until(play.Player.IsCombatState).Press(Key.LeftControl).Until(() => pet.MurvelAbility.IsBusy, 3).Pass(1);
-        Assert.False(IsTold());
-
-        play.Battle.Location.RemoveLocationObject(enemy.Model);
-        play.Until(IsTold, 5).Picture("form_told");
-    }
-
     private static void BringOut(PlaySession play, PetModel pet)
     {
         var pets = play.Player.Pets;

@@ -11,13 +11,9 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>
-/// Shows how far the ability of the pet that is out has charged, and casts it. It stays away at home until there is somebody to fight.
-/// </summary>
+/// <summary>Shows how far the ability of the pet that is out has charged, and casts it.</summary>
 public sealed class PetAbilityButtonController : BattleHudPart
 {
-    private const string KnownForm = "hud_known_form";
-
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private Image _shade;
@@ -30,21 +26,11 @@ public sealed class PetAbilityButtonController : BattleHudPart
     private int _shownSeconds = -1;
     private MurvelAbilityModel? _shown;
 
-    /// <summary>What the player is told of the murvel's form once the fight is over.</summary>
-    private (string Text, string Icon)? _formNews;
-
     private PetAbilityCaster Caster => Battle.PetController.Abilities;
 
     private MurvelAbilityModel? Ability => Caster.Own;
 
-    public bool TryCast()
-    {
-        if (IsHeroHeld || IsHeroBusy || !Caster.TryCast(Ability))
-            return false;
-        NoteForm();
-        TellOfForm();
-        return true;
-    }
+    public bool TryCast() => !IsHeroHeld && !IsHeroBusy && Caster.TryCast(Ability);
 
     /// <summary>Also while the button is hidden.</summary>
     public void CallUpdate()
@@ -52,8 +38,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
         var ability = Ability;
         if (ability != _shown)
             Show(ability);
-        SetWanted(ability is not null
-            && (!Battle.IsHome || ability.IsBusy || Player.Invasion.IsUnderAttack || Targets.EnemyTarget is not null));
+        SetWanted(ability is not null);
         if (ability is null)
             return;
         _shade.FillAmount = (float)Math.Max(1 - ability.EnergyNormalized, ability.CooldownNormalized);
@@ -63,7 +48,6 @@ public sealed class PetAbilityButtonController : BattleHudPart
 
     protected override void OnInit()
     {
-        Listen(Player, nameof(Player.OnCombatStateChanged), (bool _) => TellOfForm());
         Listen(_button, nameof(Button.Clicked), OnPressed);
         SetWanted(false);
     }
@@ -95,24 +79,5 @@ public sealed class PetAbilityButtonController : BattleHudPart
             Refuse("ui_hud_ability_nobody");
         else if (!TryCast() && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
-    }
-
-    /// <summary>Whoever takes their murvel's form for the first time is told what has become of them.</summary>
-    private void NoteForm()
-    {
-        if (Player.Pets.Pets.SpawnedPet is { MurvelAbility: { IsBusy: true, Description: var ability }, CharacterModel: var pet }
-            && Stage.Preferences.GetInt(KnownForm) == 0)
-            _formNews = ("ui_hud_ability_form".ToLocalized(pet.LocalizedName), ability.Icon);
-    }
-
-    /// <summary>Nobody reads in the middle of a fight.</summary>
-    private void TellOfForm()
-    {
-        if (_formNews is not { } news || Player.IsCombatState())
-            return;
-        _formNews = null;
-        Stage.Preferences.Set(KnownForm, 1);
-        Stage.Preferences.Save();
-        BattleUi.ShowHudNotify(news.Text, BattleUiNotifyHudType.Success, news.Icon);
     }
 }
