@@ -1,8 +1,11 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Challenges;
+using Murvel.Model.Company;
+using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
 
 namespace Murvel.Client.Challenges;
@@ -15,6 +18,7 @@ public sealed class LadderView : ControllerBase
     [Authored] private LadderViewState[] _states;
     [Authored] private SceneObject _content;
     [Authored] private SceneObject _goToClanRoot;
+    [Authored] private Button _goToClanButton;
 
     private GameManager _manager = null!;
 
@@ -22,11 +26,17 @@ public sealed class LadderView : ControllerBase
     [Authored] public LadderFooterPanelController FooterPanel { get; private set; }
     [Authored] public LadderHistoryPanelController HistoryPanel { get; private set; }
 
+    private ClanHudDescription Clans => _manager.RunningWorld.References.ClanSystemDescription.HudDescription;
+
+    private bool AreClansOpen => _manager.RunningWorld.References.Requirements[Clans.GlobalMapButtonInteractRequirement].Requirement
+        .Check(_manager.RunningPlayer, _manager.RunningWorld);
+
     public void Init(GameManager manager)
     {
         _manager = manager;
         FooterPanel.Init(manager);
         HistoryPanel.Init();
+        Listen(_goToClanButton, nameof(Button.Clicked), () => manager.DialogsManager.ShowFullscreenDialog(new ClanDialogContext()));
         _fsm.Init(manager);
         foreach (var state in _states)
         {
@@ -45,6 +55,7 @@ public sealed class LadderView : ControllerBase
         var isShown = !lacksClan && model.State.StateType
             is LadderStateType.Preview or LadderStateType.Qualification or LadderStateType.Participation;
         _goToClanRoot.SetActive(lacksClan);
+        _goToClanButton.SetBlocked(AreClansOpen ? null : Clans.InteractRestrictedTerm.ToLocalized());
         _content.SetActive(isShown);
         if (!isShown)
             return;

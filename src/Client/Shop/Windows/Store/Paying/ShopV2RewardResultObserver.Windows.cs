@@ -117,6 +117,7 @@ public sealed partial class ShopV2RewardResultObserver
         Dialogs.Get<GachaOpenDialog>()?.Show(new GachaOpenContext
         {
             AwaitOpenClick = true,
+            EggSprite = _pack?.Description.AnyIcon,
             Rewards = _resultItems.ConvertAll(static won => won.ShopInboxItem?.GetStackDescription() is { } stack
                 ? GachaOpenRewardItem.SpawnStack(stack, won.Count, won.Rarity)
                 : GachaOpenRewardItem.SpawnResource(won.Sprite, won.Count, won.Rarity)),
