@@ -103,6 +103,26 @@ public sealed class ControlTests
         Assert.Null(group.Active);
     }
 
+    [Fact]
+    public void KeysFollowAListToItsEndAndReachTheButtonsWithinARow()
+    {
+        var view = _ui.Box(0, 0, 300, 100);
+        var content = _ui.Box(0, 0, 600, 100, view);
+        var cells = Enumerable.Range(0, 6).Select(i => _ui.Box(100 * i, 0, 90, 90, content).Add<Button>()).ToArray();
+        var beside = _ui.Box(300, 0, 200, 90).Add<Button>();
+        var inner = _ui.Box(420, 20, 50, 50, beside.Owner).Add<Button>();
+        view.Add<ScrollView>(scroll => (scroll.Content, scroll.Horizontal, scroll.Vertical) = ((Rect)content.Transform, true, false));
+        cells[0].Select();
+
+        foreach (var next in (Button[])[.. cells[1..], beside, inner])
+        {
+            _ui.Stage.Ui.Move(_ui.Stage.Ui.Selected!, MoveDirection.Right);
+            Assert.Same(next.Owner, _ui.Stage.Ui.Selected);
+            for (var i = 0; i < 30; i++)
+                _ui.Frame();
+        }
+    }
+
     private InputField MakeField(string value, float height = 40)
     {
         var box = _ui.Box(0, 0, 200, height);

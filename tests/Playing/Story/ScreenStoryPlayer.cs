@@ -258,7 +258,7 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
     private void ClickInList(SceneObject list, Func<SceneObject?> find)
     {
         var area = ((Rect)list.Transform).ScreenArea();
-        for (var turn = 0; turn < 90; turn++)
+        for (var turn = 0; turn < 180; turn++)
         {
             if (find() is { } row && area.Contains(((Rect)row.Transform).ScreenArea().Center))
             {
@@ -266,7 +266,7 @@ public sealed partial class ScreenStoryPlayer : StoryPlayer
                 return;
             }
 
-            _play.MoveMouse(area.Center).Stage.Input.FeedScroll(new Vector2(0, turn < 30 ? -1 : 1));
+            _play.MoveMouse(area.Center).Stage.Input.FeedScroll(new Vector2(0, turn < 60 ? -1 : 1));
             _play.Pass(0.2);
         }
 

@@ -59,6 +59,22 @@ public sealed class KeyTests : IDisposable
     }
 
     [Fact]
+    public void WhileSelectIsHeldAGamepadReachesTheRestOfTheHud()
+    {
+        var (offer, attack) = (HudButton(ButtonName.Offer).Log, HudButton(ButtonName.South).Log);
+
+        Tap(PadButton.South);
+        Input.Feed(0, PadButton.Select, down: true);
+        Frame();
+        Tap(PadButton.South);
+        Input.Feed(0, PadButton.Select, down: false);
+        Frame();
+        Tap(PadButton.South);
+
+        Assert.Equal(("down click up", "down click up down click up"), (string.Join(' ', offer), string.Join(' ', attack)));
+    }
+
+    [Fact]
     public void KeysDoNotPressTheButtonThatWasClickedLast()
     {
         var (button, log) = HudButton(ButtonName.Start);
