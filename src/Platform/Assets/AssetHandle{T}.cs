@@ -23,7 +23,7 @@ public sealed class AssetHandle<T> : AssetHandle where T : class
         add
         {
             if (_waiting is null)
-                Store.DeliverLater(this);
+                Store.Deliveries.Add(this);
             _waiting += value;
         }
         remove => _waiting -= value;

@@ -1,10 +1,6 @@
-using System.Reflection;
-using System.Runtime.CompilerServices;
-using Murvel.Platform.Audio;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
-using Murvel.Platform.Storage;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
 using Murvel.Shared.Checks;
@@ -18,34 +14,29 @@ namespace Murvel.Platform.Assets;
 public sealed class AssetStore
 {
     private readonly Stage _stage;
-    /// <summary>So many tidyings that an asset stays although nobody uses it: players go to and fro between a few places.</summary>
-    private const int Patience = 2;
-
-    private readonly Dictionary<(Type, string), object> _loaded = [];
-
-    /// <summary>By address, when a shape, picture or template was last asked for.</summary>
-    private readonly Dictionary<(Type, string), int> _lastUses = [];
-    private readonly HashSet<object> _shared = new(ReferenceEqualityComparer.Instance);
+    private readonly AssetCache _loaded = new();
+    private readonly AssetMaker _maker;
     private readonly HashSet<(Type, string)> _loading = [];
     private readonly HashSet<string> _reported = [];
 
     /// <summary>Templates that were loaded ahead, and that nobody has needed yet.</summary>
     private readonly HashSet<string> _expected = [];
     private readonly RecipeWorkshop _workshop = new();
-    private List<AssetHandle> _toDeliver = [];
-    private List<AssetHandle> _delivering = [];
-    private int _tidyings;
 
     internal AssetStore(Stage stage, Content content)
     {
         _stage = stage;
         Content = content;
         Templates = new TemplateLibrary(stage, content);
+        _maker = new AssetMaker(this, _workshop);
+        Deliveries = new AssetDeliveries(stage.Log);
     }
 
     public Content Content { get; }
 
     internal TemplateLibrary Templates { get; }
+
+    internal AssetDeliveries Deliveries { get; }
 
     /// <summary>Receives what is wrong in templates instead of the log.</summary>
     internal ProblemList? Problems { get; set; }
@@ -60,7 +51,7 @@ public sealed class AssetStore
     public T? Load<T>(string address) where T : class => (T?)Load(typeof(T), address);
 
     /// <summary>The asset if it has been loaded.</summary>
-    internal T? Find<T>(string address) where T : class => (T?)_loaded.GetValueOrDefault((typeof(T), address));
+    internal T? Find<T>(string address) where T : class => (T?)_loaded.Find(typeof(T), address);
 
     internal object? Load(Type type, string address)
     {
@@ -89,14 +80,14 @@ public sealed class AssetStore
 
     /// <summary>The templates that were needed so far, the first ones first.</summary>
     public IEnumerable<string> LoadedTemplates =>
-        _loaded.Keys.Where(key => key.Item1 == typeof(SceneObject) && !_expected.Contains(key.Item2)).Select(static key => key.Item2);
+        _loaded.Keys.Where(key => key.Type == typeof(SceneObject) && !_expected.Contains(key.Address)).Select(static key => key.Address);
 
     /// <summary>Loads a template that will probably be needed soon. It doesn't matter if there is none.</summary>
     public void Expect(string template)
     {
         try
         {
-            if (_loaded.ContainsKey((typeof(SceneObject), template)))
+            if (Find<SceneObject>(template) is not null)
                 return;
             Require(typeof(SceneObject), template);
             _expected.Add(template);
@@ -154,7 +145,6 @@ public sealed class AssetStore
     public void Forget()
     {
         _loaded.Clear();
-        _lastUses.Clear();
         _reported.Clear();
         Templates.Forget();
     }
@@ -164,70 +154,31 @@ public sealed class AssetStore
     /// are made again when they are needed.
     /// </summary>
     /// <param name="collectGarbage">Finds out which are still used.</param>
-    public void Tidy(Action collectGarbage)
-    {
-        Pack();
-        var doubtful = TakeDoubtful();
-        collectGarbage();
-        foreach (var (key, weak) in doubtful)
-        {
-            if (weak.Target is not { } used)
-            {
-                _lastUses.Remove(key);
-                continue;
-            }
-
-            _loaded[key] = used;
-            _shared.Add(used);
-        }
-    }
+    public void Tidy(Action collectGarbage) => _loaded.Tidy(collectGarbage);
 
     /// <summary>
     /// Lets the corners of shapes, which few ask for once they are drawn, take less memory, and pictures that were shown larger than usual.
     /// </summary>
-    public void Pack()
-    {
-        IconRecipes.Rest();
-        Parallel.ForEach(_loaded.Values, static asset =>
-        {
-            switch (asset)
-            {
-                case Mesh mesh:
-                    mesh.Pack();
-                    break;
-                case Figure figure:
-                    figure.Mesh.Pack();
-                    break;
-                case Sprite sprite:
-                    (sprite.Texture.Painter?.Target as MeshPicture)?.Mesh.Pack();
-                    sprite.Texture.IsShownLarge = false;
-                    break;
-            }
-        });
-        WorkArrays.Forget();
-    }
+    public void Pack() => _loaded.Pack();
 
     /// <summary>The asset; a <see cref="FormatException"/> says what is wrong with the address.</summary>
     internal object Require(Type type, string address)
     {
-        var key = (type, address);
-        if (type == typeof(Mesh) || type == typeof(Figure) || type == typeof(Sprite) || type == typeof(SceneObject)
-            || type.IsAssignableTo(typeof(Component)))
-            _lastUses[key] = _tidyings;
-        if (_loaded.TryGetValue(key, out var known))
+        if (_loaded.Use(type, address) is { } known)
         {
             if (_expected.Count > 0 && type == typeof(SceneObject))
                 _expected.Remove(address);
             return known;
         }
 
+        var key = (type, address);
         if (!_loading.Add(key))
             throw new FormatException($"'{address}' needs itself");
         try
         {
-            var made = Make(type, address) ?? throw new FormatException($"'{address}' gave nothing");
-            _shared.Add(made);
-            return _loaded[key] = made;
+            var made = _maker.Make(type, address) ?? throw new FormatException($"'{address}' gave nothing");
+            _loaded.Add(type, address, made);
+            return made;
         }
         catch (Exception error) when (error is not FormatException)
         {
@@ -240,114 +191,12 @@ public sealed class AssetStore
     }
 
     /// <summary>It was loaded by its address, so all who use it refer to the same one.</summary>
-    internal bool IsShared(object asset) => _shared.Contains(asset);
-
-    internal void DeliverLater(AssetHandle handle) => _toDeliver.Add(handle);
+    internal bool IsShared(object asset) => _loaded.IsShared(asset);
 
     internal void ReportDoubleRelease(AssetHandle handle) =>
         _stage.Log.Warning($"the asset '{handle.Address}' was released twice");
 
-    /// <summary>Tells those who wait that their loads are complete.</summary>
-    internal void Deliver()
-    {
-        if (_toDeliver.Count == 0)
-            return;
-        (_toDeliver, _delivering) = (_delivering, _toDeliver);
-        foreach (var handle in _delivering)
-        {
-            try
-            {
-                handle.Deliver();
-            }
-            catch (Exception error)
-            {
-                _stage.Log.Exception(error, $"after the load of '{handle.Address}'");
-            }
-        }
-        _delivering.Clear();
-    }
-
-    /// <summary>Not inlined: its variables would keep the assets alive.</summary>
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    private List<((Type, string) Key, WeakReference Asset)> TakeDoubtful()
-    {
-        _tidyings++;
-        var doubtful = new List<((Type, string), WeakReference)>();
-        foreach (var (key, lastUse) in _lastUses)
-        {
-            // What shares a texture would leave a gap there and need another place when it comes back.
-            if (_tidyings - lastUse <= Patience || !_loaded.TryGetValue(key, out var asset) || asset is Sprite { HasOwnTexture: false })
-                continue;
-
-            _loaded.Remove(key);
-            _shared.Remove(asset);
-            doubtful.Add((key, new WeakReference(asset)));
-        }
-
-        foreach (var asset in _loaded.Values)
-            (asset as AudioClip)?.Rest();
-
-        return doubtful;
-    }
-
-    private object? Make(Type type, string text)
-    {
-        if (type == typeof(SceneObject))
-            return MakeTemplate(text);
-        if (type.IsAssignableTo(typeof(Component)))
-        {
-            var template = (SceneObject)Require(typeof(SceneObject), text);
-            return template.Components.FirstOrDefault(type.IsInstanceOfType)
-                ?? throw new FormatException($"the template '{text}' has no {type.Name}");
-        }
-        var address = Address.Parse(text);
-        if (Content.Types.FindRecipe(address.Path) is { } recipe)
-        {
-            return type.IsAssignableFrom(recipe.ResultType)
-                ? _workshop.Make(recipe, address, text, this)
-                : throw new FormatException($"'{address.Path}' is a {recipe.ResultType.Name}, not a {type.Name}");
-        }
-        foreach (var (file, read) in Content.Types.FilesOf(type))
-        {
-            if (Content.FindFile(file.Folder, text, file.Extension) is { } path)
-                return Read(read.Info, path);
-        }
-        if (Content.FindFile("settings", text, ".xml") is { } settings && AuthoredType.IsData(type))
-            return Read(settings, file => SettingsReader.Read(type, file));
-        if (Content.Types.FindPattern(text, type) is { } pattern)
-            return pattern.Make(address, this);
-        throw new FormatException(
-            $"no {type.Name} at '{text}'{Spelling.Suggest(address.Path, Content.Types.RecipeNames)}");
-    }
-
-    private SceneObject MakeTemplate(string text)
-    {
-        var problems = new ProblemList();
-        var made = Templates.Build(Address.Parse(text), problems);
-        Report(problems);
-        if (made is not null)
-            return made;
-        throw problems.All.Count > 0 || Templates.HasFile(text)
-            ? new ReportedException($"the template '{text}' is broken")
-            : new FormatException($"no template '{text}'{Templates.Suggest(text)}");
-    }
-
-    private object? Read(MethodInfo method, string path)
-    {
-        if (method.GetParameters()[0].ParameterType == typeof(string))
-            return method.CreateDelegate<Func<string, object?>>()(path);
-        return Read(path, method.CreateDelegate<Func<ContentFile, object?>>());
-    }
-
-    private object? Read(string path, Func<ContentFile, object?> read)
-    {
-        var file = new ContentFile(path, this);
-        var made = read(file);
-        Report(file.Problems);
-        return made ?? throw new ReportedException($"the file {file.Name} is broken");
-    }
-
-    private void Report(ProblemList problems)
+    internal void Report(ProblemList problems)
     {
         foreach (var problem in problems.All)
         {

@@ -20,7 +20,7 @@ public sealed partial class Stage
         Pools.Step();
         Scenes.Step();
         Navigation.Update();
-        Assets.Deliver();
+        Assets.Deliveries.Deliver();
         Routines.Step();
 
         Animators.Advance(Time.Delta);
