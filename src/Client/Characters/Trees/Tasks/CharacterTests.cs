@@ -11,23 +11,6 @@ public static class CharacterTests
     public static bool HasAttitude(this CharacterModel subject, CharacterModel other, Attitude[] attitudes) =>
         Array.IndexOf(attitudes, subject.GetRelationTo(other).Attitude) >= 0;
 
-    public static bool RunsAnyTree(this CharacterModel character, List<string> treeIds)
-    {
-        if (character.GetBehaviourImmutable() is not BehaviorDesignerBehaviourDescription behaviour)
-            return false;
-        foreach (var treeId in behaviour.TreeIds)
-        {
-            if (treeIds.Contains(treeId))
-                return true;
-        }
-
-        return false;
-    }
-
-    /// <summary>Who has no role matches only an empty list.</summary>
-    public static bool HasAnyRole(this CharacterModel character, List<string> roleIds) =>
-        character.AvatarRole is { } role ? roleIds.Contains(role.Id) : roleIds.Count == 0;
-
     /// <param name="angle">Degrees from one edge of the view to the other.</param>
     public static bool HasInViewCone(this CharacterModel viewer, Vector3 point, float radius, float angle)
     {

@@ -20,12 +20,9 @@ public sealed class BrkEnumerateLocationCharactersFilter : BrkEnumerateLocationC
     public bool checkLive = true;
     public bool checkOnLocation = true;
 
-    protected override bool Matches(CharacterModel item) =>
-        (!checkLive || item.CheckBehaviourLive())
-        && (!checkAttitude || attitudeSubject.Unwrap?.HasAttitude(item, attitude) == true)
-        && (!checkAvatars || avatars.Contains(item.AvatarId))
-        && (!checkBehaviours || behaviours.Contains(item.GetBehaviourImmutable()?.Id))
-        && (!checkBehaviorTrees || item.RunsAnyTree(behaviorTrees.Value))
-        && (!checkAvatarRoles || item.HasAnyRole(avatarRoles.Value))
-        && (!checkOnLocation || Context.IsInBattle(item));
+    private CharacterFilter Filter => new(
+        checkLive, checkOnLocation, checkAttitude ? attitudeSubject : null, attitude, checkAvatars ? avatars : null,
+        checkBehaviours ? behaviours : null, checkBehaviorTrees ? behaviorTrees : null, checkAvatarRoles ? avatarRoles : null);
+
+    protected override bool Matches(CharacterModel item) => Filter.Passes(item, Context);
 }

@@ -26,6 +26,10 @@ public sealed class BrkGetClosestCharacterFilter : ClosestCharacterTask
     public bool ignoreSelf;
     public SharedBrkCharacterModelVariable StoreResult = new();
 
+    private CharacterFilter Filter => new(
+        checkLive, checkOnLocation, checkAttitude ? attitudeSubject : null, attitude, checkAvatars ? avatars : null,
+        checkBehaviours ? behaviours : null, checkBehaviorTrees ? behaviorTrees : null, checkAvatarRoles ? avatarRoles : null);
+
     protected override bool Try()
     {
         var center = useRangeSubjectPosition ? rangeSubjectPosition.Value : (rangeSubject.Unwrap ?? Context.Player.Character).Position;
@@ -33,12 +37,5 @@ public sealed class BrkGetClosestCharacterFilter : ClosestCharacterTask
     }
 
     protected override bool Matches(CharacterModel other) =>
-        (!ignoreSelf || other != rangeSubject.Unwrap)
-        && (!checkLive || other.CheckBehaviourLive())
-        && (!checkAttitude || attitudeSubject.Unwrap?.HasAttitude(other, attitude) == true)
-        && (!checkAvatars || avatars.Contains(other.AvatarId))
-        && (!checkBehaviours || behaviours.Contains(other.GetBehaviourImmutable()?.Id))
-        && (!checkBehaviorTrees || other.RunsAnyTree(behaviorTrees.Value))
-        && (!checkAvatarRoles || other.HasAnyRole(avatarRoles.Value))
-        && (!checkOnLocation || Context.IsInBattle(other));
+        (!ignoreSelf || other != rangeSubject.Unwrap) && Filter.Passes(other, Context);
 }
