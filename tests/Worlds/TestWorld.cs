@@ -24,9 +24,12 @@ public sealed partial class TestWorld
     /// <param name="design">A fixture that is laid over the real design data; see <see cref="TestContent.Load"/>.</param>
     /// <param name="profile">Without one, the player is new.</param>
     /// <param name="install">Puts the test's own ports into each world, before its models are built.</param>
-    public TestWorld(string? design = null, int seed = 1, ProfileData? profile = null, TestClock? clock = null, Action<World>? install = null)
+    /// <param name="references">Content of the test's own.</param>
+    public TestWorld(
+        string? design = null, int seed = 1, ProfileData? profile = null, TestClock? clock = null, Action<World>? install = null,
+        References? references = null)
     {
-        References = TestContent.Load(design);
+        References = references ?? TestContent.Load(design);
         Clock = clock ?? new TestClock();
         _random = new Random(seed);
         _install = install;

@@ -1,12 +1,15 @@
+using System.Numerics;
 using System.Reflection;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Murvel.Client.Core;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Assets;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Factories;
 using Murvel.Tools.Checks;
+using Murvel.Worlds;
 
 namespace Murvel.Tools.Tests.Guide;
 
@@ -45,11 +48,37 @@ public sealed class GuideTests : IDisposable
             Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
             Assert.Contains("mur_quest_side_orchard", design.Quests["mur_quest_tutorial_t1_armor"].NextQuestIds);
             Assert.Contains(design.ProtoPets.Keys, id => id.Contains("pip"));
+            var test = new TestWorld(references: design);
+            WaspsStingWhoeverWalks(test);
+            ABrokenAxeCounts(test);
         }
         finally
         {
             Register(nameof(FactoryBuilder.RemoveVariant), classes);
         }
+    }
+
+    private static void WaspsStingWhoeverWalks(TestWorld test)
+    {
+        var (creature, stings) = (test.Spawn("mur_avatar_machine_tripod"), 0);
+        creature.OnHit += _ => stings++;
+        creature.StatusEffects.ApplyStatusEffect(
+            new StatusEffectSettings { TypeDescription = test.References.StatusEffectTypes["wasps"], Duration = 60, TickPeriod = 1, Amount = 2 });
+
+        test.Advance(5);
+        Assert.Equal(0, stings);
+        creature.Movement.SetDestination(new Vector3(50, 0, 0), speedModifier: 1, range: 1);
+        test.Advance(5);
+        Assert.InRange(stings, 4, 6);
+    }
+
+    private static void ABrokenAxeCounts(TestWorld test)
+    {
+        test.StartBattle();
+        var quest = test.World.QuestSystem.TryCreateAndAddQuest("mur_quest_side_orchard", replaceExisting: false)!;
+        quest.Subjects[0].SetComplete();
+        test.World.WorldEventBus.SendDurabilityItemBroken(test.NewWorn("mur_tools_axe_1"));
+        Assert.True(quest.Subjects[1].IsComplete);
     }
 
     private static Assembly Compile(IEnumerable<string> files)
