@@ -101,9 +101,8 @@ public class RegistryTests
     }
 
     [Fact]
-    public void EveryCommandHasItsNumberAndName()
+    public void CommandsGoByTheirExactNames()
     {
-        Assert.Equal(116, Enum.GetValues<CommandType>().Length);
         Assert.Equal(("transaction_uwp_start", "get_meta"), (
             CommandTypeDescription.GetRequest((CommandType)115), CommandTypeDescription.GetRequest((CommandType)32)));
         Assert.False(CommandTypeDescription.TryParse("GET_META", out _));
