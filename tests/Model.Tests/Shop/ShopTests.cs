@@ -74,6 +74,20 @@ public sealed class ShopTests
         Assert.Equal(isListed, test.Shop.IsPackActive("x"));
     }
 
+    /// <summary>A gift says so by its kind of payment.</summary>
+    [Fact]
+    public void NothingIsSoldForNothing()
+    {
+        var design = TestContent.References;
+        var payments = design.ShopV2Packs.Values.SelectMany(pack => new[] { pack.Payment, pack.AltPayment }, (pack, payment) => (pack.Id, payment));
+        var lots = design.Traders.Values.SelectMany(trader => trader.Slots).SelectMany(slot => slot.Lots);
+
+        Assert.Empty(design.Recipes.Values.Where(recipe => recipe.Ingredients.Values.Any(amount => amount < 1)).Select(recipe => recipe.Id));
+        Assert.Empty(payments.Where(each => each.payment is ShopV2CoinPaymentDescription { Coins: < 1 } or ShopV2DonutPaymentDescription { DonutPrice.Price: < 1 })
+            .Select(each => each.Id));
+        Assert.Empty(lots.Where(lot => lot is { Cost.Price: < 1 } or { CostVip.Price: < 1 } or { CostDiscount.Price: < 1 }).Select(lot => lot.RecipeId));
+    }
+
     [Fact]
     public void StockComesBackAfterTheCooldownAlsoOverARestart()
     {

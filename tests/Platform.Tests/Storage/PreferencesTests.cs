@@ -28,9 +28,12 @@ public sealed class PreferencesTests : IDisposable
         var second = new Stage(folders: _folders).Preferences;
         Assert.Equal((2, "Zoë", 7), (second.GetInt("quality"), second.GetString("name"), second.GetInt("name", 7)));
         second.Delete("quality");
-        Assert.False(second.Has("quality"));
-        second.DeleteAll();
-        Assert.False(second.Has("name"));
+        Assert.True(second.Save());
+
+        var third = new Stage(folders: _folders).Preferences;
+        Assert.Equal((false, true), (third.Has("quality"), third.Has("name")));
+        third.DeleteAll();
+        Assert.False(third.Has("name"));
     }
 
     [Theory]

@@ -117,6 +117,21 @@ public class DamageTests
     }
 
     [Fact]
+    public void AFoeThatDiesOfItsOwnReflectedBlowPaysLikeAnyOther()
+    {
+        _test.SetStoryLevel(10);
+        var foe = _test.Dummy();
+        foe.Stats.Health.Hit(Arena.DummyHealth - 10);
+        Player.Apply("damage_reflection", 5, effect => effect.Modifier = 0.25f);
+        bool isPaid = false;
+        _test.Player.OnExpGained += (_, _) => isPaid = true;
+
+        Strike(foe, Player);
+
+        Assert.Equal((true, true), (foe.IsDead, isPaid));
+    }
+
+    [Fact]
     public void ASatelliteAddsItsPointsToTheRatingOfThePetAtThePlayersSide()
     {
         _test.EnterLocation();

@@ -37,6 +37,20 @@ public class RepairAndRecycleTests
         Assert.True(shop.StashInventories.IsEmpty());
     }
 
+    [Fact]
+    public void ABackpackIsRepairedWithoutALastingLoss()
+    {
+        const string Backpack = "mur_backpack_1_common";
+        var test = BareBase();
+        var shop = test.PlaceWorkbench<RepairWorkbench>(RepairShop);
+        test.GivePriceOf(Backpack + "_repair");
+        HandIn(test, shop, Worn(test, Backpack, 0.5));
+        test.Run(shop, 6);
+
+        var backpack = Assert.IsType<DurabilityInventoryStack>(shop.GetItemStack(0));
+        Assert.Equal((1, 0), (backpack.NormalizedDurability, backpack.Corruption));
+    }
+
     [Theory]
     [InlineData(Sword, 1, false, 0)]
     [InlineData(Sword, 0.5, true, 0)]

@@ -21,6 +21,7 @@ public class TraderTests
         {
             Assert.False(lot.CheckRecipe(test.Storage));
             test.GivePriceOf(lot.AnalyticsId);
+            Assert.True(lot.CheckRecipe(test.Storage));
             trader.Trade(test.Builder, lot, TraderPaymentType.Resources);
         }
 
@@ -93,7 +94,7 @@ public class TraderTests
 
         foreach (int seed in (int[])[1, 2])
         {
-            Assert.False(trader.CheckSoldOut());
+            Assert.True(lot.CheckRecipe(test.Storage) && !trader.CheckSoldOut());
             var copy = Lot(Plank, Wood);
             copy.Id = lot.SlotId;
             trader.Trade(test.Builder, trader.MakeLotForTransaction(new() { Seed = seed, Lot = copy }), TraderPaymentType.Gold);

@@ -48,6 +48,21 @@ public class ObjectiveKindTests
         Assert.True(subject.IsComplete);
     }
 
+    [Fact]
+    public void WhoeverHasHandedInAPartOwesOnlyTheRest()
+    {
+        const string Plank = "mur_resourse_secondary_plank_1", Fairly = "mur_npc_fairly";
+        var test = QuestFixture.Create([$""" "type": "give_stacks", "stack_ids": ["{Plank}"], "use_target_id": "{Fairly}", "amount": 5 """]);
+        var subject = test.Start().Subjects[0];
+        foreach (int found in (int[])[2, 9])
+        {
+            test.Give(Plank, found);
+            test.World.WorldEventBus.SendInteract(Fairly);
+        }
+
+        Assert.Equal((true, 6), (subject.IsComplete, test.Bag.StackAmount(Plank)));
+    }
+
     [Theory]
     [MemberData(nameof(Names))]
     public void AKindCountsWhatItShouldAndLeavesNoListenerBehind(string name)

@@ -44,6 +44,27 @@ public sealed class StoryWayTests
             routes.Where(pinned.GetTaskTrackingListeners().RouteListener!.CheckRelationTo).Select(route => route.Id).Order());
     }
 
+    [Fact]
+    public void AnErrandLeadsToWhereItsTargetsLive()
+    {
+        var errands = _test.References.Quests.Values.Where(static quest => quest.Category == QuestCategory.Daily)
+            .SelectMany(static quest => quest.Subjects, static (_, step) => (step.Id, step.Objective, Targets: TargetsOf(step.Objective)))
+            .Where(static errand => errand.Targets.Count > 0).ToList();
+        Assert.NotEmpty(errands);
+        Assert.Empty(
+            from errand in errands
+            where !Atlas.Instance.PlacesOf(errand.Targets).Intersect(Atlas.Instance.PlacesOf(errand.Objective.LocationIds)).Any()
+            select errand.Id);
+
+        static IReadOnlyList<string> TargetsOf(Objective errand) => errand switch
+        {
+            KillMobsObjective kill => kill.Filter.Avatars.AvatarIds ?? [],
+            LootObjectUnlockObjective open => open.LootObjectIds,
+            GiveStacksObjective give => [give.UseTargetId],
+            _ => [],
+        };
+    }
+
     /// <summary>The pin leads nobody who is elsewhere to a step or a task without a place. In the first chapter the player begins at home.</summary>
     [Fact]
     public void TheStorysStepsAndTasksNameTheirPlaces()

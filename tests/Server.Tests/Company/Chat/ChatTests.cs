@@ -44,6 +44,22 @@ public sealed class ChatTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task ALineThatIsLostWithTheConnectionDoesNotHoldUpTheNext()
+    {
+        var ann = Enter("ann");
+        var room = ann.Join("lang:en");
+        await _server.RestartAsync();
+        bool? taken = null;
+        Assert.True(ann.Client.SendMessage(room, ann.Name, "Anybody?", null, result => taken = result)); // She hasn't noticed yet.
+        ann.Until(() => ann.Losses > 0);
+        Assert.False(taken);
+
+        ann.Connect(await FindChatAsync());
+        ann.Until(() => ann.Sessions == 2);
+        Assert.True(ann.Say(ann.Join("lang:en"), "Now?"));
+    }
+
+    [Fact]
     public void APrivateMessageWaitsUntilItIsRead()
     {
         var ann = Enter("ann");

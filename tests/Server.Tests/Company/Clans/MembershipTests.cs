@@ -42,6 +42,21 @@ public sealed class MembershipTests : IAsyncLifetime
     }
 
     [Fact]
+    public void TheHeirOfAClanHearsOfOpenRequests()
+    {
+        var (ann, bob, eve) = (_test.Enter("ann"), _test.Enter("bob").Hear<RoleChanged>().Hear<NewJoinClanCandidate>(), _test.Enter("eve"));
+        var clan = ann.Found("The Rooks").ClanUid;
+        ann.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = bob.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan }).RequestId });
+        var open = eve.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan });
+
+        ann.Ask<LeaveClanRequest, SuccessResponse>(new());
+        bob.Next<RoleChanged>();
+        bob.Ask<SearchRequest, SearchResponse>(new()); // What he was told before has arrived then.
+
+        Assert.Equal(open.RequestId, bob.TryHear<NewJoinClanCandidate>()?.CandidateData!.JoinRequestId);
+    }
+
+    [Fact]
     public async Task AClanGoesOnWhenItsLeadersAccountEnds()
     {
         var (ann, bob) = (_test.Enter("ann"), _test.Enter("bob"));

@@ -58,6 +58,9 @@ public sealed class RaidTests : IAsyncLifetime
         ann.Ask<ApplyAssaultChangesRequest, SuccessResponse>(new() { AssaultId = raid.Id });
         var revenge = Assert.Single(bob.Ask<ClanPvPStateRequest, ClanPvPStateResponse>(new()).State!.ActiveAssaults!);
         Assert.Equal((true, "The Rooks"), (revenge.AssaultInfo!.IsRevenge, revenge.ClanInfo!.ClanName));
+        Assert.True(Enter(bob, revenge.Id).Success);
+        bob.Ask<ApplyAssaultChangesRequest, SuccessResponse>(new() { AssaultId = revenge.Id });
+        Assert.Empty(ann.Ask<ClanPvPStateRequest, ClanPvPStateResponse>(new()).State!.ActiveAssaults!);
 
         while (ann.Ask<StartAssaultRequest, StartAssaultResponse>(new()) is { Success: true })
         {
