@@ -285,7 +285,7 @@ public sealed class OnlineTests : IAsyncLifetime
         PlayerProfileModel? own = null;
         for (var time = 0; time < 2; time++)
             Assert.True(Await(done => profiles.GetProfile(uid, profile => done((own = profile) is not null))));
-        Assert.Equal((Player.Level, 2), (own!.Player.Level, own.Ladders.Count));
+        Assert.Equal((Player.Level, 3), (own!.Player.Level, own.Ladders.Count));
         Assert.False(Await(done => profiles.GetProfile("nobody", profile => done(profile is not null))));
         Assert.Equal(2, Sent("get_public_profile_view"));
     }

@@ -7,7 +7,7 @@ public sealed class WalletTests
 {
     [Theory]
     [InlineData("afk_resources_x", "17", "")]
-    [InlineData("mastery_ability", "a_1_2", """{"mastery_ability_id":"ABILITY","current_level":"1","next_level":"2"}""")]
+    [InlineData("mastery_ability", "a_5_6", """{"mastery_ability_id":"ABILITY","current_level":"5","next_level":"6"}""")]
     [InlineData("pet_rank_up", "pet_1_2", """{"rarity":"common","current_rank_id":"1","next_rank_id":"2"}""")]
     [InlineData("battlepass_levelup", "buy_battlepass_levelup_3_1_season_battlepass", """{"base_level":"3","levelups":"1"}""")]
     [InlineData("arena_restart", "0_17", """{"restart":"0"}""")]
