@@ -16,10 +16,10 @@ public sealed class SessionState(string id, SessionStateData data, bool isReadon
     public Dictionary<string, string> String => data.String;
     public Dictionary<string, double> Double => data.Double;
 
-    /// <summary>The "config" of a design record, if it has one.</summary>
-    public static SessionState? ReadConfig(string id, RawNode owner)
+    /// <summary>The inputs that a design record gives its tree, if it does.</summary>
+    public static SessionState? ReadConfig(string id, RawNode owner, string key = "config")
     {
-        if (owner.GetNode("config", noFail: true) is not { } node)
+        if (owner.GetNode(key, noFail: true) is not { } node)
             return null;
 
         var data = new SessionStateData
@@ -29,12 +29,12 @@ public sealed class SessionState(string id, SessionStateData data, bool isReadon
             String = node.GetStringDictionary("string"),
             Double = node.GetDoubleDictionary("double"),
         };
-        foreach (string key in data.Bool.Keys.Concat(data.Int.Keys).Concat(data.String.Keys).Concat(data.Double.Keys))
+        foreach (string name in data.Bool.Keys.Concat(data.Int.Keys).Concat(data.String.Keys).Concat(data.Double.Keys))
         {
             owner.Require(
-                key.StartsWith(ConfigPrefix, StringComparison.Ordinal),
-                "config",
-                $"References: Invalid naming convention, variable \"{key}\" for object \"{id}\". "
+                name.StartsWith(ConfigPrefix, StringComparison.Ordinal),
+                key,
+                $"References: Invalid naming convention, variable \"{name}\" for object \"{id}\". "
                 + "// all input variables need to be starts with \"config_<name>\"");
         }
 

@@ -12,11 +12,16 @@ public static class GroundRecipes
     /// <summary>The kinds of ground that feet know, by their numbers.</summary>
     private const int Dry = 0, Snow = 1, Stone = 2, GreenGrass = 5, DryGrass = 8;
 
+    private const float DepthShade = -0.22f;
+
+    /// <param name="depth">Which of the location's biomes it is: each is darker than the one before.</param>
     [Recipe("mat/ground")]
-    public static Material Ground(AssetStore assets, Season season)
+    public static Material Ground(AssetStore assets, Season season, int depth = 0)
     {
         var colors = SeasonPalette.Of(season);
-        var material = MaterialRecipes.Terrain(assets, colors.Grass, colors.Earth, colors.Scree, colors.Sand);
+        var shade = depth * DepthShade;
+        var material = MaterialRecipes.Terrain(
+            assets, colors.Grass.Shade(shade), colors.Earth.Shade(shade), colors.Scree.Shade(shade), colors.Sand);
         var (top, tufts) = season switch
         {
             Season.Thaw or Season.Noon => (GreenGrass, 1),
@@ -46,11 +51,11 @@ public static class GroundRecipes
     }
 
     [Recipe("mat/meadow")]
-    public static Material Meadow(AssetStore assets, Season season)
+    public static Material Meadow(AssetStore assets, Season season, int depth = 0)
     {
         var material = new Material("grass")
         {
-            Color = SeasonPalette.Of(season).Grass,
+            Color = SeasonPalette.Of(season).Grass.Shade(depth * DepthShade),
             Map = assets.Load<Texture>("tex/grass"),
             DoubleSided = true,
         };
