@@ -6,7 +6,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Items;
 
 /// <summary>Opens the builder with a building selected.</summary>
-// Unused: buildings come from the builder, not out of a bag.
 [TypeKey<InventoryItemBehaviourDescription>("build")]
 public sealed class BuildInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
 {

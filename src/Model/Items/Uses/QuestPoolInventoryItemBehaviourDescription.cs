@@ -6,7 +6,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Items;
 
 /// <summary>Fills the board of a quest pool.</summary>
-// Unused: errands hang on boards.
 [TypeKey<InventoryItemBehaviourDescription>("quest_pool")]
 public sealed class QuestPoolInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node)
 {
