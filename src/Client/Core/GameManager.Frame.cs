@@ -72,13 +72,9 @@ public sealed partial class GameManager
         VibrationManager.StopVibration();
         Parts.Find<AdsManager>()?.Current.OnPause(paused);
         LogInfo(paused ? "Application paused" : "Application resumed");
-        // On a desktop the game goes on without the focus.
-        _tsNow?.UpdateOfflineStatus(paused, applicationFocus: true);
+        FollowForeground();
         if (!paused)
-        {
-            RequestManager.ServerTimeRequester?.ScheduleUpdateNow();
             return;
-        }
 
         RequestManager.FlushRequestStatistics();
         SaveOnApplicationEvent();
@@ -87,6 +83,7 @@ public sealed partial class GameManager
     protected override void OnFocus(bool focused)
     {
         ApplicationFocus = focused;
+        FollowForeground();
         if (focused)
             OnApplicationFocus?.Invoke();
         else
@@ -106,6 +103,14 @@ public sealed partial class GameManager
         Reminders.End();
         SaveOnApplicationEvent();
         CryptoManager.Dispose();
+    }
+
+    /// <summary>The clock stands still in the background, and goes on from a fresh server time.</summary>
+    private void FollowForeground()
+    {
+        _tsNow?.UpdateOfflineStatus(ApplicationPause, ApplicationFocus);
+        if (ApplicationFocus && !ApplicationPause)
+            RequestManager.ServerTimeRequester?.ScheduleUpdateNow();
     }
 
     /// <summary>Steps that end at once don't cost the steps behind them a frame.</summary>
