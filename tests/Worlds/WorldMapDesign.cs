@@ -13,7 +13,7 @@ public static class WorldMapDesign
     public const string Isle = "mur_loc_farm_region_1_island";
 
     /// <summary>Only there while the fair is on.</summary>
-    public const string Fairground = "brk2_loc_event_brackmor_day_23_hub";
+    public const string Fairground = "Town";
 
     /// <summary>Metres of the scene, as the island's picture is drawn there.</summary>
     private const string Points = """
@@ -57,7 +57,7 @@ public static class WorldMapDesign
             },
           },
           "global_map_events": {
-            "fair": {
+            "trader": {
               "type": "random", "probability": 1, "time_range": [600, 600], "locations": ["{{Fairground}}"], "point_tags": ["meadow"],
               "player_reward": { "type": "empty" },
             },

@@ -47,7 +47,7 @@ public sealed partial class LocationDescription : Description
 
         Behaviour = references.Behaviours.GetOptional(node, "behaviour_id");
         BehaviourRelation = references.BehaviourRelations.Relations[node.GetString("behaviour_relation_id", "undefined")];
-        BehaviourConfig = SessionState.ReadConfig(id, node);
+        BehaviourConfig = SessionState.ReadConfig(id, node, "behaviour_config");
         AggressiveBot = node.ContainsKey("aggressive_bot") ? new LocationAggressiveBotDescription(node.GetNode("aggressive_bot")) : null;
         LocationWeather = new LocationWeatherDescription(node.GetNodeList("weather"), references);
         WelcomeDescription = new LocationWelcomeDescription(node.TryGetNode("welcome"));

@@ -1,3 +1,6 @@
+using Murvel.Client.Places;
+using Murvel.Model.Characters;
+using Murvel.Platform.Input;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Challenges;
@@ -26,5 +29,19 @@ public sealed class CaveWayTests
         }
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void TheVaultStaysSealedUntilItsGuardsAreBeaten()
+    {
+        using var play = PlaySession.AtHome().Travel("foothill_to_cave");
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var vault = play.Nearest<LocationChestController>(static chest => chest.UseTargetId.EndsWith("cave_vault"));
+        play.StandAt(vault).Pass(4).Press(Key.E).Pass(0.6).Picture("vault_sealed");
+        Assert.True(vault.LootModel.Sealed);
+
+        foreach (var guard in play.Battle.Characters.Keys.Where(one => one.AvatarId.Contains("_machine_")).ToList())
+            guard.HitOverTime(new HitParams { Damage = 100_000 }, play.Character);
+        play.Until(() => !vault.LootModel.Sealed, 8).StandAt(vault).Pass(0.5).Press(Key.E).Until(() => vault.IsUnlocked, 8);
     }
 }

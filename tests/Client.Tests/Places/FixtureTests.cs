@@ -297,27 +297,6 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void ASafeIsCarriedCrackedWhileAwayAndEmptied()
-    {
-        using var play = Safely("forest_to_foothill");
-        play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).Until(() => play.Battle.PlayerCharacter.HasDragbox).Pass(1.5);
-        play.StandAt(play.Nearest<SafecrackerSlotController>()).Picture("safe_carried").Press(Key.E);
-        play.Until(() => play.World.Safecracker.HasSafe).Pass(1.5).World.Safecracker.StartCracking();
-        play.Picture("safe_cracking");
-        Assert.Null(Chest());
-        Assert.Empty(play.Battle.Dragboxes);
-
-        play.Travel("foothill_to_forest").Skip(301).Travel("forest_to_foothill").Character.Immortal.SetImmortalBehavior(true);
-        play.StandAt(Chest()!).Picture("safe_open").Press(Key.E).Window<LootDialog>();
-        Chest()!.Loot!.ClearCells();
-        Assert.True(play.Pass(0.5).World.Safecracker.HasSafe, "not while its window is open");
-        play.Press(Key.Escape).Until(() => !play.World.Safecracker.HasSafe, 1);
-        Assert.Null(Chest());
-
-        LocationChestController? Chest() => play.All<LocationChestController>().Find(chest => chest.UseTargetId.EndsWith("cracked_safe"));
-    }
-
-    [Fact]
     public void ATreeCanBlockGroundAndHearOfThePlayerOnlyWhileItAsks()
     {
         using var play = PlaySession.AtHome().InTheOpen();

@@ -67,6 +67,23 @@ public sealed class TradeTests
     }
 
     [Fact]
+    public void DonutsThatAreSpentEarnScatteredCrumbs()
+    {
+        using var play = Rich(donuts: 50);
+        var crumbs = play.Player.AchievementsSystem.GetAchievements().Single(static one => one.Description.Id == "scattered_crumbs");
+        play.Open(new TraderDialogContext(false, false, "mur_npc_trader")).Pass(0.5);
+        for (var deal = 0; deal < 2; deal++)
+        {
+            Assert.Equal(0, crumbs.StagesComplete);
+            Choose(play, static lot => !lot.IsSold && lot.GetDonutPrice(isVip: false, isDiscount: true)?.Price == 25);
+            play.Click("tradeWithCoinsButton").Pass(0.6).Click("confirmButton").Pass(0.6);
+        }
+
+        play.Picture("crumbs_earned");
+        Assert.Equal((0, 1), (Donuts(play), crumbs.StagesComplete));
+    }
+
+    [Fact]
     public void ASpinThatLackedDonutsIsMadeOnceTheyAreBought()
     {
         using var play = Rich(donuts: 0).GiveGold(60);

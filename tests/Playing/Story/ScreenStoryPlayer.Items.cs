@@ -36,13 +36,13 @@ public sealed partial class ScreenStoryPlayer
     protected override void Open(LootObjectModel chest)
     {
         WalkUntil(() => chest.Position, () => Hero.Position.IsInRangeXZ(chest.Position, 14));
-        while (Location.Characters.GetValues().Where(one => !one.IsDead && one.AvatarId.Contains("_machine_")
-            && one.Position.IsInRangeXZ(chest.Position, 8)).MinBy(one => Vector3.Distance(one.Position, Hero.Position)) is { } guard)
+        while (GuardsOf(chest).MinBy(one => Vector3.Distance(one.Position, Hero.Position)) is { } guard)
         {
             if (Health < 0.4f || !Fight(guard, until: 0))
                 throw new OperationCanceledException($"backs away from the guards of {chest.Id}");
         }
 
+        Await(() => !chest.Sealed, 5);
         Approach(() => _play.Battle.LocationController.FindLootObject(chest), chest.Position);
         _play.Press(Key.E);
         if (!Await(() => chest.UnlockModel.State, 15))

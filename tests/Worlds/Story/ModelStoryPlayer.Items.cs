@@ -36,6 +36,13 @@ public sealed partial class ModelStoryPlayer
     protected override void Open(LootObjectModel chest)
     {
         WalkTo(chest.Position);
+        if (chest.Sealed)
+        {
+            foreach (var guard in GuardsOf(chest).ToList())
+                Fight(guard, until: 0);
+            chest.SetSealed(false); // As its tree does then.
+        }
+
         Hero.Enqueue(new UnlockLootObjectAction(Hero, chest, Location, chest.UnlockModel, World));
         FinishActions();
         Loot(chest.Inventories);

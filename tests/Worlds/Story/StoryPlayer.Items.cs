@@ -1,7 +1,9 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Worlds.Story;
 
@@ -209,7 +211,7 @@ public abstract partial class StoryPlayer
 
     private Move OpenChest(IReadOnlyList<string> kinds, List<string> places) => Seek(
         string.Join(' ', kinds), places.Count > 0 ? places : Atlas.Instance.PlacesOf(kinds),
-        () => Location.LootObjects.GetValues().Where(chest => chest.CanUse && !chest.Sealed
+        () => Location.LootObjects.GetValues().Where(chest => chest.CanUse
             && (kinds.Count == 0 || kinds.Contains(chest.Id))
             && (!chest.UnlockModel.State || chest.Inventories.HasStackWithTag("quest"))),
         chest => chest.Position,
@@ -218,6 +220,9 @@ public abstract partial class StoryPlayer
             Open(chest);
             return Did($"opens {chest.Id}");
         });
+
+    protected IEnumerable<CharacterModel> GuardsOf(LootObjectModel chest) => Location.Characters.GetValues()
+        .Where(one => !one.IsDead && one.AvatarId.Contains("_machine_") && one.Position.IsInRangeXZ(chest.Position, 9));
 
     /// <summary>Uses an item for the health that it gives.</summary>
     protected Move Consume(string item)

@@ -22,9 +22,21 @@ public sealed class LocationChunk(SceneObject obj, int x, int z, bool isBorder, 
     /// <summary>It is the last one before the border.</summary>
     public bool IsFrontier => isFrontier;
 
+    /// <summary>By the type of the resource objects.</summary>
+    public Dictionary<string, ResourcesChunk> ResourcesChunks { get; } = [];
+
     public MeshRenderer? Renderer { get; set; }
 
     public Mesh? GrassMesh { get; set; }
+
+    /// <summary>Draws all objects of a type as one. Nothing happens for a type that the chunk hasn't.</summary>
+    public void CombineResourceChunk(string resourceType)
+    {
+        if (!ResourcesChunks.TryGetValue(resourceType, out var resources))
+            return;
+        resources.CombineMesh(includeInactive: false);
+        resources.Obj.SetActive(true);
+    }
 
     public void AttachDeadCharacter(Transform character)
     {

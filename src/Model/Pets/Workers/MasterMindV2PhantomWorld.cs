@@ -37,9 +37,10 @@ public sealed class MasterMindV2PhantomWorld
         Feeder = null;
         _workbenchInstanceIdToTargetIndex.Clear();
         AddBuildingTargets(homeBuildings, isRemote: false);
-        foreach (var remote in world.References.WorkbenchSystem.RemoteWorkbenchLocations)
+        var remote = world.References.WorkbenchSystem.RemoteWorkbenchLocations;
+        for (int i = 0; i < remote.Count; i++)
         {
-            if (world.GlobalMap.FindLocation(remote) is { } location)
+            if (world.GlobalMap.FindLocation(remote[i]) is { } location)
                 AddBuildingTargets(location.Buildings, isRemote: true);
         }
 

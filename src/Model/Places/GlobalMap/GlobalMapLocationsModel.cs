@@ -18,8 +18,17 @@ public sealed class GlobalMapLocationsModel(Dictionary<string, GlobalMapLocation
 
     public bool IsPresent(string mapLocationId) => _locations.ContainsKey(mapLocationId);
 
-    public LocationModel? FindLocation(LocationHistoryDescription history) =>
-        GetLocations().FirstOrDefault(location => location.Id == history.Id);
+    /// <summary>Allocates nothing: the planner of work asks at every turn.</summary>
+    public LocationModel? FindLocation(LocationHistoryDescription history)
+    {
+        foreach (var (_, levels) in _locations)
+        {
+            if (levels.TryGetValue(history.Id, out var location))
+                return location;
+        }
+
+        return null;
+    }
 
     public void LoadLocation(string mapLocationId, string locationId) => Add(mapLocationId, locationId).PlaceToWorld();
 

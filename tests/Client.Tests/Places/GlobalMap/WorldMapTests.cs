@@ -118,7 +118,7 @@ public sealed class WorldMapTests
         play.Click("showButton").Pass(2).Picture("worldmap_event");
         Assert.True(play.PlaceOf(Fairground).Marker!.Owner.ActiveInTree);
 
-        events.GetEvent("fair").Complete();
+        events.GetEvent("trader").Complete();
         play.Frames(3);
         Assert.Null(play.WorldMap!.GlobalMapPointsController!.SelectMapPointContainer(Fairground)?.Marker);
     }

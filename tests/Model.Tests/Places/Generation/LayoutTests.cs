@@ -17,12 +17,12 @@ public sealed class LayoutTests
         ["field"] = ["mur_npc_tolliver", "mur_npc_trader", "mur_npc_gunsmith", "boss_1"],
         ["lake"] = ["mur_npc_ring_maker", "mur_npc_amulet_maker", "boss_2", "cursed_nexus"],
         ["forest"] = ["mur_npc_courier", "cupboard_1", "cupboard_2", "cupboard_3"],
-        ["foothill"] = ["mur_npc_safecracker", "survey_safe", "cracked_safe", "mist_1", "mist_2", "mist_3"],
+        ["foothill"] = ["survey_safe", "mist_1", "mist_2", "mist_3"],
         ["plateau"] = ["boss_3"],
         ["cave"] = ["cave_vault"],
         ["island"] = ["mur_npc_odo", "boss_4"],
         ["arena"] = ["arena_altar"],
-        ["fair"] = ["mur_npc_quill"],
+        ["fair"] = ["mur_npc_quill", "mur_npc_safecracker", "cracked_safe"],
     };
 
     /// <summary>The buildings whose places saves leave to the locations, by their tags.</summary>
@@ -37,8 +37,9 @@ public sealed class LayoutTests
         ["field"] = ["field_bridge", "field_strongbox_1", "field_teleport", "field_to_forest_go"],
         ["forest"] = ["forest_teleport", "forest_to_foothill_go"],
         ["lake"] = ["lake_hut", "lake_strongbox_1", "lake_strongbox_2", "lake_strongbox_3", "lake_strongbox_4"],
-        ["foothill"] = ["foothill_barricade", "foothill_bridge", "foothill_teleport"],
-        ["plateau"] = ["plateau_teleport"],
+        ["foothill"] = ["foothill_barricade", "foothill_bridge", "foothill_teleport", "foothill_wagon"],
+        ["fair"] = ["fair_wagon"],
+        ["plateau"] = ["plateau_chrome", "plateau_teleport"],
         ["canyon"] = ["canyon_boat", "canyon_teleport"],
         ["coastline"] = ["coastline_bridge", "coastline_teleport"],
         ["isle"] = ["island_teleport", "isle_strongbox_1", "isle_strongbox_2"],
@@ -84,19 +85,6 @@ public sealed class LayoutTests
     public void HomeHasThePlacesThatSavesKnow(string id, float x, float y, float z) => Assert.Contains(
         new Layout(Layout.Find("home"), seed: 5).Items,
         item => item.GenItem.ItemId == id && ItemGenResult.Approximately(item.Postion, new Vector3(x, y, z)));
-
-    [Fact]
-    public void TheForestsGatesKeepToTheirSidesWhateverThePathsAre()
-    {
-        foreach (var seed in Enumerable.Range(1, 12))
-        {
-            var layout = new Layout(Layout.Find("forest"), seed);
-            Assert.True(South("forest_to_lake") > South("forest_to_foothill"), $"seed {seed}");
-
-            float South(string route) => layout.With<RouteGenItem>().Single(exit => exit.Kind.RouteId == route).Item.Postion is var place
-                ? place.X - place.Z : 0;
-        }
-    }
 
     [Fact]
     public void NoSceneryStandsWhereOldSavesMayHaveBuilt()

@@ -60,10 +60,7 @@ public sealed class PointsGenLayer(RawNode descrNode, GenNode node) : GenLayer<P
         var untried = Enumerable.Range(0, freePoints.Count).ToList();
         for (var rejections = 0; rejections < MaxRejections && untried.Count > 0; rejections++)
         {
-            // Drawn in any case, so that what follows stays where it is.
             var pick = ctx.Random.Range(0, untried.Count);
-            if (kind.Towards != Vector3.Zero)
-                pick = untried.IndexOf(untried.MaxBy(index => Vector3.Dot(freePoints[index].Pos, kind.Towards)));
             var spot = freePoints[untried[pick]];
             var rot = kind.GetRotation(ctx, spot);
             if (!CheckFreeSpace || kind.Node.CanPlace(ctx, Vector3.One, spot.Pos, rot, ObjectSimpleGrid.Occupied))

@@ -16,9 +16,6 @@ public sealed class PointsGenLayerChild(RawNode descrNode, GenNode node) : Weigh
 
     public float MaxRotation { get; } = descrNode.GetFloat("MaxRotation");
 
-    /// <summary>The item takes the free spot that lies furthest this way; zero for any.</summary>
-    public Vector3 Towards { get; } = descrNode.GetVector3("towards");
-
     public Quaternion GetRotation(LocationGenContext ctx, TempGenPointResult spot) =>
         OverriderRotation ? Euler.Yaw(ctx.Random.Range(MinRotation, MaxRotation)) : spot.Rot;
 }

@@ -16,7 +16,11 @@ public sealed class UseWagonBehaviour(BattleController battle) : UseStructureBeh
     {
         var wagon = World.Player.Wagon;
         if (wagon.GetWagonBuilding() is not { } building)
+        {
+            Notify("wagon_missing".ToLocalized());
             return;
+        }
+
         if (building.IsUnderConstruction())
         {
             Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(building);

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Murvel.Model.Characters;
+
+namespace Murvel.Client.Tests.Places;
+
+public sealed class LandmarkTests
+{
+    [Theory]
+    [InlineData("home_to_field")]
+    [InlineData("forest_to_foothill")]
+    public void ADenIsClearedOnceItsHostIsBeaten(string way)
+    {
+        using var play = PlaySession.InMidGame().Travel(way);
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var den = play.Place.Landmarks.LandmarkList.First(static one => one.Description?.Id == "landmark_den");
+        play.PutAt(den.Position + 4 * Vector3.UnitX).Until(() => den.Discovered, 10).Pass(3).Picture($"den_found_{way}");
+        Assert.False(den.Completed);
+
+        foreach (var creature in den.LocationObjects.OfType<CharacterModel>().Where(one => play.Character.GetRelationTo(one).Attitude == Attitude.Aggressive).ToList())
+            creature.HitOverTime(new HitParams { Damage = 100_000 }, play.Character);
+        play.Until(() => den.Completed, 10).Pass(1).Picture($"den_cleared_{way}");
+        Assert.Contains(den.LocationObjects.OfType<CharacterModel>(), static one => !one.IsDead);
+    }
+}
