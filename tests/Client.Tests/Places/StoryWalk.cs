@@ -291,6 +291,12 @@ internal sealed class StoryWalk(PlaySession play)
         foreach (var wall in play.Place.ResourceObjects.ToList().Where(static one => one.Description.Id.Contains("_wall")))
             play.Place.RemoveLocationObject(wall);
         play.Pass(0.5);
+        if (chest.Sealed)
+        {
+            DriveOff();
+            play.PutAt(chest.Position + 4 * Vector3.UnitZ).Until(() => !chest.Sealed, 8);
+        }
+
         Use(play.Battle.LocationController.FindLootObject(chest)!);
         play.Until(() => play.TopWindow is LootDialog || isDone(), 12);
     }
