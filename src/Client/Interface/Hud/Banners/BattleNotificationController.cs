@@ -20,7 +20,7 @@ public sealed class BattleNotificationController : BattleHudPart
 
     public BattleNotificationQueue Queue { get; } = new();
 
-    /// <summary>One lies over the middle of the screen.</summary>
+    /// <summary>One is on the screen.</summary>
     public bool IsShowing { get; private set; }
 
     public void AfterLoadingScreenVanishes() => ScheduleProcessNotifications();
