@@ -1,7 +1,9 @@
+using Murvel.Client.Characters;
 using Murvel.Model.Challenges;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
@@ -9,6 +11,9 @@ namespace Murvel.Client.Interface;
 public sealed class LaunchNotificationsController : HudPart
 {
     private const float SecondsBetweenLooks = 5;
+
+    /// <summary>A new level is announced at the same place.</summary>
+    [Authored] private CanvasGroup _group;
 
     [Authored] private LadderStartNotificationWidget[] _cards;
     [Authored] private float _betweenAppearDelay = 1;
@@ -30,8 +35,22 @@ public sealed class LaunchNotificationsController : HudPart
 
     protected override void OnUpdate()
     {
+        _group.Alpha = IsInited && HasNewLevel() ? 0 : 1;
         if (IsInited && (_untilNextLook -= Stage.Time.Delta) <= 0)
             _untilNextLook = ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
+    }
+
+    private bool HasNewLevel()
+    {
+        if (Manager.SceneController?.UiController.MainCanvas.Owner.Children is not { } parts)
+            return false;
+        for (var i = 0; i < parts.Count; i++)
+        {
+            if (parts[i].Get<LevelUpPanelController>() is not null)
+                return true;
+        }
+
+        return false;
     }
 
     private bool ShowNext()
