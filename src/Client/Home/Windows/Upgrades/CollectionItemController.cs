@@ -97,7 +97,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
         _scaleAnimation.SetTrigger("Increase");
         UpdateState(newAmount);
         if (newAmount >= _maxCount)
-            Notify($"{_item.Name.ToLocalized()}: {"ui_collection_complete_notify".ToLocalized()}", NotifyHudType.Good);
+            Notify("ui_collection_complete_notify".ToLocalized(), NotifyHudType.Good);
         else if (newAmount > oldAmount)
             Notify(AddString.SafeFormat(newAmount - oldAmount, _item.Name.ToLocalized()), NotifyHudType.Neutral);
 
