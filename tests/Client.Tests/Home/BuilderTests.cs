@@ -9,6 +9,7 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
+using Murvel.Playing.Visits;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Home;
@@ -42,6 +43,7 @@ public sealed class BuilderTests
 
         play.Press(Key.B).Pass(1);
         Assert.False(play.Builder.BuilderMode);
+        WindowVisit.CloseAll(play); // The new benches have brought an offer.
 
         play.ChooseBuilding(Field).ClickCell(play.CellAt(-12, 4)).Press(Key.F).ClickCell(play.CellAt(-16, 4)).Press(Key.F).Press(Key.B);
         Assert.Equal([6, 6], play.All<FieldBuildingController>().Select(RailsOf));

@@ -46,7 +46,8 @@ public sealed class CraftWindowTests
         var window = play.Window<CraftDialog>();
         Assert.NotNull(window.GetCurrentRecipeId());
 
-        play.Stage.Ui.Select(window.Owner.Down<WorkbenchCraftQueueItemController>()[0].Owner);
-        Assert.Null(play.Frames().Window<CraftDialog>().GetCurrentRecipeId());
+        for (var step = 0; step < 10 && window.GetCurrentRecipeId() is not null; step++)
+            play.Press(PadButton.Right).Frames();
+        Assert.Null(window.GetCurrentRecipeId());
     }
 }
