@@ -35,7 +35,8 @@ public sealed class LaunchNotificationsController : HudPart
 
     protected override void OnUpdate()
     {
-        _group.Alpha = IsInited && HasNewLevel() ? 0 : 1;
+        var isFree = !IsInited || !HasNewLevel();
+        (_group.Alpha, _group.BlocksInput) = (isFree ? 1 : 0, isFree);
         if (IsInited && (_untilNextLook -= Stage.Time.Delta) <= 0)
             _untilNextLook = ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
     }
