@@ -72,9 +72,17 @@ public sealed class ConversationCast
             _everybody.ForEach(one => one.SetDirectionTo(_middlePoint + BodyShare * Vector3.Distance(one.Position, _middlePoint) * way));
     }
 
-    /// <summary>All look at who speaks, who looks at the player, and none of them away from the camera.</summary>
+    /// <summary>All look at who speaks, who looks at the player, and none of them away from the camera. Whoever speaks from afar turns to it.</summary>
     public void Watch(GameCharacterController speaker, Vector3 wayToCamera)
     {
+        if (!IsHere(speaker))
+        {
+            if (!_oldRotations.Exists(one => one.Character == speaker.Model))
+                _oldRotations.Add((speaker.Model, speaker.Model.Rotation));
+            speaker.Model.SetDirectionTo(speaker.Model.Position + Vector3.Transform(wayToCamera, Angles.FromEuler(0, 25, 0)));
+            // A character far from the player isn't updated.
+            speaker.Movement.ForceSyncModelRotation();
+        }
         foreach (var one in _here)
         {
             var other = one != speaker ? speaker : one != _player ? _player : Partner;
