@@ -36,7 +36,10 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
     {
         _battlepass = battlepass;
         _getContext = () => new BattlepassDialogContext(battlepass.Description.Id);
-        _highlight.Register(_manager.SceneController, $"ui_{battlepass.Description.Id}_button");
+        // Nobody is shown the way to where they are.
+        if (isCurrent)
+            _highlight.SetEnabled(false);
+        _highlight.Register(_manager.SceneController, isCurrent ? "" : $"ui_{battlepass.Description.Id}_button");
         ApplyVisibility();
         _icon.SetSprite(battlepass.Description.View.PanelButtonIcon);
         _name.Term = battlepass.Description.View.Name;
