@@ -104,15 +104,19 @@ public sealed class NavigationMapMarkers : ControllerBase
         _mapSelectionFog.AnchoredPosition = Map.SelectedLocation?.ToMap(default) ?? default;
     }
 
-    /// <summary>Where keys begin. False if the map shows no teleport.</summary>
+    /// <summary>Where keys begin: where the pinned task leads, else nearby. False if the map shows no teleport.</summary>
     public bool SelectNearestRoute()
     {
         var shown = _routes.Where(static view => view.Owner.ActiveSelf).ToList();
+        var task = _manager.RunningWorld.BattlepassSystem.PinnedTask.GetTaskTrackingListeners().RouteListener;
         var nearest = shown.Find(view => view.RouteDescription == Map.SelectedRoute)
-            ?? shown.MinBy(view => Vector2.Distance(view.MapPosition, CharacterPosition));
+            ?? shown.Where(view => task?.CheckRelationTo(view.RouteDescription) == true).MaxBy(DistanceTo)
+            ?? shown.MinBy(DistanceTo);
         if (nearest is not null)
             Stage.Ui.Select(nearest.Owner);
         return nearest is not null;
+
+        float DistanceTo(NavigationMapLocationClickableRouteView view) => Vector2.Distance(view.MapPosition, CharacterPosition);
     }
 
     protected override void OnLateUpdate()
