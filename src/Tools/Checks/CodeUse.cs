@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using Murvel.Platform.Assets;
 
 namespace Murvel.Tools.Checks;
 
@@ -15,7 +16,9 @@ public sealed class CodeUse
 
     public CodeUse(IEnumerable<Assembly> assemblies)
     {
-        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
+        // The index of the content makes one of everything.
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes())
+                     .Where(type => !(type.DeclaringType ?? type).IsAssignableTo(typeof(IContentIndex))))
             foreach (var method in MethodsOf(type))
                 Read(method);
     }

@@ -15,6 +15,8 @@ public sealed class ShotTests
     [InlineData("showcase/Gaits")]
     [InlineData("showcase/Bodies")]
     [InlineData("showcase/Effects")]
+    [InlineData("showcase/Spare")]
+    [InlineData("showcase/SpareElements")]
     public void AScenesPictureShowsSomething(string scene)
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "scene.png");

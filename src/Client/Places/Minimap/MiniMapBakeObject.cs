@@ -7,7 +7,6 @@ namespace Murvel.Client.Places;
 public enum MiniMapBakeObjectMode { Include, Exclude }
 
 /// <summary>Decides whether the decor's meshes at and below it are in the minimap's background. The nearest one counts.</summary>
-// Unused: a tool for templates, of which none needs it yet.
 public sealed class MiniMapBakeObject : Component
 {
     public MiniMapBakeObjectMode Mode { get; set; }

@@ -4,7 +4,6 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Home;
 
 /// <summary>The template of a site to which materials are brought.</summary>
-// Unused: our sites need no more than the plain container.
 public sealed class CollectionBuildingContainer : BuildingContainer
 {
     /// <summary>Each appears when all of one item has been brought.</summary>

@@ -1,0 +1,68 @@
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
+
+namespace Murvel.Client.Interface;
+
+/// <summary>Switches a label and its background between authored looks.</summary>
+public sealed class GraphicStateControl : Component
+{
+    [Authored] private Text? _text;
+    [Authored] private Image? _background;
+    [Authored] private int _state;
+    [Authored] private List<GraphicState> _states = [];
+
+    public int State => _state;
+
+    public Text? TextMesh => _text;
+
+    public Image? Background => _background;
+
+    public string? GetCurrentStateName() => _states.ElementAtOrDefault(_state)?.Name;
+
+    /// <summary>Clamped to the states that exist.</summary>
+    public void SetState(int state)
+    {
+        if (_states.Count == 0)
+            return;
+        _state = Math.Clamp(state, 0, _states.Count - 1);
+        var look = _states[_state];
+        if (_background is not null)
+        {
+            _background.Sprite = look.Sprite ?? _background.Sprite;
+            _background.Material = look.SpriteMaterial;
+            _background.Color = look.SpriteColor ?? _background.Color;
+        }
+
+        _text?.Color = look.TextColor;
+        foreach (var other in _states)
+            other.ExtraSceneObject?.SetActive(other.ExtraSceneObject == look.ExtraSceneObject);
+        look.Placement?.Apply((Rect)Transform);
+    }
+
+    public void ApplyState() => SetState(_state);
+
+    protected override void OnCreate() => ApplyState();
+}
+
+/// <summary>One look of a <see cref="GraphicStateControl"/>.</summary>
+[Authored]
+public sealed class GraphicState
+{
+    public string Name { get; set; } = "";
+
+    public Sprite? Sprite { get; set; }
+
+    public Material? SpriteMaterial { get; set; }
+
+    public Color? SpriteColor { get; set; }
+
+    public Color TextColor { get; set; } = Color.White;
+
+    /// <summary>Shown in this state only.</summary>
+    public SceneObject? ExtraSceneObject { get; set; }
+
+    public StateRectTransformInfo? Placement { get; set; }
+}
