@@ -61,4 +61,11 @@ public sealed class ContentCheck
     public DesignChecker? Design { get; }
 
     public LocalizationStringsDescription Texts { get; }
+
+    /// <summary>Apart from the problems: while a feature is tried out, English is enough.</summary>
+    public static IEnumerable<ContentProblem> FindMissingTexts(LocalizationStringsDescription texts) =>
+        from language in Language.All
+        from term in texts.Terms
+        where texts.Find(term, language) is null
+        select new ContentProblem(new Place($"content/text/strings/{language.Name}"), $"no text for '{term}'");
 }

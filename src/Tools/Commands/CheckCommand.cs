@@ -1,5 +1,3 @@
-using Murvel.Client.Core;
-using Murvel.Model.Core;
 using Murvel.Shared.Checks;
 using Murvel.Tools.Browsing;
 using Murvel.Tools.Checks;
@@ -28,8 +26,7 @@ public sealed class CheckCommand : ICommand
                 Console.WriteLine($"{place}: warning: nothing uses {what}");
         foreach (var warning in tellsWarnings ? check.Warnings : [])
             Console.WriteLine($"{warning.Place}: warning: {warning.Message}");
-        TellMissingTexts(check.Texts);
-        return Tell(check.Problems);
+        return Tell([.. check.Problems, .. ContentCheck.FindMissingTexts(check.Texts)]);
     }
 
     internal static int Tell(IReadOnlyCollection<ContentProblem> problems)
@@ -39,14 +36,5 @@ public sealed class CheckCommand : ICommand
 
         Console.WriteLine(problems.Count == 0 ? "The content is in order." : $"Errors in the content: {problems.Count}");
         return problems.Count == 0 ? 0 : CommandLine.Failed;
-    }
-
-    private static void TellMissingTexts(LocalizationStringsDescription texts)
-    {
-        foreach (var language in Language.All)
-        {
-            if (texts.Terms.Count(term => texts.Find(term, language) is null) is > 0 and var lacking)
-                Console.WriteLine($"{language.Name} lacks {lacking} of {texts.Terms.Count} texts.");
-        }
     }
 }
