@@ -5,6 +5,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Stages;
+using Murvel.Playing.Visits;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Challenges;
@@ -39,6 +40,24 @@ public sealed class ArenaTests
 
         challenge.FinishChallenge();
         Assert.True(CanLeave(play));
+    }
+
+    /// <summary>When a lost wave is tried again, its enemies are those of before.</summary>
+    [Fact]
+    public void EnemiesThatComeBackFightAgain()
+    {
+        using var play = Started();
+        var (challenge, enemies) = (play.Player.CanyonChallengeModel, Enemies(play));
+        challenge.CancelWave();
+        WindowVisit.CloseAll(play.Pass(5));
+        challenge.Retry(isVip: false);
+        challenge.NextWave();
+        play.Until(() => Enemies(play).Intersect(enemies).Any(), 5);
+
+        var hasHitBack = false;
+        play.Character.OnHit += hit => hasHitBack |= hit.Attacker is { } attacker && enemies.Contains(attacker);
+        enemies.ForEach(enemy => enemy.Hit(new HitParams { Damage = 1, Attacker = play.Character }));
+        play.Until(() => hasHitBack, 30);
     }
 
     [Fact]
