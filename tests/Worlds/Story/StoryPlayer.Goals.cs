@@ -29,7 +29,9 @@ public abstract partial class StoryPlayer
         var places = Atlas.Instance.PlacesOf(goal.Objective.LocationIds);
         return goal.Objective switch
         {
-            BattlepassHasLevelObjective or QuestCompleteObjective => Move.Locked,
+            // What the post brings is learned in its own time.
+            BattlepassHasLevelObjective or QuestCompleteObjective or WaitForTsObjective => Move.Locked,
+            LearnRecipeObjective or BattlepassTaskCompletedObjective => Move.Locked,
             VisitLocationObjective => GoTo(places[0]),
             FinishConversationObjective talk => Talk(References.Conversations[talk.ConversationId].AvatarView!, places),
             BehaviorDesignerObjective => WatchCutscene(goal.Id, places),

@@ -211,7 +211,7 @@ public abstract partial class StoryPlayer
 
     private Move OpenChest(IReadOnlyList<string> kinds, List<string> places) => Seek(
         string.Join(' ', kinds), places.Count > 0 ? places : Atlas.Instance.PlacesOf(kinds),
-        () => Location.LootObjects.GetValues().Where(chest => chest.CanUse
+        () => Location.LootObjects.GetValues().Where(chest => chest.CanUse && (chest.Sealed || chest.UnlockModel.CanBeUnlocked(Player))
             && (kinds.Count == 0 || kinds.Contains(chest.Id))
             && (!chest.UnlockModel.State || chest.Inventories.HasStackWithTag("quest"))),
         chest => chest.Position,
