@@ -5,9 +5,6 @@ using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Keeps the mesh of its object out of a chunk's combined ones.</summary>
-public sealed class IgnoreMeshCombine : Component;
-
 /// <summary>The resource objects of one type on one chunk, which can be drawn as one mesh for each material and kind of shadow.</summary>
 public sealed class ResourcesChunk(SceneObject obj)
 {

@@ -16,12 +16,6 @@ public sealed class MergerBuildingController : BuildingController
     public override string ControllerTag => "merger";
 }
 
-// Unused: murvels are managed in a window, from anywhere.
-public sealed class PetConsoleBuildingController : BuildingController
-{
-    public override string ControllerTag => "pet_console";
-}
-
 public sealed class PetodexBuildingController : BuildingController
 {
     public override string ControllerTag => "petodex";
@@ -34,6 +28,3 @@ public class GredeableBuildingController : BuildingController
 
     public override bool CheckUse() => false;
 }
-
-// Unused: our fences are decorations.
-public sealed class WallBuildingController : GredeableBuildingController;

@@ -144,7 +144,3 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private void OnDurabilityChanged(DurabilityInventoryStack stack, int oldDurability, int newDurability) => _container.ShowDurability(stack);
 }
-
-/// <summary>A second attack button, for the other hand.</summary>
-// Unused: one attack button is enough: keys and the mouse share it.
-public sealed class DoubleAttackController : AttackController;

@@ -18,7 +18,6 @@ public sealed class ClanDivisionVisual
 }
 
 /// <summary>A monument that shows the division of the clan on whose ground it stands.</summary>
-// Unused: for the emblems that clans get once seasons of raids have ended.
 public sealed class DecorationClanDivisionBuildingController : DecorationBuildingController
 {
     [Authored] private List<ClanDivisionVisual> _visuals = [];

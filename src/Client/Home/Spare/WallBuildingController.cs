@@ -1,0 +1,4 @@
+namespace Murvel.Client.Home;
+
+/// <summary>A piece of a wall.</summary>
+public sealed class WallBuildingController : GredeableBuildingController;
