@@ -51,7 +51,8 @@ public sealed class ResourcesChunk(SceneObject obj)
     private static Mesh Moved(Mesh mesh, Matrix way) => new(
         Array.ConvertAll(mesh.Vertices, vertex => vertex with
         {
-            Position = way.Point(vertex.Position), Normal = way.Direction(vertex.Normal),
+            Position = way.Point(vertex.Position),
+            Normal = way.Direction(vertex.Normal),
         }),
         mesh.Indices);
 }
