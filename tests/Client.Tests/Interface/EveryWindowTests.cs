@@ -187,7 +187,9 @@ public abstract class EveryWindowTests
     private void Check(PlaySession play, Action<WindowVisit> check)
     {
         var faults = new List<string>();
-        foreach (var visit in WindowVisit.All(play).Where(IsMine))
+        var visits = WindowVisit.All(play).Where(IsMine).ToList();
+        Assert.True(visits.Count > 0, $"No window matches '{Wanted}'.");
+        foreach (var visit in visits)
         {
             try
             {
