@@ -52,15 +52,21 @@ public abstract class EveryWindowTests
         {
             // What a window showed last decides how many rows it keeps for the next time.
             Cycle(play, visit, times: 2);
-            var objects = -CountObjects(play);
-            Cycle(play, visit, times: 48);
-            objects += CountObjects(play);
+            var objects = Math.Min(Grow(), Grow());
             var (was, now) = (before, census.Take());
             before = now;
 
             // Lists may have grown by a row, since the world goes on; a leak grows with every cycle.
             var leaks = now.Where(count => count.Value - was.GetValueOrDefault(count.Key) >= 25).Select(count => $"{count.Value} of {count.Key}");
-            AssertNone(objects >= 45 ? leaks.Append($"{objects} more objects") : leaks);
+            AssertNone(objects >= 23 ? leaks.Append($"{objects} more objects each time") : leaks);
+
+            // A swarm of birds may come to the home meanwhile, but not twice.
+            int Grow()
+            {
+                var objects = CountObjects(play);
+                Cycle(play, visit, times: 24);
+                return CountObjects(play) - objects;
+            }
         });
 
         Assert.True(play.Battle.BattleUiController.IsInteractible);

@@ -23,7 +23,7 @@ public sealed class MessageTests : IDisposable
     [InlineData("connection", "Something is in the way", null, "Try again", false)]
     [InlineData("update", "A new version is here", "Update", null, false)]
     [InlineData("optional update", "A new version is here", "Update", "Later", false)]
-    [InlineData("maintenance", "Maintenance", "Quit", null, false)]
+    [InlineData("maintenance", "Maintenance", "Quit", "News", false)]
     [InlineData("authentication", "Signing in failed", "Try again", null, false)]
     [InlineData("expired", "Playing elsewhere", "Quit", null, false)]
     [InlineData("removed", "This account has ended", "Begin anew", "Quit", false)]
