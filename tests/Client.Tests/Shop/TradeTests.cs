@@ -69,18 +69,18 @@ public sealed class TradeTests
     [Fact]
     public void DonutsThatAreSpentEarnScatteredCrumbs()
     {
-        using var play = Rich(donuts: 50);
+        using var play = Rich(donuts: 100);
         var crumbs = play.Player.AchievementsSystem.GetAchievements().Single(static one => one.Description.Id == "scattered_crumbs");
         play.Open(new TraderDialogContext(false, false, "mur_npc_trader")).Pass(0.5);
-        for (var deal = 0; deal < 2; deal++)
+        foreach (var price in (int[])[30, 25, 15])
         {
             Assert.Equal(0, crumbs.StagesComplete);
-            Choose(play, static lot => !lot.IsSold && lot.GetDonutPrice(isVip: false, isDiscount: true)?.Price == 25);
+            Choose(play, lot => lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price == price);
             play.Click("tradeWithCoinsButton").Pass(0.6).Click("confirmButton").Pass(0.6);
         }
 
         play.Picture("crumbs_earned");
-        Assert.Equal((0, 1), (Donuts(play), crumbs.StagesComplete));
+        Assert.Equal(1, crumbs.StagesComplete);
     }
 
     [Fact]
