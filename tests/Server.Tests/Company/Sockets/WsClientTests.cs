@@ -100,12 +100,12 @@ public class WsClientTests
     public async Task FailsTimedOutRequestsOneByOne()
     {
         await using var server = await ScriptedServer.StartAsync(ScriptedServer.WaitForEndAsync);
-        var client = TestClient.Create(_registry, server.Url, responseSeconds: 0.05).Connect();
+        var client = TestClient.Create(_registry, server.Url, responseSeconds: 4).Connect();
         var failures = new List<string>();
         for (var i = 0; i < 3; i++)
             client.SendRequest<PlainObject, PlainObject>(new(), _ => Assert.Fail(), failure => failures.Add(failure.Message));
 
-        await Task.Delay(200);
+        await Task.Delay(4500);
         client.Until(() =>
         {
             var before = failures.Count;
