@@ -3,7 +3,6 @@ using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
@@ -16,9 +15,8 @@ public sealed class ConversationCast
 
     private const float SecondsPerLetter = 0.045f;
 
-    /// <summary>How much a head turns away from the others, towards the camera, and how much a body does.</summary>
+    /// <summary>How much a head turns away from the others, towards the camera.</summary>
     private const float CameraShare = 1.2f;
-    private const float BodyShare = 0.7f;
 
     /// <summary>Metres. Whoever stands further from the middle of the group has the camera while they speak.</summary>
     private const float Aside = 1;
@@ -63,26 +61,9 @@ public sealed class ConversationCast
         }
     }
 
-    /// <summary>Whoever listens to the wireless shows the face, and so do two who have turned to each other.</summary>
-    public void TurnToCamera(Vector3 way)
-    {
-        if (_everybody.Count == 1)
-            _player.Model.SetDirectionTo(_player.Model.Position + Vector3.Transform(way, Angles.FromEuler(0, 25, 0)));
-        else if (_oldRotations.Count > 0)
-            _everybody.ForEach(one => one.SetDirectionTo(_middlePoint + BodyShare * Vector3.Distance(one.Position, _middlePoint) * way));
-    }
-
-    /// <summary>All look at who speaks, who looks at the player, and none of them away from the camera. Whoever speaks from afar turns to it.</summary>
+    /// <summary>All look at who speaks, who looks at the player, and none of them away from the camera.</summary>
     public void Watch(GameCharacterController speaker, Vector3 wayToCamera)
     {
-        if (!IsHere(speaker))
-        {
-            if (!_oldRotations.Exists(one => one.Character == speaker.Model))
-                _oldRotations.Add((speaker.Model, speaker.Model.Rotation));
-            speaker.Model.SetDirectionTo(speaker.Model.Position + Vector3.Transform(wayToCamera, Angles.FromEuler(0, 25, 0)));
-            // A character far from the player isn't updated.
-            speaker.Movement.ForceSyncModelRotation();
-        }
         foreach (var one in _here)
         {
             var other = one != speaker ? speaker : one != _player ? _player : Partner;

@@ -83,7 +83,6 @@ public sealed class ConversationController : BattleHudPart
         // Whoever speaks from afar is seen alone.
         var (near, speaker) = (_cast.Partner, CurrentTarget!.Model.Position);
         CameraSystem.EnterConversation(this, setting, _cameraSpeed, near is null ? speaker : Hero.Position, near?.Model.Position ?? speaker);
-        _cast.TurnToCamera(CameraSystem.WayToCamera);
         _cast.Watch(CurrentTarget!, CameraSystem.WayToCamera);
     }
 
