@@ -3,11 +3,8 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
-using Murvel.Model.Pets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
-using Murvel.Shared.Data;
-using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -138,25 +135,6 @@ public class ActionButtonTests
         play.SpawnStill(HudMoves.Lizard, Vector3.Normalize(play.Character.Position - enemy.Model.Position));
 
         Assert.Equal(enemy, play.Pass(0.3).Targets.EnemyTarget);
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(0.7)]
-    public void ABlowIsNotTakenForAnAnswerInATalkThatBeginsInAFight(double secondsSinceBlow)
-    {
-        using var play = PlaySession.AtHome();
-        var (talk, isHit) = (play.BattleUi.ConversationController, false);
-        play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model.OnHit += _ => isHit = true;
-        play.HoldUntil(Key.F, () => isHit).Pass(secondsSinceBlow);
-
-        talk.Show(play.References.Conversations.Values.First(each => each.Lines.Count > 2).Id);
-        for (var press = 0; press < 4; press++)
-            play.Press(Key.F).Frames(2);
-        Assert.Equal(0, talk.Step);
-
-        play.Pass(2).Press(Key.F).Frames(2);
-        Assert.Equal(1, talk.Step);
     }
 
     [Fact]

@@ -3,7 +3,6 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
-using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Model.Story;
@@ -20,9 +19,6 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class ConversationController : BattleHudPart
 {
-    /// <summary>Seconds for which a blow counts as part of a fight, and for which the next one then doesn't skip the first line.</summary>
-    private const double CalmDown = 1;
-
     /// <summary>Seconds between two looks for open windows.</summary>
     private const float Beat = 0.1f;
 
@@ -39,8 +35,6 @@ public sealed class ConversationController : BattleHudPart
     private ConversationCast? _cast;
     private Routine? _interactWhenReady;
     private bool _awaitsCamera;
-    private double _calmAt;
-    private double _lastBlowAt = double.NegativeInfinity;
 
     public bool IsActive => Current is not null;
 
@@ -66,9 +60,6 @@ public sealed class ConversationController : BattleHudPart
         CancelSchedulledConversation();
         Hide(withDelay: false);
         (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle), 0);
-        var now = Manager.TsNow.Now;
-        var isFighting = Hero.States.AttackPressed.Activated || Hero.Actions.Peek() is WeaponAttackAction || now < _lastBlowAt + CalmDown;
-        _calmAt = isFighting ? now + CalmDown : 0;
         Hero.Immortal.SetImmortalConversation(true);
         BattleUi.SetState(BattleUiState.Default);
         BattleUi.LockUi(_uiLock);
@@ -111,8 +102,7 @@ public sealed class ConversationController : BattleHudPart
 
     public void OnNextButtonClick()
     {
-        if (Current is not { } conversation || _cast is not { } cast || _awaitsCamera
-            || Manager.TsNow.Now < _calmAt || _panel.TrySkip())
+        if (Current is not { } conversation || _cast is not { } cast || _awaitsCamera || _panel.TrySkip())
             return;
         if (Step + 1 < conversation.Lines.Count)
         {
@@ -133,7 +123,6 @@ public sealed class ConversationController : BattleHudPart
     protected override void OnInit()
     {
         Listen(_nextButton, nameof(Button.Clicked), OnNextButtonClick);
-        Listen(Hero.States.AttackPressed, nameof(State.Changed), (State _) => { _lastBlowAt = Manager.TsNow.Now; });
         Listen(CameraSystem, nameof(CameraSystem.OnRotationEnd), OnRotationEnd);
         Listen(World.QuestSystem, nameof(QuestSystem.OnQuestAdded), OnQuestAdded);
 
