@@ -1,5 +1,4 @@
 using System.Numerics;
-using Murvel.Client.Challenges;
 using Murvel.Client.Characters;
 using Murvel.Model.Characters;
 using Murvel.Model.Places;
@@ -13,9 +12,6 @@ public sealed class PinnedTaskTargets(BattleController battle)
 {
     private readonly List<GameCharacterController> _characters = [];
     private readonly List<IBuildingUseTarget> _buildings = [];
-
-    /// <summary>During a run in the arena the way out leads over its altar, which ends the run.</summary>
-    private bool IsShutIn => battle.Player.CanyonChallengeModel is { IsPlayerAtLocation: true } run && run.IsChallengeActive(battle.Player.Vips.Global.IsActive);
 
     private NavigationMapModel Map => battle.Player.NavigationMap;
 
@@ -61,9 +57,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
             (_, IBuildingUseTarget { Building: var building }) when listeners.BuildingListener is { } listener =>
                 (inRange || listener.EnumerateAllLocation) && listener.CheckRelationTo(building),
             (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
-                !IsShutIn && listeners.RouteListener?.CheckRelationTo(route) == true,
-            (_, CanyonChallengeAltarController) when listeners.RouteListener is { } listener && IsShutIn =>
-                LeadsOut(listener),
+                listeners.RouteListener?.CheckRelationTo(route),
             (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is { } listener =>
                 !settings.IgnoreRoutesToTeleport && HasTeleportRoute(listener),
             _ => false,
@@ -71,10 +65,6 @@ public sealed class PinnedTaskTargets(BattleController battle)
         return isRelated == true
             || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
     }
-
-    /// <summary>Apart from its caller, which runs at every tick and mustn't allocate.</summary>
-    private bool LeadsOut(IPinnedTaskRouteListener listener) =>
-        battle.LocationController.Routes.Any(exit => exit.Route is { } route && listener.CheckRelationTo(route));
 
     /// <summary>Whether there is a way. Of a building any side counts: the one towards the player may be built over.</summary>
     public bool IsReachable(IUseTargetController target)
