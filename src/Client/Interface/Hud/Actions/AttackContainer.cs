@@ -31,10 +31,9 @@ public sealed class AttackContainer : Component
     [Authored] public UiAnimator Animator { get; private set; }
 
     /// <param name="weapon">None for bare hands.</param>
-    /// <param name="form">The icon of the form that the player has taken, if any.</param>
-    public void ShowWeapon(IInventoryStack? weapon, string? form = null)
+    public void ShowWeapon(IInventoryStack? weapon)
     {
-        _iconSprite.Sprite = Stage.Assets.GetSprite(form ?? weapon?.GetDescription().Sprite) ?? _defaultIconSprite;
+        _iconSprite.Sprite = Stage.Assets.GetSprite(weapon?.GetDescription().Sprite) ?? _defaultIconSprite;
         ShowDurability(weapon);
     }
 

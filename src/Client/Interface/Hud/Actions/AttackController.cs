@@ -138,9 +138,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private void Animate() => _container.Animator.SetTrigger(_hasTarget ? "Show" : "Hide");
 
-    /// <summary>In a murvel's form the player strikes with that one's paws.</summary>
-    private void ShowWeapon() =>
-        _container.ShowWeapon(Hero.Weapon.Stack, Hero.FormCombatStats is null ? null : Player.Pets.Pets.SpawnedPet?.MurvelAbility?.Description.Icon);
+    private void ShowWeapon() => _container.ShowWeapon(Hero.Weapon.Stack);
 
     private void OnDurabilityChanged(DurabilityInventoryStack stack, int oldDurability, int newDurability) => _container.ShowDurability(stack);
 }
