@@ -45,26 +45,6 @@ public sealed partial class TooltipTests
         Assert.False(tooltips.Shown is { Owner.ActiveInTree: true });
     }
 
-    [Theory]
-    [InlineData(Key.D, null)]
-    [InlineData(null, "mur_avatar_machine_drone")]
-    public void WhatAClickOnTheHudHasOpenedMakesRoomForAWalkAndAFight(Key? step, string? enemy)
-    {
-        using var play = PlaySession.InMidGame();
-        play.Character.Suffer("increase_damage", 60);
-        var bar = play.Frames(2).Hud.StatusBarController.Owner;
-        play.Click(bar).Pass(1);
-        Assert.NotNull(play.Game.UiManager.TooltipsController.Shown);
-        play.MoveMouse(new Vector2(640, 300)).Pass(0.5);
-        Assert.NotNull(play.Game.UiManager.TooltipsController.Shown);
-
-        if (step is { } key)
-            play.Down(key);
-        if (enemy is not null)
-            play.Spawn(enemy, new(3, 0, 0));
-        play.Until(() => play.Game.UiManager.TooltipsController.Shown is null, 5);
-    }
-
     [Fact]
     public void AMousesRestOpensNoDetailsOfAMurvelButExplainsWhatStandsInThem()
     {

@@ -102,22 +102,12 @@ public sealed class MainUiController : BattleHudPart
         Container.AutoUseController.CallUpdate();
         Container.ReseedController.CallUpdate();
         Container.PetAbilityButton.CallUpdate();
-        CloseReadTooltip();
     }
 
     private static void Allow(bool allowed, params ReadOnlySpan<HudPart> parts)
     {
         foreach (var part in parts)
             part.SetAllowed(allowed);
-    }
-
-    /// <summary>Whoever walks on or fights needs to see what lies below it. A mouse that rests on the control asks for it still.</summary>
-    private void CloseReadTooltip()
-    {
-        var ui = Manager.UiManager;
-        if (ui.TooltipsController.Shown is { Interactable: false } && !Manager.DialogsManager.HasDialogs
-            && (Hero.Movement.IsLockAsAction || Player.IsCombatState()))
-            ui.OpenTooltip.HandleOutsideTouch(Stage.Input.MousePosition);
     }
 
     private void Bring(params ReadOnlySpan<HudPart> parts)
