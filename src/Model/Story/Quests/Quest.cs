@@ -9,8 +9,6 @@ public sealed partial class Quest
     private readonly QuestData _data;
     private readonly World _world;
 
-    private bool _isCatchingUp;
-
     public Quest(QuestDescription description, QuestData data, World world)
     {
         Description = description;
@@ -59,9 +57,6 @@ public sealed partial class Quest
     public bool IsComplete => _data.IsComplete;
 
     public bool IsActive => _data.IsActive;
-
-    /// <summary>The player has done something for it in this session, beyond what was done when it came, and beyond listening.</summary>
-    public bool HasBegun { get; private set; }
 
     public bool IsCanceled => _data.IsCanceled;
 
@@ -192,11 +187,8 @@ public sealed partial class Quest
 
     public void CheckComplete()
     {
-        CatchUp(() =>
-        {
-            foreach (var subject in Subjects.Where(subject => subject.IsActive))
-                subject.CheckComplete();
-        });
+        foreach (var subject in Subjects.Where(subject => subject.IsActive))
+            subject.CheckComplete();
         if (IsActive && GetCurrentSubject() is null)
             SetComplete();
     }
@@ -256,17 +248,6 @@ public sealed partial class Quest
         Notification = QuestNotification.None;
     }
 
-    /// <summary>Completes what another subject has made needless.</summary>
-    internal void CompleteAlong(string subjectId) => CatchUp(() => GetSubject(subjectId)?.SetComplete());
-
-    private void CatchUp(Action complete)
-    {
-        var isNested = _isCatchingUp;
-        _isCatchingUp = true;
-        complete();
-        _isCatchingUp = isNested;
-    }
-
     private static bool IsOutstanding(QuestSubjectModel subject) => !subject.IsComplete && !subject.Description.FailWhenComplete;
 
     /// <summary>Subjects that the design has added since the save are as complete as the one before them.</summary>
@@ -291,7 +272,6 @@ public sealed partial class Quest
 
     private void SubjectCompleted(QuestSubjectModel subject)
     {
-        HasBegun |= !_isCatchingUp && subject.Description.Objective is not FinishConversationObjective;
         Notification = QuestNotification.Updated;
         OnSubjectCompleted?.Invoke(this, subject);
         TryChangeNoted(false);

@@ -119,7 +119,7 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
         OnCompleted?.Invoke(this);
         _world.WorldEventBus.SendQuestSubjectCompleted(this);
         foreach (string id in Description.AutoCompleteSubjectIds)
-            Quest.CompleteAlong(id);
+            Quest.GetSubject(id)?.SetComplete();
     }
 
     public void SetCanceled()

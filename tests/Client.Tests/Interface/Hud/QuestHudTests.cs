@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
-using Murvel.Client.Story;
 using Murvel.Model.Home;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
@@ -45,7 +44,7 @@ public class QuestHudTests
     }
 
     [Fact]
-    public void WhatThePlayerHasJustDoneIsTickedAndNoNewQuest()
+    public void TheNoticeListsWhatThePlayerHasJustDoneAndWhatIsLeft()
     {
         using var play = PlaySession.AtHome(static test =>
         {
@@ -56,13 +55,10 @@ public class QuestHudTests
         var step = quest.Subjects[0];
         step.SetComplete();
 
-        // Whatever has kept the first notice back, this is none of a new quest.
-        play.Until(() => play.Shows("ui_hud_quest_updated".ToLocalized()), 10);
-        Assert.Contains(step.GenerateDescription(), play.TextsIn(play.Hud.QuestBookHudWidget));
-
-        // Nor does it lose its tick when another step moves on.
-        quest.Subjects[1].CallUpdateProgress(notify: false);
-        Assert.Contains(play.Pass(0.3).All<PinnedQuestHudPanelSubjectItem>(), line => line.Subject == step && line.IsTicked);
+        play.Until(() => play.All<QuestNotifyPanel>().Count > 0, 10);
+        var texts = play.TextsIn(play.All<QuestNotifyPanel>()[0]);
+        Assert.Contains(step.GenerateDescription(), texts);
+        Assert.Contains(quest.GetOpenSubject()!.GenerateDescription(), texts);
     }
 
     [Fact]

@@ -32,8 +32,8 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     [NotAuthored]
     public QuestSubjectModel? Subject { get; private set; }
 
-    [NotAuthored]
-    public bool IsTicked { get; private set; }
+    /// <summary>Seconds.</summary>
+    public float CompleteAnimationLength => _animator.ClipLength("success");
 
     private int ConditionsVersion => _conditionsProvider?.ConditionsVersion ?? 0;
 
@@ -63,15 +63,12 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
             _timer.SetTimePeriod(Subject.GetRemainingTime());
     }
 
-    /// <returns>Seconds that it takes.</returns>
-    public float PlayCompleteAnimation()
+    public void PlayCompleteAnimation()
     {
-        IsTicked = true;
         UpdateProgress();
         ShowRequirements(0);
         _title.Color = _amount.Color = _timer.Color = _successTextColor;
         _animator.SetTrigger("success");
-        return _animator.ClipLength("success");
     }
 
     protected override void OnInit() => _subItems = new(_subItemPrefab, _subItemContainer, Manager);
@@ -90,7 +87,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
 
     private int Show(string title, bool isTracked, IConditionsProvider? conditions, int rowLimit)
     {
-        (_conditionsProvider, IsTicked) = (conditions, false);
+        _conditionsProvider = conditions;
         _animator.Sample("success", 0);
         _title.SetLocalizedText(title);
         _title.Color = _amount.Color = _timer.Color = isTracked ? _trackTitleColor : _defaultTitleColor;

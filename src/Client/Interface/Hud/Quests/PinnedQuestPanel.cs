@@ -104,7 +104,8 @@ public sealed class PinnedQuestPanel : HudPart
 
     private IEnumerator TickOff(PinnedQuestHudPanelSubjectItem line)
     {
-        yield return Wait.Seconds(line.PlayCompleteAnimation());
+        line.PlayCompleteAnimation();
+        yield return Wait.Seconds(line.CompleteAnimationLength);
         MarkStale();
     }
 
