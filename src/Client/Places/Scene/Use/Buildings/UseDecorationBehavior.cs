@@ -3,7 +3,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
 
-/// <summary>For buildings that can only be repaired or attacked, or open the window that has the id of their type.</summary>
+/// <summary>For buildings that can only be repaired or attacked.</summary>
 [TypeKey<UseBehaviorBase>("decoration", "repair")]
 public sealed class UseDecorationBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
@@ -18,7 +18,5 @@ public sealed class UseDecorationBehavior(BattleController battle) : UseStructur
 
     protected override void Open(IBuildingUseTarget target)
     {
-        if (target.Building.Description.Type is var type && Dialogs.Exists(type))
-            Dialogs.ShowFullscreenDialog(new BuildingDialogContext(type, target.Building, Location));
     }
 }
