@@ -29,4 +29,27 @@ public sealed class SafecrackerTests
         Safecracker.FinishCracking();
         Assert.True(safe.Inventories.IsEmpty());
     }
+
+    [Fact]
+    public void WhatIsLeftInTheSafeIsThereWhenTheFairHasBeenMadeAnew()
+    {
+        var fair = _test.Travel("home_to_fair");
+        Safecracker.SetSafe("survey_safe");
+        Safecracker.FinishCracking();
+        var left = Contents();
+        Assert.NotEmpty(left);
+
+        _test.Travel("fair_to_home");
+        _test.Clock.Now += 10_000;
+        Assert.NotSame(fair, _test.Travel("home_to_fair"));
+        Assert.Equal(left, Contents());
+
+        _test.Reload();
+        _test.EnterLocation();
+        Assert.Equal(left, Contents());
+        Assert.All(Safecracker.GetSaveLootObject()!.Inventories.Cells, static cell => Assert.True(cell.IsTakeOnly));
+
+        List<string> Contents() =>
+            [.. Safecracker.GetSaveLootObject()!.Inventories.Cells.Select(static cell => cell.Stack?.Id).OfType<string>()];
+    }
 }

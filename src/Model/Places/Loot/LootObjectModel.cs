@@ -24,16 +24,13 @@ public sealed partial class LootObjectModel : LocationObjectModel, IEntity
         Description = description;
         _data = data;
         _world = world;
-        if (IsPersistentInventories)
-        {
-            Inventories = world.PersistentInventories.GetOrCreateInventories(description.PersistentInventoryId, out _needsLoot);
-        }
-        else
-        {
-            Inventories = new Inventories(data.Inventories, world);
-            if (description.TakeOnly && data.Inventories.Count > 0)
-                Inventories.SetTakeOnly(true);
-        }
+        Inventories = IsPersistentInventories
+            ? world.PersistentInventories.GetOrCreateInventories(description.PersistentInventoryId, out _needsLoot)
+            : new Inventories(data.Inventories, world);
+        if (Inventories.InventoryParts.Count == 0)
+            Inventories.AddInventory(null, description.Inventory);
+        else if (description.TakeOnly)
+            Inventories.SetTakeOnly(true);
 
         UnlockModel = new UnlockModel(description.UnlockDescription, data.Unlocked, data.Sealed, world);
         UnlockModel.OnChanged += HandleUnlockChanged;
@@ -81,8 +78,6 @@ public sealed partial class LootObjectModel : LocationObjectModel, IEntity
 
     public void Init(LootObjectSettings settings)
     {
-        if (Inventories.InventoryParts.Count == 0)
-            Inventories.AddInventory(null, Description.Inventory);
         if (_needsLoot)
             EmitLootGeneration();
 
