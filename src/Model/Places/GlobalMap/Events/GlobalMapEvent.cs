@@ -21,7 +21,9 @@ public sealed class GlobalMapEvent
         Point = world.References.GlobalMapPoints.GetValueOrDefault(data.PointId ?? "");
         if (!description.IsPausable)
             data.PauseDeltaTime = 0;
-        if (LocationDescription is not null && Point is not null)
+
+        // It runs without a point where there was none to choose.
+        if (LocationDescription is not null && (Point is not null || data is { PointId: null or "", Ts: > 0 }))
             return;
 
         LocationDescription = null;
