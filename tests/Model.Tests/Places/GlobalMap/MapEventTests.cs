@@ -40,6 +40,17 @@ public class MapEventTests
     }
 
     [Fact]
+    public void EventWithoutAPointOutlivesTheSessionAndLeavesItsPlaceOnTheMap()
+    {
+        var test = Start($$""" "fair": { "locations": ["{{Field}}"], "player_reward": { "type": "empty" }, {{ForAMinute}} }, """);
+        test.Reload(secondsAway: 50);
+        Assert.True(Fair(test).IsVisible);
+        test.Wait(11);
+        Assert.False(Fair(test).IsVisible);
+        Assert.True(test.World.GlobalMapMovement.IsLocationVisible(Field));
+    }
+
+    [Fact]
     public void RulesReadTheTimeThatAnEventHasLeft()
     {
         var test = Start(Event(ForAMinute));

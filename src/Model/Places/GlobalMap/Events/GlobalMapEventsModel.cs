@@ -52,9 +52,12 @@ public sealed class GlobalMapEventsModel
     /// <summary>Seconds until it ends; negative while it is idle.</summary>
     public double GetEventTime(string eventId) => _events.TryGetValue(eventId, out var mapEvent) ? mapEvent.Ts - _world.TsNow.Now : 0;
 
-    /// <summary>The place belongs to an event that doesn't run there now.</summary>
+    /// <summary>
+    /// The place belongs to an event that doesn't run there now. One without points comes to a place that is always there.
+    /// </summary>
     public bool IsEventOnLocationTimedOut(string mapLocationId) =>
-        FindEventAt(mapLocationId) is { } mapEvent && (mapEvent.LocationDescription?.Id != mapLocationId || mapEvent.IsTimeOut);
+        FindEventAt(mapLocationId) is { Description.PointTags.Count: > 0 } mapEvent
+        && (mapEvent.LocationDescription?.Id != mapLocationId || mapEvent.IsTimeOut);
 
     public void SpawnEvents()
     {
