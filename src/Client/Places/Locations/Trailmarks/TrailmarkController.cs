@@ -27,9 +27,8 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     /// <summary>Lies flat below its root, which looks along the way.</summary>
     [Authored] private SceneObject _footPrint;
 
-    /// <summary>Metres from one footprint to the next, and from the middle of the way to either side.</summary>
-    [Authored] private float _stepLength = 0.7f;
-    [Authored] private float _stepWidth = 0.16f;
+    /// <summary>Goes on from one trail to the next.</summary>
+    [Authored] private TrailmarkFootPrintPatter _fpPattern;
 
     /// <summary>The alpha of the footprints over the share of the way.</summary>
     [Authored] private Curve _arrowAlpha = new(new CurveKey(0, 1));
@@ -92,14 +91,14 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
         _line.Enabled = false;
     }
 
-    private static IEnumerable<(Vector3 Place, Vector3 Way, float Share)> Steps(Vector3[] path, float stepLength)
+    private static IEnumerable<(Vector3 Place, Vector3 Way, float Share)> Steps(Vector3[] path, Func<float> getStep)
     {
         var total = path.Zip(path.Skip(1), Vector3.Distance).Sum();
         var (covered, start) = (0f, 0f);
         foreach (var (from, to) in path.Zip(path.Skip(1)))
         {
             var length = Vector3.Distance(from, to);
-            for (; covered < start + length; covered += stepLength)
+            for (; covered < start + length; covered += getStep())
                 yield return (Vector3.Lerp(from, to, (covered - start) / length), (to - from) with { Y = 0 }, covered / total);
             start += length;
         }
@@ -138,13 +137,15 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
 
         Play(_arrowAppSound);
         _arrow?.SetActive(true);
-        var lastHeight = path[0].Y;
-        foreach (var (place, way, share) in Steps(path, Math.Max(_stepLength, 0.1f)))
+        var (lastHeight, step) = (path[0].Y, 0f);
+        foreach (var (place, way, share) in Steps(path, () => step))
         {
             var facing = Angles.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
-            var aside = place + Vector3.Transform(Vector3.UnitX, facing) * (_footprints.Count % 2 == 0 ? -_stepWidth : _stepWidth);
-            var ground = PutOnGround(aside, facing);
-            var print = _footPrint.Copy(Owner, ground + Vector3.UnitY * PrintHeight, facing).Down<SpriteRenderer>()[0];
+            var root = _footPrint.Copy(Owner, place, facing);
+            step = _fpPattern.ApplyOffsets(root.Transform);
+            var ground = PutOnGround(root.Transform.Position, facing);
+            root.Transform.Position = ground + Vector3.UnitY * PrintHeight;
+            var print = root.Down<SpriteRenderer>()[0];
             var alpha = MathF.Abs(ground.Y - lastHeight) > _maxTerrainSlope ? 0 : _arrowAlpha.At(share);
             _footprints.Add(print);
             lastHeight = ground.Y;
