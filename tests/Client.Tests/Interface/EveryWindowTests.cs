@@ -27,7 +27,12 @@ public abstract class EveryWindowTests
     private const int Shares = 4;
 
     /// <summary>Visits skip hours, and a raid would close the window that is looked at.</summary>
-    private static readonly PlayOptions Peace = new() { Design = """{ "invasion": { "is_feature_enabled": false } }""" };
+    private static readonly PlayOptions Peace = new()
+    {
+        Design = """
+            { "invasion": { "is_feature_enabled": false }, "locations": { "home": { "personal_offer_suppressed": true } } }
+            """,
+    };
 
     /// <summary>While working on some windows: only the visits whose name matches, all in the first share.</summary>
     private static readonly string? Wanted = Environment.GetEnvironmentVariable("MURVEL_WINDOWS");
