@@ -173,7 +173,7 @@ public sealed class TradeTests
         var (donuts, won) = (Donuts(play), new List<(string, int)>());
         play.Player.ShopInbox.ItemChanged += (item, amount) => won.Add((item.Id, amount));
 
-        play.DoubleClick(play.Find("spinButton")).Pass(7).Picture("wheel_stopped");
+        play.DoubleClick(play.Find("spinButton")).Pass(10).Picture("wheel_stopped");
         var top = play.All<FortuneWheelItem>().MaxBy(sector => sector.Owner.Down<TooltipItemCell>()[0].Transform.Position.Y)!.Prize!;
         Assert.Equal([(top.Id, top.Amount)], won);
 

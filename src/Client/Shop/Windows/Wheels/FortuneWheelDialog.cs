@@ -9,6 +9,7 @@ using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Shop;
@@ -21,12 +22,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
     private const int MinRotationCount = 2;
     private const int MaxSoundCountInLoop = 2;
     private const float RestTime = 0.5f;
-
-    // How far from the middle of its sector the wheel stops, as shares of a sector. A rare prize is often won by a whisker.
-    private const float MinRotationOffset = 0.1f;
-    private const float WorstItemMaxOffset = 0.28f;
-    private const float SpecialAnimationOffset = 0.29f;
-    private const float MaxRotationOffset = 0.42f;
 
     [Authored] protected Button _spinButton;
     [Authored] protected Text _counterLabel;
@@ -46,8 +41,14 @@ public abstract class FortuneWheelDialog : DialogPanelController
 
     /// <summary>For a stop at the far end of a rare sector: the wheel goes too far, and rocks back.</summary>
     [Authored] private Curve _rightSpecialMotionCurve = Curve.Smooth();
-    [Authored] private float _totalLengthInSec = 5;
+    [Authored] private float _totalLengthInSec = 9;
     [Authored] private float _multiTotalLengthInSec = 2.5f;
+
+    // How far from the middle of its sector the wheel stops, in degrees. A rare prize is often won by a whisker.
+    [Authored] private float _minRotationOffset = 10;
+    [Authored] private float _maxRotationOffset;
+    [Authored] private float _worstItemMaxOffset;
+    [Authored] private float _specialAnimationOffset = 13;
 
     private InstantiableUiList<FortuneWheelItem> _items = null!;
     private Routine? _spin;
@@ -174,18 +175,25 @@ public abstract class FortuneWheelDialog : DialogPanelController
 
     private (float Offset, Curve Curve) ChooseStop(int sector)
     {
-        var (fields, randoms) = (Model!.Items, _manager.RunningWorld.Randoms);
-        var side = randoms.EngineValue() < 0.5f ? -1 : 1;
-        var isRarer = fields[sector].Weight < fields[(sector - side + fields.Count) % fields.Count].Weight;
-        var offset = randoms.EngineRange(MinRotationOffset, isRarer ? MaxRotationOffset : WorstItemMaxOffset);
-        var special = side > 0 ? _rightSpecialMotionCurve : _leftSpecialMotionCurve;
-        return (side * offset, offset < SpecialAnimationOffset ? _motionCurve : special);
+        var randoms = _manager.RunningWorld.Randoms;
+        var isRight = randoms.EngineValue() < 0.5f;
+        var neighbour = Math.Clamp(isRight ? sector - 1 : sector + 1, 0, Model!.Items.Count - 1);
+        var isRarer = _items[sector].Weight < _items[neighbour].Weight;
+        var offset = randoms.EngineRange(_minRotationOffset, isRarer ? _maxRotationOffset : _worstItemMaxOffset);
+        var curve = _motionCurve;
+        if (isRarer && offset >= _specialAnimationOffset)
+        {
+            GameLog.Info($"[Fortune wheel] special motion will play. left:{!isRight}, right:{isRight}");
+            curve = isRight ? _rightSpecialMotionCurve : _leftSpecialMotionCurve;
+        }
+
+        return (isRight ? offset : -offset, curve);
     }
 
     private IEnumerator TurnTo(int sector, float seconds)
     {
         var (offset, curve) = ChooseStop(sector);
-        var (from, to) = (_angle % 360, 360 * (MinRotationCount + 2) + (offset - sector) * SectorAngle);
+        var (from, to) = (_angle % 360, 360 * (MinRotationCount + 2) + offset - sector * SectorAngle);
         _angle = from;
         for (var time = 0f; time < seconds && !_isInterrupted; time += Stage.Time.Delta)
         {

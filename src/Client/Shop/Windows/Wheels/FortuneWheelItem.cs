@@ -22,6 +22,9 @@ public sealed class FortuneWheelItem : ControllerBase, IInstantiableUiElement
     /// <summary>Null for a blank.</summary>
     [NotAuthored] public SingleRewardInfo? Prize { get; private set; }
 
+    /// <summary>The chance in percent, as exact as players see it.</summary>
+    [NotAuthored] public float Weight { get; private set; }
+
     public static Quaternion Clockwise(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -float.DegreesToRadians(degrees));
 
     public void Init(GameManager manager) => _cell.Init(manager);
@@ -29,7 +32,7 @@ public sealed class FortuneWheelItem : ControllerBase, IInstantiableUiElement
     /// <param name="chance">In percent.</param>
     public void Setup(int index, int count, SingleRewardInfo? prize, float chance)
     {
-        Prize = prize;
+        (Prize, Weight) = (prize, chance < 1 ? chance : MathF.Floor(chance));
         Transform.LocalRotation = Clockwise(360f * index / count);
         _wedge.Transform.LocalRotation = Clockwise(-180f / count);
         (_wedge.FillAmount, _wedge.Color) = (1f / count, index % 2 == 0 ? _evenColor : _oddColor);
