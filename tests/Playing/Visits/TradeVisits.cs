@@ -37,8 +37,12 @@ internal static class TradeVisits
         play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_pedlar")));
 
     [Visit("fortune_wheel_win")]
-    private static void Win(PlaySession play) => play.Get<FortuneWheelWinDialog>()
-        .Show([.. play.References.FortuneWheels["wheel_pedlar"].Items.Take(5).SelectMany(field => field.Reward!.Preview(play.World))]);
+    private static void Win(PlaySession play)
+    {
+        var window = play.Get<FortuneWheelWinDialog>();
+        window.Setup(play.References.FortuneWheels["wheel_pedlar"].Items[1].Reward!.Preview(play.World)[0]);
+        window.Show();
+    }
 
     [Visit("xmas_pot")]
     private static void Pot(PlaySession play)

@@ -1,35 +1,66 @@
+using System.Collections;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Model.Core;
-using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Shop;
 
-/// <summary>Shows what the wheel has given.</summary>
+/// <summary>Shows a prize.</summary>
 [TypeKey<DialogController>("fortune_wheel_win")]
 public sealed class FortuneWheelWinDialog : ModalDialogController
 {
-    [Authored] private SceneObject _itemsRoot;
-    [Authored] private TooltipItemCell _itemTemplate;
-    [Authored] private SceneObject _inboxNote;
+    private const float HideSeconds = 1.33f;
 
-    private InstantiableUiList<TooltipItemCell> _items = null!;
+    [Authored] private TooltipItemCell _prize;
+    [Authored] private UiAnimator _animator;
 
-    public void Show(List<SingleRewardInfo> prizes)
-    {
-        _items.Fill(prizes, static (cell, prize) => cell.Show(prize));
-        _inboxNote.SetActive(prizes.Exists(static prize => prize.IsInbox));
-        Show();
-    }
+    private Action? _onClose;
+    private Routine? _closing;
 
-    protected override void OnInit() => _items = new(_itemTemplate, _itemsRoot, _manager);
+    public void Setup(SingleRewardInfo rewardInfo) => _prize.Show(rewardInfo);
+
+    /// <summary>For the next time that it closes.</summary>
+    public void SetOnCloseCallback(Action? callback) => _onClose = callback;
+
+    protected override void OnInit() => _prize.Init(_manager);
 
     protected override void OnShow()
     {
+        _animator.ResetTrigger("Hide");
+        _animator.SetTrigger("Show");
     }
 
     protected override void OnHide()
     {
+        _closing?.Stop();
+        _closing = null;
+        var callback = _onClose;
+        _onClose = null;
+        callback?.Invoke();
+    }
+
+    protected override void OnConfirmButtonClick() => Close();
+
+    protected override void OnBackgroundButtonClick() => Close();
+
+    protected override void OnNativeReturn() => Close();
+
+    private void Close()
+    {
+        if (_closing is null)
+            _closing = Run(FadeOut());
+        else
+            Hide();
+    }
+
+    private IEnumerator FadeOut()
+    {
+        _animator.SetTrigger("Hide");
+        yield return Wait.Seconds(HideSeconds);
+        Hide();
     }
 }
