@@ -131,7 +131,7 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     private void ShowContext(GachaOpenContext context)
     {
-        _header.SetTerm(null);
+        _header.SetTerm(context.HeaderTerm);
         CreatePack(context.PackId).PrepareForRewards(context);
         var hatched = context.Rewards.Find(static reward => reward.Pet is not null)?.Skin;
         var codex = _manager.RunningPlayer.Codex.Pets;
@@ -221,7 +221,6 @@ public sealed class GachaOpenDialog : ModalDialogController
 
         _rewardsShown = true;
         HideStrip();
-        _header.SetTerm(_context?.HeaderTerm);
         _pack.Open(_rewards, _spinTarget, atOnce);
         _completeDescription.SetTerm(_pack.TakeDescriptionTerm);
         _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
@@ -237,6 +236,7 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     private void SetStep(Step step)
     {
+        _header.Owner.SetActive(_lootbox is not null);
         _oneOfThese.SetActive(step == Step.Waiting && _lootbox is not null && _previewItems.Count > 1);
         _openPanel.SetActive(step == Step.Waiting);
         _skipButton.Owner.SetActive(step == Step.Revealing);
