@@ -14,7 +14,6 @@ public sealed class CodexBookItemController : HudPart, IInstantiableUiElement
     [Authored] private Button _button;
     [Authored] private PetRarityView _backgroundRarityView;
     [Authored] private PetEvoInfoViewController _evo;
-    [Authored] private Image _elementIcon;
     [Authored] private SceneObject _shinyFrame;
     [Authored] private SceneObject _rankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarPrefab;
@@ -42,7 +41,7 @@ public sealed class CodexBookItemController : HudPart, IInstantiableUiElement
     protected override void OnInit()
     {
         _statusWidget = new StatusWidget(Manager, "codex", 3)
-            .AddPetRarity(_backgroundRarityView).AddElementView(_elementIcon, useRhombusIcon: true)
+            .AddPetRarity(_backgroundRarityView)
             .AddPetRank(_rankStarsRoot, _rankStarPrefab);
         _evo.Init(Manager);
         Listen(_button, nameof(Button.Clicked), OnClick);
