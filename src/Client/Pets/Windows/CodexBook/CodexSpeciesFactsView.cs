@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
@@ -22,6 +23,7 @@ public sealed class CodexSpeciesFactsView : HudPart
     [Authored] private Image _fightClassIcon;
     [Authored] private Image _elementIcon;
     [Authored] private Text _elementLabel;
+    [Authored] private SceneObject _noElementEffectivenessPanel;
     [Authored] private SceneObject _advantagePanel;
     [Authored] private Image _advantageElementIcon;
     [Authored] private Text _healthMinValue;
@@ -35,6 +37,8 @@ public sealed class CodexSpeciesFactsView : HudPart
     [Authored] private SceneObject _worksPanel;
     [Authored] private SceneObject _worksUndefinedPanel;
     [Authored] private PetSkillController _workControllerPrefab;
+    [Authored] private Image _masteryElementIcon;
+    [Authored] private Text _masteryLabel;
     [Authored] private Text _totalKilledStatisticsLabel;
     [Authored] private Text _caughtStatisticsLabel;
     [Authored] private Text _bredStatisticsLabel;
@@ -53,6 +57,7 @@ public sealed class CodexSpeciesFactsView : HudPart
         _widget.SetPetStats(Player.Pets.Pets.CreateCodexPetStats(species));
         _indexLabel.ShowNumber(References.CodexBook.SortedRecords.IndexOf(species) + 1, "#");
         _descriptionLabel.SetTerm(species.View.Description);
+        ShowElement(species.PetSkin.AvatarDescription.Element);
         _habitatsLabel.SetLocalizedText(isExplored && species.View.Habitats.Count > 0
             ? string.Join(" • ", species.View.Habitats.Select(static term => term.ToLocalized()))
             : "???");
@@ -90,6 +95,13 @@ public sealed class CodexSpeciesFactsView : HudPart
         cell.Owner.SetActive(items is { Count: > 0 });
         if (items is [var first, ..])
             cell.Show(first);
+    }
+
+    private void ShowElement(ElementDescription? element)
+    {
+        _noElementEffectivenessPanel.SetActive(element is not { EffectiveVs: not null } and not { CountersEffectiveVs: not null });
+        _masteryElementIcon.ShowSprite(element?.Icon);
+        _masteryLabel.SetTerm(element?.View.MasteryTreeName);
     }
 
     private void ShowStatistics(PetCodexRecordModel record)
