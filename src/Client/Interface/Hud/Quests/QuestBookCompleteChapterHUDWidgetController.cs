@@ -30,7 +30,6 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
         _chapterTitle.Term = name;
         _hideAt = Stage.Time.RealNow + Seconds;
         _root.SetActive(true);
-        Manager.SoundManager.PlaySound(UiSounds.LevelUp);
     }
 
     public bool CheckAnimationActive() => _root.ActiveSelf;
