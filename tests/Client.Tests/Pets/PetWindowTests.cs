@@ -8,7 +8,6 @@ using Murvel.Client.Shop;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
-using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
@@ -220,9 +219,7 @@ public sealed class PetWindowTests
             Assert.Equal(pets.AllPets.Count > count ? "100%" : "0%", shown[^1]);
         }
 
-        var fanfare = play.Game.AssetManager.Load<AudioClip>(play.References.AudioViews[catching.Description.Sounds!.PetCaught].Path);
-        Assert.Contains(play.Pass(0.6).All<AudioSource>(), source => source.IsPlaying && source.Clip == fanfare);
-        var card = play.Picture("caught").All<CatchPetNotificationController>().Single();
+        var card = play.Pass(0.6).Picture("caught").All<CatchPetNotificationController>().Single();
         play.Click(card);
         Assert.Same(pets.AllPets[^1], play.Window<PetConsoleDialog>().SelectedPet);
         Assert.Empty(play.BattleUi.CatchProcessWidget.Owner.Down<Text>());

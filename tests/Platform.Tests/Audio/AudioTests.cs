@@ -119,7 +119,7 @@ public class AudioTests
         foreach (var address in (string[])["snd/step(on=Stone)", "snd/hit(of=Metal)", "snd/chop", "snd/swing", "snd/click", "snd/refuse", "snd/open",
             "snd/close", "snd/pickup", "snd/success", "snd/chest", "snd/wind", "snd/birds", "snd/fire", "snd/music(tempo=240, drums=1)",
             "snd/rustle", "snd/whoosh", "snd/break", "snd/hammer", "snd/bang", "snd/glide(grit=1)", "snd/gulp", "snd/munch", "snd/engine",
-            "snd/ticks", "snd/fanfare", "snd/jingle(0 4, Horn)", "snd/scenery(1, 1, 1, 1, 1, 1, 1)", .. Enum.GetNames<Throat>().Select(throat => $"snd/cry({throat})")])
+            "snd/ticks", "snd/jingle(0 4, Horn)", "snd/scenery(1, 1, 1, 1, 1, 1, 1)", .. Enum.GetNames<Throat>().Select(throat => $"snd/cry({throat})")])
         {
             var clip = _stage.Assets.Load<AudioClip>(address);
             Assert.True(clip is { Length: > 0.05f }, address);

@@ -45,8 +45,5 @@ public sealed class SoundsCatchSystemDescription(RawNode node)
 {
     public string VolumeUpCatchChance { get; } = node.GetId<AudioView>("volume_up_catch_chance");
     public string VolumeDownCatchChance { get; } = node.GetId<AudioView>("volume_down_catch_chance");
-    public string PetCaught { get; } = node.GetId<AudioView>("pet_caught");
-    public string ShinyPetCaught { get; } = node.GetId<AudioView>("shiny_pet_caught");
-
     public string PetCatchFailed { get; } = node.GetId<AudioView>("pet_catch_failed");
 }

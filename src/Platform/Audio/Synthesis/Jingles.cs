@@ -30,24 +30,6 @@ public static class Jingles
         });
     }
 
-    /// <summary>Two horns call, and bells answer: for what happens seldom and makes people proud.</summary>
-    [Recipe("snd/fanfare")]
-    public static AudioClip Fanfare(float key = 392) => Wave.Soon(2.9f, () =>
-    {
-        var wave = new Wave(2.9f);
-        foreach (var (from, high, low, half) in (ReadOnlySpan<(float, int, int, float)>)
-            [(0, 0, -5, 0.05f), (0.12f, 0, -5, 0.05f), (0.24f, 0, -5, 0.05f), (0.36f, 5, 0, 0.14f), (0.72f, 4, 0, 0.06f), (0.84f, 5, 0, 0.06f), (0.96f, 9, 5, 0.3f)])
-        {
-            wave.Add(Note(Instrument.Horn, PitchOf(high), half), from);
-            wave.Add(Note(Instrument.Horn, PitchOf(low), half), from, 0.6f);
-        }
-        foreach (var (step, tone) in new[] { 17, 21, 24, 29 }.Index())
-            wave.Add(Note(Instrument.Bell, PitchOf(tone), 0.16f), 1.14f + 0.07f * step, 0.35f);
-        return wave.Room(0.3f, 0.2f);
-
-        float PitchOf(int tone) => key * MathF.Pow(2, tone / 12f);
-    });
-
     /// <summary>A wheel that runs out, or winds up.</summary>
     /// <param name="seconds">How long it turns.</param>
     /// <param name="from">Ticks a second at the start.</param>

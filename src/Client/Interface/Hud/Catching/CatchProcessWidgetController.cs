@@ -14,7 +14,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The ring over a creature that is being caught, and the chance, which rises and falls with it until the throw is decided.</summary>
+/// <summary>
+/// The ring over a creature that is being caught, and the chance, which rises and falls with it. It runs on its own clock, and often
+/// ends a moment after the catch.
+/// </summary>
 public sealed class CatchProcessWidgetController : BattleHudPart
 {
     /// <summary>Seconds in which the ring moves to a step's value.</summary>
@@ -33,9 +36,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private CharacterModel? _target;
     private Routine? _coroutine;
 
-    /// <summary>The catch ends at the next whole second, often before the ring's last step.</summary>
-    private bool _isSettled;
-
     private CatchSystem Catching => Player.Pets.CatchSystem;
 
     protected override void OnInit()
@@ -43,7 +43,6 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         _root.SetActive(false);
         Listen(Catching, nameof(CatchSystem.OnCatchStart), StartCatchProcess);
         Listen(Catching, nameof(CatchSystem.OnCatchCancel), StopCatchProcess);
-        Listen(Catching, nameof(CatchSystem.OnCatchComplete), (CatchChance _, PetModel? _) => { _isSettled = true; });
     }
 
     protected override void OnDisable() => StopCatchProcess();
@@ -58,11 +57,8 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private void StartCatchProcess(CatchContext context, CatchChance chance)
     {
         StopCatchProcess();
-        (_target, _isSettled) = (context.Target, false);
+        _target = context.Target;
         _root.SetActive(true);
-
-        // The advice that led to this has been taken, and would cover the ring.
-        BattleUi.Container.MainUiController.Container.NotifyHud.StopNotifies();
         _coroutine = Run(Display(chance));
     }
 
@@ -90,19 +86,13 @@ public sealed class CatchProcessWidgetController : BattleHudPart
         foreach (var value in chance.Instruction?.ChanceByStep ?? [])
         {
             var start = _progressBar.FillAmount;
-            if (rules.Sounds is { } sounds && !_isSettled)
+            if (rules.Sounds is { } sounds)
                 sound.PlaySound(value > start ? sounds.VolumeUpCatchChance : sounds.VolumeDownCatchChance);
-            for (var time = 0f; time < rules.CatchStepDuration && !_isSettled; time += Stage.Time.Delta)
+            for (var time = 0f; time < rules.CatchStepDuration; time += Stage.Time.Delta)
             {
                 SetProgress(float.Lerp(start, value, Math.Min(time / SmoothTime, 1)), isWhole: value == 0);
                 yield return null;
             }
-        }
-
-        if (_isSettled && !chance.IsErrorResult)
-        {
-            SetProgress(chance.Result == CatchResult.Success ? 1 : 0);
-            yield return Wait.Seconds(SmoothTime);
         }
 
         PlayOutcome(chance.Result == CatchResult.Success);
@@ -128,9 +118,9 @@ public sealed class CatchProcessWidgetController : BattleHudPart
 
     private void PlayOutcome(bool isCaught)
     {
+        if (!isCaught && Catching.Description.Sounds is { } sounds)
+            Manager.SoundManager.PlaySound(sounds.PetCatchFailed);
         if (isCaught && References.BuiltinStatusEffectTypes.DespawnCatchingBall.Sounds is { Count: > 0 } cheers)
             Manager.SoundManager.PlaySound(cheers[Stage.Random.Next(cheers.Count)]);
-        if (Catching.Description.Sounds is { } sounds)
-            Manager.SoundManager.PlaySound(!isCaught ? sounds.PetCatchFailed : _target is { Customization.IsShiny: true } ? sounds.ShinyPetCaught : sounds.PetCaught);
     }
 }
