@@ -143,7 +143,7 @@ public sealed class BaseUpkeepTests
         play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Idles)).Frames(3).Picture("remote");
 
         var remote = new WorkshopRows(play.World, play.Place).Of(WorkshopTab.Idles)
-            .Where(static row => row.Description.Location is not null);
+            .Where(static row => row.Description.Location?.Id.StartsWith(Field) == true);
         Assert.Equal(
             [(WorkshopRowKind.RemoteBuilt, "mur_building_idle_wood_2"), (WorkshopRowKind.RemoteLocked, "mur_building_idle_stone_0")],
             remote.Select(static row => (row.Kind, row.Description.Id)));

@@ -105,7 +105,7 @@ public sealed class BuildingKindTests
     {
         using var play = PlaySession.AtHome().InTheOpen();
         var (home, health) = (play.Battle.Location, play.Character.Stats.Health.Amount);
-        const string RaiderId = "mur_avatar_murvel_01_lizard_1";
+        const string RaiderId = "mur_avatar_machine_tripod";
         foreach (var (kind, x) in ((string, float)[])[("spikes", 5), ("snare", 9), ("wire", 13)])
         {
             var trap = home.BuilderWriter.SetBuilding(play.CellAt(x, -9), 0, play.References.Buildings[$"mur_building_trap_{kind}_1"]);

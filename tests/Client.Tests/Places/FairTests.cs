@@ -9,6 +9,15 @@ namespace Murvel.Client.Tests.Places;
 public sealed class FairTests
 {
     [Fact]
+    public void OnesOwnWeaponIsBackAtHome()
+    {
+        using var play = PlaySession.InMidGame();
+        var own = play.Character.Weapon.Description;
+        Assert.Equal("fist", play.Travel("home_to_fair").Character.Weapon.Description.Id);
+        Assert.Same(own, play.Travel("fair_to_home").Character.Weapon.Description);
+    }
+
+    [Fact]
     public void TheWhirligibGreetsAndSellsAndThePostboxDelivers()
     {
         using var play = PlaySession.InMidGame().Travel("home_to_fair");

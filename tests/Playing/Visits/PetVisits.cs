@@ -118,6 +118,7 @@ internal static class PetVisits
     private static void Incubator(PlaySession play)
     {
         var building = play.Bench(Incubator2);
+        WindowVisit.CloseAll(play.Pass(2)); // A new bench brings an offer.
         var recipe = building.Workbench.Description.Recipes[0];
         if (play.Carried(recipe.ResultId) < 2)
             play.Bag.Add(play.NewStack(recipe.ResultId, 1));

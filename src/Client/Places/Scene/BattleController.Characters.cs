@@ -108,6 +108,8 @@ public sealed partial class BattleController
 
     public void ApplyGlobalLocationStatusEffects(CharacterModel character)
     {
+        // The weapon that the last place gave stays there.
+        character.StatusEffects.RemoveStatusEffect<OverrideWeaponStatusEffect>();
         if (Location.Description.PlayerWeaponOverride is not { Length: > 0 } weaponId)
             return;
 
