@@ -6,6 +6,7 @@ using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Textures;
+using Murvel.Shared.Extensions;
 using Murvel.Tools.Drawing;
 
 namespace Murvel.Tools.Panels;
@@ -19,6 +20,7 @@ public sealed class LocationEditorDebug(GameManager game) : IDebugPanel
     /// <summary>Metres above the ground, so that marks don't sink into it.</summary>
     private const float Lift = 0.15f;
     private const float MarkLength = 0.2f;
+    private const float NameReach = 15;
 
     private static readonly Color[] BiomColors = [Color.Black, new(1, 0, 0), new(0, 1, 0), new(0, 0, 1)];
 
@@ -57,6 +59,8 @@ public sealed class LocationEditorDebug(GameManager game) : IDebugPanel
         Centroids = gui.Toggle("centroids", Centroids);
         DebugBiomMask = gui.Toggle("biomes", DebugBiomMask);
         gui.Label($"{MarkCount} marks");
+        if (gui.Button("name the decor"))
+            NameDecor();
 
         // Marks go with the scene that they were drawn for.
         if (before != (Seems, InnerPoints, Centroids, DebugBiomMask) || (MarkCount > 0 && !_renderer.Alive()))
@@ -90,6 +94,17 @@ public sealed class LocationEditorDebug(GameManager game) : IDebugPanel
         {
             if (chunk.Renderer?.Mesh is { } mesh)
                 Mark(_marks, ground, mesh, chunk.Transform.Position);
+        }
+    }
+
+    /// <summary>Puts its id over each decor around the player. The labels stay until it goes.</summary>
+    private void NameDecor()
+    {
+        var player = game.Player!.Character.Position;
+        foreach (var decor in game.BattleController!.LocationController.ControllersOfType<LocationDecorController>())
+        {
+            if (decor.Transform.Position.IsInRangeXZ(player, NameReach))
+                decor.ShowTextHint(decor.View.Id);
         }
     }
 

@@ -36,6 +36,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
     private List<DecorationAnimalController> _herds = [];
     private ShadowMode[] _authoredShadows = [];
     private SceneObject? _overridenMinimapIcon;
+    private Debug3dHintController? _debug3dHintController;
     private GridPosition? _syncPos;
     private bool _navMeshGridObjectPlaced;
 
@@ -117,6 +118,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
         Container.WaterSoundElement?.Dispose();
         Container.EntryPointContainer?.EntryTrigger?.Dispose();
         ReleaseOverridenMinimapIcon();
+        _debug3dHintController?.Owner.Destroy();
         _syncPos?.Reset();
         (_binding, _isolatedLogic, _syncPos, NavMeshGridObject) = (null, [], null, null);
     }
@@ -151,6 +153,17 @@ public class LocationDecorController : ControllerBase, IDisposableController
     {
         ReleaseOverridenMinimapIcon();
         Container.MiniMapIconLive?.SetActive(true);
+    }
+
+    /// <summary>A label for developers, over the decor.</summary>
+    public void ShowTextHint(string text)
+    {
+        if (_debug3dHintController is null)
+        {
+            _debug3dHintController = GameManager.AssetManager.Instantiate<Debug3dHintController>("battle/TextHint", BattleController.BattleUiController.HudCanvas.Owner);
+            _debug3dHintController?.Init(BattleController, Transform);
+        }
+        _debug3dHintController?.HintText.Value = text;
     }
 
     public bool ResourceCheckerContainsPoint(Vector3 point) => Container.ColliderBounds?.GetWorldBounds().Contains(point) ?? false;
