@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Murvel.Client.Core;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -11,26 +12,31 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Places;
 
 /// <summary>Shows the way to a target as a line and as footprints, which appear one after the other along the path.</summary>
-public sealed class TrailmarkController : LocationDecorController, IUseTargetController
+public sealed class TrailmarkController : InteractibleObjectController
 {
     /// <summary>Metres above the ground.</summary>
     private const float LineHeight = 1;
     private const float PrintHeight = 0.06f;
     private const float NavMeshReach = 100;
 
-    private readonly List<SpriteRenderer> _footprints = [];
+    /// <summary>Seconds in which the line goes.</summary>
+    private const float LineHideTime = 2;
+
+    private readonly List<FootPrint> _footprints = [];
 
     /// <summary>Marks the start.</summary>
     [Authored] private SceneObject _lmEffect;
     [Authored] private LineRenderer _line;
 
-    /// <summary>Lies flat below its root, which looks along the way.</summary>
-    [Authored] private SceneObject _footPrint;
+    /// <summary>Looks along the way.</summary>
+    [Authored] private string _footPrint;
 
     /// <summary>Goes on from one trail to the next.</summary>
     [Authored] private TrailmarkFootPrintPatter _fpPattern;
 
-    /// <summary>The alpha of the footprints over the share of the way.</summary>
+    [Authored] private float _fpAlpha = 1;
+
+    /// <summary>A factor of the footprints' alpha over the share of the way.</summary>
     [Authored] private Curve _arrowAlpha = new(new CurveKey(0, 1));
 
     /// <summary>Seconds in which one footprint appears, and from then until the next begins to.</summary>
@@ -56,11 +62,7 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
 
     [NotAuthored] public TrailmarkModel? Model { get; private set; }
 
-    public string ControllerTag => "trailmark";
-
-    public EntryPointContainer? EntryPointContainer => Container.EntryPointContainer;
-
-    public bool CheckUse() => Model is { CanUse: true };
+    public override bool CheckUse() => Model is { CanUse: true };
 
     public void Setup(TrailmarkModel model)
     {
@@ -80,6 +82,7 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
         Reset();
         _line.Points.Clear();
         _line.Points.AddRange(path.Select(static point => point + Vector3.UnitY * LineHeight));
+        _line.OwnMaterial().Set(ShaderProperties.DissolvePropertyId, 0);
         _line.Enabled = true;
         Run(LayFootprints(path));
     }
@@ -88,7 +91,14 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     public void HideEffects()
     {
         _lmEffect.SetActive(false);
-        _line.Enabled = false;
+        if (_line.Enabled)
+            Run(DissolveLine());
+    }
+
+    public override void Dispose()
+    {
+        Reset();
+        base.Dispose();
     }
 
     private static IEnumerable<(Vector3 Place, Vector3 Way, float Share)> Steps(Vector3[] path, Func<float> getStep)
@@ -121,9 +131,21 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
     {
         StopAll();
         _isBlinking = false;
+        _line.Enabled = false;
         _arrow?.SetActive(false);
-        _footprints.ForEach(static print => print.Owner.Parent?.Destroy());
+        _footprints.ForEach(GameManager.CacheManager.Release);
         _footprints.Clear();
+    }
+
+    private IEnumerator DissolveLine()
+    {
+        var material = _line.OwnMaterial();
+        for (var time = 0f; time < LineHideTime; time += Stage.Time.Delta)
+        {
+            material.Set(ShaderProperties.DissolvePropertyId, time / LineHideTime);
+            yield return null;
+        }
+        _line.Enabled = false;
     }
 
     private IEnumerator LayFootprints(Vector3[] path)
@@ -141,22 +163,20 @@ public sealed class TrailmarkController : LocationDecorController, IUseTargetCon
         foreach (var (place, way, share) in Steps(path, () => step))
         {
             var facing = Angles.FromEuler(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
-            var root = _footPrint.Copy(Owner, place, facing);
-            step = _fpPattern.ApplyOffsets(root.Transform);
-            var ground = PutOnGround(root.Transform.Position, facing);
-            root.Transform.Position = ground + Vector3.UnitY * PrintHeight;
-            var print = root.Down<SpriteRenderer>()[0];
-            var alpha = MathF.Abs(ground.Y - lastHeight) > _maxTerrainSlope ? 0 : _arrowAlpha.At(share);
+            if (GameManager.CacheManager.TakeObjectByPath(_footPrint, Owner, place, facing)?.Get<FootPrint>() is not { } print)
+                break;
             _footprints.Add(print);
+            step = _fpPattern.ApplyOffsets(print.Transform);
+            var ground = PutOnGround(print.Transform.Position, facing);
+            print.Transform.Position = ground + Vector3.UnitY * PrintHeight;
+            print.TargetAlpha = MathF.Abs(ground.Y - lastHeight) > _maxTerrainSlope ? 0 : _fpAlpha * _arrowAlpha.At(share);
             lastHeight = ground.Y;
             for (var time = 0f; time < _arrowFootAppTime; time += Stage.Time.Delta)
             {
-                print.Color = print.Color.WithAlpha(alpha * time / _arrowFootAppTime);
+                print.Show(time / _arrowFootAppTime);
                 yield return null;
-                if (!IsInited)
-                    yield break; // The player has left.
             }
-            print.Color = print.Color.WithAlpha(alpha);
+            print.Show(1);
             if (_arrowDelayAfterFootApp > 0)
                 yield return Wait.Seconds(_arrowDelayAfterFootApp);
         }
