@@ -24,7 +24,6 @@ public sealed class ContainerBuildingLocationDescription(RawNode descrNode) : Bu
 }
 
 /// <summary>The amounts of a collection's items.</summary>
-// Unused: collections are built at home alone.
 [TypeKey<BuildingLocationDescription>("collection")]
 public sealed class CollectionBuildingLocationDescription : BuildingLocationDescription
 {
