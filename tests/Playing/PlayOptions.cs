@@ -10,6 +10,9 @@ public sealed record PlayOptions
     /// <summary>The progress to go on with; without one the player is new.</summary>
     public TestWorld? From { get; init; }
 
+    /// <summary>Instead of <see cref="From"/>, the text of a save of any version.</summary>
+    public string? Save { get; init; }
+
     /// <summary>A fixture that is laid over the design data of a new player; see <see cref="TestContent.Load"/>.</summary>
     public string? Design { get; init; }
 

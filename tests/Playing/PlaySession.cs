@@ -58,7 +58,7 @@ public sealed partial class PlaySession : IDisposable
             StartServer();
         try
         {
-            Launch(options.From?.Save());
+            Launch(options.Save ?? options.From?.Save());
         }
         catch
         {
@@ -303,7 +303,7 @@ public sealed partial class PlaySession : IDisposable
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
         UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || IsOnWorldMap
             || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog or ShopV2ResultDialogController
-                or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog);
+                or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog or PatchNoteDialogContoller);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
@@ -316,12 +316,12 @@ public sealed partial class PlaySession : IDisposable
     }
 
     /// <summary>
-    /// The report of an absence, the calendar, notices of gifts, greetings, the day's chain of offers and the choice of the cave's first
+    /// The report of an absence, the calendar, notices of gifts, update notes, greetings, the day's chain of offers and the choice of the cave's first
     /// gift hold the location back until they are closed.
     /// </summary>
     private bool WaitsAtReport()
     {
-        if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog
+        if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog or PatchNoteDialogContoller
             || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
         return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController or SpiritCaveAbilityChoiceDialog;

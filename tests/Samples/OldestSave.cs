@@ -42,6 +42,7 @@ public static class OldestSave
         foreach (var key in _laterRecords)
             player.Remove(key);
         player.GetNode("data_version").Remove("version");
+        player.GetNode("data_version")["build_version"] = "0.1.0";
         player.TryGetNode("visited_locations").Remove("mur_loc_farm_region_2_island");
         player["customization"] = new RawNode { ["skin_color"] = 2, ["hair_color"] = 5, ["hair"] = "hair_4", ["gender"] = 1 };
         player.GetNode("character").Remove("customization");
