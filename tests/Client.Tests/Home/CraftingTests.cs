@@ -230,23 +230,25 @@ public sealed class CraftingTests
     [Fact]
     public void ACollectionTakesOnlyWhatItLacksAndThenStartsTheUpgrade()
     {
-        using var play = WithBuilding("storage_chest_1", (Wood, 3));
-        var chest = play.BuildingLike<ContainerBuildingModel>("storage_chest_1");
-        var (item, needed) = chest.Collection!.Description.Collections.Single();
+        using var play = WithBuilding("workshop_equipworkbench_1", (Wood, 3));
+        var bench = play.BuildingLike<WorkbenchBuildingModel>("workshop_equipworkbench_1");
+        var (item, needed) = bench.Collection!.Description.Collections.First();
+        foreach (var (other, amount) in bench.Collection.Description.Collections.Skip(1))
+            bench.Collection.Add(other, amount, []);
         play.Bag.Add(play.NewStack(item, 2));
-        UpgradeBuildingButtonController.OpenUpgradeDialog(play.Game, chest, play.Place);
+        UpgradeBuildingButtonController.OpenUpgradeDialog(play.Game, bench, play.Place);
 
         play.Frames(3).DoubleClick(play.CellWith(Wood)).Drag(play.CellWith(item), Shown<CollectionItemController>(play).Owner).Press(Key.E);
-        Assert.Equal((2, 0, 3), (chest.Collection.Amounts[item], play.Carried(item), play.Carried(Wood)));
+        Assert.Equal((2, 0, 3), (bench.Collection.Amounts[item], play.Carried(item), play.Carried(Wood)));
         Assert.IsType<CollectionUpgradeDialog>(play.TopWindow);
 
         play.Bag.Add(play.NewStack(item, needed));
         play.Frames(2).Press(Key.E).Frames(2); // The key of both buttons: it presses the one that can be used.
-        Assert.True(chest.Collection.IsFilled());
+        Assert.True(bench.Collection.IsFilled());
         play.Press(Key.E).Pass(0.3);
         Assert.Equal(2, play.Storage.StackAmount(item));
         Assert.Null(play.TopWindow);
-        Assert.Equal(1, play.Place.Buildings.CountBuilding(chest.Description.NextTierId));
+        Assert.Equal(1, play.Place.Buildings.CountBuilding(bench.Description.NextTierId));
     }
 
     [Fact]

@@ -78,7 +78,6 @@ public class PlacementTests
     {
         var test = BareBase();
         var last = test.Place(Chest);
-        last.Collection!.Complete(notify: false);
         for (int i = 0; i < 4; i++)
             test.Home.BuilderWriter.UpgradeBuilding(test.Place(Sawhorse), skipConstructionTime: false);
 

@@ -94,7 +94,7 @@ public class BaseContentTests
     [InlineData("""{ "mur_building_storage_chest_4": { "next_tier_id": "mur_building_storage_chest_2" } }""", "already has root")]
     [InlineData("""{ "mur_building_storage_chest_3": { "next_tier_id": "$remove" } }""", "no root description")]
     [InlineData("""{ "mur_building_storage_chest_1": { "root": { "id": "mur_building_storage_chest_2" } } }""", "same with root id")]
-    [InlineData("""{ "mur_construction_storage_chest_2": { "collection": { "upgrade": true } } }""", "hasn't recipe")]
+    [InlineData("""{ "mur_construction_workshop_feeder_2": { "collection": { "upgrade": true } } }""", "hasn't recipe")]
     public void ABrokenLineIsReported(string buildings, string message) =>
         Assert.Contains(TestContent.Check($$"""{ "buildings": {{buildings}} }"""), problem => problem.ToString().Contains(message));
 }

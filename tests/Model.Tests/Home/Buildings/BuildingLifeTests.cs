@@ -7,7 +7,8 @@ namespace Murvel.Model.Tests.Home;
 public class BuildingLifeTests
 {
     private const string Scaffold = "mur_construction_storage_chest_2";
-    private const string ByTheClock = $$"""{ "buildings": { "{{Scaffold}}": { "construction": { "work_task": "$remove" } } } }""";
+    private const string ByTheClock =
+        """{ "buildings": { "mur_construction_production_woodworkbench_1_2": { "construction": { "work_task": "$remove" } } } }""";
 
     [Fact]
     public void AWorkbenchIsBuiltUsedUpgradedAndDemolishedForAllThatItCost()
@@ -76,21 +77,37 @@ public class BuildingLifeTests
     }
 
     [Fact]
-    public void AChestKeepsItsContentsThroughAnUpgradeAndPaysNothingMeanwhile()
+    public void TheClockBuildsAChestsNextTierAroundItsContents()
+    {
+        var test = BareBase();
+        var chest = test.Place<ContainerBuildingModel>(Chest);
+        chest.Inventories.Add(test.NewStack(Scrap, 30));
+        Assert.Equal(CheckBuilding.Price, test.Builder.CheckUpgradeBuilding(chest));
+
+        test.GivePriceOf(Chest[..^1] + 2);
+        var bigger = (ContainerBuildingModel)test.Console.UpgradeBuilding(chest, allowPayFromInbox: false, skipConstructionTime: false);
+        Assert.True(bigger.IsUnderConstruction());
+        test.Clock.Now += bigger.GetConstructionTime();
+        Assert.Equal((false, 15, 30), (bigger.IsUnderConstruction(), bigger.Inventories.CellsCount(), test.Storage.StackAmount(Scrap)));
+    }
+
+    /// <summary>The clock builds them now.</summary>
+    [Fact]
+    public void AChestInAScaffoldOfAnOlderSaveKeepsItsContentsAndPaysNothingMeanwhile()
     {
         var test = BareBase();
         var chest = test.Place<ContainerBuildingModel>(Chest);
         chest.Inventories.Add(test.NewStack(Scrap, 30));
         Assert.Equal(30, test.Storage.StackAmount(Scrap));
 
-        test.GivePriceOf(Scaffold);
-        var scaffold = test.CompleteCollection(chest);
+        var scaffold = test.Home.Buildings.ReplaceItem(chest.InstanceId, test.References.Buildings[Scaffold]);
         Assert.Equal(0, test.Storage.StackAmount(Scrap));
         test.Storage.AddRefund(test.NewStack(Stone, 4), playerInventoryFirst: false);
         Assert.Equal(4, test.Bag.StackAmount(Stone));
 
         test.Reload();
         var bigger = (ContainerBuildingModel)test.FinishScaffold(test.Again<BuildingModel>(scaffold));
+        bigger.StopConstruction();
         Assert.Equal((15, 30), (bigger.Inventories.CellsCount(), test.Storage.StackAmount(Scrap)));
     }
 
@@ -116,7 +133,7 @@ public class BuildingLifeTests
     public void ABrokenConstructionGoesOnWhereItStopped(bool isManual)
     {
         var test = BareBase(isManual ? null : ByTheClock);
-        var site = test.Home.BuilderWriter.UpgradeBuilding(test.Place(Chest), skipConstructionTime: false);
+        var site = test.Home.BuilderWriter.UpgradeBuilding(test.Place(Sawhorse), skipConstructionTime: false);
         Pass(7);
         site.SetBroken(true);
         Pass(100);
@@ -140,22 +157,24 @@ public class BuildingLifeTests
     public void ACollectionTakesNoMoreThanItNeedsAndIsRefundedWithItsBuilding()
     {
         var test = BareBase();
-        var chest = test.Place(Chest);
-        var collection = chest.Collection!;
+        var feeder = test.Place("mur_building_workshop_feeder_1");
+        var collection = feeder.Collection!;
         int required = collection.GetStackRequiredAmount(Plank);
         List<(int, int)> changes = [];
         collection.CollectionItemChanged += (_, _, before, after) => changes.Add((before, after));
 
-        collection.Add(Plank, 2, []);
-        Assert.Equal(2f / required, collection.GetPercentToComplete());
+        collection.Add(Plank, 1, []);
+        Assert.Equal(1f / collection.Description.Collections.Values.Sum(), collection.GetPercentToComplete());
         collection.Add(Scrap, 2, []);
         collection.Add(Plank, 99, []);
         collection.Add(Plank, 1, []);
-        Assert.Equal([(0, 2), (2, required)], changes);
+        Assert.Equal([(0, 1), (1, required)], changes);
 
+        foreach (string item in collection.Description.Collections.Keys)
+            collection.Add(item, 99, []);
         collection.Complete(notify: false);
-        Assert.Equal(CheckBuilding.Ok, test.Builder.CheckUpgradeBuilding(chest));
-        test.Console.RemoveBuilding(test.CellOf(chest));
+        Assert.Equal(CheckBuilding.Ok, test.Builder.CheckUpgradeBuilding(feeder));
+        test.Console.RemoveBuilding(test.CellOf(feeder));
         Assert.Equal(required, test.Bag.StackAmount(Plank));
     }
 
@@ -163,14 +182,14 @@ public class BuildingLifeTests
     public void WhatACollectionNoLongerNeedsGoesToTheInbox()
     {
         var test = BareBase();
-        var chest = test.Place(Chest);
-        int required = chest.Collection!.GetStackRequiredAmount(Plank);
-        var saved = (Dictionary<string, int>)chest.Collection.Amounts;
+        var feeder = test.Place("mur_building_workshop_feeder_1");
+        int required = feeder.Collection!.GetStackRequiredAmount(Plank);
+        var saved = (Dictionary<string, int>)feeder.Collection.Amounts;
         (saved[Plank], saved[Stone]) = (required + 2, 5);
 
         test.Reload();
 
-        Assert.Equal([KeyValuePair.Create(Plank, required)], test.Again<BuildingModel>(chest).Collection!.Amounts);
+        Assert.Equal([KeyValuePair.Create(Plank, required)], test.Again<BuildingModel>(feeder).Collection!.Amounts);
         Assert.Equal((0, 0), (test.Player.ShopInbox.TryTakeStackAmount(Plank, 2), test.Player.ShopInbox.TryTakeStackAmount(Stone, 5)));
         Assert.Empty(test.Player.ShopInbox.Items);
     }
