@@ -187,21 +187,20 @@ public sealed class BackpackTests
         Assert.Equal(left, play.Press(answer).Pass(0.5).Bag.StackAmount(plain));
     }
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, true)]
-    public void AHungryPlayerIsOfferedAnAdvertOnlyInAGameThatShowsSome(int showLimit, bool isOffered)
+    [Fact]
+    public void AHungryPlayerIsOfferedAnAdvert()
     {
-        using var play = PlaySession.InMidGame(
-            options: new() { Design = $$"""{ "ads_system": { "hunger_thirst_restore": { "show_limit": {{showLimit}} } } }""" });
+        using var play = PlaySession.InMidGame();
         foreach (var slot in play.Character.Digestion.Slots)
             slot.Reset();
         play.Skip(3600).OpenBackpack();
         Assert.True(play.Character.Digestion.Hunger!.IsActive);
 
-        play.Click("food").Pass(0.5);
+        play.Click("food").Window<AdvertisementForDebuffDialog>();
+        play.Click("confirmButton").Window<ShopV2OfferPackDialog>();
+        play.Pass(6).Press(Key.Escape).Pass(0.5);
 
-        Assert.Equal(isOffered, play.TopWindow is AdvertisementForDebuffDialog);
+        Assert.False(play.Character.Digestion.Hunger!.IsActive);
     }
 
     [Fact]

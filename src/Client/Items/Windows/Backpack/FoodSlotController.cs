@@ -33,7 +33,7 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
     [NotAuthored] public FoodSlotModel? Model { get; private set; }
 
     /// <summary>An advert would end the hunger or thirst.</summary>
-    private bool OffersAd => _debuff is { IsActive: true } && _manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel.CanShow();
+    private bool OffersAd => _debuff is { IsActive: true };
 
     /// <summary>It follows the slot until it is switched off.</summary>
     public void Show(GameManager manager, FoodSlotModel slot, DigestionModel digestion)
@@ -50,10 +50,12 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
 
     public ITooltipModel? GetTooltipModel()
     {
-        if (Model is not { } slot || OffersAd)
+        if (Model is not { } slot)
             return null;
         if (!slot.IsEmpty())
             return TooltipModel.BuildFromFoodSlot(slot, _manager.RunningWorld);
+        if (OffersAd)
+            return null;
         return slot.IsDrink
             ? TooltipModel.BuildFromTermText("ui_food_thirst", "ui_thirsty_description", _manager.RunningWorld)
             : TooltipModel.BuildFromTermText("ui_food_hunger", "ui_hungry_description", _manager.RunningWorld);
@@ -79,7 +81,7 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
         if (Model is not { CurrentStack: var food } slot)
             return;
 
-        var isStarved = food is null && _debuff is { IsActive: true };
+        var isStarved = food is null && OffersAd;
         _rarity.Setup(food?.Rarity ?? Rarity.Unknown);
         _icon.SetSprite(food?.Sprite ?? (slot.IsDrink ? "icon/water" : "icon/bread"));
         _icon.Color = food is not null ? Color.White : isStarved ? _iconDebuffTint : _iconEmptyTint;
