@@ -13,5 +13,5 @@ public enum PinnedTargets
     Route = 32,
 
     /// <summary>Wherever an item can come from.</summary>
-    ItemSources = Character | ResourceObject | LootObject | Building,
+    ItemSources = Character | ResourceObject | Building,
 }

@@ -19,8 +19,6 @@ public sealed class StoryWayTests
     }
 
     [Theory]
-    [InlineData("story_25_2", "field_to_home", "")] // a worker at home
-    [InlineData("story_25_2", "field_to_forest", "forest_to_field home_teleport")]
     [InlineData("story_28_2", "field_to_home", "home_to_field forest_teleport")] // machines in the forest
     [InlineData("story_28_2", "field_to_forest", "")]
     [InlineData("story_29_2", "field_to_forest", "forest_to_lake")] // not the teleport to where the player is

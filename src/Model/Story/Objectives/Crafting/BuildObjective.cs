@@ -42,7 +42,6 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         public override void Subscribe(WorldEventBus bus)
         {
             base.Subscribe(bus);
-            bus.OnEnterLocation += OnEnterLocation;
             bus.OnBuildingAdded += OnBuildingAdded;
             bus.OnCraftCompleted += OnCraftCompleted;
             bus.OnBuildingCollectionChanged += MarkConditionsDirty;
@@ -51,7 +50,6 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         public override void Unsubscribe(WorldEventBus bus)
         {
             base.Unsubscribe(bus);
-            bus.OnEnterLocation -= OnEnterLocation;
             bus.OnBuildingAdded -= OnBuildingAdded;
             bus.OnCraftCompleted -= OnCraftCompleted;
             bus.OnBuildingCollectionChanged -= MarkConditionsDirty;
@@ -103,8 +101,6 @@ public sealed class BuildObjective(RawNode node, References references) : Object
             }
             return false;
         }
-
-        private void OnEnterLocation(LocationModel location) => Recount();
 
         private void OnCraftCompleted(string recipeId, int amount) => MarkConditionsDirty();
 

@@ -17,6 +17,8 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
     private sealed class Counter(CollectStacksObjective objective, IObjectiveOwner owner)
         : ResourceTreeCounter(objective, owner), IItemTally
     {
+        protected override PinnedTargets Targets => PinnedTargets.ItemSources | PinnedTargets.Route;
+
         private Func<InventoryStackDescription, bool> IsWanted => field ??= objective.Filter.Check;
 
         public override void Subscribe(WorldEventBus bus)

@@ -17,7 +17,7 @@ public abstract class ResourceTreeCounter(Objective objective, IObjectiveOwner o
     /// <summary>As of the last refresh, something is missing or still being made.</summary>
     protected bool NeedResources { get; private set; }
 
-    protected override PinnedTargets Targets => PinnedTargets.ItemSources | PinnedTargets.Route;
+    protected override PinnedTargets Targets => PinnedTargets.ItemSources;
 
     protected override IReadOnlyList<QuestSubjectCondition> Conditions => Tree?.Conditions ?? [];
 

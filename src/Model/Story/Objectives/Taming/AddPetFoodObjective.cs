@@ -13,7 +13,7 @@ public sealed class AddPetFoodObjective(RawNode node, References references) : O
 
     private sealed class Counter(AddPetFoodObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
+        protected override PinnedTargets Targets => IsTask ? PinnedTargets.None : PinnedTargets.Building;
 
         public override void Subscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded += Complete;
 

@@ -28,8 +28,6 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
 
     private sealed class Counter(CodexRankUpObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        protected override PinnedTargets Targets => PinnedTargets.Route;
-
         public override void Subscribe(WorldEventBus bus) => bus.OnPetRankUpViaCodexBook += OnRankUp;
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnPetRankUpViaCodexBook -= OnRankUp;

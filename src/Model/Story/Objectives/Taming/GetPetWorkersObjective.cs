@@ -38,7 +38,7 @@ public sealed class GetPetWorkersObjective(RawNode node, References references) 
 
         public override bool EnumerateAllLocation => true;
 
-        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Character | PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Character;
 
         protected override IReadOnlyList<QuestSubjectCondition> Conditions => _conditions;
 

@@ -31,7 +31,7 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
 
         public override int RemainingTime => (int)Math.Max(0, _craftEndTs - World.TsNow.Now);
 
-        protected override PinnedTargets Targets => PinnedTargets.Building | PinnedTargets.Route;
+        protected override PinnedTargets Targets => PinnedTargets.Building;
 
         private IEnumerable<IncubatorWorkbench> Incubators =>
             World.GetHomeBuildings().OfType<WorkbenchBuildingModel>().Select(building => building.Workbench).OfType<IncubatorWorkbench>();
