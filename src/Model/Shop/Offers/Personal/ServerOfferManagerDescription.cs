@@ -1,6 +1,7 @@
 using System.Globalization;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Model.Places;
 using Murvel.Shared.Csv;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
@@ -50,7 +51,10 @@ public sealed class ServerOfferManagerDescription(RawNode node, References refer
             else if (world.References.InventoryStacks.GetValueOrDefault(id) is { CanNotBeDropped: false })
                 items.Add(ShopV2StackItemModel.GenerateItem(id, amount));
             else
+            {
+                DevelopmentBuild.Error($"Invalid items for offer {offer.OfferId}");
                 return null;
+            }
         }
         return new OfferGeneratorResult { Items = items, ExpireTs = offer.EndTs };
     }
