@@ -33,6 +33,16 @@ public sealed class FairTests
     }
 
     [Fact]
+    public void StrangersAreDressedByChance()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        var strangers = play.All<GameCharacterController>().Where(static one => one.AvatarView.NamePoolId.Length > 0).ToList();
+        Assert.Equal(3, strangers.Count);
+        Assert.All(strangers, static one => Assert.Contains(one.ModelView.Bodyparts, static part => part.Position.Id == "hair"));
+        Assert.All(strangers, static one => Assert.DoesNotContain("npc_", one.Model.LocalizedName));
+    }
+
+    [Fact]
     public void TheStillWaterBeforeTheSpiritCaveHeals()
     {
         using var play = PlaySession.InMidGame();
