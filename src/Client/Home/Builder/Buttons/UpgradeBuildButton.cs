@@ -1,5 +1,6 @@
 using Murvel.Model.Company;
 using Murvel.Model.Home;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Home;
@@ -8,6 +9,10 @@ namespace Murvel.Client.Home;
 public sealed class UpgradeBuildButton : BuildButtonControllerBase
 {
     [Authored] private BuildPanelItemPriceController[] _priceItems = [];
+
+    /// <summary>The key of the row's main button; it is free where a building can't be moved.</summary>
+    [Authored] private SceneObject _mainKey;
+    [Authored] private SceneObject _secondKey;
 
     public override bool IsDefaultActionInState => true;
 
@@ -18,6 +23,8 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
         if (!base.UpdateView(view) || view.Building.Description.UpgradeRecipe is not { } recipe)
             return false;
         BuildPanelItemPriceController.ShowAll(_priceItems, recipe, Battle);
+        _mainKey.SetActive(view.Building.Description.ManageUpgradeFromBuildMenu);
+        _secondKey.SetActive(!_mainKey.ActiveSelf);
         SetLabel(view.Building is CollectionBuildingModel ? "building_action_build" : "building_action_upgrade");
         return true;
     }
