@@ -146,6 +146,48 @@ public class UseTests
         Assert.True(far.Count == 0, string.Join('\n', far));
     }
 
+    /// <summary>Whoever walks up to something along the line that leads there has it as what the key uses, whatever else lies around.</summary>
+    [Theory]
+    [InlineData("clan_to_home")]
+    [InlineData("home_to_field")]
+    [InlineData("home_to_fair")]
+    public void TheLineEndsWhereTheKeyMeansWhatItLeadsTo(string route)
+    {
+        using var play = PlaySession.AtHome();
+        play.Travel(route).Character.Immortal.SetImmortalConversation(true);
+        if (play.Place.Description.BuilderEnabled)
+        {
+            // Where the lessons have them built.
+            foreach (var (id, x, z) in new[] { ("workshop_equipworkbench", 8, 2), ("functional_incubator", -10, 6), ("house_earth", 0, 8), ("workshop_feeder", 6, 8) })
+                play.Place.BuilderWriter.SetBuilding(play.CellAt(x, z), 0, play.References.Buildings[$"mur_building_{id}_1"]);
+        }
+
+        var (paths, arrival) = (play.Game.PathfindingManager, play.Character.Position);
+        var (seen, wrong) = (0, new List<string>());
+        foreach (var place in PlacesOfTasks(play))
+        {
+            var near = new List<IUseTargetController>();
+            play.PutAt(place).Pass(0.2).Targets.GetUseTargetsInUseRange(near);
+            if (near.Where(static thing => thing is not LocationResourceController && thing.CheckUse())
+                .MinBy(thing => Vector3.Distance(thing.GetOrigin().Position, place)) is not { } goal)
+                continue;
+            for (var yaw = 0; yaw < 360; yaw += 90)
+            {
+                var origin = goal.GetOrigin().Position;
+                var from = paths.SnapOnNavMesh(origin + Vector3.Transform(6 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+                if (paths.MeasureWay(arrival, from, 1) is null
+                    || paths.CalculatePathNoAllocExpensive(from, paths.SnapOnNavMesh(origin)) is not [.., var last, var end] || !end.IsInRangeXZ(origin, 2.5f))
+                    continue;
+                seen++;
+                if (play.PutAt(end.MoveTowards(last, 0.5f)).Targets.UseTarget != goal)
+                    wrong.Add($"{goal.UseTargetId} at {origin}, but {play.Targets.UseTarget?.UseTargetId}");
+            }
+        }
+
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+        Assert.True(seen > 40, $"Only {seen} ways were walked.");
+    }
+
     [Fact]
     public void AFullBagTakesNothing()
     {
@@ -196,6 +238,15 @@ public class UseTests
         victim.Model.OnHit += _ => blows++;
         play.Up(Key.F).HoldUntil(Key.F, () => blows > 0, 5);
     }
+
+    /// <summary>The buildings, chests, people and things that the story sends players to.</summary>
+    private static List<Vector3> PlacesOfTasks(PlaySession play) =>
+    [
+        .. play.Place.Buildings.Values.Select(static building => building.Position),
+        .. play.Place.LootObjects.GetValues().Select(static loot => loot.Position),
+        .. play.All<GameCharacterController>().Where(static body => body.CheckUse()).Select(static body => body.Model.Position),
+        .. play.All<BehaviourObjectController>().Where(static thing => thing.CheckUse()).Select(static thing => thing.Transform.Position),
+    ];
 
     private static LocationChestController Chest(PlaySession play, string partOfId) =>
         play.Nearest<LocationChestController>(chest => chest.LootModel.Description.Id.Contains(partOfId, StringComparison.Ordinal));
