@@ -95,7 +95,7 @@ public sealed class TutorialDragHighlight : ControllerBase
             return null;
         var to = Slots.Keys.FirstOrDefault(cell => toContainer
             ? !cell.IsTag && cell.IsEmpty() && !IsOwn(cell) && own.CheckDragItemTo(from, cell)
-            : cell is EquipInventoryCell && stack.GetDescription().Tags.Contains(cell.Tag)
+            : cell is EquipInventoryCell && Slots[cell].Owner.ActiveInTree && stack.GetDescription().Tags.Contains(cell.Tag)
                 && cell.Stack?.GetDescription().Id != stack.GetDescription().Id);
         return to is null ? null : (from, to, stack.GetDescription().Id);
     }
