@@ -65,7 +65,7 @@ public static class MidGame
     private static void HearCalls(TestWorld test)
     {
         foreach (var quest in test.World.QuestSystem.GetActiveQuests().ToList())
-            test.TalkTo(test.References.AvatarsView.GetValueOrDefault(quest.Description.AfterTakenTalkToAvatarViewId));
+            test.HearOpening(quest);
     }
 
     /// <summary>
@@ -81,7 +81,7 @@ public static class MidGame
                 .Where(quest => quest.Description.Category != QuestCategory.Diary).SelectMany(quest => quest.Subjects).Where(subject => subject.IsActive);
             foreach (var subject in subjects.ToList())
             {
-                test.TalkTo(test.References.AvatarsView.GetValueOrDefault(subject.Quest.Description.AfterTakenTalkToAvatarViewId));
+                test.HearOpening(subject.Quest);
                 if (subject.Description.Objective is FinishConversationObjective talk)
                     test.TalkTo(test.References.Conversations[talk.ConversationId].AvatarView);
                 else if (subject.Description.Objective is not (BattlepassHasLevelObjective or QuestCompleteObjective))

@@ -23,13 +23,21 @@ public sealed partial class TestWorld
         World.BattlepassSystem.Update();
     }
 
+    /// <summary>Listens to what a quest begins with, which is no step of it.</summary>
+    public void HearOpening(Quest quest)
+    {
+        foreach (var talk in References.Conversations.Values)
+        {
+            if (talk.QuestId == quest.Id && talk.QuestSubjectId.Length == 0 && !World.Conversations.IsComplete(talk.Id))
+                Finish(talk);
+        }
+    }
+
     /// <summary>Listens to the end of what somebody has to say, if anything.</summary>
     public void TalkTo(AvatarViewDescription? speaker)
     {
-        if (speaker is null || World.Conversations.GetAvailableForAvatarView(speaker, Player) is not { } talk)
-            return;
-        World.Conversations.FinishConversation(talk.Id);
-        World.WorldEventBus.SendConversationFinished(talk.Id);
+        if (speaker is not null && World.Conversations.GetAvailableForAvatarView(speaker, Player) is { } talk)
+            Finish(talk);
     }
 
     public void StopBattle()
@@ -44,6 +52,12 @@ public sealed partial class TestWorld
         if (Story.Level < 1)
             SetStoryLevel(1);
         World.QuestSystem.Init();
+    }
+
+    private void Finish(ConversationDescription talk)
+    {
+        World.Conversations.FinishConversation(talk.Id);
+        World.WorldEventBus.SendConversationFinished(talk.Id);
     }
 
     private void TickBattlepasses()

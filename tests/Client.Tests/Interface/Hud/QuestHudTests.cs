@@ -46,12 +46,8 @@ public class QuestHudTests
     [Fact]
     public void TheNoticeListsWhatThePlayerHasJustDoneAndWhatIsLeft()
     {
-        using var play = PlaySession.AtHome(static test =>
-        {
-            test.SetStoryLevel(7);
-            test.World.Conversations.FinishConversation("mur_quest_story_t1_trades_opening");
-        });
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: false)!;
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(7));
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_firststep", replaceExisting: false)!;
         var step = quest.Subjects[0];
         step.SetComplete();
 
@@ -70,7 +66,7 @@ public class QuestHudTests
         var step = quest.GetSubject(Quest + "_subject_getworkers_1")!;
         while (!step.IsActive)
             quest.GetOpenSubject()!.SetComplete();
-        Listen(play.Pass(1));
+        play.HearTalk();
         var pinned = play.World.BattlepassSystem.PinnedTask;
         pinned.Pin(quest, step);
         Assert.Contains(play.Pass(8).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);

@@ -221,7 +221,7 @@ public class StoryContentTests
 
     private void Play(QuestSubjectModel subject)
     {
-        _test.TalkTo(References.AvatarsView.GetValueOrDefault(subject.Quest.Description.AfterTakenTalkToAvatarViewId));
+        _test.HearOpening(subject.Quest);
         if (!CanDo(subject.Description.Objective))
             return;
         if (subject.Description.Objective is FinishConversationObjective talk)
