@@ -72,13 +72,15 @@ public sealed class SharedHallTests : IDisposable
 
     private static IReadOnlyDictionary<string, int> CostOf(string id) => TestContent.References.Buildings[id].Collection!.Collections;
 
-    /// <summary>Each has all that hall and mine need.</summary>
+    /// <summary>Each has all that hall and mine need, and Anna what the mine's site costs.</summary>
     private static void Prepare(TestWorld world, string name)
     {
         world.Player.SetPlayerName(name);
         world.Bag.ClearCells();
         world.Wear("mur_backpack_3_common");
         foreach (var (id, amount) in CostOf(Hall).Concat(CostOf(Mine)))
+            world.Give(id, amount);
+        foreach (var (id, amount) in TestContent.References.Buildings[Mine].BuildRecipe!.Ingredients.Where(_ => name == "Anna"))
             world.Give(id, amount);
     }
 

@@ -32,6 +32,7 @@ public sealed class ClanGrounds
               "version": "1.0.0", "type": "simple", "show_in_technology": false,
               "ingredients": { "mur_resourse_primary_wood_1": 80, "mur_tools_axe_1": 1 },
             },
+            "hut": { "version": "1.0.0", "type": "Building", "show_in_technology": false, "ingredients": { "mur_resourse_primary_wood_1": 7 } },
           },
           "building_modules": {
             "library_${t}": {

@@ -18,9 +18,6 @@ namespace Murvel.Client.Company;
 /// </summary>
 public sealed class ClanBuilderManager : IGamePart
 {
-    /// <summary>By the server's index: what the player wanted to build when something went wrong.</summary>
-    private readonly HashSet<string> _failedBuilds = [];
-
     private GameManager? _manager;
     private IClanBuilderClient? _client;
     private Grounds? _grounds;
@@ -67,7 +64,6 @@ public sealed class ClanBuilderManager : IGamePart
             return;
 
         _grounds = null;
-        _failedBuilds.Clear();
         IsWaitingStateSync = false;
         if (_manager?.World is { } world)
             world.GlobalMapMovement.Events.EventSpawned -= HandleEventSpawned;
@@ -122,15 +118,9 @@ public sealed class ClanBuilderManager : IGamePart
         if (!IsInClan)
             return;
 
-        Merge(Bind(), state);
+        Bind().Merger.MergeServerBuildingState(state);
+        Refund();
         UpdateModels();
-    }
-
-    private void Merge(Grounds grounds, BuildingState state)
-    {
-        grounds.Merger.MergeServerBuildingState(state);
-        grounds.Console.ConfirmBuilding(state.Index ?? "");
-        _failedBuilds.Remove(state.Index ?? "");
     }
 
     private void HandleFuel(FuelChangedData change)
@@ -163,8 +153,6 @@ public sealed class ClanBuilderManager : IGamePart
         if (state.LocationSeed != 0)
             grounds.Location.ChangeSeed(state.LocationSeed);
         grounds.Merger.MergeServerState(state);
-        if (state.IsFullState)
-            SettleFailedBuilds(grounds, (state.Buildings ?? []).Select(static building => building.Key));
         Refund();
         UpdateModels();
     }
@@ -186,7 +174,6 @@ public sealed class ClanBuilderManager : IGamePart
             var grounds = Bind();
             if (grounds.Merger.TryMakeStateRequest(info, out var request))
                 _client!.RequestState(request);
-            SettleFailedBuilds(grounds, (info.BuildingsRevision ?? []).Select(static building => building.Key));
             UpdateModels();
         }
 
@@ -197,29 +184,11 @@ public sealed class ClanBuilderManager : IGamePart
     private void HandleFailure(string buildingIndex, string? slotId, string stackId, int stackAmount, bool isFuel)
     {
         IsWaitingStateSync = true;
-        if (_grounds?.Console.IsUnconfirmed(buildingIndex) == true)
-        {
-            _failedBuilds.Add(buildingIndex);
+        if (_grounds?.Location.Buildings.TryGetBuildingByServerInstanceId(buildingIndex, out var building) == true
+            && building is ClanBuildingModel { Revision: ClanBuildingModel.UntoldRevision })
             RequestEverything();
-        }
         else
-        {
             _client!.RequestState(new StateRequest { BuildingIndexes = [buildingIndex], RequestSiteData = false });
-        }
-    }
-
-    private void SettleFailedBuilds(Grounds grounds, IEnumerable<string> known)
-    {
-        var indexes = known.ToHashSet();
-        foreach (var index in _failedBuilds)
-        {
-            if (indexes.Contains(index))
-                grounds.Console.ConfirmBuilding(index);
-            else
-                grounds.Console.CancelBuilding(index);
-        }
-
-        _failedBuilds.Clear();
     }
 
     /// <summary>While something is still on its way, the server's numbers lack it.</summary>
@@ -240,7 +209,7 @@ public sealed class ClanBuilderManager : IGamePart
         {
             var grounds = Bind();
             foreach (var state in states)
-                Merge(grounds, state);
+                grounds.Merger.MergeServerBuildingState(state);
             UpdateModels();
         }
 

@@ -14,34 +14,15 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
 {
     private readonly LocalBuilderConsole _localConsole = new(location, world);
 
-    /// <summary>The server hasn't told of them yet.</summary>
-    private readonly HashSet<string> _unconfirmed = [];
-
     private BuilderRequestStashSystemModel Stash => world.Player.RequestStashSystem;
 
     public BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox)
     {
         var building = _localConsole.BuildBuilding(pos, rotateIndex, description, allowPayFromInbox, newIndex());
-        _unconfirmed.Add(building.GetServerInstanceId());
+        if (building is ClanBuildingModel clanBuilding)
+            clanBuilding.Revision = ClanBuildingModel.UntoldRevision;
         client.Build(building.GetServerInstanceId(), description.Id, pos, (byte)rotateIndex);
         return building;
-    }
-
-    public bool IsUnconfirmed(string index) => _unconfirmed.Contains(index);
-
-    public void ConfirmBuilding(string index) => _unconfirmed.Remove(index);
-
-    /// <summary>
-    /// Takes back a building that the server refused, and what it cost. What was brought to it since is the request stash's to give back.
-    /// </summary>
-    public void CancelBuilding(string index)
-    {
-        if (!_unconfirmed.Remove(index) || !location.Buildings.TryGetBuildingByServerInstanceId(index, out var building))
-            return;
-
-        location.BuilderWriter.RemoveBuildingAt(building.GetGridPosition(location.Description));
-        building.Description.BuildRecipe?.Refund(
-            location.BuilderWriter.StorageInventories, false, new AnalyticsRefundContext("building", "refund", building.Description.Id), world);
     }
 
     /// <summary>The server has no such request.</summary>
@@ -132,7 +113,7 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     private static void Doubt(BuildingModel building)
     {
         if (building is ClanBuildingModel clanBuilding)
-            clanBuilding.Revision = 0;
+            clanBuilding.Revision = Math.Min(clanBuilding.Revision, 0);
     }
 
     private static string? SlotOf(BuildingModel building, BuildingModuleModel module) => (building as ClanBuildingModel)?.SlotOf(module);
