@@ -62,7 +62,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
                 _operation = game.Run(Bind(isInteractive));
                 break;
             case SocialOp.Unbind when IsConnected:
-                _operation = game.Run(Unbind());
+                SignOut();
                 break;
             case SocialOp.AchievementsLogin when IsConnected:
                 _operation = game.Run(LoginForAchievements());
@@ -74,6 +74,16 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
                 Finish(SocialServiceResponse.Ok);
                 break;
         }
+    }
+
+    /// <summary>Has the server forget the account too, which else finds this progress again at the next sign-in.</summary>
+    public void ForceUnbindFromServer(Action<SocialServiceResponse>? onComplete)
+    {
+        if (game.IsAnyServiceInProgress)
+            return;
+
+        (IsInProgress, _onComplete) = (true, onComplete);
+        _operation = game.Run(UnbindFromServer());
     }
 
     public void ReportAchievementProgress(Achievement achievement, int current)
@@ -242,21 +252,16 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
         game.UpdateUserData(info ?? new Dictionary<string, object>());
     }
 
-    /// <summary>The server has to know, or the account would find this progress again.</summary>
-    private IEnumerator Unbind()
+    private IEnumerator UnbindFromServer()
     {
         yield return null;
-        var account = new Dictionary<string, string> { ["social"] = provider.SocialName, ["social_uid"] = SocialId };
-        var reply = new Answer<RawNode>(game.Time, double.PositiveInfinity);
-        game.RequestToAuthServer(CommandType.unbind, account, reply.Give);
-        yield return reply;
-        if (reply.Value!.Text("error") is { Length: > 0 } error)
-        {
-            Log($"Unbind: error \"{error}\"");
-            Finish(SocialServiceResponse.FailedToUnbind);
-            yield break;
-        }
+        yield return AskServer(CommandType.unbind, SocialServiceResponse.FailedToUnbind, static reply => reply.Text("error").Length == 0);
+        SignOut();
+    }
 
+    private void SignOut()
+    {
+        Log("Unbind: ok");
         game.ClearUserData();
         provider.LogoutSocial();
         OnChangeConnectionStatus?.Invoke();
