@@ -20,7 +20,8 @@ public sealed class NotifyHudController : HudPart
     /// <summary>The length of the animation with which a message leaves.</summary>
     private const float FadingTime = 0.3f;
 
-    private readonly List<NotifyHudItem> _notifiesQueue = [];
+    private readonly Shared.Collections.PriorityQueue<NotifyHudItem, BattleUiNotifyHudType> _notifiesQueue =
+        new(2, Comparer<BattleUiNotifyHudType>.Create(static (x, y) => y - x));
 
     [Authored] private CanvasGroup _canvasGroup;
 
@@ -60,10 +61,7 @@ public sealed class NotifyHudController : HudPart
                 return;
             _lastLimitedNotifyTs = Now;
         }
-        var place = _notifiesQueue.Count;
-        while (place > 0 && _notifiesQueue[place - 1].HudType < hudType)
-            place--;
-        _notifiesQueue.Insert(place, item);
+        _notifiesQueue.Enqueue(item, hudType);
     }
 
     public void SetVisible(bool isVisible)
@@ -111,10 +109,8 @@ public sealed class NotifyHudController : HudPart
 
     private NotifyHudItem? TakeNext()
     {
-        while (_notifiesQueue.Count > 0)
+        while (_notifiesQueue.TryDequeue(out var next, out _))
         {
-            var next = _notifiesQueue[0];
-            _notifiesQueue.RemoveAt(0);
             if (!next.IsPlain || Now - next.QueueTs < InfoPatience)
                 return next;
         }
