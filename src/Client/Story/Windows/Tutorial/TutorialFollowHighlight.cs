@@ -10,9 +10,6 @@ namespace Murvel.Client.Story;
 /// <summary>An arrow, with words if there are any, that floats over something in the world.</summary>
 public sealed class TutorialFollowHighlight : ControllerBase
 {
-    /// <summary>Metres; over the crown of a tree it would be off the screen.</summary>
-    private const float HighestTop = 2.2f;
-
     [Authored] private Rect _root;
     [Authored] private SceneObject _words;
     [Authored] private Text _label;
@@ -41,8 +38,7 @@ public sealed class TutorialFollowHighlight : ControllerBase
     public void ShowOverVisual(Transform target, string? textId, float verticalOffset)
     {
         var visual = target.Owner.Down<SkinnedRenderer>().FirstOrDefault() ?? (Renderer?)target.Owner.Down<MeshRenderer>().FirstOrDefault();
-        var height = Math.Max(verticalOffset, visual is null ? 0 : Math.Min(visual.Bounds.Max.Y - visual.Transform.Position.Y, HighestTop));
-        ShowOverTransform(visual?.Transform ?? target, textId, new Vector3(0, height, 0), checkTargetActivity: false);
+        ShowOverTransform(visual?.Transform ?? target, textId, new Vector3(0, verticalOffset, 0), checkTargetActivity: false);
     }
 
     public void Hide()
