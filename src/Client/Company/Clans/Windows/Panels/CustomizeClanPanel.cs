@@ -33,6 +33,9 @@ public sealed class CustomizeClanPanel : ClanPanelState
     [Authored] private LanguageSelectionController _languagePicker;
     [Authored] private InputField _welcomeMessageField;
     [Authored] private Text _warningLabel;
+
+    /// <summary>In the place of the warning.</summary>
+    [Authored] private SceneObject _welcomeMessageInfo;
     [Authored] private Button _createButton;
     [Authored] private SceneObject _priceRoot;
     [Authored] private Text _priceLabel;
@@ -105,9 +108,10 @@ public sealed class CustomizeClanPanel : ClanPanelState
     {
         _iconController.Set(Icon);
         var (name, price) = (_clanRenameStrategy.CurrentName, CalculatePrice().Sum(static cost => cost.Price));
-        _clanNameLabel.SetLocalizedText(name == SampleClanName ? "ui_clan_name_missing".ToLocalized() : TextHelper.NoParse(name));
+        _clanNameLabel.SetLocalizedText(TextHelper.NoParse(name));
         var warning = GetWarning(name);
         _warningLabel.ShowText(warning);
+        _welcomeMessageInfo.SetActive(warning is null);
         _createButton.SetBlocked(warning);
         _priceLabel.SetNumber(price);
         _priceRoot.SetActive(price > 0);
