@@ -33,7 +33,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
 
     public IEnumerable<SubscriptionState> GetStates() => States.GetStates();
 
-    public bool HasActiveSubscriptionState(string productId) => GetState(productId)?.EndTs > Now;
+    public bool HasActiveSubscriptionState(string productId) => GetState(productId)?.EndTs >= Now;
 
     /// <summary>After a failure the player has no subscription until the next load.</summary>
     public void LoadStates(Action? onSyncComplete)
