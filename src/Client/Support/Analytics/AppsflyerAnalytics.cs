@@ -116,7 +116,9 @@ public sealed class AppsflyerAnalytics
     private void AddCommonFields(Dictionary<string, string> values)
     {
         var purchases = _manager.World?.Providers.Transactions;
-        _defaultContext.UpdateUserFields(null, purchases?.GetTransactionsCountAtDeviceAccountLevel() ?? 0, purchases?.IsPlayerPayer() ?? false);
+        var account = _manager.SocialConnect is null ? "" : _manager.SocialServices.PlatformService?.SocialId ?? "";
+        _defaultContext.UpdateUserFields(
+            account.Length > 0 ? HashUid(account) : null, purchases?.GetTransactionsCountAtDeviceAccountLevel() ?? 0, purchases?.IsPlayerPayer() ?? false);
         var guid = _manager.ServerConfig is { AfWriteGuidPerEvent: true } ? Guid.NewGuid().ToString("N") : null;
         _defaultContext.UpdateEventFields(guid, _eventNumber++, _manager.TsNow);
 
