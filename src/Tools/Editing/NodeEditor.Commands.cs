@@ -51,7 +51,11 @@ public sealed partial class NodeEditor
     }
 
     /// <summary>Has everything that follows from the nodes be made anew.</summary>
-    public void Refresh() => Version++;
+    public void Refresh()
+    {
+        Version++;
+        _folders = null;
+    }
 
     public void Undo()
     {

@@ -16,10 +16,12 @@ public sealed partial class NodeEditor
     private readonly GenNodesDatabaseDescrView _database;
     private RawNode _nodes = [];
     private RawNode _locations = [];
+    private AuthoredContent _content;
+    private ILookup<string, string>? _folders;
 
-    private NodeEditor(Stage stage, string folder, RawNode tables, SceneObject scene)
+    private NodeEditor(Stage stage, string folder, AuthoredContent content, RawNode tables, SceneObject scene)
     {
-        (_stage, _folder) = (stage, folder);
+        (_stage, _folder, _content) = (stage, folder, content);
         _database = scene.Down<GenNodesDatabaseDescrView>().Single();
         Init(tables);
     }
@@ -27,6 +29,16 @@ public sealed partial class NodeEditor
     public BaseGenNodeDescrView Root => _database.Owner.Children.SelectMany(static child => child.Down<BaseGenNodeDescrView>(inactive: true)).First();
 
     public References References => EditorServices.Of(_stage).References!;
+
+    /// <summary>The names of all nodes, by the folder in which an author has put each, or else the file that has it.</summary>
+    public ILookup<string, string> Folders => _folders ??= _nodes.Keys.Order(StringComparer.Ordinal).ToLookup(FolderOf);
+
+    /// <summary>Where the node is found among the others.</summary>
+    public string Folder
+    {
+        get => _database.GetDbPath(Root.Owner);
+        set => Root.Owner.SetParent(_database.FindOrCreateDbPath(value), keepWorld: false);
+    }
 
     /// <summary>The location in which the node is shown.</summary>
     public LocationDescription Home { get; private set; } = null!;
@@ -43,32 +55,48 @@ public sealed partial class NodeEditor
             return null;
         }
 
-        var nodes = tables.GetNode(GenNodeFiles.Table);
-        if (nodes.GetValueOrDefault(name) is not RawNode node)
+        var editor = new NodeEditor(stage, folder, content, tables, stage.Assets.Load<SceneObject>("editing/Scene")!.Copy());
+        return editor.Open(name, problems) ? editor : null;
+    }
+
+    /// <summary>Shows another node in place of this one, whose unsaved changes are lost.</summary>
+    /// <returns>False, and problems more, if there is none or the editor would lose a part of it; then this one stays.</returns>
+    public bool Open(string name, List<ContentProblem> problems)
+    {
+        if (_nodes.GetValueOrDefault(name) is not RawNode node)
         {
-            problems.Add(new ContentProblem(new Place(GenNodeFiles.Table), $"no node '{name}'{Spelling.Suggest(name, nodes.Keys)}"));
-            return null;
+            problems.Add(new ContentProblem(new Place(GenNodeFiles.Table), $"no node '{name}'{Spelling.Suggest(name, _nodes.Keys)}"));
+            return false;
         }
 
-        var editor = new NodeEditor(stage, folder, tables, stage.Assets.Load<SceneObject>("editing/Scene")!.Copy());
         try
         {
-            foreach (var (holder, key) in LostKeys.Of(node, () => editor._database.Load(new RawNode { [name] = node })))
-                problems.Add(new ContentProblem(content.Origins.Of(holder, key)?.Place ?? new Place(name), $"the editor doesn't know '{key}' and would lose it"));
-            if (problems.Count > 0)
-                return null;
-
-            editor.Home = editor.FindHome(name);
-            editor.Selected = editor.Root.Owner;
-            (editor._name, editor._saved) = (name, editor.Text());
-            editor._now = editor._saved;
-            return editor;
+            foreach (var (holder, key) in LostKeys.Of(node, () => _database.Load(new RawNode { [name] = node })))
+                problems.Add(new ContentProblem(_content.Origins.Of(holder, key)?.Place ?? new Place(name), $"the editor doesn't know '{key}' and would lose it"));
         }
         catch (DescrException error)
         {
-            problems.Add(new ContentProblem(content.Origins.Of(error.Node)?.Place ?? new Place(name), error.Message));
-            return null;
+            problems.Add(new ContentProblem(_content.Origins.Of(error.Node)?.Place ?? new Place(name), error.Message));
         }
+
+        if (problems.Count > 0)
+        {
+            if (_now.Length == 0)
+                return false;
+            _database.Load(JSONUtil.ReadJsonText(_now));
+            Selected = Root.Owner;
+            Refresh();
+            return false;
+        }
+
+        Home = FindHome(name);
+        Selected = Root.Owner;
+        (_name, _saved) = (name, Text());
+        _now = _saved;
+        _before.Clear();
+        _undone.Clear();
+        Refresh();
+        return true;
     }
 
     /// <summary>Reads again what surrounds the node, after it was changed elsewhere. The node stays as it is here.</summary>
@@ -80,6 +108,7 @@ public sealed partial class NodeEditor
         if (content.Problems.Count > 0)
             throw new FormatException(content.Problems[0].ToString());
 
+        _content = content;
         Init(tables);
         Home = FindHome(_name);
         Refresh();
@@ -98,6 +127,14 @@ public sealed partial class NodeEditor
     {
         (_nodes, _locations) = (tables.GetNode(GenNodeFiles.Table), tables.GetNode("locations"));
         EditorServices.Of(_stage).References = References.Load(tables);
+    }
+
+    private string FolderOf(string name)
+    {
+        var path = name == _name ? Folder : _nodes.GetNode(name).GetString("DbPath");
+        if (path.Length == 0 && _nodes.IndexOf(name) is >= 0 and var index && _content.Origins.Of(_nodes.GetAt(index).Key) is { } place)
+            path = Path.GetFileNameWithoutExtension(place.File.Name).Trim('_');
+        return path;
     }
 
     private LocationDescription FindHome(string name)

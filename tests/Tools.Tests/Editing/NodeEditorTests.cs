@@ -129,6 +129,25 @@ public sealed class NodeEditorTests
     }
 
     [Fact]
+    public void AllNodesAreFoundInFoldersThatAnAuthorCanChange()
+    {
+        var editor = NodeEditor.Open(_stage, _folder, "clan_corner", _problems)!;
+        var written = editor.Text();
+        Assert.Contains("arena", editor.Folders["special"]);
+        Assert.False(editor.Open("arean", []));
+        Assert.Equal(written, editor.Text());
+
+        Assert.True(editor.Open("arena", _problems));
+        editor.Folder = "places/fights";
+        editor.Change();
+        Assert.Empty(editor.Save());
+        editor = NodeEditor.Open(_stage, _folder, "clan_corner", _problems)!;
+        Assert.Equal(["arena"], editor.Folders["places/fights"]);
+        Assert.True(editor.Open("arena", _problems));
+        Assert.Equal("places/fights", editor.Folder);
+    }
+
+    [Fact]
     public void ANodeWithSomethingThatTheEditorWouldLoseIsRefused()
     {
         File.WriteAllText(Path.Combine(Layouts, "location_gen_nodes.novel.json"), """{ "novel": { "name": "novel", "size": "2,2,2", "mood": 1 } }""");

@@ -81,11 +81,12 @@ public sealed class GenNodesDatabaseDescrView : DescrView
         return string.Join('/', path);
     }
 
-    private static IEnumerable<BaseGenNodeDescrView> Views(SceneObject folder) => folder.Children
-        .SelectMany(static child => child.Get<BaseGenNodeDescrView>() is { } view ? [view] : Views(child));
-
-    private SceneObject FindOrCreateDbPath(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries).Aggregate(
+    /// <summary>The object of a folder, whose name says in which others it lies.</summary>
+    public SceneObject FindOrCreateDbPath(string path) => path.Split('/', StringSplitOptions.RemoveEmptyEntries).Aggregate(
         Owner,
         static (folder, name) => folder.Children.FirstOrDefault(child => child.Name == name && child.Get<BaseGenNodeDescrView>() is null)
             ?? new SceneObject(folder.Stage, name, folder));
+
+    private static IEnumerable<BaseGenNodeDescrView> Views(SceneObject folder) => folder.Children
+        .SelectMany(static child => child.Get<BaseGenNodeDescrView>() is { } view ? [view] : Views(child));
 }

@@ -23,11 +23,13 @@ public sealed class EditorWindow : Component
     [Authored] private Text _label = null!;
 
     private readonly ObjectTree _nodes = new();
+    private readonly HashSet<string> _openFolders = [];
     private NodeFields _nodeFields = null!;
     private PanelGui _commandsGui = null!;
     private PanelGui _treeGui = null!;
     private PanelGui _fieldsGui = null!;
     private bool _showsSettings;
+    private bool _showsDatabase;
     private long? _savesAtFrame;
 
     public NodeEditor Editor { get; private set; } = null!;
@@ -84,16 +86,10 @@ public sealed class EditorWindow : Component
         Editor.Hand = Eye.Target;
         ReadKeys();
         DrawCommands();
-        _nodes.Selected = Editor.Selected;
-        var news = _nodes.Draw(_treeGui, [Editor.Root.Owner]);
-        Editor.Selected = _nodes.Selected;
-        _treeGui.End();
-        if (news is not null)
-        {
-            Stage.Ui.RebuildAll();
-            _tree.Reveal(news);
-        }
-
+        if (_showsDatabase)
+            DrawDatabase();
+        else
+            DrawTree();
         if (_showsSettings)
             DrawSettings();
         else
@@ -101,6 +97,58 @@ public sealed class EditorWindow : Component
         _fieldsGui.End();
         if (Stage.Time.FrameCount >= _savesAtFrame)
             Save();
+    }
+
+    private void DrawTree()
+    {
+        _nodes.Selected = Editor.Selected;
+        var news = _nodes.Draw(_treeGui, [Editor.Root.Owner]);
+        Editor.Selected = _nodes.Selected;
+        _treeGui.End();
+        if (news is null)
+            return;
+        Stage.Ui.RebuildAll();
+        _tree.Reveal(news);
+    }
+
+    /// <summary>A click opens a folder, or a node in place of the present one.</summary>
+    private void DrawDatabase()
+    {
+        var (folder, opened) = (_treeGui.Field("folder", Editor.Folder), (string?)null);
+        if (folder != Editor.Folder)
+            Try(() => Editor.Folder = folder);
+        foreach (var group in Editor.Folders.OrderBy(static group => group.Key, StringComparer.Ordinal))
+        {
+            var isOpen = _openFolders.Contains(group.Key);
+            if (_treeGui.Line($"{(isOpen ? "– " : "+ ")}{group.Key} ({group.Count()})"))
+                _openFolders.SymmetricExceptWith([group.Key]);
+            foreach (var name in isOpen ? group : Enumerable.Empty<string>())
+            {
+                using (new GUIColorScope(_treeGui, name == Editor.Root.Owner.Name ? ObjectTree.Chosen : Color.White))
+                {
+                    if (_treeGui.Line($"    {name}"))
+                        opened = name;
+                }
+            }
+        }
+
+        _treeGui.End();
+        if (opened is not null)
+            OpenNode(opened);
+    }
+
+    private void OpenNode(string name)
+    {
+        var problems = new List<ContentProblem>();
+        if (!Editor.IsSaved)
+            Tell("Save or undo first: only one node is open at a time.", isError: true);
+        else if (!Editor.Open(name, problems))
+            Tell(problems[0].ToString(), isError: true);
+        else
+        {
+            Eye.Show(Editor.Selected.Transform.Position, GroundHand.FootprintOf(Editor.Selected).Length() + 8);
+            Tell($"'{name}' is open, as {Editor.Home.Id} has it.");
+        }
     }
 
     private void ReadKeys()
@@ -144,6 +192,8 @@ public sealed class EditorWindow : Component
 
         if (_commandsGui.Button("walk"))
             Walk();
+        if (_commandsGui.Button(_showsDatabase ? "tree" : "all"))
+            _showsDatabase = !_showsDatabase;
         if (_commandsGui.Button(_showsSettings ? "node" : "view"))
             _showsSettings = !_showsSettings;
         _commandsGui.End();

@@ -8,7 +8,7 @@ namespace Murvel.Tools.Editing;
 /// <summary>Objects, each below its parent. A click chooses one, another click folds it.</summary>
 internal sealed class ObjectTree
 {
-    private static readonly Color Chosen = Color.Parse("#f5b04a");
+    public static readonly Color Chosen = Color.Parse("#f5b04a");
     private static readonly Color Off = Color.Parse("#8c7c69");
 
     private readonly HashSet<SceneObject> _open = [];
