@@ -12,7 +12,7 @@ public abstract class SceneHelper : Component
         typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(DrawDebugNormals), typeof(ClothVertices),
         typeof(NavMeshTest), typeof(NavMeshAgentTest), typeof(NavMeshPassive), typeof(NavMeshFollower),
         typeof(MapBorder), typeof(MapPointArea), typeof(RoadTester),
-        typeof(SelectionBase), typeof(TestAlphaColor), typeof(RampTexture), typeof(PlayerBot),
+        typeof(SelectionBase), typeof(TestAlphaColor), typeof(RampTexture), typeof(DebugCurveKeys), typeof(PlayerBot),
         typeof(HoudiniPlacementModificatorVolume), typeof(TerrainHdaPipeline),
     ];
 

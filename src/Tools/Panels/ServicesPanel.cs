@@ -2,6 +2,9 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Client.Support;
+using Murvel.Model.Core;
+using Murvel.Shared.Data;
+using Murvel.Shared.Network;
 using Murvel.Tools.Playing;
 
 namespace Murvel.Tools.Panels;
@@ -39,16 +42,28 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
         if (gui.Button("order on the web site"))
             Order();
         gui.Label("accounts and support");
-        if (gui.Button("sign in"))
-            game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
+        using (gui.Row())
+        {
+            if (gui.Button("sign in"))
+                game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
+            if (gui.Button("let the server forget it") && game.SocialServices.GetSocialService(TypeSocial.Local) is SocialService { IsConnected: true } account)
+                account.ForceUnbindFromServer(null);
+        }
+
         if (gui.Button("review"))
             game.DialogsManager.Get<ReviewDialogController>()?.Show();
         if (gui.Button("report a fault"))
             game.DialogsManager.Get<BugReportDialog>()?.CreateReport();
         if (services.Ticket is { } ticket)
             gui.Label($"{ticket.Subject}\n{ticket.Comment}");
-        if (gui.Button("update has arrived"))
-            game.DialogsManager.Get<UpdateGameDialogController>()?.Show(success: true);
+        using (gui.Row())
+        {
+            if (gui.Button("update has arrived"))
+                game.DialogsManager.Get<UpdateGameDialogController>()?.Show(success: true);
+            if (gui.Button("save was migrated"))
+                Compensate(game.RunningPlayer);
+        }
+
         gui.Label($"attribution: {game.AnalyticsManager.Mediasource}, {game.AnalyticsManager.ConversionType}");
     }
 
@@ -56,6 +71,15 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
     {
         if (gui.Button(text) && game.Player?.ShopV2Model.GetActualPackOrNull(packId) is { } pack)
             ShopV2Dialog.ShowPackDialog(game, pack, "services", "");
+    }
+
+    /// <summary>As if an update had taken something away.</summary>
+    private void Compensate(Player player)
+    {
+        const string Migration = "developers";
+        player.PostMigrationNotifications[Migration] = new PostMigrationNotificationData();
+        player.ShopInbox.Add("mur_tools_murdice_2", 2, null, ShopV2InboxItemType.Compensation, migrationId: Migration);
+        game.DialogsManager.Get<CompensationDialog>()?.Show();
     }
 
     /// <summary>The player has bought donuts there.</summary>
