@@ -93,7 +93,7 @@ public sealed partial class ChatManager : IBattlePart
 
     private string ClanUid => Player.Clan.State == PlayerClanState.InClan ? Player.Clan.ClanUid : "";
 
-    /// <summary>Alone on their own server nobody has anybody to talk to.</summary>
+    /// <summary>The operator can switch it off for all.</summary>
     public static bool IsChatEnabled(GameManager manager) => manager.ServerConfig.ChatEnabled;
 
     public static bool CanSendToChat(Player player) => player.Resources.TryGetValue(ChatAccessResource, out var access) && access.Amount > 0;

@@ -23,7 +23,6 @@ public abstract class DialogsProvider
         string term, int energy, int energyNeeded, GlobalMapLocationDescription? target, Action<int>? onEnergyBought) =>
         onEnergyBought?.Invoke(0);
 
-
     /// <param name="adsCallback">For a pack in place of an advert: hears whether it counts as watched.</param>
     public virtual void ShowPackDialog(ShopV2PackModel pack, string via, string subVia, Action<bool>? adsCallback = null) =>
         adsCallback?.Invoke(false);

@@ -21,6 +21,7 @@ public sealed class WorldProviders
     public PaymentsProvider Payments { get; set; } = null!;
 
     public ShopV2PaymentFactoryProvider ShopV2PaymentFactory { get; set; } = null!;
+
     public DialogsProvider Dialogs { get; set; } = null!;
 
     public DebugProvider Debug { get; set; } = null!;
