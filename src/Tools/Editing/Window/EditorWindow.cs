@@ -5,6 +5,7 @@ using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Checks;
 using Murvel.Tools.Commands;
 using Murvel.Tools.Panels;
 
