@@ -1,3 +1,4 @@
+using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
@@ -49,6 +50,7 @@ public sealed class ClanBuilderClient : IClanBuilderClient
 
     public event ResourceConfirmationHandler? OnResourceConfirmation;
 
+    /// <summary>Is sent once a save has what was paid for it: if the game ends before, neither exists.</summary>
     public void Build(string buildingIndex, string buildingId, BuilderGridPosition position, byte rotationIndex)
     {
         var request = new BuildRequest
@@ -59,7 +61,16 @@ public sealed class ClanBuilderClient : IClanBuilderClient
             Y = position.Z,
             RotationIndex = rotationIndex,
         };
-        Ask<BuildRequest, BuildingState>(buildingIndex, request, HandleBuilding);
+        _manager.RunningPlayer.DemandingSave.SetLogicSave();
+        _manager.Run(SendOnceSaved(_manager.CryptoManager.LastDemandedSave));
+
+        IEnumerator SendOnceSaved(int save)
+        {
+            while (!_manager.CryptoManager.HasSaved(save))
+                yield return null;
+            if (!_isDisposed)
+                Ask<BuildRequest, BuildingState>(buildingIndex, request, HandleBuilding);
+        }
     }
 
     public void Move(string buildingIndex, BuilderGridPosition position, byte rotationIndex)
