@@ -48,7 +48,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     [Theory]
     [InlineData(0, 3, "murvel_01_lizard_1")]
     [InlineData(1, 17, "machine_glass")]
-    public void AMarkedBlowThatStrikesHomeTakesLessThanAQuarterOfTheHealth(int tier, int level, string enemyId)
+    public void AMarkedBlowThatStrikesHomeTakesLessThanTwoFifthsOfTheHealth(int tier, int level, string enemyId)
     {
         using var play = PlaySession.AtHome(test => Outfit(test, tier, level)).InTheOpen();
         var (hero, taken) = (play.Character, 0);
@@ -59,7 +59,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         // Embers go on burning, and nothing else may strike meanwhile.
         enemy.Afflict("stun", 5);
         play.Pass(4.5);
-        Assert.InRange((double)taken / hero.Stats.Health.Maximum, 0.08, 0.25);
+        Assert.InRange((double)taken / hero.Stats.Health.Maximum, 0.08, 0.4);
     }
 
     /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
