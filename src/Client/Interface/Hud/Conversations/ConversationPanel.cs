@@ -24,9 +24,6 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Grows with the words.</summary>
     [Authored] private Rect _plate;
     [Authored] private Text _name;
-
-    /// <summary>What the speaker is.</summary>
-    [Authored] private Text _title;
     [Authored] private Text _text;
     [Authored] private Text _hint;
     [Authored] private CustomizableImageController _characterImageController;
@@ -58,7 +55,6 @@ public sealed class ConversationPanel : ControllerBase
         var speaker = line.AvatarView ?? player.Character.AvatarView;
         var playerName = TextHelper.NoParse(player.Name);
         _name.ShowText(speaker == player.Character.AvatarView ? playerName : speaker.ShowName ? speaker.Name.ToLocalized() : null);
-        _title.SetTerm(speaker == player.Character.AvatarView ? null : speaker.PortraitDescription);
         _text.SetLocalizedText(line.LocalizationId.ToLocalized().Replace("{player_name}", playerName));
         _plate.Size = _plate.Size with { Y = Math.Max(_lowest ??= _plate.Size.Y, ((ILayoutElement)_text).LayoutHeight.Preferred + RoomAroundText) };
         _hint.Term = isLast ? "finish_conversation" : "next_conversation";
