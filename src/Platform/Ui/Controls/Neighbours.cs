@@ -30,7 +30,8 @@ internal static class Neighbours
             if (other == from || !CanReach(other) || (within is not null && !other.Owner.IsWithin(within)))
                 continue;
             var area = ((Rect)other.Transform).ScreenArea();
-            // From the middle of the edge to the nearest point of the other; going sideways counts more than going ahead.
+            // From the middle of the edge to the nearest point of the other. Going sideways counts more than going ahead, but little as long
+            // as the two overlap: a wide button has a neighbour over its corner, too.
             var to = Vector2.Clamp(edge, area.Min, area.Max) - edge;
             var offset = area.Center - start.Center;
             var ahead = Vector2.Dot(offset, way);
@@ -38,7 +39,9 @@ internal static class Neighbours
                 continue;
             var along = Math.Max(0, Vector2.Dot(to, way));
             var aside = (to - way * Vector2.Dot(to, way)).Length();
-            var distance = along + 3 * aside + 0.01f * offset.Length();
+            var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
+            var beside = (gap - way * Vector2.Dot(gap, way)).Length();
+            var distance = along + 0.3f * aside + 2.7f * beside + 0.01f * offset.Length();
             if (distance < bestDistance && !IsScrolledAway(other, area, from))
                 (best, bestDistance) = (other, distance);
         }
