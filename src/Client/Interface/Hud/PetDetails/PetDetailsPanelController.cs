@@ -1,6 +1,4 @@
 using Murvel.Client.Characters;
-using Murvel.Client.Home;
-using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Model.Characters;
 using Murvel.Model.Interface;
@@ -22,9 +20,6 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
     [Authored] private Button _fightClassButton;
     [Authored] private Button _expandButton;
     [Authored] private TooltipProviderController _powerTooltip;
-
-    /// <summary>Who it is.</summary>
-    [Authored] private Text _character;
 
     /// <summary>What only the curious need.</summary>
     [Authored] private SceneObject _info;
@@ -96,7 +91,6 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
         _shinyBlink.SetActive(_petModel?.CharacterModel.Customization.IsShiny ?? _preset?.Preset.Shiny > 0);
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);
-        _character.SetTerm((_petModel?.SkinDescription ?? _preset?.Preset.PetSkin)?.SkinDescription);
         _powerTooltipProvider.SetAvatar(_petModel?.AvatarDescription ?? _preset?.Preset.PetSkin.AvatarDescription);
         if (_petModel is not null && _showPowerBuffs)
             _powerTooltipProvider.SetModel(_petModel);
