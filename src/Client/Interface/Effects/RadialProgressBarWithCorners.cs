@@ -1,13 +1,11 @@
 using System.Numerics;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Rounds both ends of a ring that fills like a clock.</summary>
+/// <summary>Rounds both ends of a ring that fills like a clock. The image shows a disc, whose middle something else covers.</summary>
 public sealed class RadialProgressBarWithCorners : Component, IMeshEffect
 {
     /// <summary>From the image's edge to the ring, in canvas units.</summary>
@@ -18,20 +16,23 @@ public sealed class RadialProgressBarWithCorners : Component, IMeshEffect
 
     public void Modify(UiMesh mesh)
     {
-        if (Get<Image>() is not { FillMethod: FillMethod.Radial360, FillAmount: >= 0.001f and <= 0.999f } image)
+        if (Get<Image>() is not { FillMethod: FillMethod.Radial360, FillAmount: >= 0.001f and <= 0.999f, Sprite: { } sprite } image)
             return;
         var area = image.Rect.Area;
-        var radius = (image.PreserveAspect ? Math.Min(area.Size.X, area.Size.Y) : area.Size.X) / 2 - _cornerXOffset - _cornerWidth / 2;
+        var outer = (image.PreserveAspect ? Math.Min(area.Size.X, area.Size.Y) : area.Size.X) / 2 - _cornerXOffset;
         var start = 90f * (((int)image.FillOrigin + 3) % 4);
-        var end = start + (image.FillClockwise ? -360 : 360) * image.FillAmount;
-        if (Stage.Assets.Load<Sprite>("ui/circle(size=32)") is not { } dot)
-            return;
-        mesh.Use(dot.Texture);
-        foreach (var degrees in (ReadOnlySpan<float>)[start, end])
+        var turn = image.FillClockwise ? -1 : 1;
+        AddCap(start, -turn);
+        AddCap(start + turn * 360 * image.FillAmount, turn);
+
+        // Half a dot beside the filled sector's edge.
+        void AddCap(float degrees, int side)
         {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-            var (center, half) = (area.Center + new Vector2(cos, sin) * radius, new Vector2(_cornerWidth / 2));
-            mesh.AddQuad(center - half, center + half, dot.UvMin, dot.UvMax, image.Color.Packed);
+            var middle = sprite.UvMin with { Y = (sprite.UvMin.Y + sprite.UvMax.Y) / 2 };
+            mesh.AddQuad(new(outer - _cornerWidth, 0), new(outer, side * _cornerWidth / 2), middle, sprite.UvMax, image.Color.Packed);
+            var rotation = Matrix3x2.CreateRotation(float.DegreesToRadians(degrees));
+            foreach (ref var vertex in mesh.Vertices[^6..])
+                vertex.Position = area.Center + Vector2.Transform(vertex.Position, rotation);
         }
     }
 }
