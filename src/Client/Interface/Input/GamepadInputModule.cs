@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -118,12 +119,25 @@ public sealed class GamepadInputModule : ControllerBase
             _manager.GoBack();
     }
 
+    /// <summary>In pixels. A list may have been scrolled on since.</summary>
+    private static Area SeenAreaOf(Rect control)
+    {
+        var area = control.ScreenArea();
+        for (var view = control.Owner.Up<ScrollView>(); view is not null; view = view.Owner.Parent?.Up<ScrollView>())
+        {
+            if (view.Content is { } content && control.Owner.IsWithin(content.Owner))
+                area = area.Clip(view.Viewport.ScreenArea());
+        }
+
+        return area;
+    }
+
     private void ShowRing(SceneObject? selected)
     {
-        _ring.Owner.SetActive(selected?.Transform is Rect);
-        if (selected?.Transform is not Rect rect)
+        var area = selected?.Transform is Rect rect ? SeenAreaOf(rect) : default;
+        _ring.Owner.SetActive(!area.IsEmpty);
+        if (area.IsEmpty)
             return;
-        var area = rect.ScreenArea();
         var scale = _ring.Scale.X;
         _ring.AnchorMin = _ring.AnchorMax = _ring.Pivot = Vector2.Zero;
         _ring.SizeDelta = area.Size / scale + new Vector2(2 * RingMargin);
