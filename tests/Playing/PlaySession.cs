@@ -8,6 +8,7 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Shop;
+using Murvel.Client.Support;
 using Murvel.Client.Story;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
@@ -168,10 +169,18 @@ public sealed partial class PlaySession : IDisposable
     }
 
     /// <summary>Waits until a location is loaded and runs, as after a journey.</summary>
-    public PlaySession UntilPlaying() => UntilDone(() => WaitsAtReport() || Game is
+    public PlaySession UntilPlaying()
     {
-        LoadCompleted: true, BattleController.IsPlaying: true, InitialLoadingScreen.IsShow: false, LocationScreen.IsShow: false,
-    }).Frames();
+        UntilDone(() => WaitsAtReport() || Game is
+        {
+            LoadCompleted: true, BattleController.IsPlaying: true, InitialLoadingScreen.IsShow: false, LocationScreen.IsShow: false,
+        }).Frames();
+
+        // Some articles open by themselves once the loading screen is gone.
+        if (TopWindow is NewsDialog news)
+            news.Hide();
+        return this;
+    }
 
     /// <summary>Moves the clocks of server and game ahead without playing the time between.</summary>
     public PlaySession Skip(double seconds)
