@@ -30,6 +30,9 @@ public sealed partial class BuilderController
     private const float LeaveDelay = 0.8f;
     private const int ExecutionRadius = 3;
 
+    /// <summary>How quickly the camera catches up with what was clicked; it doesn't let the ground jump away from under the mouse.</summary>
+    private const float GlideSpeed = 2;
+
     /// <summary>The middle of what the menu leaves to the ground, in shares of the screen from the lower left.</summary>
     private static readonly Vector2 OpenMiddle = new(0.5f, 0.6f);
 
@@ -81,7 +84,11 @@ public sealed partial class BuilderController
         ShowZone(_gridRect);
     }
 
-    public void SetFollowPosition(Vector3 point) => _followPosition = point - new Vector3(FollowShift, 0, FollowShift);
+    public void SetFollowPosition(Vector3 point)
+    {
+        _followPosition = point - new Vector3(FollowShift, 0, FollowShift);
+        CameraSystem.SetCameraSpeed(GlideSpeed);
+    }
 
     public void ChangeBuilderMode(bool on)
     {
@@ -146,6 +153,7 @@ public sealed partial class BuilderController
         CameraSystem.CancelSmoothPan();
         CameraSystem.LockCameraDistance(null, ReferenceDistance);
         CameraSystem.ResetPitchAngle();
+        CameraSystem.ResetCameraSpeed();
         CameraSystem.ResetPositionLimits();
         if (!IsPlayerWorking)
         {
@@ -180,6 +188,7 @@ public sealed partial class BuilderController
     {
         IsSteered = isSteered;
         CameraSystem.CancelSmoothPan();
+        CameraSystem.ResetCameraSpeed();
         _followPosition = CameraSystem.ClampCameraPosition(
             _followPosition + Vector3.Transform(way.ToV3(), Angles.FromEuler(0, CameraYaw, 0)));
     }

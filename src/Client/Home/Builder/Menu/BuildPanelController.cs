@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -14,6 +15,9 @@ namespace Murvel.Client.Home;
 /// <summary>The cards of all that can be built at the location. They are made when their tab is first opened, and follow the base while it is.</summary>
 public sealed class BuildPanelController : BattleHudPart
 {
+    /// <summary>Canvas units: the next card is in sight beside the current one.</summary>
+    private const float RoomBeside = 220;
+
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
@@ -88,6 +92,9 @@ public sealed class BuildPanelController : BattleHudPart
             SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
+    /// <summary>Lets the list glide on by most of what is seen.</summary>
+    public void Scroll(int step) => _scroll.Velocity = new Vector2(-step * 1.5f * _scroll.Viewport.Area.Size.X, 0);
+
     public void FocusItem(string itemId) => Reveal(GetItem(itemId));
 
     public void ClickCurrentItem()
@@ -145,7 +152,7 @@ public sealed class BuildPanelController : BattleHudPart
         if (item is not { Owner.ActiveInTree: true })
             return;
         Stage.Ui.RebuildAll();
-        _scroll.Reveal((Rect)item.Transform);
+        _scroll.Reveal((Rect)item.Transform, RoomBeside);
     }
 
     private void OnItemSelected(BuildPanelItemController item)

@@ -19,8 +19,12 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private Button _cancelEditButton;
     [Authored] private Button _leftTabButton;
     [Authored] private Button _rightTabButton;
+
+    /// <summary>Pressed by keys alone.</summary>
     [Authored] private Button _leftItemButton;
     [Authored] private Button _rightItemButton;
+    [Authored] private Button _scrollLeftButton;
+    [Authored] private Button _scrollRightButton;
 
     /// <summary>Presses the card that the arrows have come to.</summary>
     [Authored] private Button _chooseButton;
@@ -129,10 +133,14 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_rightTabButton, nameof(Button.Clicked), () => StepTab(1));
         Listen(_leftItemButton, nameof(Button.Clicked), () => StepItem(-1));
         Listen(_rightItemButton, nameof(Button.Clicked), () => StepItem(1));
+        Listen(_scrollLeftButton, nameof(Button.Clicked), () => _currentTab?.Panel.Scroll(-1));
+        Listen(_scrollRightButton, nameof(Button.Clicked), () => _currentTab?.Panel.Scroll(1));
         Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), CloseIfAttacked);
         foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
+        _leftTabButton.Owner.SetActive(_tabs.Count > 1);
+        _rightTabButton.Owner.SetActive(_tabs.Count > 1);
         _rootGo.SetActive(false);
     }
 
