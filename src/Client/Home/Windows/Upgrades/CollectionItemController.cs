@@ -101,6 +101,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
         else if (newAmount > oldAmount)
             Notify(AddString.SafeFormat(newAmount - oldAmount, _item.Name.ToLocalized()), NotifyHudType.Neutral);
 
-        void Notify(string text, NotifyHudType type) => UiNotifyHudController.ShowAt(_manager, text, this.NoticePlace(), type);
+        // It rises over the item's own picture, whatever lies above.
+        void Notify(string text, NotifyHudType type) => UiNotifyHudController.ShowAt(_manager, text, _count.NoticePlace(), type);
     }
 }
