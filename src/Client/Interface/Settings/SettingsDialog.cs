@@ -1,6 +1,8 @@
 using Murvel.Client.Core;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
+using Murvel.Model.Shop;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -47,10 +49,15 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private Button _accountButton;
     [Authored] private Button _privacyButton;
     [Authored] private ToggleWithGO _remindersToggle;
+    [Authored] private SceneObject _vipPanel;
+    [Authored] private ToggleWithGO _vipBadge;
+    [Authored] private ToggleWithGO _vipSpeed;
 
     private int _resetProgressCounter;
 
     private SoundManager Sound => _manager.SoundManager;
+
+    private VipsModel? Vips => _manager.Player?.Vips;
 
     private QualityManager Quality => _manager.QualityManager;
 
@@ -83,6 +90,8 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
         Listen(_resetProgressButton, nameof(Button.Clicked), OnResetProgress);
         Listen(_quitButton, nameof(Button.Clicked), () => _manager.SystemMessageDialog.ShowCloseApp());
+        Bind(_vipBadge, _ => UpdateVipSettingsVisual());
+        Bind(_vipSpeed, _ => UpdateVipSettingsVisual());
         Bind(_remindersToggle, isOn => Store(DesktopNotificationsManager.DisabledKey, !isOn));
         Listen(_helpButton, nameof(Button.Clicked), _manager.SupportManager.OpenHelpCenter);
         Listen(_reportButton, nameof(Button.Clicked), OnReportClick);
@@ -113,6 +122,8 @@ public sealed class SettingsDialog : ModalDialogController
         _renameButton.Owner.SetActive(_manager.Player is not null);
         ShowLanguage();
         ShowName();
+        UpdateVipSettingsVisual();
+        ListenWhileShown(Vips?.Global, nameof(VipModel.OnActiveChanged), UpdateVipSettingsVisual);
     }
 
     protected override void OnHide() => Stage.Preferences.Save();
@@ -161,6 +172,15 @@ public sealed class SettingsDialog : ModalDialogController
     private void ShowLanguage() => _currentLanguage.SetLocalizedText(DefaultSelectionLanguageProvider.NameOf(Translator.CurrentLanguage));
 
     private void ShowName() => _playerName.Value = _manager.Player?.Name ?? "";
+
+    /// <summary>Both features are switched off at present, whatever the player chooses.</summary>
+    private void UpdateVipSettingsVisual()
+    {
+        var isActive = Vips?.Global.IsActive == true;
+        _vipPanel.SetActive(isActive || Vips?.Legacy.IsReachedMinLevelToShowVip() == true);
+        _vipBadge.SetValue(isActive && Vips!.Legacy.IsBadgeShown);
+        _vipSpeed.SetValue(isActive && Vips!.Legacy.IsSpeedBoostEnabled);
+    }
 
     private void OnLanguageSelectClick()
     {

@@ -9,7 +9,7 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("personal_tent")]
 public sealed class UsePersonalTentBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
-    protected override string Verb => "ui_hud_go";
+    protected override string Verb => "ui_hud_restyle";
 
     protected override void Open(IBuildingUseTarget target)
     {
