@@ -167,13 +167,16 @@ public sealed class SocialLinkTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task TheOperatorCanAskForOneReport()
+    public async Task TheOperatorAsksForAReportAndTellsOfACorrectionOnce()
     {
-        await TellAsync(Key, "report", ("uid", _first.Split('/')[1]));
-        Assert.Equal((true, false), (await WantsReportAsync(), await WantsReportAsync()));
+        var uid = _first.Split('/')[1];
+        await TellAsync(Key, "report", ("uid", uid));
+        await TellAsync(Key, "cleanup", ("uid", uid), ("view", "7"));
+        Assert.Equal(((true, 7), (false, null)), (await NoticesAsync(), await NoticesAsync()));
 
-        async Task<bool> WantsReportAsync() =>
-            (bool)(await _server.PostAsync(_first + "get_personal_config"))["user_personal_config"]!["user_report_requested"]!;
+        async Task<(bool WantsReport, int? Cleanup)> NoticesAsync() =>
+            (await _server.PostAsync(_first + "get_personal_config"))["user_personal_config"]! is var config
+                ? ((bool)config["user_report_requested"]!, (int?)config["cleanup_view"]?["view"]) : default;
     }
 
     [Fact]

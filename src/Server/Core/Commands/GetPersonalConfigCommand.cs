@@ -16,7 +16,7 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
     {
         var uid = request.Account.Uid;
         var salts = await FindTestsAsync();
-        var (deleteTs, isOffGrounds, wantsReport) = await accounts.TakeNoticesAsync(uid);
+        var (deleteTs, isOffGrounds, wantsReport, cleanupView) = await accounts.TakeNoticesAsync(uid);
         return Reply.Ok(("user_personal_config", new JsonObject
         {
             ["ab_groups"] = new JsonObject(salts.Select(salt =>
@@ -26,6 +26,7 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
             ["delete_account_request_ts"] = deleteTs,
             ["clan_permission_denied"] = isOffGrounds,
             ["user_report_requested"] = wantsReport,
+            ["cleanup_view"] = cleanupView is { } view ? new JsonObject { ["view"] = view } : null,
         }));
     }
 

@@ -136,14 +136,26 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     public Task WantReportAsync(string uid) =>
         database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET wants_report = 1 WHERE uid = {uid}"); });
 
+    /// <summary>The player's next start tells that their progress was corrected.</summary>
+    /// <param name="view">By which they can ask why.</param>
+    public Task TellOfCleanupAsync(string uid, int view) =>
+        database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET cleanup_view = {view} WHERE uid = {uid}"); });
+
     /// <summary>
-    /// When the player asked for the account's end, 0 for never, whether they are kept off the grounds of clans, and whether a report is wanted.
-    /// That is asked for once.
+    /// When the player asked for the account's end, 0 for never, whether they are kept off the grounds of clans, whether a report is wanted, and
+    /// the number of a correction. The last two are told once.
     /// </summary>
-    public Task<(double DeleteTs, bool IsOffGrounds, bool WantsReport)> TakeNoticesAsync(string uid) => database.RunAsync(sql => (
-        sql.Value<double>($"SELECT delete_ts FROM accounts WHERE uid = {uid}"),
-        sql.Value<bool>($"SELECT is_off_grounds FROM accounts WHERE uid = {uid}"),
-        sql.Execute($"UPDATE accounts SET wants_report = 0 WHERE uid = {uid} AND wants_report = 1") > 0));
+    public Task<(double DeleteTs, bool IsOffGrounds, bool WantsReport, int? CleanupView)> TakeNoticesAsync(string uid) => database.RunAsync(sql =>
+    {
+        var cleanupView = sql.Value<int?>($"SELECT cleanup_view FROM accounts WHERE uid = {uid}");
+        if (cleanupView is not null)
+            sql.Execute($"UPDATE accounts SET cleanup_view = NULL WHERE uid = {uid}");
+        return (
+            sql.Value<double>($"SELECT delete_ts FROM accounts WHERE uid = {uid}"),
+            sql.Value<bool>($"SELECT is_off_grounds FROM accounts WHERE uid = {uid}"),
+            sql.Execute($"UPDATE accounts SET wants_report = 0 WHERE uid = {uid} AND wants_report = 1") > 0,
+            cleanupView);
+    });
 
     /// <summary>Deletes all that is known of the players whose accounts have had their last days.</summary>
     public async Task EndDueAsync()

@@ -22,6 +22,7 @@ public sealed class OperatorGate(
 
     /// <param name="action">
     /// "confirm": the messenger account "id" has shown the request "guid". "report": the next start of the player "uid" sends a report.
+    /// "cleanup": the next start of the player "uid" tells that their progress was corrected, and names the number "view" to ask about it.
     /// "web_shop": the player "uid" has paid the order "id" on the game's web site, for "packs" of the shop, separated by commas.
     /// "ban", "cheater", "grounds": the player "uid" is kept out, off the ladders, or off the grounds of clans; with "off" no longer.
     /// "say": all who chat are told a "text". "state": "maintenance" is on or off, and builds older than "oldest" have to be updated, those
@@ -41,6 +42,9 @@ public sealed class OperatorGate(
                 break;
             case "report" when Field("uid") is { } uid:
                 await accounts.WantReportAsync(uid);
+                break;
+            case "cleanup" when Field("uid") is { } uid && int.TryParse(Field("view"), CultureInfo.InvariantCulture, out var view):
+                await accounts.TellOfCleanupAsync(uid, view);
                 break;
             case "ban" when Field("uid") is { } uid:
                 await accounts.SetBannedAsync(uid, Field("off") is null);
