@@ -82,6 +82,26 @@ public sealed class EditorWindowTests : IDisposable
         Assert.True(_editor.IsSaved);
     }
 
+    [Fact]
+    public void AnotherNodeIsOpenedFromItsFolder()
+    {
+        Click("all");
+        Click($"+ special ({_editor.Folders["special"].Count()})");
+        if (Pictures is not null)
+            _window.TakeScreenshot(Path.Combine(Pictures, "editor-all.png"));
+        _window.Step();
+        Click("    arena");
+        UntilShown();
+        Assert.Equal(("arena", true), (_editor.Root.Owner.Name, _editor.IsSaved));
+
+        void Click(string text)
+        {
+            Find(text).OnSubmit();
+            _window.Step();
+            _window.Step();
+        }
+    }
+
     private Button Find(string text) => _stage.Ui.Canvases.SelectMany(canvas => canvas.Owner.Down<Button>())
         .Single(button => button.Owner.Down<Text>().Exists(label => label.Value == text));
 
