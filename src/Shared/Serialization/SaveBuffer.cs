@@ -14,7 +14,6 @@ public sealed class SaveBuffer
     /// <summary>Characters; enough for a new player.</summary>
     private const int FirstCapacity = 250_000;
 
-    private readonly int _capacity;
     private readonly int _archiveCapacity;
     private byte[] _encodedBytes = [];
     private byte[] _compressedBytes = [];
@@ -25,7 +24,7 @@ public sealed class SaveBuffer
 
     private SaveBuffer(int capacity, int archiveCapacity, bool jsonWriter)
     {
-        (_capacity, _archiveCapacity) = (capacity, archiveCapacity);
+        _archiveCapacity = archiveCapacity;
         StringBuilder = new CustomStringBuilder(Math.Min(capacity, FirstCapacity));
         Writer = jsonWriter ? new ProfileDataJsonWriter(StringBuilder) : null;
     }
@@ -65,7 +64,7 @@ public sealed class SaveBuffer
     public void Compress()
     {
         var encoded = Encoding.UTF8.GetByteCount(StringBuilder.Data, 0, StringBuilder.Count);
-        Grow(ref _encodedBytes, encoded, _capacity * 2);
+        Grow(ref _encodedBytes, encoded, CryptoApi.LimitValidUncompressedSize); // A larger one couldn't be read back.
         StringBuilder.Resize(CryptoApi.LargestStringLength(encoded)); // It will hold the save string.
         var characters = StringBuilder.Data;
         var (archive, length) = CryptoApi.CompressToBase64BufferedInPlace(

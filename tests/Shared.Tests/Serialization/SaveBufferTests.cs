@@ -38,7 +38,7 @@ public class SaveBufferTests
         Assert.ThrowsAny<JsonException>(buffer.ValidateSyntax);
 
         buffer.Clear();
-        buffer.StringBuilder.Append(new string('é', 7_000_001));
+        buffer.StringBuilder.Append(new string('é', CryptoApi.LimitValidUncompressedSize / 2 + 1));
         Assert.ThrowsAny<ArgumentException>(buffer.Compress);
         Assert.Equal(("", 0), (buffer.GetBufferAlloc(), buffer.GetArchiveBufferAlloc().Length));
     }
