@@ -9,21 +9,35 @@ namespace Murvel.Client.Interface;
 /// <summary>Tells the name of a control that shows only an icon, or what one with a name is for, while the mouse lies on it.</summary>
 public sealed class HoverName : ControllerBase, IPointerHoverHandler
 {
-    [Authored] private string _term = "";
-
     /// <summary>The address of the plate that tells it.</summary>
     [Authored] private string _look = "hud/parts/HoverName";
 
     private SceneObject? _plate;
 
+    public string Term { get; set; } = "";
+
     public void OnPointerEnter(PointerEvent pointer)
     {
-        if (_plate is null && (_plate = Stage.Assets.Load<SceneObject>(_look)?.Copy(Owner)) is not null)
-            _plate.Down<Text>(inactive: true)[0].Term = _term;
-        _plate?.SetActive(true);
+        if (_plate is not null || Term.Length == 0 || Owner.Up<Canvas>() is not { } canvas)
+            return;
+        _plate = Stage.Assets.Load<SceneObject>(_look)?.Copy(Owner);
+        if (_plate is null)
+            return;
+        _plate.Down<Text>(inactive: true)[0].Term = Term;
+        _plate.SetActive(true);
+
+        // Over the controls around it.
+        Stage.Ui.RebuildAll();
+        _plate.SetParent(canvas.Owner);
     }
 
-    public void OnPointerExit(PointerEvent pointer) => _plate?.SetActive(false);
+    public void OnPointerExit(PointerEvent pointer) => TakeAway();
 
-    protected override void OnDisable() => _plate?.SetActive(false);
+    protected override void OnDisable() => TakeAway();
+
+    private void TakeAway()
+    {
+        _plate?.Destroy();
+        _plate = null;
+    }
 }

@@ -31,6 +31,7 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
         model.Recalculate();
         var (waiting, left) = (model.Items.Count(static item => item.State == TopUpItemState.Available), model.EndTs - _manager.TsNow.Now);
         _icon.SetSprite(model.GetDescription().GlobalMapSpriteId);
+        Get<HoverName>()?.Term = model.GetDescription().HeaderLabel;
         _count.SetVisible(waiting > 0);
         _count.SetText(waiting.ToStringLookup());
         _timer.Owner.SetActive(left < ShopViews.LongestCountdown);

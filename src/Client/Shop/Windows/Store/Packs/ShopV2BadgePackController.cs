@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
@@ -27,5 +28,6 @@ public class ShopV2BadgePackController : ShopV2PackController
         base.Setup(pack, analyticsContext);
         _icon.SetSprite((pack.GetOfferView(_manager)?.WidgetArtId).Or(pack.Description.SmallIcon).Or(pack.GetPicture()));
         _name?.SetTerm(pack.Description.Name);
+        Get<HoverName>()?.Term = pack.Description.Name;
     }
 }
