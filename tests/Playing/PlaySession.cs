@@ -291,7 +291,7 @@ public sealed partial class PlaySession : IDisposable
         Stage = new Stage(content, new Folders(_folder));
         Stage.Log.Written += Note;
         Stage.Preferences.Set(LicenseDialog.License, 1);
-        if (_options.Draws)
+        if (_options.Draws && _options.Beside?._display is null) // Two that wait for each other would wait for ever.
             _display = new PlayDisplay(Stage, _options.Width, _options.Height);
         Stage.Screen.Resize(_options.Width, _options.Height);
         (Network, HasQuit) = (new PlayNetwork(), false);
