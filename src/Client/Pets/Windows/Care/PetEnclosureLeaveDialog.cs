@@ -41,7 +41,7 @@ public sealed class PetEnclosureLeaveDialog : ModalDialogController
         var views = _manager.RunningWorld.References.PetsCommonViews;
         (_title.Term, _warning.Term) = (views.LeaveDialogTitle, views.LeaveDialogWarning);
         _icon.SetSprite(pet.SkinDescription.GetIcon(pet.CharacterModel.Customization.IsShiny));
-        _murvelText.SetLocalizedText($"{pet.Name}, {"ui_pet_level".ToLocalized(pet.Level)}");
+        _murvelText.SetLocalizedText($"{pet.Name} {"ui_workbench_lvl".ToLocalized(pet.Level)}");
         Run(CountDown(pet.CanRemoveWithoutConfirmation() ? 0 : SecondsCountToRemove));
     }
 
