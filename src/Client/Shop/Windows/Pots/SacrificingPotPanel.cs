@@ -24,6 +24,7 @@ public sealed class SacrificingPotPanel : ControllerBase
     [Authored] private SceneObject[] _potStates = [];
     [Authored] private SceneObject _acceptedRoot;
     [Authored] private TooltipItemCell _acceptedTemplate;
+    [Authored] private CanvasGroup _result;
     [Authored] private TooltipItemCell _resultItem;
     [Authored] private ProgressBar _progressBar;
     [Authored] private Text _progressAmount;
@@ -110,7 +111,9 @@ public sealed class SacrificingPotPanel : ControllerBase
         var fill = _filling.Fill;
         _progressBar.Value = (float)(fill.Amount / fill.Maximum);
         _progressAmount.SetLocalizedText("ui_slash_counter".ToLocalized((int)fill.Amount, (int)fill.Maximum));
-        _takeButton.SetBlocked(_filling.Room > 0 ? "ui_pot_not_full".ToLocalized() : null);
+        var isFull = _filling.Room <= 0;
+        _result.Alpha = isFull ? 1 : 0.5f;
+        _takeButton.SetBlocked(isFull ? null : "ui_pot_not_full".ToLocalized());
         for (var i = 0; i < _potStates.Length; i++)
             _potStates[i].SetActive(fill.Amount * _potStates.Length >= (i + 1) * fill.Maximum);
     }
