@@ -22,6 +22,7 @@ public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
     [Authored] private Text _multiSpinCostLabel;
     [Authored] private Text _discountLabel;
     [Authored] private Button _adsSpinButton;
+    [Authored] private Text _adsSpinLabel;
     [Authored] private MainTimerController _adsTimer;
 
     private bool _areButtonsShown;
@@ -38,7 +39,9 @@ public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
         base.OnShow();
         if (Model is not { } model)
             return;
-        _multiSpinLabel.SetLocalizedText("ui_shop_spin_fortune_wheel_button".ToLocalized(model.MultiSpinCount));
+        _spinLabel.SetLocalizedText(Label(1));
+        _adsSpinLabel.SetLocalizedText(Label(1));
+        _multiSpinLabel.SetLocalizedText(Label(model.MultiSpinCount));
         _multiSpinCostLabel.SetNumber(model.MultiSpinCost);
         _discountLabel.Value = model.Description.MultiDiscountText;
         Run(WatchAds());
@@ -50,6 +53,8 @@ public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
         _multiSpinButton.Owner.SetActive(_areButtonsShown = isIdle);
         ShowAdsSpin();
     }
+
+    private static string Label(int spins) => "ui_shop_spin_fortune_wheel_button".ToLocalized(spins);
 
     private IEnumerator WatchAds()
     {
