@@ -31,6 +31,8 @@ public sealed class LadderWindowTests
         Assert.IsType<LadderPromotionDialog>(play.Press(Key.E).Pass(0.4).TopWindow);
         play.Click("confirmButton").Pass(0.4).Click("toHistoryLadderButton").Picture("ladder_history");
         Assert.True(play.Shows("Bracken"));
+        play.Click("scoreButton").Window<LadderRewardsListDialog>();
+        play.Picture("ladder_rewards");
 
         OpenLadders(play.Restart()).Until(() => play.TopWindow is LeaderboardDialog window && window.IsFullyLoaded(), 10);
         Assert.Equal((gold + 40, donuts + 30), (play.GoldOnServer, play.Player.Donut.Amount));

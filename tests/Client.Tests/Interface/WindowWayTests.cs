@@ -27,10 +27,12 @@ public sealed class WindowWayTests
         new("home_teleport", "funcitonal_nexus", "nexus"),
         new("home_teleport", "idle_wood_0", "collection"),
         new("home_teleport", "shed_cow_0", "collection"),
+        new("home_teleport", "collection_rain_gauge_0", "reward_building_reward", "What it gives"),
         new("home_teleport", "rain_gauge_1", "reward_building"),
         new("home_teleport", "rain_gauge_1", "reward_building_collection_upgrade", "Upgrade"),
         new("home_teleport", "personal_tent_1", "show_message_notify"),
         new("home_teleport", "quest_board_1", "battlepass"),
+        new("home_teleport", "dovecote_1", "dovecote"),
         new("home_teleport", "dovecote_1", "trader"),
         new("home_teleport", "petodex_1", "cooking_dex"),
         new("home_teleport", "petodex_1", "achievements", "Medals"),
@@ -73,8 +75,9 @@ public sealed class WindowWayTests
     {
         using var play = PlaySession.InMidGame(static test =>
         {
-            foreach (string id in (string[])["building_wagon_1", "building_functional_generator_4", "collection_workshop_shed_cow_0"])
+            foreach (string id in (string[])["building_wagon_1", "building_functional_generator_4", "collection_workshop_shed_cow_0", "collection_rain_gauge_0"])
                 test.PlaceNearNexus("mur_" + id);
+            test.Player.DovecoteModel.ScheduleMessage("sprit_cave", test.Clock.Now, forceShow: true);
         });
         var faults = new List<string>();
         foreach (var place in Ways.GroupBy(static way => way.Route))
