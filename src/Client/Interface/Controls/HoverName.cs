@@ -6,7 +6,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Tells the name of a control that shows only an icon, or what one with a name is for, while the mouse lies on it.</summary>
+/// <summary>
+/// Tells the name of a control that shows only an icon, or what one with a name is for, while the mouse lies on it and no tooltip
+/// says more.
+/// </summary>
 public sealed class HoverName : ControllerBase, IPointerHoverHandler
 {
     /// <summary>The address of the plate that tells it.</summary>
@@ -16,9 +19,12 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
 
     public string Term { get; set; } = "";
 
+    private bool HasTooltip => Get<TooltipTarget>()?.GetModel() is { } model
+        && GameManager.Instance?.UiManager.TooltipsController.SuitsRestingMouse(model) == true;
+
     public void OnPointerEnter(PointerEvent pointer)
     {
-        if (_plate is not null || Term.Length == 0 || Owner.Up<Canvas>() is not { } canvas)
+        if (_plate is not null || Term.Length == 0 || HasTooltip || Owner.Up<Canvas>() is not { } canvas)
             return;
         _plate = Stage.Assets.Load<SceneObject>(_look)?.Copy(Owner);
         if (_plate is null)
