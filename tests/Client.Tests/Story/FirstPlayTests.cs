@@ -21,7 +21,7 @@ public class FirstPlayTests
         using var play = new PlaySession(new() { Packed = true });
         play.Pass(1).Picture("first_home");
         Assert.True(play.Battle.IsHome);
-        Assert.True(play.Character.Position.IsInRangeXZ(play.Battle.PlayerLocationEntrance.Position, 1));
+        Assert.True(play.Character.Position.IsInRangeXZ(play.Battle.PlayerLocationEntrance.Position, 3)); // Beside the nexus, whose ground has the arrival.
         var bush = play.Resource("object_fiber_1").ResourceModel;
 
         play.WalkTo(bush.Position).Pass(0.5).Picture("first_bush");
