@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Model.Characters;
+using Murvel.Model.Places;
 
 namespace Murvel.Client.Tests.Places;
 
@@ -10,9 +11,9 @@ public sealed class LandmarkTests
     [InlineData("forest_to_foothill")]
     public void ADenIsClearedOnceItsHostIsBeaten(string way)
     {
-        using var play = PlaySession.InMidGame().Travel(way);
+        using var play = PlaySession.InMidGame(test => GoWhereADenIs(test, way)).Pass(1);
         play.Character.Immortal.SetImmortalBehavior(true);
-        var den = play.Place.Landmarks.LandmarkList.First(static one => one.Description?.Id == "landmark_den");
+        var den = play.Place.Landmarks.LandmarkList.First(IsDen);
         play.PutAt(den.Position + 4 * Vector3.UnitX).Until(() => den.Discovered, 10).Pass(3).Picture($"den_found_{way}");
         Assert.False(den.Completed);
 
@@ -20,5 +21,18 @@ public sealed class LandmarkTests
             creature.HitOverTime(new HitParams { Damage = 100_000 }, play.Character);
         play.Until(() => den.Completed, 10).Pass(1).Picture($"den_cleared_{way}");
         Assert.Contains(den.LocationObjects.OfType<CharacterModel>(), static one => !one.IsDead);
+    }
+
+    private static bool IsDen(LocationLandmarkModel landmark) => landmark.Description?.Id == "landmark_den";
+
+    /// <summary>Chance decides what is on the clearings of a valley.</summary>
+    private static void GoWhereADenIs(TestWorld test, string way)
+    {
+        test.Travel(way);
+        while (!test.Location.Landmarks.LandmarkList.Any(IsDen))
+        {
+            test.World.GlobalMap.RemoveLocation(test.Location.GlobalMapLocationId, 0);
+            test.EnterLocation();
+        }
     }
 }
