@@ -47,27 +47,33 @@ public abstract partial class BuildingController
         _constructionCoroutine = Run(RunConstructionTimer());
     }
 
-    /// <summary>A site that is built by hand stands still without workers, and so does this.</summary>
+    /// <summary>
+    /// Counts down a second for each in which the work went on, however fast it is done. A site that is built by hand stands still
+    /// without workers, and so does this.
+    /// </summary>
     private IEnumerator RunConstructionTimer()
     {
+        var (total, processed) = (Math.Round(Building.CalculateConstructionTime()), Math.Round(Building.GetConstructionProcessedTime()));
+        var remaining = Math.Max(0, total - processed);
         while (Building.IsUnderConstruction())
         {
-            UpdateConstructionMarker();
+            UpdateConstructionMarker(total, remaining);
             SetConstructionSounds(Building.Work is { PlayerIsInWorkers: true }, Building.Work is { PetIsInWorkers: true });
             if (Building is { NoWorkers: true, Description.Construction.ManualConstruction: true })
                 yield break;
             yield return Wait.Seconds(1);
+            var now = Math.Round(Building.GetConstructionProcessedTime());
+            if (now > processed)
+                (processed, remaining) = (now, Math.Max(0, remaining - 1));
         }
 
         SetConstruction();
     }
 
-    private void UpdateConstructionMarker()
+    private void UpdateConstructionMarker(double total, double remaining)
     {
         if (_constructionTimer is null)
             return;
-        var total = Math.Round(Building.CalculateConstructionTime());
-        var remaining = Math.Max(0, total - Math.Round(Building.GetConstructionProcessedTime()));
         _constructionTimer.SetProgress(total > 0 ? (float)(1 - remaining / total) : 1);
         _constructionTimer.SetTime(remaining);
         _constructionTimer.SetActive(!Building.IsBroken);

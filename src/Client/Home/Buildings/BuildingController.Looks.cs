@@ -63,9 +63,9 @@ public abstract partial class BuildingController
         else if (broken)
             CreateSfxDestroy(blow);
         else
-            ShowRising(isFinished: true);
+            CreateVfxFix();
         SetMarker();
-        UpdateConstructionMarker();
+        _constructionTimer?.SetActive(!broken);
         if (broken)
             DestroyAttachedDynamite();
         // What barred a way doesn't any more. At home it is only waiting to be repaired.
@@ -93,9 +93,9 @@ public abstract partial class BuildingController
         _attachedDynamites.Clear();
     }
 
-    private void ShowRising(bool isFinished)
+    private void CreateVfxFix()
     {
-        foreach (var effect in isFinished ? Container.FxRepair : [])
+        foreach (var effect in Container.FxRepair)
             effect.Spawn();
         _effectController?.Build();
     }

@@ -167,7 +167,7 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
         UpdateMinimapIcon();
         OnAttach();
         if (playBuildAnim && !building.IsBroken)
-            ShowRising(isFinished: building is not ConstructionBuildingModel);
+            _effectController?.Build();
         FollowWork();
     }
 
