@@ -11,6 +11,8 @@ namespace Murvel.Client.Home;
 /// <summary>A building that gives a reward after every cooldown, with a present or the time until the next one over it.</summary>
 public sealed class RewardBuildingBuildingController : BuildingController
 {
+    private const float MarkerHeight = 2;
+
     [Authored] private RewardBuildingVisualsController? _visualsController;
     [Authored] private SceneObject? _minimapPresentIcon;
 
@@ -28,7 +30,7 @@ public sealed class RewardBuildingBuildingController : BuildingController
         Listen(Building.Collection, nameof(BuildingCollection.Changed), OnCollectionChanged);
         Listen(RewardBuilding, nameof(RewardBuilding.OnRewardStateChanged), (bool _) => UpdateState());
         _visualsController?.UpdateCollectionState(Building.Collection);
-        _marker = BuildingIconController.Take(BattleController, "@RewardBuildingMarker", Origin, HudOffset);
+        _marker = BuildingIconController.Take(BattleController, "@RewardBuildingMarker", Transform, MarkerHeight);
         FollowCooldown();
     }
 
@@ -63,7 +65,7 @@ public sealed class RewardBuildingBuildingController : BuildingController
         var hasReward = RewardBuilding.CanTakeReward();
         _visualsController?.UpdateRewardState(hasReward);
         _minimapPresentIcon?.SetActive(hasReward);
-        _marker?.SetVisible(RewardBuilding.IsAvailable() && !Building.IsBroken);
+        _marker?.SetVisible(RewardBuilding.IsAvailable());
         _marker?.SetSprite(hasReward ? "icon/gift" : null);
         _marker?.SetText(hasReward ? "" : TextHelper.ParsTime(RewardBuilding.GetTakeRewardCooldown(), isShort: false));
     }
