@@ -161,7 +161,6 @@ public sealed partial class TraderDialog
         if (_model is null)
             return;
         UpdateSlots();
-        _manager.SoundManager.PlaySound(UiSounds.Ding);
         if (World.References.InventoryStacks.GetValueOrDefault(resultId ?? "")?.GetName(World.Player.BattlepassLevel) is { } name)
             _manager.UiManager.NotifyManager.ShowGood("craft_dialog_item_added".ToLocalized(name.ToLocalized()), _tradeButtonsRoot.Above());
     }

@@ -23,6 +23,7 @@ public sealed partial class TraderDialog : DialogPanelController
     [Authored] private RecipeController _recipe;
     [Authored] private Image _traderIcon;
     [Authored] private Text _title;
+    [Authored] private Text _traderName;
     [Authored] private Text _traderDescription;
     [Authored] private MainTimerController _timer;
     [Authored] private SceneObject _slotsRoot;
@@ -115,6 +116,7 @@ public sealed partial class TraderDialog : DialogPanelController
             { IsDovecote: true } => "ui_dovecote_dialog_header",
             _ => (_model?.Description.DialogHeader).Or("ui_inventory_trader_title"),
         });
+        _traderName.ShowTerm(_context.IsDovecote ? null : person?.Name);
     }
 
     private string? GetDescription() => _context switch
