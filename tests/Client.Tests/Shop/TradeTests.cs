@@ -72,11 +72,13 @@ public sealed class TradeTests
         using var play = Rich(donuts: 100);
         var crumbs = play.Player.AchievementsSystem.GetAchievements().Single(static one => one.Description.Id == "scattered_crumbs");
         play.Open(new TraderDialogContext(false, false, "mur_npc_trader")).Pass(0.5);
-        foreach (var price in (int[])[30, 25, 15])
+        while (Donuts(play) > 50)
         {
             Assert.Equal(0, crumbs.StagesComplete);
-            Choose(play, lot => lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price == price);
-            play.Click("tradeWithCoinsButton").Pass(0.6).Click("confirmButton").Pass(0.6);
+            Choose(play, static lot => !lot.IsSold && lot.GetDonutPrice(isVip: false, isDiscount: false) is not null);
+            play.Click("tradeWithCoinsButton").Pass(0.6);
+            if (play.Game.DialogsManager.GetTopmostModalDialog() is not null) // It asks once for each lot.
+                play.Click("confirmButton").Pass(0.6);
         }
 
         play.Picture("crumbs_earned");
