@@ -30,7 +30,8 @@ public sealed record CraftVerdict
     {
         var recipe = rules.Recipe;
         var isOneTierShort = recipe.RecipeType != RecipeType.Egg && rules.MissingTiers == 1;
-        var verdict = rules.FindRefusal() switch
+        var refusal = rules.FindRefusal();
+        var verdict = refusal switch
         {
             null => new CraftVerdict(),
             CraftRefusal.NotHere => new() { HidesCraftButton = true },
@@ -65,16 +66,16 @@ public sealed record CraftVerdict
         };
         return verdict with
         {
-            SelectWorkbenchTerm = rules.IsAtWorkbench ? null : FindWayToWorkbench(rules),
+            SelectWorkbenchTerm = rules.IsAtWorkbench ? null : FindWayToWorkbench(recipe, refusal),
         };
     }
 
     public bool CanCraft => Refusal is null && !HidesCraftButton;
 
-    private static string? FindWayToWorkbench(CraftRules rules) => rules.Recipe.RecipeType switch
+    private static string? FindWayToWorkbench(RecipeDescription recipe, CraftRefusal? refusal) => recipe.RecipeType switch
     {
         RecipeType.Field => "ui_farming_well_fields_button_tooltip_button",
-        RecipeType.Workbench when rules.Workbench is { IsIdleWorkbench: false } building && !building.Workbench.IsDisabled() =>
+        RecipeType.Workbench when refusal is null or CraftRefusal.QueueFull or CraftRefusal.Ingredients =>
             "ui_craft_select_workbench_button",
         _ => null,
     };
