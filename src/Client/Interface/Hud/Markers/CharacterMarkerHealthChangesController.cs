@@ -12,9 +12,11 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
     /// <summary>A hit is reported twice, before and after it is applied; this tells the second report.</summary>
     private int _lastHealthValue;
 
+    private bool IsShown => IsVisible && Marker.IsVisibleOnScreen;
+
     public void ReceiveHealthChanged(double oldHealth, double newHealth, HitParams hit)
     {
-        if ((int)newHealth == _lastHealthValue)
+        if (!IsShown || (int)newHealth == _lastHealthValue)
             return;
         _lastHealthValue = Math.Max(0, (int)newHealth);
         if ((int)(newHealth - oldHealth) is not 0 and var difference && !Model.Stats.Health.IsUpdatingHealthMaximum)
@@ -46,7 +48,7 @@ public sealed class CharacterMarkerHealthChangesController : CharacterMarkerPart
 
     private void ShowHpHud(in HitParams hit, HpHudParams change)
     {
-        if (!IsVisible || !Marker.IsVisibleOnScreen)
+        if (!IsShown)
             return;
         var markers = BattleUi.Container.CharacterMarkers;
         change = change with
