@@ -39,7 +39,7 @@ public sealed class RemoteImageController : ControllerBase
         _loadingRoot.SetActive(true);
         Owner.SetActive(!string.IsNullOrEmpty(uri));
         if (!string.IsNullOrEmpty(uri))
-            _manager.RequestManager.SendGetWWWBytesRequest(uri, file => Take(request, file), error => Fail(request, error));
+            _manager.RequestManager.SendGetWWWBytesRequest(uri, file => Take(request, file), Fail);
     }
 
     public void Hide() => SetImage(null);
@@ -62,16 +62,13 @@ public sealed class RemoteImageController : ControllerBase
         }
         catch (FormatException)
         {
-            Fail(request, "Downloaded image texture is null");
+            Fail("Downloaded image texture is null");
         }
     }
 
-    private void Fail(int request, string error)
+    private void Fail(string error)
     {
-        if (error.Length == 0)
-            return;
-        Stage.Log.Warning(error);
-        if (request == _request && this.Alive())
-            Hide();
+        if (error.Length > 0)
+            Stage.Log.Warning(error);
     }
 }

@@ -40,6 +40,5 @@ public sealed class NewsButtonController : ControllerBase, IInstantiableUiElemen
             NewsButtonActionType.Shop => () => _manager.DialogsManager.RedirectToShop("news", articleId, record.ShopTabId),
             _ => null,
         };
-        Owner.SetActive(_action is not null);
     }
 }
