@@ -10,6 +10,7 @@ public sealed class Censor
     private const string Ignored = " \t.,!?%*-+=_()/0123456789";
 
     private readonly LayeredList _badwords = new();
+    private bool _isLoaded = true;
 
     public Censor(IEnumerable<string> words)
     {
@@ -32,7 +33,7 @@ public sealed class Censor
         var list = resources.ReadText(FileName);
         if (list is null)
             GameLog.Error("Badwords not found.");
-        return new Censor(list?.Split(['\r', '\n']) ?? []);
+        return new Censor(list?.Split(['\r', '\n']) ?? []) { _isLoaded = list is not null };
     }
 
     public bool HasBadWords(string text)
@@ -46,7 +47,15 @@ public sealed class Censor
     /// <summary>The text keeps its length.</summary>
     public string CensorText(string text, out CensorCorrectionType correctionTypes)
     {
-        correctionTypes = text.Length == 0 ? CensorCorrectionType.EmptyString : CensorCorrectionType.None;
+        correctionTypes = CensorCorrectionType.None;
+        if (!_isLoaded)
+        {
+            GameLog.Error("Badwords dictionary wasn't load. Cannot censor text.");
+            return text;
+        }
+
+        if (text.Length == 0)
+            correctionTypes = CensorCorrectionType.EmptyString;
         var positions = Enumerable.Range(0, text.Length).Where(at => !Ignored.Contains(text[at])).ToArray();
         var letters = Array.ConvertAll(positions, at => char.ToLowerInvariant(text[at]));
         var result = text.ToCharArray();

@@ -25,7 +25,9 @@ public abstract class RTLFixer : ControllerBase
         if (_isRtl == Translator.IsRight2Left)
             return;
         _isRtl = !_isRtl;
-        if (Get<LayoutGroup>() is { TurnsWithLanguage: false } layout)
+        if (Get<LayoutGroup>() is not { } layout)
+            Stage.Log.Warning($"There is nothing to fix:{Owner.Name}", this);
+        else if (!layout.TurnsWithLanguage)
             Mirror(layout);
     }
 }
