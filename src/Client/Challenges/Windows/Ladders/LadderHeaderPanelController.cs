@@ -23,7 +23,13 @@ public sealed class LadderHeaderPanelController : ControllerBase
     {
         var view = model.ViewDescription;
         Array.ForEach(_arts, static other => other.Owner.SetActive(false));
-        var art = Array.Find(_arts, one => one.ArtId == view.HeaderArtId) ?? _arts[0];
+        var art = Array.Find(_arts, one => one.ArtId == view.HeaderArtId);
+        if (art is null)
+        {
+            Stage.Log.Error($"unable to switch ladder art container with id:{view.HeaderArtId}", this);
+            art = _arts[0];
+        }
+
         art.Show(state);
         _iconController.SetupView(model);
         _iconController.SetPromotion(
