@@ -137,7 +137,6 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
             return;
 
         _abilityIconAnimator.SetTrigger("level_up");
-        Manager.SoundManager.PlaySound(UiSounds.LevelUp);
     }
 
     private void HandlePurchaseButtonClicked()

@@ -213,7 +213,7 @@ public sealed class BattlepassDialog : DialogPanelController
     {
         if (task is { IsCompleted: true, IsRewardCollected: false })
         {
-            _manager.SoundManager.PlaySound(UiSounds.Ding);
+            _manager.SoundManager.PlayClickSound();
             task.CollectReward();
             return;
         }

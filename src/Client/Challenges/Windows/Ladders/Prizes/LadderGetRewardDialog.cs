@@ -43,7 +43,9 @@ public sealed class LadderGetRewardDialog : ModalDialogController
 
     protected override void OnInit() => _cells = new(_itemPrefab, _itemRoot, _manager);
 
-    protected override void OnShow() => _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
+    protected override void OnShow()
+    {
+    }
 
     protected override void OnHide() => Interlocked.Exchange(ref _onHideCallback, null)?.Invoke();
 }
