@@ -11,6 +11,7 @@ namespace Murvel.Client.Places;
 public sealed class LocationCharacterDragboxController : LocationDragboxController
 {
     private CharacterAnimatorController? _animation;
+    private bool _isBound;
     private bool _hangs;
 
     public override void Init(
@@ -37,11 +38,14 @@ public sealed class LocationCharacterDragboxController : LocationDragboxControll
     protected override void UpdateState()
     {
         base.UpdateState();
-        if (DragboxModel is not { } model || model.IsTaken == _hangs)
+        if (DragboxModel is not { } model)
             return;
 
-        _hangs = model.IsTaken;
-        Animate(_hangs ? "pickup_character_hanging" : "pickup_character_stop_hanging");
+        // Who is found lying stays so until they are taken or put down.
+        var isMoved = _isBound && model.IsTaken != _hangs;
+        (_isBound, _hangs) = (true, model.IsTaken);
+        if (isMoved)
+            Animate(_hangs ? "pickup_character_hanging" : "pickup_character_stop_hanging");
     }
 
     protected override void OnUpdate()
