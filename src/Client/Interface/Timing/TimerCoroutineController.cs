@@ -100,7 +100,7 @@ public sealed class TimerCoroutineController : ControllerBase
         while (_currentTimer > 0)
         {
             var before = Stage.Time.Now;
-            yield return Wait.Seconds(_currentTimer > Hour + 60 ? 60 : 1);
+            yield return Wait.Seconds(_currentTimer > Hour ? 60 : 1);
             _currentTimer = Math.Max(0, _currentTimer - (Stage.Time.Now - before));
             SetTimerValue(Math.Round(_currentTimer));
         }

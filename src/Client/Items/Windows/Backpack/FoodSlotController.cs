@@ -82,7 +82,7 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
             return;
 
         var isStarved = food is null && OffersAd;
-        _rarity.Setup(food?.Rarity ?? Rarity.Unknown);
+        _rarity.Setup(food?.Rarity ?? Rarity.Common);
         _icon.SetSprite(food?.Sprite ?? (slot.IsDrink ? "icon/water" : "icon/bread"));
         _icon.Color = food is not null ? Color.White : isStarved ? _iconDebuffTint : _iconEmptyTint;
         Get<Image>()?.Color = isStarved ? _bgDebuffTint : _bgTint;
