@@ -26,12 +26,10 @@ public sealed class UseStackButtonController : StackButtonController
         var isAlone = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog;
         _mainKey.SetActive(isAlone);
         _sideKey.SetActive(!isAlone);
-        var item = Selected?.Item ?? SelectedCounter?.StackDescription;
-        var term = Selected is null && item is { EquipFromWarehouseCell: true } ? null : item?.UseBehaviourButtonText;
-        var isGear = Selected is null
-            ? item is { EquipFromWarehouseCell: true }
-            : item is not null && BehaviourOf(item) is null && item.IsEquipment();
-        _label.Term = term is [_, ..] ? term : isGear ? "use_behaviour_button_text_equip" : "ui_inventory_use_button";
+        var term = Selected is not null ? Selected.Item.UseBehaviourButtonText
+            : SelectedCounter is { StackDescription.EquipFromWarehouseCell: true } ? "use_behaviour_button_text_equip"
+            : SelectedCounter?.StackDescription.UseBehaviourButtonText;
+        _label.Term = term is [_, ..] ? term : "ui_inventory_use_button";
     }
 
     protected override string? GetRefusal()
