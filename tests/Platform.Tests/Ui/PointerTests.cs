@@ -134,6 +134,19 @@ public sealed class PointerTests
         Assert.Equal(["2", "4", "back"], _calls);
     }
 
+    [Fact]
+    public void AWideButtonHasANeighbourOverItsCorner()
+    {
+        var wide = _ui.Box(0, 0, 600, 50).Add<Button>();
+        var corner = _ui.Box(0, 60, 100, 50).Add<Button>();
+        _ui.Box(250, 300, 100, 50).Add<Button>();
+        _ui.Canvas.Owner.Add<KeyNavigation>();
+
+        wide.Select();
+        _ui.Press(Key.Up);
+        Assert.Same(corner.Owner, _ui.Stage.Ui.Selected);
+    }
+
     private sealed class Presses : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
     {
         public List<string> Calls = [];

@@ -40,8 +40,8 @@ internal static class Neighbours
             var along = Math.Max(0, Vector2.Dot(to, way));
             var aside = (to - way * Vector2.Dot(to, way)).Length();
             var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
-            var beside = (gap - way * Vector2.Dot(gap, way)).Length();
-            var distance = along + 0.3f * aside + 2.7f * beside + 0.01f * offset.Length();
+            var isBeside = (gap - way * Vector2.Dot(gap, way)) != Vector2.Zero;
+            var distance = along + (isBeside ? 3 : 0.3f) * aside + 0.01f * offset.Length();
             if (distance < bestDistance && !IsScrolledAway(other, area, from))
                 (best, bestDistance) = (other, distance);
         }
