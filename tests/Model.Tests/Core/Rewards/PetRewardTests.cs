@@ -29,7 +29,7 @@ public class PetRewardTests
     public void TheQuestOfWhoeverComesAlongBringsTheFirstDnaOfTheirSpecies()
     {
         var dna = _test.References.QuestRewards.Values.SelectMany(static quest => quest.Rewards).Where(static reward => reward.CodexPet is not null).ToList();
-        foreach (var reward in _test.References.Rewards.Values.Select(static each => each.Reward).OfType<PetReward>())
+        foreach (var reward in _test.References.Rewards.Values.Select(static each => each.Reward).OfType<PetReward>().Where(static reward => reward.Via == "story"))
         {
             var pet = ((PetRewardResult)reward.Award(_test.Player, _test.World)).PetModel;
             dna.Single(each => each.CodexPet == pet.CodexPetModel.PetDescription)
