@@ -322,9 +322,11 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var gun = play.Spawn("mur_avatar_machine_hailer", new(3, 0, 0)).Model;
         play.Until(() => play.All<CircleAreaFieldController>().Exists(mark => !mark.Transform.Position.IsInRangeXZ(gun.Position, 4)), 12);
+        // Its blow has pushed the player, who slides on for a moment.
+        play.Pass(0.4);
         var health = play.Character.Stats.Health;
         health.FullHeal(notify: false);
-        play.PutAt(gun.Position + distance * gun.Forward).Pass(0.5).Picture("hail");
+        play.PutAt(gun.Position + distance * gun.Forward).Pass(0.3).Picture("hail");
         play.Until(() => play.All<CircleAreaFieldController>().Count == 0, 3);
         Assert.Equal(hits, health.Amount < health.Maximum);
     }
