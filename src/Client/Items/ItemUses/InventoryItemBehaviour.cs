@@ -34,9 +34,9 @@ public abstract class InventoryItemBehaviour(GameManager manager)
     /// <summary>Shows at the cell that it was used, and lets it be heard.</summary>
     /// <param name="gain">What it has brought, translated already.</param>
     /// <param name="amount">How many were used.</param>
-    protected void NotifyHud(ItemUse use, string gain = "", int amount = 1)
+    protected void NotifyHud(ItemUse use)
     {
-        UiNotifyHudController.ShowAt(manager, $"-{amount} {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}{gain}", use.Position);
+        UiNotifyHudController.ShowAt(manager, $"-1 {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}", use.Position);
         manager.SoundManager.PlaySound(use.Item.SoundUse);
     }
 }

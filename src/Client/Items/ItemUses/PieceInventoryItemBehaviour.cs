@@ -1,6 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Client.Interface;
-using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Shared.Factories;
 
@@ -17,9 +15,7 @@ public sealed class PieceInventoryItemBehaviour(GameManager manager)
     {
         if (!use.JoinPieces(World))
             return false;
-        var description = Describe(use);
-        var whole = World.References.InventoryStacks[description.ItemId].GetName(Player.BattlepassLevel).ToLocalized();
-        NotifyHud(use, $", +1 {whole}", description.Pieces.GetValueOrDefault(use.Item.Id, 1));
+        NotifyHud(use);
         return true;
     }
 }

@@ -1,6 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Client.Interface;
-using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Shared.Factories;
 
@@ -13,11 +11,8 @@ public sealed class RewardInventoryItemBehaviour(GameManager manager)
 {
     public override bool UseInteractively(ItemUse use)
     {
-        var gain = use.TakeReward(World) is StaticResourceRewardResult resource
-            && World.References.ResourceViewDescriptions.TryGetValue(resource.ResourceId, out var view)
-                ? $", +{resource.Amount} {view.Name.ToLocalized()}"
-                : "";
-        NotifyHud(use, gain);
+        use.TakeReward(World);
+        NotifyHud(use);
         return true;
     }
 }
