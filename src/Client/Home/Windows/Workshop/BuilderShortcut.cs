@@ -34,13 +34,20 @@ public static class BuilderShortcut
         references.Buildings.Values.OfType<WorkbenchBuildingDescription>().Where(tier => tier.SubType == subType)
             .MinBy(static tier => tier.Tier);
 
-    /// <summary>Closes all windows and begins the building's draft.</summary>
-    public static void OpenBuilderFor(this GameManager manager, BuildingDescription? building)
+    /// <summary>Closes all windows and selects the building in the builder's menu.</summary>
+    /// <param name="manager">The game.</param>
+    /// <param name="building">Null does nothing.</param>
+    /// <param name="startsDraft">Also begins to place it.</param>
+    public static void OpenBuilderFor(this GameManager manager, BuildingDescription? building, bool startsDraft = false)
     {
         if (building is null || manager.BattleController is not { } battle)
             return;
         manager.DialogsManager.CloseAllDialogs();
         battle.BattleUiController.SetState(BattleUiState.Builder);
-        battle.BattleUiController.Container.BuilderUi.ClickItem(building.BuilderTabId, building.Id);
+        var menu = battle.BattleUiController.Container.BuilderUi;
+        if (startsDraft)
+            menu.ClickItem(building.BuilderTabId, building.Id);
+        else
+            menu.SelectItem(building.BuilderTabId, building.Id);
     }
 }

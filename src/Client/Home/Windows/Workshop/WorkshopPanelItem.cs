@@ -120,7 +120,7 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         if (_row is { Kind: WorkshopRowKind.LocalPlatform, Description.ShowInMenu: false })
             ShowChildDialog(new CollectionDialogContext(_row.Building, _row.Location));
         else
-            Manager.OpenBuilderFor(_row?.Description);
+            Manager.OpenBuilderFor(_row?.Description, startsDraft: true);
     }
 
     private void HandleCompleteClicked()
