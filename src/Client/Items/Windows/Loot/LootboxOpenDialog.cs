@@ -15,13 +15,16 @@ public sealed class LootboxOpenDialog : ModalDialogController
     [Authored] private Image _icon;
     [Authored] private Text _title;
     [Authored] private Text _caption;
-    [Authored] private SceneObject _rewardsRoot;
+    [Authored] private SceneObject _line1Root;
+    [Authored] private SceneObject _line2Root;
+    [Authored] private int _maxRewardsPerLine = 7;
     [Authored] private TooltipItemCell _template;
     [Authored] private Button _openButton;
     [Authored] private Button _openAllButton;
     [Authored] private Text _openAllButtonText;
 
-    private InstantiableUiList<TooltipItemCell> _rewards = null!;
+    private InstantiableUiList<TooltipItemCell> _line1 = null!;
+    private InstantiableUiList<TooltipItemCell> _line2 = null!;
     private Lootbox? _lootbox;
 
     public void Show(Lootbox lootbox)
@@ -32,7 +35,8 @@ public sealed class LootboxOpenDialog : ModalDialogController
 
     protected override void OnInit()
     {
-        _rewards = new(_template, _rewardsRoot, _manager);
+        _line1 = new(_template, _line1Root, _manager);
+        _line2 = new(_template, _line2Root, _manager);
         Listen(_openButton, nameof(Button.Clicked), () => TakeRewards(1));
         Listen(_openAllButton, nameof(Button.Clicked), () => TakeRewards(_lootbox?.CanTakeCount() ?? 0));
     }
@@ -43,11 +47,17 @@ public sealed class LootboxOpenDialog : ModalDialogController
         _icon.SetSprite(item?.Sprite ?? "icon/gift");
         _title.SetTerm(item?.GetName(_manager.RunningPlayer.BattlepassLevel));
         _caption.Term = "ui_lootbox_holds_one";
-        _rewards.Fill(_lootbox?.GetPreviewItems() ?? [], static (cell, entry) => cell.Show(entry));
+        var rewards = _lootbox?.GetPreviewItems() ?? [];
+        _line1.Fill(rewards.Where((_, index) => !IsInSecondLine(index)), static (cell, entry) => cell.Show(entry));
+        _line2.Fill(rewards.Where((_, index) => IsInSecondLine(index)), static (cell, entry) => cell.Show(entry));
+        _line2Root.SetActive(rewards.Count > _maxRewardsPerLine);
         ShowButtons(_lootbox?.CanTakeCount() ?? 0);
     }
 
     protected override void OnHide() => _lootbox = null;
+
+    /// <summary>Both lines are filled in turn once they are full, and then scroll.</summary>
+    private bool IsInSecondLine(int index) => index >= _maxRewardsPerLine && (index < 2 * _maxRewardsPerLine || index % 2 == 1);
 
     private void ShowButtons(int boxes)
     {
