@@ -24,7 +24,8 @@ public sealed class ShopV2RibbonController : ShopV2PackPart
         if (hasFirstLine)
             _text1.SetLocalizedText(design.RibbonText1.ToLocalized(coins ?? 0));
         _text2.ShowTerm(design.RibbonText2);
-        Owner.SetActive(hasFirstLine || design.RibbonText2.Length > 0 || design is { Type: ShopV2PackType.Vip } or { Payment.IsFreeOrAds: true });
+        Owner.SetActive(hasFirstLine || design.RibbonText2.Length > 0 || design.RibbonBackground.Length > 0
+            || design is { Type: ShopV2PackType.Vip } or { Payment.IsFreeOrAds: true });
         _customBackground.SetSprite(design.Type == ShopV2PackType.Vip ? null : design.RibbonBackground);
         _background.Color = Stage.Ui.Theme.Color(design switch
         {
