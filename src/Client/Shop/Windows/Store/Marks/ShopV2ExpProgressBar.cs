@@ -13,11 +13,17 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2ExpProgressBar : ControllerBase
 {
     [Authored] private ProgressBar _bar;
+
+    /// <summary>Lies over the bar while it fills.</summary>
+    [Authored] private Image _prediction;
     [Authored] private Text _levelLabel;
     [Authored] private UiAnimator _levelUpAnimation;
 
     /// <summary>Seconds to fill a whole level.</summary>
     [Authored] private float _time = 1.2f;
+
+    /// <summary>Seconds.</summary>
+    [Authored] private float _crossFadeAlphaTime = 0.5f;
 
     private int _level;
 
@@ -26,6 +32,7 @@ public sealed class ShopV2ExpProgressBar : ControllerBase
         StopAll();
         _levelLabel.SetNumber(_level = player.Level);
         _bar.Value = player.CurrentLevelProgression;
+        _prediction.Owner.SetActive(false);
     }
 
     public void AnimateToCurrentPlayerExp(Player player) => Run(Fill(player.Level, player.CurrentLevelProgression));
@@ -37,6 +44,8 @@ public sealed class ShopV2ExpProgressBar : ControllerBase
             yield return FillTo(1);
             _levelLabel.SetNumber(++_level);
             _levelUpAnimation.Play("level_up");
+            while (_levelUpAnimation.IsPlaying)
+                yield return null;
             _bar.Value = 0;
         }
 
@@ -45,10 +54,21 @@ public sealed class ShopV2ExpProgressBar : ControllerBase
 
     private IEnumerator FillTo(float target)
     {
+        _prediction.Owner.SetActive(true);
+        _prediction.SetAlpha(1);
+        _prediction.FillAmount = _bar.Value;
         while (_bar.Value < target)
         {
-            _bar.Value = Math.Min(target, _bar.Value + Stage.Time.Delta / _time);
+            _prediction.FillAmount = _bar.Value = Math.Min(target, _bar.Value + Stage.Time.Delta / _time);
             yield return null;
         }
+
+        for (var left = _crossFadeAlphaTime; left > 0; left -= Stage.Time.Delta)
+        {
+            _prediction.SetAlpha(left / _crossFadeAlphaTime);
+            yield return null;
+        }
+
+        _prediction.Owner.SetActive(false);
     }
 }
