@@ -90,7 +90,7 @@ public sealed class TopUpDialogController : ModalDialogController
         var (design, left) = (model.GetDescription(), model.EndTs - _manager.TsNow.Now);
         _items.Fill(model.Items, (view, item) =>
             view.Show(item, () => _manager.DialogsManager.Get<TopUpPackDialogController>()?.Show(item, design, RedirectToShop)));
-        _progressLabel.SetLocalizedText("ui_slash_counter".ToLocalized(Math.Min(model.Currency, model.CurrencyLimit), model.CurrencyLimit));
+        _progressLabel.SetLocalizedText("ui_slash_counter".ToLocalized(model.Currency, model.CurrencyLimit));
         _buyButton.SetBlocked(model.IsActive ? null : design.ExpiredLabel.ToLocalized());
         _timerLabel.Owner.SetActive(left < ShopViews.LongestCountdown);
         if (model.IsActive)

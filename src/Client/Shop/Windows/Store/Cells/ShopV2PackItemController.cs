@@ -29,6 +29,7 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
 
     private GameManager _manager = null!;
     private RewardDescription? _reward;
+    private bool _isActive;
 
     public event Action<ShopV2PackItemController>? OnClick;
 
@@ -69,9 +70,17 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
     }
 
     /// <summary>What can't be bought is dimmed.</summary>
-    public void UpdateState(bool isActive) => _icon.SetAlpha(isActive ? 1 : 0.5f);
+    public void UpdateState(bool isActive)
+    {
+        _isActive = isActive;
+        _icon.SetAlpha(_isActive || _selectionFrame.ActiveSelf ? 1 : 0.5f);
+    }
 
-    public void SetSelected(bool selected) => _selectionFrame.SetActive(selected);
+    public void SetSelected(bool selected)
+    {
+        _selectionFrame.SetActive(selected);
+        UpdateState(_isActive);
+    }
 
     public void SetBonusElementActive(bool isActive) => _bonusElement.SetActive(isActive);
 

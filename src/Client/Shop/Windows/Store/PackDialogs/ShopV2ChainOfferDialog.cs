@@ -49,7 +49,7 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         base.OnShow();
         _title.SetTerm(Offer?.Description.Title);
         _hint.Owner.SetActive(Offer?.Description.HintText.Length > 0);
-        _hint.Setup(() => Offer is { Description: var chain } ? TooltipModel.BuildFromTermText(chain.Title, chain.HintText, _manager.RunningWorld) : null);
+        _hint.Setup(() => Offer is { Description: var chain } ? TooltipModel.BuildFromText("", chain.HintText.ToLocalized(), _manager.RunningWorld) : null);
         AfterPurchase();
         if (IsShow)
             Run(CountDown());
