@@ -47,7 +47,7 @@ public sealed class CompensationDialog : ModalDialogController
         var items = Player.ShopInbox.GetCompensationsGroupedByMigrations(isNotified: false);
         _pages = [.. notices.Keys.Union(items.Keys)
             .Select(id => new CompensationModel(id, notices.GetValueOrDefault(id), items.GetValueOrDefault(id) ?? []))];
-        ShowPage(0);
+        ShowPage(_page);
     }
 
     protected override void OnHide()
@@ -80,10 +80,10 @@ public sealed class CompensationDialog : ModalDialogController
         _header.SetTerm((page?.Notice?.HeaderKey).Or("ui_compensation_header"));
         _body.SetTerm((page?.Notice?.BodyKey).Or("ui_compensation_description"));
         _items.Fill(page?.InboxItems ?? [], ShowItem);
-        _pager.SetActive(_pages.Count > 1);
+        _pager.SetActive(_pages.Count > 0);
         _counter.SetLocalizedText("ui_slash_counter".ToLocalized(_page + 1, _pages.Count));
-        _leftButton.Interactable = _page > 0;
-        _rightButton.Interactable = _page < _pages.Count - 1;
+        _leftButton.Owner.SetActive(_page > 0);
+        _rightButton.Owner.SetActive(_page < _pages.Count - 1);
     }
 
     private void ShowItem(TooltipItemCell cell, ShopV2InboxItem item)

@@ -20,6 +20,7 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
     [Authored] private CellRarityController _rarity;
     [Authored] private UiAnimator _mark;
     [Authored] private SceneObject _current;
+    [Authored] private SceneObject _special;
 
     private Func<ITooltipModel?>? _onAsked;
 
@@ -33,8 +34,12 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
         _rarity.Setup(rarity);
     }
 
+    public void SetSpecial(bool isSpecial) => _special.SetActive(isSpecial);
+
     public void SetState(bool isCollected, bool isCurrent)
     {
+        if (isCollected)
+            _rarity.Setup(Rarity.Unknown);
         _mark.Owner.SetActive(isCollected);
         _icon.SetAlpha(isCollected ? ReceivedCellAlpha : 1);
         _current.SetActive(isCurrent);

@@ -67,6 +67,7 @@ public sealed class DailyRewardsDialog : ModalDialogController
             cell.Setup(day.Day, day.Icon, amount, day.Rarity, () =>
                 TooltipModel.BuildFromTermText(day.Header.Or(day.Name), day.Description, world));
             cell.SetState(day.Day < shownDay, day.Day == shownDay);
+            cell.SetSpecial((day.Day - 1) % 7 is 2 or 6);
         });
         _hintLabel.SetLocalizedText("ui_daily_reward_window_text".ToLocalized(model.GetRemainingDays()));
         _descriptionCurrent.SetLocalizedText(Describe(current));

@@ -38,4 +38,8 @@ public sealed class DailyRewardsV2ResulDialogController : ModalDialogController
     protected override void OnHide()
     {
     }
+
+    protected override void OnNativeReturn()
+    {
+    }
 }
