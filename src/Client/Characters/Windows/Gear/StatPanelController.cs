@@ -22,6 +22,9 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     /// <summary>Seconds.</summary>
     private const float ChangeShowTime = 1.5f;
 
+    /// <summary>Seconds between two sounds.</summary>
+    private const float SoundPause = 1;
+
     [Authored] private string _statName = "";
     [Authored] private bool _isPercent;
     [Authored] private Text _amountStat;
@@ -30,6 +33,7 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     private GameManager? _manager;
     private StatPanelView? _view;
     private Routine? _change;
+    private double _nextSoundTime;
     private int _amount;
     private bool _isStale;
 
@@ -76,8 +80,12 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
         ShowAmount(_view);
         if (_amount == before)
             return;
-        if (_change is null or { IsDone: true } && _view.SecondAmount is null)
+        if (Stage.Time.RealNow >= _nextSoundTime && _view.SecondAmount is null)
+        {
             _manager?.SoundManager.PlaySound(_amount > before ? UpSound : DownSound);
+            _nextSoundTime = Stage.Time.RealNow + SoundPause;
+        }
+
         _change?.Stop();
         _change = Run(ShowChange(_amount - before));
     }
