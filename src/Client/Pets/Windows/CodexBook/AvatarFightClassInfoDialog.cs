@@ -12,6 +12,7 @@ namespace Murvel.Client.Pets;
 [TypeKey<DialogController>("avatar_fight_class_info")]
 public sealed class AvatarFightClassInfoDialog : ModalDialogController
 {
+    [Authored] private Image _headerIcon;
     [Authored] private Text _title;
     [Authored] private Text _description;
     [Authored] private Image _banner;
@@ -50,6 +51,7 @@ public sealed class AvatarFightClassInfoDialog : ModalDialogController
 
     private void UpdateView(AvatarFightClassDescription shown)
     {
+        _headerIcon.SetSprite(shown.Sprite);
         _banner.SetSprite(shown.Banner);
         (_title.Term, _description.Term) = (shown.Name, shown.Description);
         _descriptionItems.Fill(shown.Info, static (item, info) => item.Show(info));
