@@ -35,6 +35,7 @@ public sealed class LadderTopClanRecordsScrollListAdapter : ViewList<LadderTopCl
         Stage.Ui.RebuildAll();
         ResetItems(model.Records.Count);
         ScrollTo(Math.Max(0, _playerIndex), 0.5f, 0.5f);
+        Stage.Ui.Select(HolderOf(Math.Max(0, _playerIndex))?.Root.Owner);
         SetStickyViews();
     }
 
