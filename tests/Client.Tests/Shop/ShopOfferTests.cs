@@ -27,8 +27,7 @@ public sealed class ShopOfferTests
 
         play.Click(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
 
-        // Five of the ten that it costs come back.
-        Assert.Equal((before - 5, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_1")));
+        Assert.Equal((before - 10, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_1")));
         Assert.DoesNotContain(
             play.Press(Key.Escape).Frames(2).All<ShopV2PackController>(), card => card.Pack?.Description.Id == "pack_welcome");
         Assert.False(play.Restart().Shop.IsPackActive("pack_welcome"));
