@@ -1,24 +1,11 @@
 using MessagePack;
-using MessagePack.Formatters;
-using MessagePack.Resolvers;
 
 namespace Murvel.Shared.Network;
 
-/// <summary>The formatters of the messages, which are written at compile time.</summary>
-internal static partial class MessageFormatters
-{
-    public static readonly IFormatterResolver Resolver = new MessageResolver();
+/// <summary>The formatters that the library generates for our message classes, then those it has itself.</summary>
+[GeneratedMessagePackResolver]
+internal sealed partial class GeneratedFormatters;
 
-    private static IMessagePackFormatter<T> Of<T>() => Found<T>.Formatter ?? throw new FormatterNotRegisteredException($"{typeof(T)} can't be sent.");
-
-    private static class Found<T>
-    {
-        public static readonly IMessagePackFormatter<T>? Formatter =
-            All.GetValueOrDefault(typeof(T)) as IMessagePackFormatter<T> ?? BuiltinResolver.Instance.GetFormatter<T>();
-    }
-
-    private sealed class MessageResolver : IFormatterResolver
-    {
-        public IMessagePackFormatter<T>? GetFormatter<T>() => Found<T>.Formatter;
-    }
-}
+/// <summary>Nothing here is compiled while the game runs, which a native program couldn't do.</summary>
+[CompositeResolver(typeof(GeneratedFormatters), typeof(MessagePack.Resolvers.BuiltinResolver))]
+internal sealed partial class MessageFormatters;

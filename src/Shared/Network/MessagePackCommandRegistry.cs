@@ -11,7 +11,7 @@ public abstract class MessagePackCommandRegistry<TCode>
 {
     // A peer's bytes are outside input: nesting is bounded and hash keys can't be made to collide.
     private static readonly MessagePackSerializerOptions Options =
-        new MessagePackSerializerOptions(MessageFormatters.Resolver).WithSecurity(MessagePackSecurity.UntrustedData);
+        new MessagePackSerializerOptions(MessageFormatters.Instance).WithSecurity(MessagePackSecurity.UntrustedData);
 
     private readonly Dictionary<TCode, Action<Stream, object>> _serializers = [];
     private readonly Dictionary<TCode, Func<ReadOnlyMemory<byte>, object?>> _deserializers = [];

@@ -20,6 +20,7 @@ public class ClanMessagesTests
         { new SearchRequest { Query = "fox" }, "[null,\"fox\",false]" },
         { new StateRequest { BuildingIndexes = [], RequestSiteData = true }, "[[],true]" },
         { new ClanMemberData { UserName = "Ann", Level = 3, MemberUid = "m1" }, "[\"Ann\",3,false,\"m1\",null,null,0,0,0,false,0,null]" },
+        { new ModuleData { Ingredients = { ["wood"] = 5 } }, "[null,[[\"wood\",5]],null,false]" },
         { new ClanBaseInfoData { BuildingsRevision = new Dictionary<string, int> { ["b1"] = 4 }, SiteRevision = 2 }, "[[[\"b1\",4]],2]" },
         {
             new ResourceConfirmationChanged { BuildingStates = new Dictionary<string, List<BuildingState>> { ["b1"] = [] } },

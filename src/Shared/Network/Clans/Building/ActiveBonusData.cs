@@ -13,5 +13,6 @@ public sealed class ActiveBonusData
     [Key(3), JsonName("amount")] public double Amount;
 
     /// <summary>Each member's share, by member id.</summary>
-    [Key(4), JsonName("members_amounts")] public Dictionary<string, int>? ByMemberValues;
+    [Key(4), JsonName("members_amounts"), MessagePackFormatter(typeof(PairsFormatter<string, int>))]
+    public Dictionary<string, int>? ByMemberValues;
 }

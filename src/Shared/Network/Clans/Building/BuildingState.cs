@@ -14,9 +14,12 @@ public sealed class BuildingState : ClanResponseBase
     [Key(5), JsonName("rotation_index")] public byte RotationIndex;
     [Key(6), JsonName("revision")] public int BuildingRevision;
     [Key(7), JsonName("was_downgraded")] public bool WasDowngraded;
-    [Key(8), JsonName("modules")] public Dictionary<string, ModuleData> Modules = [];
-    [Key(9), JsonName("defence_slots")] public Dictionary<string, DefenceSlotData> DefenceSlots = [];
+    [Key(8), JsonName("modules"), MessagePackFormatter(typeof(PairsFormatter<string, ModuleData>))]
+    public Dictionary<string, ModuleData> Modules = [];
+    [Key(9), JsonName("defence_slots"), MessagePackFormatter(typeof(PairsFormatter<string, DefenceSlotData>))]
+    public Dictionary<string, DefenceSlotData> DefenceSlots = [];
 
     /// <summary>Delivered so far, by resource id.</summary>
-    [Key(10), JsonName("ingredients")] public Dictionary<string, int> Ingredients = [];
+    [Key(10), JsonName("ingredients"), MessagePackFormatter(typeof(PairsFormatter<string, int>))]
+    public Dictionary<string, int> Ingredients = [];
 }

@@ -25,7 +25,9 @@ public sealed class CharacterData
     [Key(9), JsonName("customization")] public CustomizationData Customization = new();
 
     /// <summary>By equipment slot: "head", "chest", "boots" and "weapon".</summary>
-    [Key(10), JsonName("equip")] public Dictionary<string, InventoryStackData> Equip = [];
+    [Key(10), JsonName("equip"), MessagePackFormatter(typeof(PairsFormatter<string, InventoryStackData>))]
+    public Dictionary<string, InventoryStackData> Equip = [];
 
-    [Key(11), JsonName("stats")] public Dictionary<string, float> Stats = [];
+    [Key(11), JsonName("stats"), MessagePackFormatter(typeof(PairsFormatter<string, float>))]
+    public Dictionary<string, float> Stats = [];
 }

@@ -15,8 +15,10 @@ public sealed class BuildingPvPData
     [Key(5), JsonName("rotation_index")] public byte RotationIndex;
 
     /// <summary>Module ids by slot.</summary>
-    [Key(6), JsonName("modules")] public Dictionary<string, string> Modules = [];
+    [Key(6), JsonName("modules"), MessagePackFormatter(typeof(PairsFormatter<string, string>))]
+    public Dictionary<string, string> Modules = [];
 
     /// <summary>By slot id.</summary>
-    [Key(7), JsonName("defence_slots")] public Dictionary<string, DefenceSlotData> DefenceSlots = [];
+    [Key(7), JsonName("defence_slots"), MessagePackFormatter(typeof(PairsFormatter<string, DefenceSlotData>))]
+    public Dictionary<string, DefenceSlotData> DefenceSlots = [];
 }
