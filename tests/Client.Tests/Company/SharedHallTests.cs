@@ -42,8 +42,7 @@ public sealed class SharedHallTests : IDisposable
         Settle();
         FoundAndJoin();
         Raise(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Single());
-        while (!GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Any(IsMine))
-            Try(_anna, () => PlaceMine(_anna));
+        Repeat(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Any(IsMine), () => Try(_anna, () => PlaceMine(_anna)));
         Raise(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Single(IsMine));
         foreach (var (id, amount) in CostOf(Hall).Concat(CostOf(Mine)).AggregateBy(item => item.Key, 0, (sum, item) => sum + item.Value))
             Assert.Equal((id, amount), (id, Both.Sum(play => play.Bag.StackAmount(id))));
@@ -56,17 +55,16 @@ public sealed class SharedHallTests : IDisposable
         {
             Until(() => GoldInSafe(play) > 0);
             var (gold, share) = (play.GoldOnServer, GoldInSafe(play));
-            while (play.GoldOnServer == gold)
+            Repeat(() => play.GoldOnServer != gold, () =>
             {
                 Until(() => GoldInSafe(play) > 0);
                 Try(play, () => TakeGold(play));
-            }
+            });
 
             Assert.Equal(gold + share, play.GoldOnServer);
         }
 
-        while (_ben.Game.ClanManager.MyClan is not null)
-            Try(_ben, () => _ben.Game.ClanManager.LeaveClan(null, null));
+        Repeat(() => _ben.Game.ClanManager.MyClan is null, () => Try(_ben, () => _ben.Game.ClanManager.LeaveClan(null, null)));
         Until(() => _anna.Game.ClanManager.MyClan?.MembersCount == 1);
     }
 
@@ -122,10 +120,11 @@ public sealed class SharedHallTests : IDisposable
 
     private void FoundAndJoin()
     {
-        while (_anna.Game.ClanManager.MyClan is null)
-            Try(_anna, () => _anna.Game.ClanManager.CreateClan(new("Cloudbreakers", "Hello!", "en", new ClanIconData()), null, null));
+        Repeat(
+            () => _anna.Game.ClanManager.MyClan is not null,
+            () => Try(_anna, () => _anna.Game.ClanManager.CreateClan(new("Cloudbreakers", "Hello!", "en", new ClanIconData()), null, null)));
         var clan = _anna.Game.ClanManager.MyClan!.Uid;
-        while (_ben.Game.ClanManager.MyClan is null)
+        Repeat(() => _ben.Game.ClanManager.MyClan is not null, () =>
         {
             if (_ben.Game.ClanManager.JoinModel is null)
                 Try(_ben, () => _ben.Game.ClanManager.JoinClan(clan, null, null));
@@ -133,14 +132,14 @@ public sealed class SharedHallTests : IDisposable
                 Try(_anna, () => _anna.Game.ClanManager.AcceptJoinRequest(candidate.RequestId, null, null));
             else
                 Settle();
-        }
+        });
     }
 
     /// <summary>Both bring what a building needs, and one of them builds it.</summary>
     private void Raise(Func<ClanBuildingModel> find)
     {
         var index = find().GetServerInstanceId();
-        while (find().Description.Tier == 0)
+        Repeat(() => find().Description.Tier > 0, () =>
         {
             var play = Both[_random.Next(2)];
             Try(play, () =>
@@ -154,7 +153,7 @@ public sealed class SharedHallTests : IDisposable
                 else
                     Bring(play, console, building);
             });
-        }
+        });
     }
 
     /// <summary>Some of what it still lacks.</summary>
@@ -169,6 +168,17 @@ public sealed class SharedHallTests : IDisposable
             List<IInventoryStack> taken = [];
             play.Bag.RemoveStackAmount(id, part, taken);
             console.AddToBuildingCollection(building, id, part, taken);
+        }
+    }
+
+    /// <summary>However often something fails, it succeeds some day.</summary>
+    private void Repeat(Func<bool> isDone, Action act, [CallerArgumentExpression(nameof(isDone))] string what = "")
+    {
+        for (var tries = 0; !isDone(); tries++)
+        {
+            if (tries == 60)
+                throw new PlayException($"Never: {what}\n{Describe(_anna)}\n{Describe(_ben)}");
+            act();
         }
     }
 
