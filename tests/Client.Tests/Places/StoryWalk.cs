@@ -106,6 +106,8 @@ internal sealed class StoryWalk(PlaySession play)
         var pinned = play.World.BattlepassSystem.PinnedTask;
         pinned.SetPinAllowed(true);
         pin(pinned);
+        if (pinned.GetTaskTrackingListeners().RouteListener is null)
+            return; // A task of this kind is for whoever is in the right place.
         play.Frames(2);
 
         // It looks around every five seconds.
