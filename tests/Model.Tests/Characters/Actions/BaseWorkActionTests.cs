@@ -74,23 +74,24 @@ public class BaseWorkActionTests
     [Fact]
     public void AnUpgradeNeedsAllItsMaterialsAndHappensOnce()
     {
-        var chest = _test.Place(Chest);
+        const string Bench = "mur_building_workshop_equipworkbench_1";
+        var bench = _test.Place(Bench);
         var upgrades = 0;
         _test.Builder.OnBuildingUpgrade += (_, _) => upgrades++;
         Upgrade();
         Assert.Equal((0, true), (upgrades, Player.Actions.IsEmpty));
 
-        foreach (var (stackId, amount) in chest.Collection!.Description.Collections)
-            chest.Collection.Set(stackId, amount);
+        foreach (var (stackId, amount) in bench.Collection!.Description.Collections)
+            bench.Collection.Set(stackId, amount);
         Upgrade();
         Upgrade();
 
         Assert.Equal((1, true), (upgrades, Player.Actions.IsEmpty));
-        Assert.NotEqual(Chest, _test.Again<BuildingModel>(chest).Description.Id);
+        Assert.NotEqual(Bench, _test.Again<BuildingModel>(bench).Description.Id);
 
         void Upgrade()
         {
-            Player.UpgradeBuildingAction(_test.Home, chest);
+            Player.UpgradeBuildingAction(_test.Home, bench);
             _test.TickCharacters(0.1);
         }
     }
