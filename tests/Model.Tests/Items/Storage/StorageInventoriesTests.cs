@@ -97,7 +97,7 @@ public class StorageInventoriesTests
 
         var scaffold = Buildings.ReplaceItem(chest.InstanceId, _test.References.Buildings["mur_construction_storage_chest_2"]);
         Assert.Equal(0, Storage.StackAmount(Wood));
-        _test.FinishScaffold(scaffold);
+        _test.FinishScaffold(scaffold).StopConstruction();
         Storage.RemoveStackAmount(Wood, 4, allowPayFromInbox: false);
         Assert.Equal(5, Storage.StackAmount(Wood));
 
