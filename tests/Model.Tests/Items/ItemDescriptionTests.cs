@@ -17,7 +17,7 @@ public class ItemDescriptionTests
             Assert.Equal(1, stack.GetAmount());
             Assert.False(stack is DurabilityInventoryStack worn && (worn.IsBroken || worn.ShouldBeRemoved), item.Id);
             Assert.All(stack.GetStats(), statId => Assert.Contains(statId, test.References.Stats.Keys));
-            Assert.True(item.UseBehaviourButtonText.Length == 0 || item.UseBehaviour is not null || item.EquipBehaviour is not null, item.Id);
+            Assert.True(item.UseBehaviourButtonText.Length == 0 || item.UseBehaviour is not null || item.UseBehaviourButtonText.EndsWith("_equip"), item.Id);
         }
     }
 
