@@ -10,7 +10,9 @@ public sealed class PetRatingStatusWidgetComponent(PetRatingController controlle
     protected override void Show(PetRatingDescription? rating)
     {
         controller.Setup(rating);
-        if (rating is not null)
-            tooltipProvider?.Setup(TooltipModel.BuildFromTermText("ui_tooltip_mur_rating", "ui_tooltip_tooltip_mur_rating", World));
+        if (rating is null)
+            return;
+        controller.SetWidth(rating.Width);
+        tooltipProvider?.Setup(TooltipModel.BuildFromTermText("ui_tooltip_mur_rating", "ui_tooltip_tooltip_mur_rating", World));
     }
 }

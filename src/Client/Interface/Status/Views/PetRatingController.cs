@@ -17,4 +17,11 @@ public sealed class PetRatingController : ControllerBase
         Owner.SetActive(rating is not null);
         _icon.SetSprite(rating?.Icon);
     }
+
+    /// <param name="width">Canvas units; 0 keeps that of the template.</param>
+    public void SetWidth(float width)
+    {
+        if (width > 0 && Transform is Rect rect)
+            rect.SizeDelta = rect.SizeDelta with { X = width };
+    }
 }
