@@ -40,7 +40,8 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
         var isCompleted = order is not { Amount: > 0 } && workbench.HasOutput();
         ShowRecipe(workbench, order, battle.World.References);
         ShowTime(workbench, order);
-        _completedSign.SetActive(isCompleted);
+        _completedSign.SetActive(isCompleted && order is not null);
+        _amount.Owner.SetActive(order is not null && !isCompleted);
         _progressBackground.Color = isCompleted ? _progressBackgroundColorCompleted : _progressBackgroundColorActive;
 
         var isWorking = (building.HasWorkWithWorkers || workbench.TickTimerWithoutWorkers)
@@ -48,7 +49,7 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
         var isSwitchedOff = building.IsIdleWorkbench && !workbench.AutoRepeat;
         _timeText.Color = _craftProgressBar.Color = (isCompleted || isWorking) && !isSwitchedOff ? _timerColorActive : _timerColorInactive;
         _pauseWorkbenchIcon.Sprite = workbench.StopReason == WorkbenchStopReason.NoElectricity ? _electricityIcon
-            : isCompleted || workbench.HasAnyWorkerWithRequiredSkill(battle.World) ? null
+            : workbench.HasAnyWorkerWithRequiredSkill(battle.World) ? null
             : _noWorkerIcon;
         _pauseWorkbenchIcon.Owner.SetActive(_pauseWorkbenchIcon.Sprite is not null);
     }
@@ -65,7 +66,6 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
             ?? SpriteOf(references.Recipes[order.RecipeId!].ResultId, references);
         if (sprite != _shownSprite || sprite is null)
             _icon.ShowSprite(_shownSprite = sprite);
-        _amount.Owner.SetActive(order is not null);
         var done = stack?.GetAmount() ?? 0;
         (int, int? Total) amounts = (done, order is null || workbench.IsAutoRepeatQueue() ? null : workbench.GetTotalAmount(0, done));
         if (amounts == _shownAmounts)
@@ -83,7 +83,7 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
             ? (workbench.GetRecipeTime(order.RecipeId), workbench.CalculateTimeToCraftEnd(0))
             : (0, 0);
         var remaining = recipeTime > 0 ? workbench.Building.PredictCraftRemainingTime(order!.Amount, recipeTime, timeToEnd) : 0;
-        var isFull = order is { Amount: > 0 } && workbench.StopReason == WorkbenchStopReason.NoFreeSpace && workbench.IsFull();
+        var isFull = workbench.IsFull();
         _craftProgressBar.FillAmount = recipeTime > 0 ? Math.Clamp(1 - timeToEnd / recipeTime, 0, 1) : 0;
         _timeText.Owner.SetActive(isFull || remaining > 0);
         if (isFull)
