@@ -43,6 +43,8 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         if (Regular is not { } workbench)
             return;
         var entry = workbench.GetItem(0);
+        if (entry is not null)
+            Manager.SoundManager.PlaySound("sounds_builder_request_craft");
         var item = entry is null
             ? null
             : World.References.InventoryStacks.GetValueOrDefault(World.References.Recipes[entry.RecipeId].ResultId);
