@@ -16,7 +16,7 @@ namespace Murvel.Client.Interface;
 public abstract class AbstractTooltipController : ControllerBase
 {
     // In canvas units.
-    protected const float ScreenGap = 10;
+    private const float ScreenGap = 10;
     private const float TargetGap = 20;
 
     [Authored] protected CanvasGroup _canvasGroup;

@@ -65,12 +65,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         _scrollSizeFitter.Refresh();
         Stage.Ui.RebuildNow(Rect);
 
-        // Beside its button and down from there, so that the workbench's name and the tabs above stay free.
-        base.AdjustPosition(position with { Y = Stage.Screen.Size.Y }, targetRect, fixedHorizontal: false);
-        var root = Rect.ParentRect!;
-        var top = root.ToLocal(new Vector2(position.X, position.Y)).Y + targetRect.Max.Y;
-        var bottom = root.ToLocal(Stage.Screen.SafeArea.Min).Y + ScreenGap;
-        Rect.LocalPosition = Rect.LocalPosition with { Y = Math.Max(top - Rect.Size.Y, bottom) };
+        base.AdjustPosition(position, targetRect, fixedHorizontal);
     }
 
     private void Rebuild()
