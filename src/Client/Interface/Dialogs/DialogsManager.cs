@@ -61,6 +61,10 @@ public sealed partial class DialogsManager : ManagerBase
 
     [NotAuthored] public ShopV2DonutDealer DonutDealer { get; private set; } = null!;
 
+    /// <summary>Whether this run has told where goods go: to the inbox (true) and to the mailbox (false).</summary>
+    [NotAuthored]
+    public HashSet<bool> ExplainedDeliveries { get; } = [];
+
     protected override void OnAwake() => DialogDataList = DialogList.ReadAll(Stage.Assets, (place, text) => Stage.Log.Error(text, place));
 
     public void Init(GameManager manager)

@@ -10,9 +10,6 @@ namespace Murvel.Client.Shop;
 [TypeKey<DialogController>("shop_v2_result")]
 public sealed class ShopV2ResultDialogController : ModalDialogController
 {
-    /// <summary>For the inbox (true) and the mailbox (false).</summary>
-    private readonly HashSet<bool> _explained = [];
-
     [Authored] private Text _header;
     [Authored] private Text _description;
     [Authored] private Button _closeButton;
@@ -29,7 +26,7 @@ public sealed class ShopV2ResultDialogController : ModalDialogController
     /// <summary>Shows itself unless it has told of that place before.</summary>
     public bool TryExplain(string descriptionTerm, bool isInbox)
     {
-        if (!_explained.Add(isInbox))
+        if (!_manager.DialogsManager.ExplainedDeliveries.Add(isInbox))
             return false;
         Show(null, descriptionTerm, isInbox);
         return true;
