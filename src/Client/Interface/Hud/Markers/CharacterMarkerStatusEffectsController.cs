@@ -16,7 +16,7 @@ public sealed class CharacterMarkerStatusEffectsController : CharacterMarkerPart
 
     public void ReceiveStatusEffectAdded(StatusEffect effect)
     {
-        if (Model.IsDead || ViewOf(effect.TypeDescription) is not { } view)
+        if (!IsVisible || Model.IsDead || ViewOf(effect.TypeDescription) is not { } view)
             return;
         var icon = Find(effect.TypeDescription.Slot) ?? Find(null);
         if (icon is null)
