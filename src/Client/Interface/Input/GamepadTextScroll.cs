@@ -11,7 +11,7 @@ public sealed class GamepadTextScroll : ControllerBase
     [Authored] private ScrollView _scrollRect;
 
     /// <summary>Canvas units a second.</summary>
-    [Authored] private float _speed = 600;
+    [Authored] private float _speed = 300;
 
     protected override void OnEnable() =>
         ListenWhileShown(GamepadManager.Instance?.GamepadNavigation, nameof(GamepadNavigation.OnMove), OnMove);
