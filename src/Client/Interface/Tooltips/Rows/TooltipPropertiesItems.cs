@@ -29,23 +29,28 @@ public sealed class TooltipPropertiesItems(SceneObject itemsRoot)
         _items.Clear();
 
         foreach (var block in Blocks)
-            AddBlock(properties.OfType<TooltipProperty>().Where(row => block.Contains(row.StatType)), static row => row.ForceSeparate);
-        AddBlock(properties.OfType<WorkTaskTooltipProperty>(), static _ => true);
-        AddBlock(properties.OfType<BuffTooltipProperty>(), static _ => true);
+            AddBlock(properties.OfType<TooltipProperty>().Where(row => block.Contains(row.StatType)), isSeparated: false);
+        AddBlock(properties.OfType<WorkTaskTooltipProperty>(), isSeparated: true);
+        AddBlock(properties.OfType<BuffTooltipProperty>(), isSeparated: true);
         itemsRoot.SetActive(_items.Count > 0);
     }
 
-    private void AddBlock<T>(IEnumerable<T> rows, Func<T, bool> wantsSeparator) where T : ITooltipProperty
+    /// <param name="isSeparated">There is a line between each two of its rows.</param>
+    private void AddBlock(IEnumerable<ITooltipProperty> rows, bool isSeparated)
     {
         var separate = _items.Count > 0;
         foreach (var row in rows)
         {
             if (separate)
-                (GetOrCreateItem(TooltipProperty.RowType) as TooltipStatPropertyController)?.SetupSeparator();
+                AddSeparator();
             GetOrCreateItem(row.Type)?.Setup(row);
-            separate = wantsSeparator(row);
+            if (row is TooltipProperty { ForceSeparate: true })
+                AddSeparator();
+            separate = isSeparated;
         }
     }
+
+    private void AddSeparator() => (GetOrCreateItem(TooltipProperty.RowType) as TooltipStatPropertyController)?.SetupSeparator();
 
     private TooltipPropertyController? GetOrCreateItem(string type)
     {
