@@ -36,6 +36,7 @@ public sealed class HelpCenterSectionContent : ControllerBase, IInstantiableUiEl
         Listen(_expandCollapseButton, nameof(Button.Clicked), () =>
         {
             Expand(!_isArticlesExpanded);
+            _sectionText.Color = _selected;
             if (_isArticlesExpanded)
                 Opened?.Invoke(this);
         });
@@ -48,7 +49,7 @@ public sealed class HelpCenterSectionContent : ControllerBase, IInstantiableUiEl
     public void Show(string? categoryText, string? sectionText, IReadOnlyList<HelpArticle> articles)
     {
         _category.SetActive(!string.IsNullOrEmpty(categoryText));
-        _categoryText.SetLocalizedText(Translator.ApplyRTLfix((categoryText ?? "").ToUpperInvariant()));
+        _categoryText.SetLocalizedText(Translator.ApplyRTLfix((categoryText ?? "").Trim().ToUpperInvariant()));
         _sectionText.SetLocalizedText(Translator.ApplyRTLfix(sectionText ?? ""));
         _expandCollapseButton.Owner.SetActive(!string.IsNullOrEmpty(sectionText));
         _articles.Fill(articles, (row, article) => row.Show(article, ArticleClicked));
