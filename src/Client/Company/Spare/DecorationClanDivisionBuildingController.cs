@@ -27,7 +27,7 @@ public sealed class DecorationClanDivisionBuildingController : DecorationBuildin
 
     private int Division => Location.IsMyClanBase
         ? World.Clans.MyClan?.ClanDivision ?? 0
-        : World.Player.ClanPvP.GetAssaultData(Location.Id)?.ClanInfo?.ClanDivision ?? 0;
+        : World.Player.ClanPvP.GetAssaultData(Location.GlobalMapLocationId)?.ClanInfo?.ClanDivision ?? 0;
 
     protected override void OnAttach()
     {
