@@ -16,6 +16,9 @@ public sealed record DevelopmentSettings
 
     public bool LogQuestPools { get; init; }
 
+    /// <summary>Logs the buttons beside each window that opens.</summary>
+    public bool LogRightPanel { get; init; }
+
     /// <summary>Reads design data, texts and patch notes from the files in which they are written, also when the progress is loaded anew.</summary>
     public bool LocalPackages { get; init; }
 

@@ -344,7 +344,7 @@ public sealed class PetWindowTests
                 && workers.GetBoundPet(building) is not null);
         workers.ClearBoundWorkbench(workers.GetBoundPet(building)!);
         play.Open(WorkbenchWindows.CreateContext(building, play.Battle.Location)).Click(play.All<WorkerAssignmentPanelController>()[0])
-            .Pass(0.3);
+            .Pass(0.3).Picture("workers");
         if (workers.GetBoundPet(building) is not null)
             throw new PlayException("The workbench has taken a worker by itself.");
         play.Click(play.All<WorkerAssignmentTooltipItemController>()[0].Owner.Down<Button>()[^1]).Frames(2);

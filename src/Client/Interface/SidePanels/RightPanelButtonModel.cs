@@ -4,6 +4,7 @@ using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Interface;
@@ -44,6 +45,8 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
         var wasVisible = IsVisible;
         IsVisible = Manager.World is not null && Manager.DialogsManager.Exists(GetDialogId()) && CheckIsVisible();
         IsCurrent = IsVisible && CheckIsCurrent();
+        if (IsVisible && Manager.Settings.Development.LogRightPanel)
+            GameLog.Info($"#RightPanel#{Description.Id} IsCurrent={IsCurrent}");
         if (!IsVisible)
             Hide();
         else if (!wasVisible)
