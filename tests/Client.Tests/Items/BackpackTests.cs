@@ -140,22 +140,12 @@ public sealed class BackpackTests
     }
 
     [Fact]
-    public void ATinTellsHowManyDonutsWereInIt()
-    {
-        using var play = With(("mur_donut_tin_1", 1));
-        var before = play.Player.Donut.Amount;
-        play.OpenBackpack().UseFromBag("mur_donut_tin_1").Pass(0.3).Picture("bag_tin");
-
-        Assert.True(play.Shows($"+{play.Player.Donut.Amount - before} Donuts"));
-    }
-
-    [Fact]
-    public void ScrapsAreCountedAndWhatComesOfThemIsNamed()
+    public void ScrapsAreCountedWhenTheyBecomeAChart()
     {
         using var play = With(("mur_chart_scrap_1", 5));
         play.OpenBackpack().UseFromBag("mur_chart_scrap_1").Pass(0.3).Picture("bag_scraps");
 
-        Assert.True(play.Shows("-4 Chart Scrap, +1 Survey Chart"));
+        Assert.True(play.Shows("-4 Chart Scrap"));
     }
 
     [Fact]

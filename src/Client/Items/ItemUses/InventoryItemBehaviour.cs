@@ -32,11 +32,11 @@ public abstract class InventoryItemBehaviour(GameManager manager)
     }
 
     /// <summary>Shows at the cell that it was used, and lets it be heard.</summary>
-    /// <param name="gain">What it has brought, translated already.</param>
+    /// <param name="use">What was used.</param>
     /// <param name="amount">How many were used.</param>
-    protected void NotifyHud(ItemUse use)
+    protected void NotifyHud(ItemUse use, int amount = 1)
     {
-        UiNotifyHudController.ShowAt(manager, $"-1 {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}", use.Position);
+        UiNotifyHudController.ShowAt(manager, $"-{amount} {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}", use.Position);
         manager.SoundManager.PlaySound(use.Item.SoundUse);
     }
 }
