@@ -71,9 +71,7 @@ public sealed class ConversationController : BattleHudPart
         var setting = Array.Find(_conversationSettings, each => each.Id == conversation.CameraSettingId) ?? _conversationSettings[0];
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
-        // Whoever speaks from afar is seen alone.
-        var (near, speaker) = (_cast.Partner, CurrentTarget!.Model.Position);
-        CameraSystem.EnterConversation(this, setting, _cameraSpeed, near is null ? speaker : Hero.Position, near?.Model.Position ?? speaker);
+        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? CurrentTarget!).Model.Position);
         _cast.Watch(CurrentTarget!, CameraSystem.WayToCamera);
     }
 
