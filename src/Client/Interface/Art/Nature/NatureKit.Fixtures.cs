@@ -51,7 +51,7 @@ internal sealed partial class NatureKit
     [NatureLook("fixture_rain_gauge")]
     private Shape RainGauge() =>
         Boulder(0.9f).Add(Shape.Lathe(8, (0.14f, 0), (0.14f, 0.9f), (0.34f, 1), (0.34f, 1.1f)).Paint(Brass))
-            .Add(Shape.Cylinder(8, 0.28f, 0.8f).Paint(Hex("#70c8f0")).Shining().Move(0, 1.1f, 0))
+            .Add(Shape.Cylinder(8, 0.28f, 0.8f).Paint(Hex("#e4eeea")).Move(0, 1.1f, 0)) // An empty glass.
             .Add(Shape.Lathe(8, (0.34f, 1.9f), (0.2f, 2.05f), (0.6f, 2.5f), (0.52f, 2.5f), (0, 2.1f)).Paint(Brass))
             .Add(Cog(0.26f, CompanyRed).Turn(90, 0, 0).Move(0, 0.8f, -0.3f));
 
