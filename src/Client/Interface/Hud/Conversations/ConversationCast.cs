@@ -51,14 +51,9 @@ public sealed class ConversationCast
 
     public void TurnToEachOther()
     {
-        if (_everybody.Count > 1)
-            _everybody.ForEach(Turn);
-
-        // Whoever speaks from afar is seen alone, and from the player's side.
-        foreach (var speaker in _participants.Values.Where(speaker => !IsHere(speaker)))
-            Turn(speaker.Model);
-
-        void Turn(CharacterModel character)
+        if (_everybody.Count < 2)
+            return;
+        foreach (var character in _everybody)
         {
             if (!character.IsPlayer)
                 _oldRotations.Add((character, character.Rotation));
