@@ -160,8 +160,12 @@ public abstract class EveryWindowTests
     {
         using var play = PlaySession.InMidGame(options: Peace);
         var hands = new RandomHands(play, seed);
+        var isStuck = false; // Then no other window opens either, and each would take minutes to say so.
         Check(play, visit =>
         {
+            if (isStuck)
+                return;
+
             try
             {
                 for (var round = 0; round < 4; round++)
@@ -182,12 +186,16 @@ public abstract class EveryWindowTests
             }
             catch (PlayException error)
             {
+                isStuck = play.Game.IngameMaintenance.IsAnyActionInProgress;
                 Assert.Fail($"after {string.Join(", ", hands.Done.TakeLast(8))}:\n{error.Message}");
             }
         });
 
         void OpenAnew(WindowVisit visit)
         {
+            // An offer that stands in for an advert lasts until it is closed.
+            if (play.TopWindow is { DialogId: "shop_v2_offer_pack" })
+                WindowVisit.CloseAll(play);
             play.UntilDone(() => !play.Game.IngameMaintenance.IsAnyActionInProgress).HearClans();
             WindowVisit.CloseAll(play);
             visit.Open(play.UntilPlaying().World.GlobalMapMovement.IsNearHomeLocation ? play : play.Travel("home_teleport"));

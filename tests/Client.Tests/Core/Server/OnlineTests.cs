@@ -81,14 +81,14 @@ public sealed class OnlineTests : IAsyncLifetime
         var (beforeClaim, donuts) = (Snapshot(), Player.Donut.Amount);
         Assert.True(Await(done => Game.LadderManager.UseLadder(season.Id, () => done(true), () => done(false))));
 
-        // The game ends here, with the gold paid and the rest not awarded.
+        // The game ends here, with the gold paid and the rest not awarded. The next start is the day's first, which brings three donuts.
         Reload(beforeClaim);
         Poll();
         var again = Game.LadderManager.GetLadderModelById(season.Id)!;
         Assert.True(Await(done => Game.LadderManager.UseLadder(season.Id, () => done(true), () => done(false))));
         again.CompleteReward!.Award();
         Poll();
-        Assert.Equal((40, donuts + 30, null), (Gold, Player.Donut.Amount, Game.LadderManager.GetLadderModelById(season.Id)));
+        Assert.Equal((40, donuts + 30 + 3, null), (Gold, Player.Donut.Amount, Game.LadderManager.GetLadderModelById(season.Id)));
     }
 
     [Fact]
