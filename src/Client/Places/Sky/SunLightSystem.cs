@@ -134,8 +134,7 @@ public sealed partial class SunLightSystem : ControllerBase, IBattlePart
             return;
         if (_manager.Player is { } player)
             LightSystem.PlayerPosition = PlayerPosition = player.Character.Position;
-        if (_xrayEnabled && _battle is { BattleUiController.Container.ConversationController.IsActive: false }
-            && _battle.TryGetCharacterController(_battle.Player.Character, out var character))
+        if (_xrayEnabled && _battle?.TryGetCharacterController(_battle.Player.Character, out var character) == true)
             DrawXRay(_manager.XRayPass, character.ActiveSkeleton);
         _weatherAnchor.Position = PlayerPosition;
         AdvanceTransition();

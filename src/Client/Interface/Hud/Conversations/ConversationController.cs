@@ -71,11 +71,7 @@ public sealed class ConversationController : BattleHudPart
         var setting = Array.Find(_conversationSettings, each => each.Id == conversation.CameraSettingId) ?? _conversationSettings[0];
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
-        // Whoever speaks from afar is seen alone, as if somebody stood before them.
-        var speaker = (_cast.Partner ?? CurrentTarget!).Model;
-        var ahead = Vector3.Transform(Vector3.UnitZ, Euler.ToRotation(speaker.Rotation));
-        CameraSystem.EnterConversation(
-            this, setting, _cameraSpeed, _cast.Partner is null ? speaker.Position + ahead : Hero.Position, speaker.Position);
+        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? CurrentTarget!).Model.Position);
         _cast.Watch(CurrentTarget!, CameraSystem.WayToCamera);
     }
 

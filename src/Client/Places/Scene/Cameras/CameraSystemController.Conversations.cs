@@ -18,7 +18,7 @@ public sealed partial class CameraSystemController
         LockCameraDistance(owner, setting.Distance);
         SetCameraSpeed(speed);
         SetCameraRotationType(
-            setting, setting.Type == CameraConversationRotation.FocusOnTarget ? GetFocusAngle(setting, player, speaker) : setting.Angle);
+            setting, setting.Type == CameraConversationRotation.FocusOnTarget ? GetFocusAngle(setting.Angle, player, speaker) : setting.Angle);
     }
 
     public void LeaveConversation()
@@ -29,25 +29,14 @@ public sealed partial class CameraSystemController
         SetCameraDefaultRotation();
     }
 
-    /// <summary>
-    /// Across the line between the two, and by the angle towards the back of the player, so that the speaker's face is seen. If something
-    /// stands in the way there, the same from the other side of them.
-    /// </summary>
-    private float GetFocusAngle(CameraConversationSetting setting, Vector3 player, Vector3 speaker)
+    /// <summary>Across the line between the two, and by the angle towards the back of the player, so that the speaker's face is seen.</summary>
+    private static float GetFocusAngle(float angle, Vector3 player, Vector3 speaker)
     {
         var right = Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, UsualYaw, 0));
         var way = (speaker - player) with { Y = 0 };
         var isPlayerOnRight = Vector3.Dot(way, right) < 0;
         var view = Vector3.Cross(isPlayerOnRight ? -way : way, Vector3.UnitY);
         var across = way == Vector3.Zero ? 0 : Angles.Delta(UsualYaw, float.RadiansToDegrees(MathF.Atan2(view.X, view.Z)));
-        var angle = isPlayerOnRight ? -setting.Angle : setting.Angle;
-        var (usual, other) = (across + angle, across + 180 - angle);
-        return RoomBehind(usual) >= RoomBehind(other) ? usual : other;
-
-        float RoomBehind(float yaw)
-        {
-            var back = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(0, UsualYaw + yaw, 0)) * setting.Distance;
-            return Vector3.Distance(speaker, _manager.PathfindingManager.Raycast(speaker, speaker + back));
-        }
+        return isPlayerOnRight ? across - angle : across + angle;
     }
 }

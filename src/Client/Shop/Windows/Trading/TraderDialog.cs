@@ -110,13 +110,14 @@ public sealed partial class TraderDialog : DialogPanelController
     private void ShowTrader(AvatarViewDescription? person)
     {
         _traderIcon.SetSprite(_context.IsDovecote ? "icon/mail" : (_model?.Description.Icon).Or(person?.PortraitIcon).Or("icon/shop"));
-        _title.SetTerm(_context switch
+        var dovecote = _context switch
         {
             { IsDovecote: true, IsGoldTrader: true } => "ui_dovecote_dialog_gold_trader_header",
             { IsDovecote: true } => "ui_dovecote_dialog_header",
-            _ => (_model?.Description.DialogHeader).Or("ui_inventory_trader_title"),
-        });
-        _traderName.ShowTerm(_context.IsDovecote ? null : person?.Name);
+            _ => null,
+        };
+        _title.SetTerm(dovecote ?? (_model?.Description.DialogHeader).Or("ui_inventory_trader_title"));
+        _traderName.ShowTerm(dovecote ?? person?.Name);
     }
 
     private string? GetDescription() => _context switch

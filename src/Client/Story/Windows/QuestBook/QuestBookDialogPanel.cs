@@ -56,7 +56,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
     }
 
     /// <param name="quest">None for the one that the player is at.</param>
-    /// <param name="pool">A notice board, or somebody with quests, before which the player stands. A lone offer, as in a letter, is shown at once.</param>
+    /// <param name="pool">A notice board, or somebody with quests, before which the player stands.</param>
     public void Show(Quest? quest, QuestPoolModel? pool = null)
     {
         _pool = pool;
@@ -65,7 +65,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
         if (quest is null && !HasOffers)
             FallbackToActiveQuest();
         else
-            Select(quest ?? (pool?.QuestBoard.Take(2).ToList() is [var only] ? only : null));
+            Select(quest);
         UpdatePanelView();
     }
 
