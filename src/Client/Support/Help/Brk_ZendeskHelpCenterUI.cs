@@ -129,11 +129,9 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         });
     }
 
-    /// <summary>Only the section that was opened last is marked. The articles of the last one in the list open below the edge.</summary>
+    /// <summary>The articles of the last section open below the edge.</summary>
     private void Reveal(HelpCenterSectionContent section)
     {
-        foreach (var other in _sections.Where(other => other != section))
-            other.Select(_article);
         if (section == _sections.LastOrDefault(static each => each.Owner.ActiveSelf))
             Run(ScrollToEnd());
     }

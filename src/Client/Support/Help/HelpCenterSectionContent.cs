@@ -36,7 +36,6 @@ public sealed class HelpCenterSectionContent : ControllerBase, IInstantiableUiEl
         Listen(_expandCollapseButton, nameof(Button.Clicked), () =>
         {
             Expand(!_isArticlesExpanded);
-            _sectionText.Color = _selected;
             if (_isArticlesExpanded)
                 Opened?.Invoke(this);
         });

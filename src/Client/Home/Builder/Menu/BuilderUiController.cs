@@ -169,7 +169,7 @@ public sealed class BuilderUiController : BattleHudPart
     {
         var (tab, panel) = (_tabPrefab.Copy(_tabsRoot), _panelPrefab.Copy(_panelsRoot));
         tab.Init(Manager, Battle, panel, description);
-        Listen(tab, nameof(tab.OnClick), OnTabClick);
+        Listen(tab, nameof(tab.OnClick), (BuilderUiTabController clicked) => SelectTab(clicked));
         Listen(panel, nameof(panel.OnNotify), Notify);
         _tabs.Add(tab);
     }
@@ -182,13 +182,6 @@ public sealed class BuilderUiController : BattleHudPart
             _currentTab?.SetActive(false);
         _currentTab = tab;
         tab?.SetActive(true);
-    }
-
-    private void OnTabClick(BuilderUiTabController tab)
-    {
-        if (tab != _currentTab)
-            Builder.ResetEditing();
-        SelectTab(tab);
     }
 
     private void StepTab(int step)
