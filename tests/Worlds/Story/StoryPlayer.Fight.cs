@@ -138,7 +138,7 @@ public abstract partial class StoryPlayer
         if (places.Count == 0 && Atlas.Instance.PlacesOf(kinds!).TrueForAll(place => FindWay(place) is null))
             return Move.Locked;
 
-        return Then(HasDice ? Move.Ready : PutOn(BestDie.Id, 8), () => Then(GetFit(forBoss: false),
+        return Then(HasDice ? Move.Ready : PutOn(BestDie.Id, Owned(BestDie.Id) is > 0 and < 8 and var few ? few : 8), () => Then(GetFit(forBoss: false),
             () => Stalk(kinds, places, wild => CreatureFilter.IsCatchable(wild) && suits?.Invoke(wild) != false, Tame)));
     }
 

@@ -14,7 +14,7 @@ public sealed class TaughtHudTests
         Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_fallenship"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Start("story_t1_obstacle"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Start("story_t1_firststep"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels"], Start("tutorial_t1_incubator_1"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("tutorial_t1_armor"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Start("tutorial_t1_murcatch"));
         play.Restart();
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Seen());
