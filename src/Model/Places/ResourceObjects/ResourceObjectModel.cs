@@ -69,16 +69,21 @@ public sealed class ResourceObjectModel : LocationObjectModel
         if (Description.ExpireTime > 0)
             _data.Ts = settings.TsNow;
         Place(settings);
-        FillLoot(settings);
+        var stacks = new List<IInventoryStack>();
+        if (Description.InteractBehaviour is { TakeLootInventory: true })
+            stacks.AddRange(Description.Stacks.SelectMany(entry => entry.Stack.CreateStacks(_world, entry.Count)));
+        stacks.ForEach(stack => stack.IsLoot = true);
+        stacks.AddRange(settings.LootInventory ?? []);
+        FillLoot(stacks);
     }
 
-    /// <summary>Makes a pooled object new again.</summary>
+    /// <summary>Makes a pooled object new again, but for its loot, which is cleared.</summary>
     public void ReapplyOverridesFromSettings(ResourceObjectSettings settings)
     {
         Place(settings);
         _data.DurabilityInv = 0;
         _damageGathering?.SetDefaults();
-        FillLoot(settings);
+        FillLoot([]);
         LocationObjectLivePlacer?.ResetBudget();
         OnApplyNewSettings?.Invoke();
     }
@@ -163,13 +168,8 @@ public sealed class ResourceObjectModel : LocationObjectModel
         _data.Scale = settings.Scale.GetVector3Data();
     }
 
-    private void FillLoot(ResourceObjectSettings settings)
+    private void FillLoot(List<IInventoryStack> stacks)
     {
-        var stacks = new List<IInventoryStack>();
-        if (Description.InteractBehaviour is { TakeLootInventory: true })
-            stacks.AddRange(Description.Stacks.SelectMany(entry => entry.Stack.CreateStacks(_world, entry.Count)));
-        stacks.ForEach(stack => stack.IsLoot = true);
-        stacks.AddRange(settings.LootInventory ?? []);
         if (Loot is null && stacks.Count == 0)
             return;
 

@@ -62,19 +62,20 @@ public sealed class ResourceObjectTests
     }
 
     [Fact]
-    public void AContainerGoesWhenEmptiedAndIsFullAgainWhenThePoolReusesIt()
+    public void AContainerGoesWhenEmptiedAndComesEmptyFromThePool()
     {
         var basket = Create("basket");
         basket.Loot!.RemoveStackAmount(Wood, 4);
         Assert.False(_test.Location.CheckObjectPlacedToLocation(basket));
 
-        basket.ReapplyOverridesFromSettings(new ResourceObjectSettings { Description = basket.Description });
-        Assert.Equal((1, 4), (basket.Amount, basket.Loot.StackAmount(Wood)));
-
-        // Also when it was left half full.
-        basket.Loot.RemoveStackAmount(Wood, 1);
-        basket.ReapplyOverridesFromSettings(new ResourceObjectSettings { Description = basket.Description });
-        Assert.Equal((1, 4), (basket.Amount, basket.Loot.StackAmount(Wood)));
+        // One that was left half full hands out nothing of its former life.
+        var left = Create("basket");
+        left.Loot!.RemoveStackAmount(Wood, 1);
+        foreach (var reused in (ResourceObjectModel[])[basket, left])
+        {
+            reused.ReapplyOverridesFromSettings(new ResourceObjectSettings { Description = reused.Description });
+            Assert.Equal((1, 0), (reused.Amount, reused.Loot!.StackAmount(Wood)));
+        }
     }
 
     [Theory]
