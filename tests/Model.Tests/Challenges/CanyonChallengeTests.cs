@@ -90,20 +90,24 @@ public sealed class CanyonChallengeTests
     }
 
     [Fact]
-    public void AWaveCutShortByARestartIsFreeEvenAfterTheLastPaidRetry()
+    public void AWaveCutShortByARestartIsFreeUnlessAllRetriesAreSpent()
     {
         for (int retry = 0; retry < 3; retry++)
         {
+            _test.Reload();
+            Canyon.CancelWaveWithFreeRetry();
+            Assert.True(Canyon.IsRetryAllowed(isVip: false) && Canyon.IsRetryFree(isVip: false));
+            Canyon.Retry(isVip: false);
+            Assert.Equal(retry, Canyon.RetryCount);
+
+            Canyon.NextWave();
             Canyon.CancelWave();
             Canyon.Retry(isVip: false);
             Canyon.NextWave();
         }
 
-        _test.Reload();
         Canyon.CancelWaveWithFreeRetry();
-        Assert.True(Canyon.IsRetryAllowed(isVip: false) && Canyon.IsRetryFree(isVip: false));
-        Canyon.Retry(isVip: false);
-        Assert.Equal(3, Canyon.RetryCount);
+        Assert.False(Canyon.IsRetryAllowed(isVip: false));
     }
 
     [Fact]

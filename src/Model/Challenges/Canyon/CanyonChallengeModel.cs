@@ -81,9 +81,9 @@ public sealed class CanyonChallengeModel(CanyonChallengeData data, World world) 
 
     public bool IsRewardsCalculated() => data.ChallengeFinished;
 
-    public bool IsRetryAllowed(bool isVip) => IsRetryFree(isVip) || RetryCount < _description.RetryCount;
+    public bool IsRetryAllowed(bool isVip) => HasVipRetry(isVip) || RetryCount < _description.RetryCount;
 
-    public bool IsRetryFree(bool isVip) => data.HasFreeRetry || (isVip && data.VipRetryCount == 0);
+    public bool IsRetryFree(bool isVip) => data.HasFreeRetry || HasVipRetry(isVip);
 
     public ShopV2WalletAmountDescription? GetRetryPrice(bool isVip) => IsRetryFree(isVip) ? null : _description.GetRetryPrice(RetryCount);
 
@@ -171,7 +171,7 @@ public sealed class CanyonChallengeModel(CanyonChallengeData data, World world) 
             return;
         }
 
-        if (IsRetryFree(isVip))
+        if (HasVipRetry(isVip))
             data.VipRetryCount = 1;
         else
             data.RetryCount++;
@@ -187,7 +187,6 @@ public sealed class CanyonChallengeModel(CanyonChallengeData data, World world) 
         AwardRewards();
         data.RetryCount = _description.RetryCount;
         data.VipRetryCount = 1;
-        data.HasFreeRetry = false;
     }
 
     /// <summary>Fixes the result.</summary>
@@ -212,4 +211,6 @@ public sealed class CanyonChallengeModel(CanyonChallengeData data, World world) 
     }
 
     public void CheatSetWaveNumber(int waveNumber) => data.WaveNumber = waveNumber;
+
+    private bool HasVipRetry(bool isVip) => isVip && data.VipRetryCount == 0;
 }
