@@ -23,7 +23,7 @@ public static class EscapePointOfInterest
 
         var away = owner.Position - near[world.Randoms.EngineRange(0, near.Count)].Position;
         var direction = away.LengthSquared() < 0.01f ? Vector3.UnitX : Vector3.Normalize(away);
-        float distance = safeDistance > 0 ? safeDistance : MapEdges.DistanceToEdge(location, owner.Position, direction);
+        float distance = safeDistance > 0 ? safeDistance : MapEdges.DistanceToEdge(location, owner.Position, -direction);
         return world.Providers.Pathfinding.PointOnNavMesh(owner.Position, owner.Position + direction * distance);
     }
 }
