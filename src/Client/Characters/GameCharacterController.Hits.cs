@@ -36,7 +36,7 @@ public sealed partial class GameCharacterController
         TrySpawnEffects(hit, attacker);
         TrySpawnDamageEffects(hit.DamageEffectType);
         if (hit.MaterialEffectType == MaterialEffectType.Cold)
-            Animation.MaterialController.Effects.Play(this, "material_effects/chilled", 1);
+            Animation.MaterialController.Effects.Play(this, "@ColdSlowEnemies", 1);
 
         DropDragboxAfterHit();
     }
