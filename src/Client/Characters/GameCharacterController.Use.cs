@@ -73,7 +73,8 @@ public sealed partial class GameCharacterController : IUseTargetBehaviorDesigner
             return false;
 
         // The arena has enemies waiting behind its walls.
+        var paths = GameManager.PathfindingManager;
         return !World.Player.CanyonChallengeModel.IsWaveActive
-            || GameManager.PathfindingManager.CorrectCandidatePosition(player.Position, Model.Position, 0.4f, out _);
+            || paths.CorrectCandidatePosition(player.Position, Model.Position, 0.4f, out _, paths.Passabilities.AllyAreaMask);
     }
 }
