@@ -197,8 +197,7 @@ public sealed partial class GameCharacterController
         while (!Model.IsDead)
         {
             yield return Wait.Seconds(Stage.Random.Range(shortest, longest));
-            if (CurrentMetronome is not null)
-                PlayAnySound(sounds);
+            PlayAnySound(sounds);
         }
     }
 }
