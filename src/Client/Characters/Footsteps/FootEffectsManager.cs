@@ -26,7 +26,7 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
 
     /// <summary>Seconds.</summary>
     [Authored] private float _footPrintLifeTime = 10;
-    [Authored] private float _footPrintDisappAnimTime = 1;
+    [Authored] private float _footPrintDisappAnimTime = 0.1f;
     [Authored] private SurfaceEffects _surfaceEffects;
 
     /// <summary>The oldest is first.</summary>
@@ -61,9 +61,9 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
             - body.Forward * (isHind ? model.Radius : 0);
         var floor =
             Stage.Physics.Cast(place + Vector3.UnitY * FloorReach, -Vector3.UnitY, 2 * FloorReach)?.Collider.Owner.Up<WalkableSurface>();
-        var type = floor?.SurfaceType ?? SampleTerrain(location.LocationTerrain, place);
-        if (battle.SunLightSystem.IsRain())
-            type = WalkableSurfaceLayer.InRain(type);
+        var ground = floor?.SurfaceType ?? SampleTerrain(location.LocationTerrain, place);
+        var rains = battle.SunLightSystem.IsRain();
+        var type = rains ? WalkableSurfaceLayer.InRain(ground) : ground;
 
         if (feet.PlaySound)
             PlayStep(footer, floor, type, isHind);
@@ -77,8 +77,10 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
             && !model.States.Stealth.Activated)
             battle.FxManager.Spawn(new FxSpawnArgs { Prefab = effect.SurfaceEx, Position = place });
 
-        if (effect.FootPrintAlpha > 0.01f && feet.FootPrintPrefab.Length > 0)
-            PutFootprint(feet.FootPrintPrefab, place, body.Rotation, feet.FootPrintScale * model.Radius, effect.FootPrintAlpha);
+        // Rain softens grass, but dry ground takes its prints as before.
+        var alpha = table[(int)(rains && WalkableSurfaceLayer.IsGrass(ground) ? WalkableSurfaceType.GroundWet : ground)].FootPrintAlpha;
+        if (alpha > 0.01f && feet.FootPrintPrefab.Length > 0)
+            PutFootprint(feet.FootPrintPrefab, place, body.Rotation, feet.FootPrintScale * model.Radius, alpha);
     }
 
     /// <summary>Nothing is put under a foot that is off the terrain.</summary>
