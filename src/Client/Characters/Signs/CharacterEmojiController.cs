@@ -38,7 +38,7 @@ public sealed class CharacterEmojiController
     public void Update()
     {
         _cooldownController.Update(_character.Stage.Time.Delta);
-        if (_cooldownController.OnCooldown || CurrentEmoji is not null)
+        if (_cooldownController.OnCooldown)
             return;
 
         Request(Model.Actions.Peek() switch
