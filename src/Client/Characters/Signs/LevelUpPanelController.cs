@@ -14,8 +14,6 @@ public sealed class LevelUpPanelController : ControllerBase
 {
     private const float Seconds = 5;
 
-    [Authored] private CanvasGroup _group;
-    [Authored] private UiAnimator _animator;
     [Authored] private Text _title;
     [Authored] private Text[] _items = [];
 
@@ -47,17 +45,11 @@ public sealed class LevelUpPanelController : ControllerBase
             _items[i].Value = i < labels.Count ? labels[i] : "";
         }
 
-        Run(ShowForAWhile());
+        Run(DestroyWithDelay());
     }
 
-    /// <summary>Several levels at once are told one after another, at the same place.</summary>
-    private IEnumerator ShowForAWhile()
+    private IEnumerator DestroyWithDelay()
     {
-        _group.Alpha = 0;
-        while (Owner.Parent!.Children.First(static other => other.Get<LevelUpPanelController>() is not null) != Owner)
-            yield return null;
-        _group.Alpha = 1;
-        _animator.Play("show");
         yield return Wait.Seconds(Seconds);
         Owner.Destroy();
     }

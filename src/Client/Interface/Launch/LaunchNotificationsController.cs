@@ -1,9 +1,7 @@
-using Murvel.Client.Characters;
 using Murvel.Model.Challenges;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
@@ -11,9 +9,6 @@ namespace Murvel.Client.Interface;
 public sealed class LaunchNotificationsController : HudPart
 {
     private const float SecondsBetweenLooks = 5;
-
-    /// <summary>A new level is announced at the same place.</summary>
-    [Authored] private CanvasGroup _group;
 
     [Authored] private LadderStartNotificationWidget[] _cards;
     [Authored] private float _betweenAppearDelay = 1;
@@ -35,23 +30,8 @@ public sealed class LaunchNotificationsController : HudPart
 
     protected override void OnUpdate()
     {
-        var isFree = !IsInited || !HasNewLevel();
-        (_group.Alpha, _group.BlocksInput) = (isFree ? 1 : 0, isFree);
         if (IsInited && (_untilNextLook -= Stage.Time.Delta) <= 0)
             _untilNextLook = ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
-    }
-
-    private bool HasNewLevel()
-    {
-        if (Manager.SceneController?.UiController.MainCanvas.Owner.Children is not { } parts)
-            return false;
-        for (var i = 0; i < parts.Count; i++)
-        {
-            if (parts[i].Get<LevelUpPanelController>() is not null)
-                return true;
-        }
-
-        return false;
     }
 
     private bool ShowNext()
