@@ -105,13 +105,13 @@ public sealed class FxManager : ControllerBase, IBattlePart
         }
     }
 
-    private static (Vector3 Position, Quaternion Rotation, Vector3 Scale) PlaceOf(in FxSpawnArgs args)
+    private (Vector3 Position, Quaternion Rotation, Vector3 Scale) PlaceOf(in FxSpawnArgs args)
     {
         var (position, rotation, scale) = args.Anchor is { } anchor && anchor.Alive()
             ? (anchor.Position, args.TakeAnchorRotation ? anchor.Rotation : args.Rotation, anchor.LocalScale)
             : (args.Position, args.Rotation, args.Scale);
-        if (Math.Abs(args.MoveTowardsCamera) > 0.001f && CurrentCamera is { } camera)
-            position += Directions.UnitOrZero(camera.Transform.Position - position) * args.MoveTowardsCamera;
+        if (Math.Abs(args.MoveTowardsCamera) > 0.001f && _gameManager?.BattleController is { } battle)
+            position += Directions.UnitOrZero(battle.CameraSystemController.CurrentCamera.Transform.Position - position) * args.MoveTowardsCamera;
         return (position, rotation, scale);
     }
 }
