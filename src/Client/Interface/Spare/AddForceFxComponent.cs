@@ -11,7 +11,7 @@ public sealed class AddForceFxComponent : RigidbodiesFxComponent
     [Authored] private Vector3 _torque;
     [Authored] private float _lifeTime;
 
-    /// <summary>Force and torque are meant in each body's own axes.</summary>
+    /// <summary>Force and torque are meant in the world's axes, otherwise in each body's own.</summary>
     [Authored] private bool _isLocal;
 
     private bool _isFrozen;
@@ -26,7 +26,7 @@ public sealed class AddForceFxComponent : RigidbodiesFxComponent
 
     protected override void Push(RigidBody body)
     {
-        var axes = _isLocal ? body.Transform.Rotation : Quaternion.Identity;
+        var axes = _isLocal ? Quaternion.Identity : body.Transform.Rotation;
         body.AddImpulse(Vector3.Transform(_force, axes));
         body.AddTorqueImpulse(Vector3.Transform(_torque, axes));
     }

@@ -20,7 +20,9 @@ public sealed class BulletTrailFxComponent : FxComponent
     {
         base.OnSpawn(gameManager, fxObject);
         _originalTrailSize ??= _bulletFx.Size.Y;
-        var range = fxObject.SpawnArgs.Target is { } target && target.Alive() ? Vector3.Distance(Transform.Position, target.Position) : 0;
+        var range = fxObject.SpawnArgs.Target is { } target && target.Alive()
+            ? Vector2.Distance(new Vector2(Transform.Position.X, Transform.Position.Y), new Vector2(target.Position.X, target.Position.Y))
+            : 0;
         var part = range <= _minRangeToStartScaling ? 0 : Math.Min((range - _minRangeToStartScaling) / _minRangeToStartScaling, 1);
         _bulletFx.Size = new Vector2(float.Lerp(_originalTrailSize.Value, _maxTraceSize, part));
     }
