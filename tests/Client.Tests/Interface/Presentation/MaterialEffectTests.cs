@@ -38,11 +38,7 @@ public sealed class MaterialEffectTests
 
         _materials.Effects.Play(_fire, Burning, 1);
         Assert.True(IsBurning);
-        _test.Pass(2, () =>
-        {
-            _materials.Update();
-            Assert.NotSame(_own, _body.Material);
-        });
+        Pass(2);
         Assert.Equal((false, 1), (IsBurning, Fade));
         Pass(3.5);
         Assert.Same(_own, _body.Material);

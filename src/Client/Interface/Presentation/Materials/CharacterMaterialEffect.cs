@@ -40,7 +40,7 @@ public sealed class CharacterMaterialEffect(MaterialEffectsManager effectsManage
     public void Renew(double duration)
     {
         if (duration >= _startTs + _duration - Now)
-            (_startTs, _duration, _skipFadeIn, _startFadeOutTs, _state) = (Now, duration, true, null, EffectState.Inactive);
+            (_startTs, _duration, _skipFadeIn, _state) = (Now, duration, true, EffectState.Inactive);
     }
 
     public double GetRemainingTime() => _startTs + _duration + (_effect?.FadeInTime + _effect?.FadeOutTime ?? 0) - Now;

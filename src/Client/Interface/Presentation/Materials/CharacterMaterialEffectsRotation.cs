@@ -56,14 +56,11 @@ public sealed class CharacterMaterialEffectsRotation(MaterialEffectsManager effe
 
     public void Update()
     {
-        // What lay beneath shows in the same frame, so that the bare body doesn't flash between two effects.
-        while (_effects is [var top, ..])
-        {
-            top.Update();
-            if (!top.IsFinished)
-                return;
+        if (_effects is not [var top, ..])
+            return;
+        top.Update();
+        if (top.IsFinished)
             RemoveAt(0);
-        }
     }
 
     public void Dispose()
