@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Murvel.Platform.Routines;
 
 /// <summary>
@@ -6,12 +8,9 @@ namespace Murvel.Platform.Routines;
 /// </summary>
 public abstract class Wait
 {
-    private const int StepsPerSecond = 100;
-    private const int CachedSteps = 60 * StepsPerSecond;
-
-    // Routines wait the same round times over and over. A wait holds no state, so all of them can share one.
-    private static readonly Time?[] GameTimes = new Time?[CachedSteps + 1];
-    private static readonly Time?[] RealTimes = new Time?[CachedSteps + 1];
+    // Routines wait the same times over and over. A wait holds no state, so all of them can share one.
+    private static readonly ConcurrentDictionary<float, Time> GameTimes = [];
+    private static readonly ConcurrentDictionary<float, Time> RealTimes = [];
 
     private Wait()
     {
@@ -20,20 +19,13 @@ public abstract class Wait
     /// <summary>After this frame was drawn.</summary>
     public static Wait FrameEnd { get; } = new EndOfFrame();
 
-    /// <summary>Seconds of game time.</summary>
-    public static Wait Seconds(float seconds) => Of(seconds, real: false);
+    /// <summary>Seconds of game time, rounded to hundredths.</summary>
+    public static Wait Seconds(float seconds) => GameTimes.GetOrAdd(Rounded(seconds), static time => new Time(time, Real: false));
 
-    /// <summary>Seconds by the clock on the wall.</summary>
-    public static Wait RealSeconds(float seconds) => Of(seconds, real: true);
+    /// <summary>Seconds by the clock on the wall, rounded to hundredths.</summary>
+    public static Wait RealSeconds(float seconds) => RealTimes.GetOrAdd(Rounded(seconds), static time => new Time(time, Real: true));
 
-    /// <summary>Whole hundredths up to a minute are allocated once; any other time is kept exact and gets a wait of its own.</summary>
-    private static Time Of(float seconds, bool real)
-    {
-        var steps = MathF.Round(seconds * StepsPerSecond);
-        return steps is >= 0 and <= CachedSteps && steps / StepsPerSecond == seconds
-            ? (real ? RealTimes : GameTimes)[(int)steps] ??= new Time(seconds, real)
-            : new Time(seconds, real);
-    }
+    private static float Rounded(float seconds) => MathF.Round(seconds * 100) / 100;
 
     internal sealed class EndOfFrame : Wait;
 
