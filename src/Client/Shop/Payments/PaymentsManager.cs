@@ -147,10 +147,30 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
             RestoreTransactions(store, player.ShopV2Model);
 
         if (store.IsPrimaryStore)
+        {
+            _manager.TransactionManager.WaitForGetRemoteTransactionsIfNeeded(remote => ReportUnusedPurchases(store, remote, player.ShopV2Model));
             _manager.SubscriptionManager.LoadStates(() => AcknowledgeSubscriptions(store, player));
+        }
+
         player.ShopV2Model.ProcessPurchaseManagerInitialized();
         if (store.IsPrimaryStore)
             OnInitializedComplete?.Invoke();
+    }
+
+    /// <summary>Analytics don't know yet what was paid on a web page while the game was closed.</summary>
+    private void ReportUnusedPurchases(BrkBaseStore store, RemoteTransactions remote, ShopV2Model shop)
+    {
+        var unused = remote.AcquireTrackUnusedTransactionsOnAppStartForXsolla();
+        if (store.StoreType != BrkStoreType.Xsolla)
+            return;
+
+        foreach (var id in unused)
+        {
+            if (store.GetProduct(id) is { } product)
+                SendAnalytics(store.CreateUnaskedRequest(product, shop));
+            else
+                Stage.Log.Error($"[Xsolla] Not found product '{id}' for analytics");
+        }
     }
 
     private void RestoreTransactions(BrkBaseStore store, ShopV2Model shop)
