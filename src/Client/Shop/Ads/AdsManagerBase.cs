@@ -83,6 +83,7 @@ public abstract class AdsManagerBase(GameManager manager, World world) : IAdsMan
         manager.SaveOnApplicationEvent();
         ShowAdInternal(show.PlacementId, result =>
         {
+            manager.Engine?.ReleasePauseLock(this);
             var isShown = result.Result != AdShowResultType.Failed;
             manager.AnalyticsManager.SendAdResult(isShown ? "video_loaded" : "video_not_loaded", result);
             if (isShown)
