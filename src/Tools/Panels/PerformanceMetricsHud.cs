@@ -34,5 +34,5 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
             _lines.Add((metric.Description.ViewId, Write(metric.Value), Write(metric.GetAverage())));
     }
 
-    private static string Write(float value) => value.ToString("0.#", CultureInfo.InvariantCulture);
+    private static string Write(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);
 }

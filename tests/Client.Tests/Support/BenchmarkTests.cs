@@ -15,9 +15,9 @@ public sealed class BenchmarkTests
     [InlineData(61, 0, 0)]
     [InlineData(0, 61, 1)]
     [InlineData(0, 60, 0)]
-    [InlineData(30, 90, 1)]
+    [InlineData(30, 90, 2)]
     [InlineData(0, 0, 0)]
-    public void ASecondCountsOnceIfItsFrameRateIsWithinTheLimits(int min, int max, int expected)
+    public void ASecondCountsForEachLimitThatItsFrameRateKeeps(int min, int max, int expected)
     {
         var fps = new FpsBenchmarkMetric(new BenchmarkMetricDescription("fps", []));
         var count = new FpsCountBenchmarkMetric(new("count", new RawNode { ["min_fps"] = min, ["max_fps"] = max }));

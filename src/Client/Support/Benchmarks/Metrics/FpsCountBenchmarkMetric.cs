@@ -2,7 +2,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
-/// <summary>How many seconds had a frame rate between the limits.</summary>
+/// <summary>How many seconds reached the lower limit, and how many stayed below the upper one.</summary>
 [TypeKey<BenchmarkMetric>("fps_count")]
 public class FpsCountBenchmarkMetric(FpsCountBenchmarkMetricDescription description) : PerSecondBenchmarkMetric(description), IFpsReader
 {
@@ -22,8 +22,9 @@ public class FpsCountBenchmarkMetric(FpsCountBenchmarkMetricDescription descript
     protected override void OnUpdate()
     {
         var fps = _fpsMetric!.Value;
-        var isLimited = description.MinFps > 0 || description.MaxFps > 0;
-        if (isLimited && fps >= description.MinFps && (description.MaxFps <= 0 || fps < description.MaxFps))
+        if (description.MinFps > 0 && fps >= description.MinFps)
+            _totalReadingsByCriteria++;
+        if (description.MaxFps > 0 && fps < description.MaxFps)
             _totalReadingsByCriteria++;
     }
 }

@@ -2,7 +2,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Support;
 
-/// <summary>Counts the seconds whose frame rate lies between two limits; one that is 0 doesn't limit.</summary>
+/// <summary>Counts the seconds by two limits of the frame rate, each on its own; one that is 0 doesn't count.</summary>
 public sealed class FpsCountBenchmarkMetricDescription(string id, RawNode node) : BenchmarkMetricDescription(id, node)
 {
     public int MinFps { get; } = node.GetInt("min_fps");

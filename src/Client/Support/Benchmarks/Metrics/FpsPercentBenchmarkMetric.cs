@@ -2,7 +2,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Support;
 
-/// <summary>How many seconds in a hundred had a frame rate between the limits.</summary>
+/// <summary>The same for a hundred seconds.</summary>
 [TypeKey<BenchmarkMetric>("fps_percent")]
 public sealed class FpsPercentBenchmarkMetric(FpsCountBenchmarkMetricDescription description) : FpsCountBenchmarkMetric(description)
 {
