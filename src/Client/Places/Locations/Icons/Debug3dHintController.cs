@@ -1,26 +1,25 @@
-using System.Numerics;
 using Murvel.Client.Core;
-using Murvel.Client.Interface;
-using Murvel.Platform.Objects;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Places;
 
-/// <summary>For developers: a text over something in the scene, seen from any distance.</summary>
+/// <summary>For developers: a text that lies flat over something in the scene and runs along the screen.</summary>
 public sealed class Debug3dHintController : ControllerBase
 {
-    /// <summary>Metres.</summary>
-    private const float Height = 1;
+    /// <summary>Of the letters' square, in pixels of the picture.</summary>
+    private const int LetterHeight = 48;
 
-    [Authored] private FollowUi _followUi;
+    private static readonly Material OverAll = new("unlit") { Blending = Blending.Alpha, DoubleSided = true, IgnoresDepth = true };
 
-    [Authored] public Text HintText { get; private set; }
+    [Authored] private SpriteRenderer _text;
 
-    public void Init(BattleController battle, Transform target)
-    {
-        _followUi.Init(battle.Manager, battle.BattleUiController.Container.MainCamera);
-        _followUi.EnableForceVisibility();
-        _followUi.Follow(target, Height * Vector3.UnitY);
-    }
+    public void SetHintText(string text) =>
+        (_text.Sprite, _text.Material) = (new Sprite(TextPicture.Draw(Stage.Ui.Fonts.Regular, text, LetterHeight)), OverAll);
+
+    /// <param name="yaw">Of the thing that carries it, in degrees.</param>
+    public void SetRotation(float yaw) => _text.Transform.LocalRotation = Angles.FromEuler(90, 45 - yaw, 0);
 }

@@ -101,6 +101,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
         Transform.LocalScale = scale;
         Container.ColliderBounds?.InvalidateCache();
         Container.WaterSoundElement?.SetTriggerPosition(position, scale);
+        UpdateTextHintRotation();
         _syncPos?.SetPosition(position);
         UpdateNavMeshPlacedPosition();
         foreach (var logic in _isolatedLogic)
@@ -158,12 +159,9 @@ public class LocationDecorController : ControllerBase, IDisposableController
     /// <summary>A label for developers, over the decor.</summary>
     public void ShowTextHint(string text)
     {
-        if (_debug3dHintController is null)
-        {
-            _debug3dHintController = GameManager.AssetManager.Instantiate<Debug3dHintController>("battle/TextHint", BattleController.BattleUiController.HudCanvas.Owner);
-            _debug3dHintController?.Init(BattleController, Transform);
-        }
-        _debug3dHintController?.HintText.Value = text;
+        _debug3dHintController ??= GameManager.AssetManager.Instantiate<Debug3dHintController>("battle/TextHint", Owner);
+        _debug3dHintController?.SetHintText(text);
+        UpdateTextHintRotation();
     }
 
     public bool ResourceCheckerContainsPoint(Vector3 point) => Container.ColliderBounds?.GetWorldBounds().Contains(point) ?? false;
@@ -201,6 +199,8 @@ public class LocationDecorController : ControllerBase, IDisposableController
         var quality = GameManager.QualityManager.CurrentQualityType;
         OnSetupQuality(quality, builderModeIsOn: quality < QualityType.High && BattleController.BuilderController.BuilderMode);
     }
+
+    private void UpdateTextHintRotation() => _debug3dHintController?.SetRotation(Transform.LocalEuler.Y);
 
     private void ReleaseOverridenMinimapIcon()
     {
