@@ -39,7 +39,7 @@ public sealed partial class LocationBuildings
             if (item.Item is BuildingData data)
                 AttachBuilding(BuildTypedItem(description, instanceId, data));
             else
-                ReportCorrupted(description, instanceId, item.Item);
+                ReportCorrupted(description, instanceId);
         }
     }
 
@@ -146,9 +146,8 @@ public sealed partial class LocationBuildings
         return data;
     }
 
-    private void ReportCorrupted(BuildingDescription description, string instanceId, object? saved) => GameLog.Error(
-        $"Corrupted building. location: {_location.Description.Id}, id: {description.Id}, instanceId: {instanceId}. "
-        + $"It was saved as {saved?.GetType().Name ?? "nothing"}, but needs a record that is derived from BuildingData.");
+    private void ReportCorrupted(BuildingDescription description, string instanceId) => GameLog.Error(
+        $"Corrupted building. location: {_location.Description.Id}, id: {description.Id}, instanceId: {instanceId}");
 
     private BuildingModel BuildTypedItem(BuildingDescription description, string instanceId, BuildingData data) =>
         ModelFactoryManager.Build<BuildingModel>(description.Type, description, instanceId, data, _world);
