@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Shared.Serialization;
 
@@ -19,4 +20,6 @@ public sealed class BuilderTabDescription(string id, RawNode node) : Description
 
     /// <summary>The tab is shown in the locations that have the same tag.</summary>
     public string CustomBuilderTag { get; } = node.GetString("custom_builder_tag");
+
+    public Vector4 Color { get; } = node.GetColorInHexFormat("color");
 }
