@@ -14,7 +14,6 @@ public partial class InventoryStackDescription
     public bool IsPickaxe => Tags.Contains("pickaxe");
     public bool IsArmor => Tags.Contains("armor");
     public bool IsPlayerOnly => Tags.Contains("player_only");
-    public bool IsForMurvels => Tags.Contains("murvel_equipment");
     public bool IsCatchBall => Tags.Contains("catch_ball");
     public bool IsBackpack => Tags.Contains("backpack");
     public bool IsPetExperienceShard => Tags.Contains("pet_experience_shard");
