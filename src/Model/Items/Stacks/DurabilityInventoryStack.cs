@@ -82,9 +82,10 @@ public sealed class DurabilityInventoryStack : InventoryStack<DurabilityInventor
     /// <summary>Changes the durability by a multiple of the difference; fractions of a point add up over the calls.</summary>
     public int ChangeDurability(int diff, double mod)
     {
-        long millionths = (long)(diff * mod * Million) + MicroDurability;
-        MicroDurability = (int)(millionths % Million);
-        return ChangeDurability((int)(millionths / Million));
+        long millionths = (long)(diff * mod * Million);
+        long fraction = millionths % Million + MicroDurability;
+        MicroDurability = (int)(fraction % Million);
+        return ChangeDurability((int)(millionths / Million + fraction / Million));
     }
 
     public void Corrupt(double value)
