@@ -15,18 +15,14 @@ public sealed partial class Inventories
         foreach (var cells in groups)
         {
             // From the last cells into the first, so that broken cells are drained before any other.
-            for (int target = 0, source = cells.Count - 1; target < source && !cells[target].IsBroken;)
+            for (int target = 0, source = cells.Count - 1; target < source && !cells[target].IsBroken; source--)
             {
-                if (Pour(cells[source], cells[target]))
-                {
-                    source--;
-                    if (++freed == freeCellsNeeded)
-                        return;
-                }
-                else
-                {
+                while (target < source && !Pour(cells[source], cells[target]))
                     target++;
-                }
+                if (target == source)
+                    break;
+                if (++freed == freeCellsNeeded)
+                    return;
             }
         }
     }
