@@ -112,7 +112,8 @@ public sealed class CharacterWeaponModel(World world)
         return _currentDefaultWeapon;
     }
 
-    private int WholeStat(string statId) => (int)(Stack?.GetStat(statId) ?? 0);
+    /// <summary>Of the item in the cell, even if it is broken.</summary>
+    private int WholeStat(string statId) => ForcedWeapon is null ? (int)(_weaponCell?.Stack?.GetStat(statId) ?? 0) : 0;
 
     private void OnStackAdded(IInventoryCell cell, IInventoryStack stack)
     {

@@ -45,6 +45,6 @@ public sealed class WeaponComboModel
     {
         _lastAttackPosition = position;
         _lastAttackTime = time;
-        CurrentIndex = weapon.HasCombo ? (CurrentIndex + 1) % weapon.ComboAttacks.Count : 0;
+        CurrentIndex = weapon.HasCombo ? (CurrentIndex + 1) % weapon.ComboAttacks.Count : CurrentIndex + 1;
     }
 }

@@ -11,9 +11,9 @@ public class CharacterWeaponTests
     private CharacterWeaponModel Weapon => _test.Player.Character.Weapon;
 
     [Fact]
-    public void ABrokenWeaponCountsForNothing()
+    public void ABrokenWeaponIsNotFoughtWith()
     {
-        var bare = (Weapon.Description, Weapon.Damage, Weapon.AttackRange, Weapon.Stack);
+        var bare = (Weapon.Description, Weapon.AttackRange, Weapon.Stack);
         _test.Wear(Sword);
         _test.Reload();
         Assert.Equal((Sword, 13), (Weapon.Description?.Id, Weapon.Damage));
@@ -23,7 +23,7 @@ public class CharacterWeaponTests
         Weapon.DurabilityChanged += (_, _, durability) => events.Add($"durability {durability}");
         (Weapon.Stack as DurabilityInventoryStack)?.ChangeDurability(int.MinValue);
 
-        Assert.Equal(bare, (Weapon.Description, Weapon.Damage, Weapon.AttackRange, Weapon.Stack));
+        Assert.Equal(bare, (Weapon.Description, Weapon.AttackRange, Weapon.Stack));
         Assert.Equal(["durability 0"], events);
     }
 
