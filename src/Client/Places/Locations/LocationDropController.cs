@@ -17,8 +17,6 @@ public sealed class LocationDropController
     private const float Lift = 0.01f;
     private const float OccupiedRange = 3;
     private const float SampleRange = 0.8f;
-    private const float FallRange = 10;
-    private const float FallStart = 0.5f;
 
     /// <summary>Rings of hexagons that are searched.</summary>
     private const int WaveLimit = 10;
@@ -42,19 +40,21 @@ public sealed class LocationDropController
 
     private void Place(LocationDropParams drop)
     {
-        var (source, bags, random) = (GroundBelow(drop.SourcePosition), drop.ResourceObjectParams, _stage.Random);
+        var (source, bags, random) = (GroundBelow(drop.SourcePosition, range: 10, start: 0.5f), drop.ResourceObjectParams, _stage.Random);
         // More spots than bags, so that they don't always lie in the same pattern.
         FindFreeSpots(source, bags.Count + random.Range(2, Math.Max(3, 2 * bags.Count)));
         random.Shuffle(CollectionsMarshal.AsSpan(_spots));
         for (var i = 0; i < bags.Count; i++)
         {
-            var spot = i < _spots.Count ? _spots[i] : GroundBelow(source + random.InCircle(drop.RequestedRadius).ToV3(0));
+            var spot = i < _spots.Count
+                ? _spots[i]
+                : GroundBelow(source + random.InCircle(drop.RequestedRadius).ToV3(0), range: 5, start: 1.5f);
             bags[i].Position = spot + Vector3.UnitY * Lift;
         }
     }
 
-    private Vector3 GroundBelow(Vector3 position) =>
-        _paths.VerticalFallPointOnNavmesh(position, FallRange, FallStart, fallbackSearchAny: true);
+    private Vector3 GroundBelow(Vector3 position, float range, float start) =>
+        _paths.VerticalFallPointOnNavmesh(position, range, start, fallbackSearchAny: true);
 
     private void FindFreeSpots(Vector3 source, int count)
     {
