@@ -28,7 +28,7 @@ public static class ChunkMeshes
             vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, terrain.NormalAt(world, step), new Vector2(blend.W, tone),
                 color.Packed);
         }
-        var indices = Triangles(resolution, vertices, hasSeams: terrain.Materials.Count > 1);
+        var indices = Triangles(resolution);
         return terrain.Materials.Count < 2 ? new Mesh(vertices, indices, [0]) : SplitByBiom(terrain, center, vertices, indices);
     }
 
@@ -41,33 +41,16 @@ public static class ChunkMeshes
         return new Mesh(ground.Vertices, [.. kept.SelectMany(static corners => corners)]);
     }
 
-    /// <summary>Each square is halved between those two corners that are more alike, so that paths and shores have smooth edges.</summary>
-    private static int[] Triangles(int resolution, Vertex[] vertices, bool hasSeams)
+    private static int[] Triangles(int resolution)
     {
         var (side, indices) = (resolution + 1, new int[resolution * resolution * 6]);
         for (var square = 0; square < resolution * resolution; square++)
         {
             var corner = square + square / resolution;
-            var (right, above, across) = (corner + 1, corner + side, corner + side + 1);
-            var isAtSeam = hasSeams && (IsStone(vertices[corner]) || IsStone(vertices[right]) || IsStone(vertices[above]) || IsStone(vertices[across]));
-            ReadOnlySpan<int> two = !isAtSeam && Difference(vertices[corner], vertices[across]) < Difference(vertices[right], vertices[above])
-                ? [corner, above, across, corner, across, right]
-                : [corner, above, right, right, above, across];
+            ReadOnlySpan<int> two = [corner, corner + side, corner + 1, corner + 1, corner + side, corner + side + 1];
             two.CopyTo(indices.AsSpan(square * 6));
         }
         return indices;
-    }
-
-    /// <summary>As all seams are, which <see cref="IsSeam"/> finds for squares that are halved like its own.</summary>
-    private static bool IsStone(in Vertex vertex) => (vertex.Color & 0xffffff) == 0xff;
-
-    /// <summary>Half a metre of height counts as much as grass against earth.</summary>
-    private static float Difference(in Vertex a, in Vertex b)
-    {
-        var sum = 2 * Math.Abs(a.Position.Y - b.Position.Y) + Math.Abs(a.Uv.X - b.Uv.X);
-        for (var shift = 0; shift < 24; shift += 8)
-            sum += Math.Abs((int)(a.Color >> shift & 255) - (int)(b.Color >> shift & 255)) / 255f;
-        return sum;
     }
 
     private static Mesh SplitByBiom(Terrain terrain, Vector3 center, Vertex[] vertices, int[] indices)

@@ -26,7 +26,8 @@ public sealed class TerrainGrass(Terrain terrain, LocationDescription location, 
             var lushness = Math.Min(terrain.Noise.Ridges(center + offset), 1);
             if (random.Value * lushness <= 1 - location.GrassDensity)
                 continue;
-            var world = terrain.SampleTerrain3(center + offset + random.InCircle(location.GrassTranslate).ToV3(0));
+            var stray = Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, random.Range(0f, 360f), 0)) * random.Value * location.GrassTranslate;
+            var world = terrain.SampleTerrain3(center + offset + stray);
             if (terrain.Description.TerrainMixMapGeneration != TerrainMixMapGeneration.Noise && !CheckGrassForLayers(world))
                 continue;
             cards.Add(new GrassInfo(
