@@ -28,6 +28,8 @@ public sealed class DsonoquaArenaCast : LocationDecorController
     [Authored] private FxSpawner _explosionFx;
     [Authored] private LaserEffectController _laserTemplate;
     [Authored] private TragetEffectController _tragetEffectController;
+    [Authored] private Transform _progressBarAnchor;
+    [Authored] private float _progressBarScale = 1;
 
     private ProgressBarSlot _progressBar = null!;
     private double _lastArenaExplosionTime = double.NegativeInfinity;
@@ -57,8 +59,13 @@ public sealed class DsonoquaArenaCast : LocationDecorController
 
     public void StartCast(GameCharacterController caster, float secondsToHit)
     {
-        if (_activeCasters.ContainsKey(caster) || !CheckCaster(caster))
+        if (!CheckCaster(caster))
             return;
+        if (_activeCasters.ContainsKey(caster))
+        {
+            Stage.Log.Warning($"caster '{caster.Owner.Name}' already have context", this);
+            return;
+        }
 
         var laser = _activeCasters[caster] = _laserTemplate.Copy(Owner);
         laser.Init(caster.Animation.CurrentWeapon?.Transform ?? caster.ActiveSkeleton.NeckTransform, _tragetEffectController.Transform);
@@ -66,7 +73,7 @@ public sealed class DsonoquaArenaCast : LocationDecorController
         if (_activeCasters.Count > 1)
             return;
 
-        _progressBar.Show(_tragetEffectController.Transform, secondsToHit);
+        _progressBar.Show(_progressBarAnchor, secondsToHit, _progressBarScale, Vector3.Zero);
         (_timeToExplosion, _progressTimer) = (secondsToHit, 0);
     }
 
