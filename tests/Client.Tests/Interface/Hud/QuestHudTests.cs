@@ -58,6 +58,25 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void WithNothingPinnedThePanelLeadsToWhatWaitsInTheBooks()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(13));
+        var passes = play.Pass(2).World.BattlepassSystem;
+        passes.PinnedTask.Unpin();
+        passes.PinnedTask.SetPinAllowed(false);
+        Assert.Equal(["ui_hud_choose_task".ToLocalized()], Texts());
+
+        var task = passes.BattlepassStory.TaskGroup!.Tasks.Values.First();
+        task.SetProgressAmount(task.Description.Amount);
+        Assert.Equal(["ui_hud_claim_rewards".ToLocalized(), "1"], Texts());
+
+        play.Open(new BattlepassDialogContext()).Pass(0.4).Press(Key.E).Frames(2);
+        Assert.True(task.IsRewardCollected);
+
+        List<string> Texts() => [.. play.Pass(0.3).TextsIn(play.Hud.QuestBookHudWidget).Where(static text => text is not ("" or "K"))];
+    }
+
+    [Fact]
     public void AMurvelIsNoLongerWantedOnceItIsCaughtWhoeverAsksFirst()
     {
         const string Quest = "mur_quest_tutorial_t1_murcatch";
