@@ -21,7 +21,7 @@ public sealed class LadderWindowTests
 
         Run(play.Restart(120), 4);
         Assert.True(play.Pass(0.4).Picture("arena_finish").Shows("You have qualified!"));
-        play.Press(Key.E).Until(() => play.Window<LeaderboardDialog>().IsFullyLoaded(), 10).Pass(0.6).Picture("ladder");
+        play.Click("leaderboard").Until(() => play.Window<LeaderboardDialog>().IsFullyLoaded(), 10).Pass(0.6).Picture("ladder");
         Assert.Equal(["Juniper", "Bracken"], play.Game.LadderManager.GetLadderModelByViewId("canyon")!.Records.Select(one => one.Name));
         Assert.True(play.Shows("Bracken"));
 

@@ -27,6 +27,10 @@ public sealed class CollectionPanelController : ControllerBase
     /// <summary>Its term stands in for collections that don't name what completing them does.</summary>
     [Authored] private Text _finalizeText;
     [Authored] private Button _putAllButton;
+
+    /// <summary>Both are the same key, for what is to be done next.</summary>
+    [Authored] private SceneObject _finalizeKey;
+    [Authored] private SceneObject _putAllKey;
     [Authored] private Image _blueprintIcon;
     [Authored] private SceneObject _blueprintGround;
     [Authored] private SceneObject _itemsRoot;
@@ -141,6 +145,8 @@ public sealed class CollectionPanelController : ControllerBase
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
+        _finalizeKey.SetActive(_finalizeButton.IsInteractable);
+        _putAllKey.SetActive(!_finalizeButton.IsInteractable);
     }
 
     private string? GetFinalizeRefusal(BuildingCollection collection) =>
