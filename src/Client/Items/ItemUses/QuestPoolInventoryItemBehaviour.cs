@@ -14,7 +14,9 @@ public sealed class QuestPoolInventoryItemBehaviour(GameManager manager)
     public override string? GetRefusal(ItemUse use)
     {
         var pool = Player.QuestPoolCollection.GetOrCreatePool(Describe(use).QuestPoolId);
-        if (pool.Description.UsePoolRequirement?.Check(Player, World) == false || pool.HasActiveQuests(includingFinishedElsewhere: false))
+        if (pool.HasActiveQuests(includingFinishedElsewhere: false))
+            return "ui_errand_already_runs";
+        if (pool.Description.UsePoolRequirement?.Check(Player, World) == false)
             return "ui_use_blocked_not_now";
 
         pool.PopulateQuests();
