@@ -156,6 +156,8 @@ public sealed partial class ScreenStoryPlayer
     {
         CloseWindows();
         Approach(building);
+        // Long enough to see what is said there.
+        Wait(0.4);
 
         // The first press may only take what is ready, or put things away.
         if (!Answers(3) && !Answers(6))
