@@ -33,7 +33,7 @@ public class PinnedTaskTests
 
     /// <summary>The second step waits for both others, and the first is done before the quest begins.</summary>
     [Fact]
-    public void AFinishedStepDoesNotStayPinned()
+    public void AFinishedStepDoesNotStayPinnedAfterARestart()
     {
         var test = Create([Meals, Meals + """, "group": 1 """, Waves + """, "group": 0 """]);
         var quest = test.Start();
@@ -41,7 +41,6 @@ public class PinnedTaskTests
         var pinned = test.World.BattlepassSystem.PinnedTask;
 
         pinned.Pin(quest, quest.Subjects[0]);
-        Assert.Same(quest.Subjects[2], pinned.QuestSubject);
         test.Restart();
         pinned = test.World.BattlepassSystem.PinnedTask;
         pinned.LoadPinnedTask();

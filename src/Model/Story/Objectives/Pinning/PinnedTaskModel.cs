@@ -47,13 +47,10 @@ public sealed class PinnedTaskModel
             FallbackPin();
     }
 
-    /// <summary>Pins the step, or the one that is open if that is done.</summary>
     public void Pin(Quest quest, QuestSubjectModel questSubject)
     {
         if (!_isPinAllowed)
             return;
-        if (questSubject.IsComplete)
-            questSubject = quest.GetOpenSubject() ?? questSubject;
         Unpin();
         Quest = quest;
         QuestSubject = questSubject;
