@@ -37,7 +37,7 @@ public class ObjectiveKindTests
     }
 
     [Fact]
-    public void MurvelsThatComeAlongCountOnArrival()
+    public void MurvelsThatComeAlongCountAtTheNextCheckThere()
     {
         var test = QuestFixture.Create([""" "type": "catch", "autocomplete_has_in_storage": true, "location_ids": ["mur_loc_farm_region_1_field"] """]);
         test.GivePet("cat_1");
@@ -45,6 +45,8 @@ public class ObjectiveKindTests
         Assert.False(subject.IsComplete);
 
         test.Travel("home_to_field");
+        Assert.False(subject.IsComplete);
+        subject.Quest.CheckComplete();
         Assert.True(subject.IsComplete);
     }
 

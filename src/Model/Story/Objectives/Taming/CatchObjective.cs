@@ -23,7 +23,8 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
         public override void Subscribe(WorldEventBus bus)
         {
             Pets.PetAdded += OnPetAdded;
-            bus.OnEnterLocation += OnEnterLocation;
+            if (IsTask)
+                bus.OnEnterLocation += OnEnterLocation;
         }
 
         public override void Unsubscribe(WorldEventBus bus)
