@@ -60,14 +60,6 @@ public class SettlerDiaryTests
     }
 
     [Fact]
-    public void WhoIsPastItsFirstQuestGetsItAtTheNextStart()
-    {
-        _test.Profile.Player.SettlerDiary = new();
-        _test.Restart();
-        Assert.Equal((true, 100), (Diary.IsVisible, Diary.GetRemainingTime()));
-    }
-
-    [Fact]
     public void AChapterWaitsForRoomInTheBackpack()
     {
         _test.Wave();

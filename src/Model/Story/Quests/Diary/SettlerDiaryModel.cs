@@ -128,14 +128,6 @@ public sealed partial class SettlerDiaryModel
         _world.WorldEventBus.OnEnterLocation -= CatchUp;
         _world.Player.ShopV2Model.OnSold += OnPackSold;
 
-        // Players who are further on than the diary's first quest got past it before there was a diary.
-        if (!_data.IsActive && !_data.IsVisible && QuestSystem.IsRewardCollected(Description.StartTriggerQuestId)
-            && QuestSystem.IsRewardCollected(Description.ShowTriggerQuestId))
-        {
-            TryStartDiary();
-            TryEnableVisibility();
-        }
-
         TutorialModel.TryFinishTutorialQuests();
         TryCompleteChapters();
         TryFinishSettlersDiary();
