@@ -123,7 +123,9 @@ public sealed class BattlepassModel
     public int GetNotifyCount() => TaskGroups.Values.Sum(group => group.GetNotifyCount());
 
     public bool ShouldOfferLineUpgrade() =>
-        Level >= 1 && Level < Description.Levels.Count && Description.Levels[Level].OfferLineUpgrade && FindLineUpgrade(Level) is not null;
+        Level >= 1 && Level < Description.Levels.Count && Description.Levels[Level].OfferLineUpgrade
+        && !(LevelRewards.IsLevelRewardLinePurchased(Level, BattlepassLineDescription.Premium)
+            && LevelRewards.IsLevelRewardLinePurchased(Level, BattlepassLineDescription.Elite));
 
     /// <summary>The first line that the player lacks at a level, and the line that is sold beside it; null if the player has them all.</summary>
     public (BattlepassLineDescription Missing, BattlepassLineDescription Other)? FindLineUpgrade(int level)
