@@ -22,8 +22,7 @@ public sealed class BattlepassTaskModel(
 
     public bool IsActive => !IsCompleted;
 
-    /// <summary>A collected task stays completed when an update raises its amount.</summary>
-    public bool IsCompleted => ProgressAmount >= Description.Amount || IsRewardCollected;
+    public bool IsCompleted => ProgressAmount >= Description.Amount;
 
     public bool IsRewardCollected => data.IsRewardCollected;
 
