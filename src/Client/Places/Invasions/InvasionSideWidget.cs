@@ -32,12 +32,12 @@ public sealed class InvasionSideWidget : HudPart
         if (!_container.ActiveInTree)
             return;
 
-        _counterPanel.SetActive(!Invasion.IsPreparation);
+        _counterPanel.SetActive(Invasion.IsUnderAttack);
         _timer.Owner.SetActive(Invasion.IsPreparation);
         _description.Term = Invasion.IsPreparation ? "ui_invasion_prepare_for_attack" : "ui_invasion_beat_up";
         if (Invasion.IsPreparation)
             _preparationTimerRoutine = Run(CountDown());
-        else
+        else if (Invasion.IsUnderAttack)
             UpdateAmounts();
     }
 
