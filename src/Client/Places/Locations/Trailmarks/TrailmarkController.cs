@@ -19,9 +19,6 @@ public sealed class TrailmarkController : InteractibleObjectController
     private const float PrintHeight = 0.06f;
     private const float NavMeshReach = 100;
 
-    /// <summary>Seconds in which the line goes.</summary>
-    private const float LineHideTime = 2;
-
     private readonly List<FootPrint> _footprints = [];
 
     /// <summary>Marks the start.</summary>
@@ -82,7 +79,6 @@ public sealed class TrailmarkController : InteractibleObjectController
         Reset();
         _line.Points.Clear();
         _line.Points.AddRange(path.Select(static point => point + Vector3.UnitY * LineHeight));
-        _line.OwnMaterial().Set(ShaderProperties.DissolvePropertyId, 0);
         _line.Enabled = true;
         Run(LayFootprints(path));
     }
@@ -91,8 +87,7 @@ public sealed class TrailmarkController : InteractibleObjectController
     public void HideEffects()
     {
         _lmEffect.SetActive(false);
-        if (_line.Enabled)
-            Run(DissolveLine());
+        _line.Enabled = false;
     }
 
     public override void Dispose()
@@ -135,17 +130,6 @@ public sealed class TrailmarkController : InteractibleObjectController
         _arrow?.SetActive(false);
         _footprints.ForEach(GameManager.CacheManager.Release);
         _footprints.Clear();
-    }
-
-    private IEnumerator DissolveLine()
-    {
-        var material = _line.OwnMaterial();
-        for (var time = 0f; time < LineHideTime; time += Stage.Time.Delta)
-        {
-            material.Set(ShaderProperties.DissolvePropertyId, time / LineHideTime);
-            yield return null;
-        }
-        _line.Enabled = false;
     }
 
     private IEnumerator LayFootprints(Vector3[] path)
