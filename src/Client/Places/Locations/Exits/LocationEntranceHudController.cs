@@ -13,7 +13,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Places;
 
-/// <summary>The sign over an exit: where it leads, how deep that has been dug, the weather there, and when that place grows back.</summary>
+/// <summary>The sign over an exit: where it leads, the weather there, and when that place grows back.</summary>
 public sealed class LocationEntranceHudController : PoolItemController
 {
     [Authored] private FollowUi _followUi;
@@ -42,6 +42,7 @@ public sealed class LocationEntranceHudController : PoolItemController
             _locationName.SetLocalizedText(TextHelper.NoParse(enemy));
         else
             _locationName.Term = route.GetTargetLocation().Name;
+        _locationLevel.SetLocalizedText($"{"ui_move_to_loc_level".ToLocalized()} {route.GetTargetLocation().Level}");
         _locationLevel.Owner.SetActive(shortLocationName || route.GetTargetLocation().Level > 0);
         Run(KeepUpToDate(route, Manager!.World!));
     }
@@ -56,9 +57,6 @@ public sealed class LocationEntranceHudController : PoolItemController
     private IEnumerator KeepUpToDate(NavigationMapRouteDescription route, World world)
     {
         var (place, second) = (route.GetTargetLocation(), Wait.Seconds(1));
-        var depth = place.LastVersionLocation is { } location ? world.LocationDifficulties.GetCurrentLocationDifficulty(location)?.Name : null;
-        _locationLevel.SetLocalizedText(
-            $"{"ui_move_to_loc_level".ToLocalized()} {place.Level}{(depth is null ? "" : $" · {depth.ToLocalized()}")}");
         for (var nextWeather = 0.0; ;)
         {
             if (world.TsNow.Now >= nextWeather && place.LastVersionLocation?.CalculateCurrentLocationWeather(world) is { } forecast)
