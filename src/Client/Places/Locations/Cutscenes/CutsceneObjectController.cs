@@ -23,8 +23,6 @@ public sealed class CutsceneObjectController : BehaviourObjectController
     /// <summary>Covers the screen for a fade.</summary>
     [Authored] private CanvasGroup? _fadeCanvasGroup;
 
-    /// <summary>Who can't be hurt while nobody sees them: the player and the murvel that was out.</summary>
-
     private CutsceneObjectDescription? _cutscenes;
     private bool _isCutsceneCameraActive;
 
