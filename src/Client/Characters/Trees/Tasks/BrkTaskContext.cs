@@ -66,6 +66,11 @@ public sealed class BrkTaskContext : IBehaviorRuntimeContext
 
     public BattleTutorialUiController TutorialUi => BattleController.BattleUiController.Container.TutorialUi;
 
+    /// <summary>That of the world map while it is open.</summary>
+    public TutorialUiController SceneTutorialUi => GameManager.SceneController is GlobalMapController map
+        ? map.GlobalMapUiController.Container.GlobalMapTutorialUiController
+        : TutorialUi;
+
     public BuilderUiController BuilderUi => BattleController.BattleUiController.Container.BuilderUi;
 
     public UniformRandom Random => GameManager.Stage.Random;

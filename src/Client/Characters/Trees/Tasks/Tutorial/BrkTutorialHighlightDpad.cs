@@ -10,7 +10,7 @@ public sealed class BrkTutorialHighlightDpad : HighlightTask
 
     protected override BehaviorStatus Highlight(string? icon)
     {
-        Overlay.HighlightMoveStick(enable.Value, localizationId.Value, alternativeLocalizationId.Value, icon);
+        Context.TutorialUi.HighlightMoveStick(enable.Value, localizationId.Value, alternativeLocalizationId.Value, icon);
         return BehaviorStatus.Success;
     }
 }

@@ -17,7 +17,7 @@ public class BrkTutorialHighlightUi : HighlightTask
 
     protected override BehaviorStatus Highlight(string? icon)
     {
-        var highlight = Overlay.SwitchUiHighlight(
+        var highlight = Context.SceneTutorialUi.SwitchUiHighlight(
             enable.Value, tutorialUiId.Text(), localizationId.Value, alternativeLocalizationId.Value, textPosition, forceTop.Value,
             waitForTap.Value, horOffset.Value, vertOffset.Value, icon);
         if (highlight is null)

@@ -15,7 +15,7 @@ public sealed class BrkTutorialHighlightUiWithAutoTurnOff : BrkTutorialHighlight
     private void Keep(TutorialUiHighlight? highlight)
     {
         if (_lastUiHighlight != highlight && _lastUiHighlight.Alive())
-            Overlay.SwitchUiHighlight(false, _lastUiHighlight.TutorialUiId);
+            Context.SceneTutorialUi.SwitchUiHighlight(false, _lastUiHighlight.TutorialUiId);
         _lastUiHighlight = highlight;
     }
 }

@@ -1,4 +1,3 @@
-using Murvel.Client.Story;
 using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Characters;
@@ -8,8 +7,6 @@ public abstract class HighlightTask : BrkAction
 {
     public SharedString localizationId = new();
     public SharedString speakerIcon = new();
-
-    protected BattleTutorialUiController Overlay => Context.TutorialUi;
 
     public sealed override BehaviorStatus OnUpdate()
     {
