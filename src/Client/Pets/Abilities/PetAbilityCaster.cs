@@ -47,7 +47,7 @@ public sealed class PetAbilityCaster(BattleController battle)
     internal void Charge(double dt)
     {
         // The pet often holds back, so that the player can catch whom they fight.
-        if (Pet is { CharacterModel: var pet, MurvelAbility: { } ability } && (pet.States.Agro.Activated || battle.Leisure is { IsFighting: true }))
+        if (Pet is { CharacterModel: var pet, MurvelAbility: { } ability } && (pet.States.Agro.Activated || battle.Player.IsCombatState()))
             ability.AddEnergy(ability.MaxEnergy * dt / ChargeSeconds);
     }
 }

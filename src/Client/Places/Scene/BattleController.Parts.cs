@@ -82,7 +82,6 @@ public sealed partial class BattleController
         if (IsHome)
             Parts.Add(new MurvelHousesController(this));
         Parts.Add(new CatchSystemController(this));
-        Leisure = Parts.Add(new LeisureWatch(this));
         Parts.Add(BattleDialogsPresenter);
         Parts.Add(new CursedNexusController(this));
         ContextOffersController = Parts.Add(new BattleContextOffersController(this));

@@ -57,9 +57,6 @@ public sealed partial class BattleController : ControllerBase, ISceneController
 
     public BattleDialogsPresenter BattleDialogsPresenter { get; } = new();
 
-    /// <summary>Null until the location's characters are there.</summary>
-    [NotAuthored] public LeisureWatch? Leisure { get; private set; }
-
     public Player Player => World.Player;
 
     public CharacterModelView CharacterModelView => PlayerCharacter.ModelView;
