@@ -114,12 +114,12 @@ public sealed class JournalTests
     public void TheEndOfAChapterIsNamedForAMoment()
     {
         using var play = PlaySession.AtHome();
-        var (last, banner) = (Take(play, "mur_quest_story_t1_voltaskden"), play.Hud.CompleteChapterWidget);
+        var (last, banner) = (Take(play, "mur_quest_epilogue"), play.Hud.CompleteChapterWidget);
         foreach (var step in last.Subjects)
             step.SetComplete();
         Assert.True(last.IsRewardCollected);
 
-        // The quest book and the next chapter's first words come before it.
+        // What opens at the end of the story comes before it.
         for (var i = 0; i < 100 && !play.Pass(0.3).Hud.CompleteChapterWidget.CheckAnimationActive(); i++)
         {
             if (play.Battle.BattleUiController.Container.ConversationController.IsActive)
@@ -129,7 +129,7 @@ public sealed class JournalTests
         }
 
         Assert.True(banner.CheckAnimationActive());
-        Assert.True(play.Pass(1).Picture("chapter").Shows("The Thaw"));
+        Assert.True(play.Pass(1).Picture("chapter").Shows("Further Outlook"));
         Assert.False(play.Pass(2).Hud.CompleteChapterWidget.CheckAnimationActive());
     }
 
