@@ -32,8 +32,6 @@ public sealed class PetPocketController : BattleBehaviour
         foreach (var pet in Pocket.AllPets)
             UpdatePocketPet(pet);
         TryTakePocketPet();
-        // Whoever has come along on the road needs no calling, and what else waits was said about the last place.
-        PlayerModel.SpeechModel.Clear();
     }
 
     public void LeaveLocation()

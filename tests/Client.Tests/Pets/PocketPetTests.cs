@@ -32,9 +32,7 @@ public sealed class PocketPetTests
     {
         using var play = WithPet("lynx_1");
         Assert.True(play.Shows("Out you come!"));
-        play.Travel("home_to_field").Pass(1);
-        Assert.False(play.Shows("Out you come!"));
-        play.Pass(1);
+        play.Travel("home_to_field").Pass(2);
         var pet = play.Player.Pets.Pets.PetCharacter!;
         Assert.True(play.Battle.CheckCharacterIsActiveInBattle(pet) && pet.Position.IsInRangeXZ(play.Character.Position, 4));
     }
