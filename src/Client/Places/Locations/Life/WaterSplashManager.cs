@@ -84,7 +84,6 @@ public sealed class WaterSplashManager : ControllerBase, IBattlePart
         if (emitter.CurrentSpeed < _minSpeedForWaterSplashes || Stage.Time.Now - emitter.LastWaterSplashesTime < _minTimesForWaterSplashes)
             return;
         emitter.LastWaterSplashesTime = Stage.Time.Now;
-        emitter.ForceEmit();
         if (_waterSplashSounds.Length > 0)
             sounds.PlaySound(_waterSplashSounds[Stage.Random.Next(_waterSplashSounds.Length)], emitter.Transform, is3D: true);
     }
