@@ -1,6 +1,7 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Places;
@@ -50,12 +51,15 @@ public sealed partial class BattleController
             character.Stats.Health.Kill();
         while (_characterHitList.TryDequeue(out var request))
             request.Character.Hit(request.Hit);
-        while (_decorRemoveList.TryDequeue(out var decor))
-            LocationController.RemoveLocationDecorObject(decor);
         while (_locationObjectRemoveList.TryDequeue(out var item))
         {
             if (Location.CheckObjectPlacedToLocation(item))
                 Location.RemoveLocationObject(item);
+        }
+        while (_decorRemoveList.TryDequeue(out var decor))
+        {
+            if (decor.Alive())
+                LocationController.RemoveLocationDecorObject(decor);
         }
 
         if (!_scheduleDeferredActionsAfterPause || Manager.TsNow.IsOffline)
