@@ -28,7 +28,7 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
     private const float RtOffset = 13;
 
     /// <summary>Screen heights a second, at full tilt.</summary>
-    private const float StickSpeed = 1;
+    private const float StickSpeed = 3;
 
     /// <summary>Seconds until the player acts again.</summary>
     private const float LeaveDelay = 0.8f;
