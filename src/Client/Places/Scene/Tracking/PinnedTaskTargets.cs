@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Model.Characters;
 using Murvel.Model.Places;
@@ -66,21 +65,12 @@ public sealed class PinnedTaskTargets(BattleController battle)
             || (inRange && target.UseTargetId is { } id && listeners.UseTargetListener?.CheckRelationTo(id) == true && target.CheckUse());
     }
 
-    /// <summary>Whether there is a way. Of a building any side counts: the one towards the player may be built over.</summary>
+    /// <summary>Whether there is a way to where the player would stand for it.</summary>
     public bool IsReachable(IUseTargetController target)
     {
-        if (target.EntryPointContainer is not { } entry)
-            return false;
-        var (from, origin) = (battle.Player.Character.Position, target.GetOrigin().Position);
-        var sides = target is IBuildingUseTarget ? 4 : 1;
-        for (var side = 0; side < sides; side++)
-        {
-            var seenFrom = origin + Vector3.Transform(from - origin, Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 2));
-            if (battle.Manager.PathfindingManager.MeasureWay(from, entry.GetInteractionPoint(seenFrom), 1) is not null)
-                return true;
-        }
-
-        return false;
+        var from = battle.Player.Character.Position;
+        return target.EntryPointContainer is { } entry
+            && battle.Manager.PathfindingManager.MeasureWay(from, entry.GetInteractionPoint(from), 1) is not null;
     }
 
     private bool HasTeleportRoute(IPinnedTaskRouteListener listener)
