@@ -6,6 +6,7 @@ using Murvel.Model.Places;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Shop;
 
@@ -96,16 +97,24 @@ public sealed class BattleContextOffersController : IBattlePart, IWhenNothingOnS
     private bool ShowFirst(Func<ContextOfferDescription, bool> isItsOccasion) =>
         _offerLogics.Exists(logic => isItsOccasion(logic.Model.Description) && TryShowOffer(logic));
 
-    private bool TryShowOffer(ContextOfferController logic) =>
-        !_isDisposed && logic.IsAvailable()
-        && !_battle.Player.Character.IsDead && !_battle.PlayerController.TargetDetection.EnemyTarget.Alive()
-        && _system.TryShowOffer(logic.Model, _battle.Location.Id, ignoreCooldownTime: false);
+    private bool TryShowOffer(ContextOfferController logic)
+    {
+        if (_isDisposed || !logic.IsAvailable())
+            return false;
+
+        GameLog.Info($"try show offer:{logic.Model.Description.Id}");
+        return !_battle.Player.Character.IsDead && !_battle.PlayerController.TargetDetection.EnemyTarget.Alive()
+            && _system.TryShowOffer(logic.Model, _battle.Location.Id, ignoreCooldownTime: false);
+    }
 
     private void OnOfferStatusChanged(ContextOfferController logic)
     {
         var offer = logic.Model;
-        if ((offer.Description.TriggerOnOfferStatusChanged || offer.IsTriggerDelayed) && logic.IsAvailable())
-            _manager.DeferredCall(offer.Description.ShowDelay, () => TryShowOffer(logic));
+        if (!(offer.Description.TriggerOnOfferStatusChanged || offer.IsTriggerDelayed) || !logic.IsAvailable())
+            return;
+
+        GameLog.Info($"offer {offer.Description.Id} status changed, is available:True, try to show it with delay:{offer.Description.ShowDelay}");
+        _manager.DeferredCall(offer.Description.ShowDelay, () => TryShowOffer(logic));
     }
 
     private void OnLastDialogClosed(DialogContext? context)
