@@ -150,9 +150,6 @@ public sealed partial class CharacterMovement(GameManager manager)
     public void HandleKnockback(Vector3 displacement, WeaponAttackActionDescription attackAction) =>
         _knockback?.Start(displacement, attackAction.KnockbackFx);
 
-    /// <summary>Throws the character without any blow.</summary>
-    public void Throw(Vector3 displacement) => _knockback?.Start(displacement, landingFxPath: null);
-
     /// <inheritdoc cref="CharacterParkourCalculator.StartAction"/>
     public void StartParkour(
         string profile, Vector3 start, Vector3 end, bool autoReleaseCinematicMode, bool isLookAtEnd, Action? onComplete) =>
