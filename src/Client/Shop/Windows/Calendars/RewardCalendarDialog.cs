@@ -87,7 +87,7 @@ public sealed class RewardCalendarDialog : ModalDialogController
         _timer.Owner.SetActive(!Model.IsFakeTimerExpired());
         _timer.Setup(Model.GetFakeTimerRemaining(), "ui_chainoffer_timer");
         _vipTimer.Owner.SetActive(isVip);
-        _vipTimer.Setup(Model.GetVipRemainingTime(), "ui_vip_tag");
+        _vipTimer.Setup(Model.GetVipRemainingTime(), "resource_vip_name");
         _getFreeVipButton.Owner.SetActive(IsFreeVipForced);
         _getVipButton.Owner.SetActive(VipPack is not null && !IsFreeVipForced);
         _getVipLabel.SetTerm(isVip ? "ui_daily_rewards_extend_vip_button" : "ui_daily_rewards_get_vip_button");
