@@ -23,8 +23,9 @@ public sealed class PetWindowTests
         // A species of a higher rank would hatch at the cap of its first, with no level to gain.
         const string Hatchlings = """
             {
+              "context_offers": { "offer_sibling": { "scenes": [] } },
               "pets_egg_rewards": {
-                "mur_egg_earth_2": [
+                "mur_egg_fire_2": [
                   { "pet_preset_id": "preset_murvel_lizard_1", "weight": 1, "dna_amount_min": 5, "dna_amount_max": 9 },
                   { "pet_preset_id": "preset_murvel_cat_1", "weight": 1, "dna_amount_min": 5, "dna_amount_max": 9 }
                 ]
