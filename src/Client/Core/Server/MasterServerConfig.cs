@@ -33,6 +33,9 @@ public sealed record MasterServerConfig
 
     public AdjustTokens AdjustTokens { get; init; } = new();
 
+    /// <summary>Where the people who answer players see the reports; a report's id follows.</summary>
+    public string UserReportsUrl { get; init; } = string.Empty;
+
     public string AndroidTapjoySDKKey { get; init; } = string.Empty;
 
     /// <summary>One game server that fills all roles.</summary>

@@ -94,7 +94,7 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
             return;
         }
 
-        var text = Escape(component.Text);
+        var text = Escape(component.Text).Replace(Brk_ZendeskHtmlHandler.ExternalMark, " <sprite name=\"icon/extlink\"> ", StringComparison.Ordinal);
         if (component.IsBold)
             text = $"<b>{text}</b>";
         if (component.IsItalic)

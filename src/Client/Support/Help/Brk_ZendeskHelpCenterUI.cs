@@ -87,8 +87,8 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         ShowPanel(model?.Articles.Count > 0 ? _contentPanel : _emptyPanel);
         if (model is null)
             return;
+        LoadIndividualArticle(null);
         RenderMyHelpCenter(model);
-        LoadIndividualArticle(model.FindLastUpdateArticle());
     }
 
     private void ShowPanel(SceneObject panel)
@@ -102,6 +102,8 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         var sections = model.GetCategories().SelectMany(category => model.GetSections(category.Id)
             .Select((section, i) => (Category: i == 0 ? category.Name : null, Section: (string?)section.Name, Articles: model.GetArticles(section.Id))));
         Fill([.. sections]);
+        if (model.FindLastUpdateArticle() is { } article)
+            LoadIndividualArticle(article);
     }
 
     private void OnSearchingTemplateChanged(string text)
@@ -111,7 +113,7 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         if (string.IsNullOrWhiteSpace(text))
             RenderMyHelpCenter(model);
         else
-            Fill([(null, null, [.. _provider.GetArticles(text)])]);
+            Fill([(null, null, [.. _provider.GetArticles(text.ToLowerInvariant())])]);
         _listScroll.NormalizedPosition = Vector2.UnitY;
     }
 
@@ -120,19 +122,20 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         _nothingFound.SetActive(sections.All(static section => section.Articles.Count == 0));
         _sections.Fill(sections, (block, section) =>
         {
-            block.ArticleClicked -= Open;
-            block.ArticleClicked += Open;
-            block.Opened -= Reveal;
-            block.Opened += Reveal;
+            block.ArticleClicked -= HandleClick;
+            block.ArticleClicked += HandleClick;
             block.Show(section.Category, section.Section, section.Articles);
-            block.Select(_article);
         });
     }
 
     /// <summary>The articles of the last section open below the edge.</summary>
-    private void Reveal(HelpCenterSectionContent section)
+    private void HandleClick(HelpCenterSectionContent section, HelpArticle? article)
     {
-        if (section == _sections.LastOrDefault(static each => each.Owner.ActiveSelf))
+        foreach (var each in _sections)
+            each.Select(null);
+        if (article is not null)
+            Open(article);
+        else if (section == _sections.LastOrDefault(static each => each.Owner.ActiveSelf))
             Run(ScrollToEnd());
     }
 

@@ -13,6 +13,9 @@ namespace Murvel.Client.Support;
 /// </summary>
 public static partial class Brk_ZendeskHtmlHandler
 {
+    /// <summary>Follows what leads out of the help centre.</summary>
+    public const string ExternalMark = " (extlink) ";
+
     private const string Bullet = "•  ";
     private const string Indent = "      ";
 
@@ -96,6 +99,8 @@ public static partial class Brk_ZendeskHtmlHandler
                     break;
                 case "a":
                     AddAll(node, style with { Link = Address(node, "href") });
+                    if (Address(node, "href") is var link && link.Contains("://", StringComparison.Ordinal) && ClearHtmlText(node.InnerText).Length > 0)
+                        AddText(ExternalMark, style with { Link = link });
                     break;
                 case "br":
                     EndLine();
@@ -123,7 +128,10 @@ public static partial class Brk_ZendeskHtmlHandler
                     });
                     break;
                 case "iframe" when Address(node, "src") is { Length: > 0 } video:
-                    AddText("ui_help_center_video".ToLocalized(), style with { Link = video.StartsWith("http", StringComparison.Ordinal) ? video : "https://" + video.TrimStart('/') });
+                    AddText("ui_help_center_video".ToLocalized() + ExternalMark, style with
+                    {
+                        Link = video.StartsWith("http", StringComparison.Ordinal) ? video : "https://" + video.TrimStart('/'),
+                    });
                     break;
                 case "table":
                     AddTable(node, style);

@@ -54,7 +54,6 @@ public sealed class Brk_ZendeskImageComponent : ControllerBase
         catch (FormatException e)
         {
             Stage.Log.Warning("a picture of the help centre: " + e.Message);
-            Owner.SetActive(false);
         }
     }
 }

@@ -29,11 +29,5 @@ public sealed class HelpCenterArticleItem : ControllerBase, IInstantiableUiEleme
         _title.SetLocalizedText(Translator.ApplyRTLfix(article.Title));
     }
 
-    /// <returns>Whether it is this one.</returns>
-    public bool Select(HelpArticle? article)
-    {
-        var isThis = article is not null && _article == article;
-        _chosen.SetActive(isThis);
-        return isThis;
-    }
+    public void Select(HelpArticle? article) => _chosen.SetActive(article is not null && _article == article);
 }

@@ -25,19 +25,16 @@ public sealed class HelpCenterSectionContent : ControllerBase, IInstantiableUiEl
     private InstantiableUiList<HelpCenterArticleItem> _articles = null!;
     private bool _isArticlesExpanded;
 
-    public event Action<HelpArticle>? ArticleClicked;
-
-    /// <summary>The player has unfolded it.</summary>
-    public event Action<HelpCenterSectionContent>? Opened;
+    /// <summary>With none of its articles when the title was clicked.</summary>
+    public event Action<HelpCenterSectionContent, HelpArticle?>? ArticleClicked;
 
     public void Init(GameManager manager)
     {
         _articles = new(_articleOverviewPrefab, _articlesRoot, manager);
         Listen(_expandCollapseButton, nameof(Button.Clicked), () =>
         {
+            Click(null);
             Expand(!_isArticlesExpanded);
-            if (_isArticlesExpanded)
-                Opened?.Invoke(this);
         });
     }
 
@@ -51,20 +48,23 @@ public sealed class HelpCenterSectionContent : ControllerBase, IInstantiableUiEl
         _categoryText.SetLocalizedText(Translator.ApplyRTLfix((categoryText ?? "").Trim().ToUpperInvariant()));
         _sectionText.SetLocalizedText(Translator.ApplyRTLfix(sectionText ?? ""));
         _expandCollapseButton.Owner.SetActive(!string.IsNullOrEmpty(sectionText));
-        _articles.Fill(articles, (row, article) => row.Show(article, ArticleClicked));
+        _articles.Fill(articles, (row, article) => row.Show(article, Click));
         Expand(string.IsNullOrEmpty(sectionText));
         Select(null);
     }
 
-    /// <summary>Marks the article, and opens the section around it.</summary>
+    /// <summary>Marks the article if it is here, and nothing else.</summary>
     public void Select(HelpArticle? article)
     {
-        var isHere = false;
+        _sectionText.Color = _unselected;
         foreach (var row in _articles)
-            isHere |= row.Select(article);
-        _sectionText.Color = isHere ? _selected : _unselected;
-        if (isHere)
-            Expand(true);
+            row.Select(article);
+    }
+
+    private void Click(HelpArticle? article)
+    {
+        ArticleClicked?.Invoke(this, article);
+        _sectionText.Color = _selected;
     }
 
     private void Expand(bool isExpanded)

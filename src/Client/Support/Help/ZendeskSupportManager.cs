@@ -43,6 +43,7 @@ public sealed class ZendeskSupportManager(GameManager manager)
             Service information
             E-mail: {report.Email}
             Report: {report.UserReportId}
+            Report link: {(report.UserReportId.Length > 0 ? manager.Settings.Servers.UserReportsUrl + report.UserReportId : "")}
             DeviceId: {DeviceFacts.GetDeviceId(manager.Stage.Preferences)}
             SocialId: {manager.SocialId}
             StoreId: {GameRuntimePlatform.CurrentPlatform}
