@@ -74,6 +74,8 @@ public sealed partial class GameManager
             AndroidBuddy = new AndroidBuddy(this, plugin);
         if (Settings.WatchesCrashes)
             CrashJournal = new CrashJournal(Stage.Folders.Persistent, Stage.Log);
+        if (Settings is { ConfiguredSocialType: TypeSocial.GPGS, Outside.InstallReferrer: { } referrer })
+            referrer.Fetch(TakeAnswer<InstallReferrerInfo>(DeepLinks.ReferrerInformationCollected));
         if (Settings.LaunchUrl is { } link)
             DeepLinks.OnDeepLinkActivated(link);
     }

@@ -49,6 +49,8 @@ public sealed record OutsideServices
 
     public IAppTracking? AppTracking { get; init; }
 
+    public IInstallReferrer? InstallReferrer { get; init; }
+
     public IEventSdk? Events { get; init; }
 
     public IEventTracker? EventTracker { get; init; }

@@ -21,6 +21,17 @@ public sealed partial class DeepLinksManager(Log log)
 
     public static bool IsLink(string text) => LinkPattern.IsMatch(text);
 
+    /// <summary>A link that the store has kept since before the installation counts only if the game was opened without one.</summary>
+    public void ReferrerInformationCollected(InstallReferrerInfo info)
+    {
+        if (info.Error.Length > 0)
+            log.Error($"[DeepLinksManager] Deferred Deep Link Error!\n{info.Error}\nIsException: {info.IsException}");
+        else if (DeeplinkURL is not null)
+            log.Warning("[DeepLinksManager] Deferred Deep Link already set! " + WithoutQuery(DeeplinkURL));
+        else
+            DeeplinkURL = info.InstallReferrer;
+    }
+
     /// <summary>A later one takes the place of an earlier one.</summary>
     public void OnDeepLinkActivated(string url)
     {
@@ -28,6 +39,9 @@ public sealed partial class DeepLinksManager(Log log)
             return;
         DeeplinkURL = url;
         LinksCount++;
-        log.Info("[DeepLinksManager] deeplink activated, url:" + url.Split('?')[0]); // What follows may be somebody's secret.
+        log.Info("[DeepLinksManager] deeplink activated, url:" + WithoutQuery(url));
     }
+
+    /// <summary>What follows the question mark may be somebody's secret.</summary>
+    private static string WithoutQuery(string url) => url.Split('?')[0];
 }

@@ -84,7 +84,7 @@ public sealed class FirebaseAnalytics
     {
         IsInited = error is null;
         if (error is not null)
-            _manager.Stage.Log.Warning("firebase dependencies error:" + error);
+            _manager.Stage.Log.Error("firebase dependencies error:" + error);
     }
 
     /// <summary>Without its data, which may be anything.</summary>
