@@ -26,13 +26,13 @@ public sealed class BattlepassNotificationManager(GameManager manager)
             IEnumerable<double> times = description switch
             {
                 BattlepassStartNotificationDescription => variants.Select(variant => variant.StartTs),
-                BattlepassEndSoonNotificationDescription soon =>
-                    variants.Select(variant => variant.EndTs - soon.DaysBeforeEnd * SecondsInDay),
+                BattlepassEndSoonNotificationDescription => variants.Select(variant => variant.EndTs),
                 BattlepassWeeklyRefreshNotificationDescription => variants.SelectMany(variant => CollectWeeklyRefreshTimes(variant.StartTs, variant.EndTs)),
                 _ => [],
             };
+            var before = description is BattlepassEndSoonNotificationDescription soon ? soon.DaysBeforeEnd * SecondsInDay : 0;
             foreach (var (i, time) in FilterUniqueTimesWithMinInterval(times).Take(description.MaxNotifications).Index())
-                yield return new BattlepassNotification($"{description.Type}_{description.Id}_{i}", manager, description, time);
+                yield return new BattlepassNotification($"{description.Type}_{description.Id}_{i}", manager, description, time - before);
         }
     }
 

@@ -10,6 +10,9 @@ namespace Murvel.Client.Support;
 public abstract class BuildingNotification(string id, GameManager manager, string titleKey, string textKey)
     : Notification(id, manager, titleKey, textKey)
 {
+    /// <summary>Seconds. Nobody is called back for what is done sooner.</summary>
+    protected const double HourThreshold = 3600;
+
     private BuildingModel? _building;
 
     public override string GetText() => Format(BuildingName);

@@ -8,5 +8,5 @@ public sealed class BuildingUpgradeNotification(string id, GameManager manager, 
     : BuildingNotification(id, manager, titleKey, textKey)
 {
     protected override double? GetTimeLeft(BuildingModel building) =>
-        building.GetConstructionRemainingTime() is var time && time >= ShortestWait ? time : null;
+        building.GetConstructionRemainingTime() is var time && time >= HourThreshold ? time : null;
 }

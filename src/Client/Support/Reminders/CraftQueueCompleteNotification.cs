@@ -12,5 +12,5 @@ public class CraftQueueCompleteNotification(string id, GameManager manager, stri
 
     protected sealed override double? GetTimeLeft(BuildingModel building) =>
         building is WorkbenchBuildingModel { Workbench: var workbench } && FilterBuilding(workbench)
-        && workbench.GetTimeToFinishCraftQueue() is var time && time >= ShortestWait ? time : null;
+        && workbench.GetTimeToFinishCraftQueue() is var time && time >= HourThreshold ? time : null;
 }

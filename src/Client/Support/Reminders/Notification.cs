@@ -12,9 +12,6 @@ namespace Murvel.Client.Support;
 /// <param name="titleKey">A term, as the text.</param>
 public abstract class Notification(string id, GameManager manager, string titleKey, string textKey)
 {
-    /// <summary>Seconds; nobody needs a reminder of what is done sooner.</summary>
-    protected const double ShortestWait = 60;
-
     public string Id => id;
 
     protected GameManager Manager => manager;
