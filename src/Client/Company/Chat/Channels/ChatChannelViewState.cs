@@ -67,7 +67,7 @@ public abstract class ChatChannelViewState(ChatClientChannel channel, bool hasNo
     /// <summary>A private channel is called as the partner is at the moment.</summary>
     private bool TakeName(ChatMessage message)
     {
-        if (this is not PrivateChatChannelViewState || message.SenderId != ChannelId || message.SenderName == ChannelName)
+        if (this is not PrivateChatChannelViewState || message.SenderId != ChannelId || message.SenderName == Channel.ChannelName)
             return false;
 
         _channelName = message.SenderName;

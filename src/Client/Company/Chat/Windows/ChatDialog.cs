@@ -29,6 +29,7 @@ public sealed class ChatDialog : DialogPanelController
     [Authored] private SceneObject _privateHeader;
     [Authored] private Button _previousButton;
     [Authored] private Button _nextButton;
+    [Authored] private int _privateTabLimit = 8;
 
     private SelectableUiList<ChatChannelToggle, ChatChannelViewState> _privateToggles = null!;
     private ViewChatChannel _view = null!;
@@ -96,7 +97,9 @@ public sealed class ChatDialog : DialogPanelController
         Chat.JoinMissingChannels();
         foreach (var channel in Chat.PublicChannels.ToList())
             OnChannelJoined(channel);
-        OnPrivateChannelsUpdated();
+        if ((Chat.IsCurrentLanguageChatEnabled ? _languageToggle : _clanToggle).ChannelViewState is { } first)
+            SetActiveChannel(first);
+        ShowPrivateChannels(_privateTabLimit);
     }
 
     protected override void OnHide()
@@ -133,7 +136,7 @@ public sealed class ChatDialog : DialogPanelController
             return;
 
         toggle.SetData(channel);
-        if (_view.ChannelModel is null || _view.ChannelModel.ChannelId == channel.ChannelId)
+        if (_view.ChannelModel?.ChannelId == channel.ChannelId)
             SetActiveChannel(channel);
     }
 
@@ -143,14 +146,17 @@ public sealed class ChatDialog : DialogPanelController
             return;
 
         toggle.Reset();
-        if (_view.ChannelModel == channel && _languageToggle.ChannelViewState is { } language)
+        if (channel is not LanguageChatChannelViewState && _languageToggle.ChannelViewState is { } language)
             SetActiveChannel(language);
     }
 
-    private void OnPrivateChannelsUpdated()
+    private void OnPrivateChannelsUpdated() => ShowPrivateChannels(Chat.PrivateChannels.Count);
+
+    private void ShowPrivateChannels(int limit)
     {
-        _privateToggles.Fill(Chat.PrivateChannels, static (toggle, talk) => toggle.SetData(talk));
-        foreach (var toggle in _privateToggles.Skip(Chat.PrivateChannels.Count))
+        var talks = Chat.PrivateChannels.Take(limit).ToList();
+        _privateToggles.Fill(talks, static (toggle, talk) => toggle.SetData(talk));
+        foreach (var toggle in _privateToggles.Skip(talks.Count))
             toggle.Reset();
         _privateHeader.SetActive(Chat.PrivateChannels.Count > 0);
         if (_view.ChannelModel is PrivateChatChannelViewState shown)
