@@ -11,9 +11,8 @@ public sealed partial class ClientPlayerNetwork
 {
     private double _lastUpdateTime;
     private Vector3 _oldPlayerPos;
-    private EmotionAction? _emoteReported;
+    private bool _emoteReported;
     private WeaponAttackAction? _weaponActionReported;
-    private string? _clanReported;
     private bool _isLookChanged;
 
     /// <summary>Where, the turn in degrees, and the share of the full speed.</summary>
@@ -46,8 +45,7 @@ public sealed partial class ClientPlayerNetwork
 
     private void WatchPlayer()
     {
-        _clanReported = ClanName;
-        var (states, pets) = (PlayerModel.States, Player.Pets.Pets);
+        var (states, pets, clans) = (PlayerModel.States, Player.Pets.Pets, Manager.ClanManager);
         Listen(PlayerModel.SpeechModel, nameof(CharacterSpeechModel.OnBroadcastMessageAdded), (string text) => OnPlayerSpeech?.Invoke(text));
         Listen(Player, nameof(Player.OnSetPlayerName), (string _) => OnPlayerNameChanged?.Invoke());
         Listen(states.Stealth, nameof(State.Changed), (State stealth) => OnStealthChanged?.Invoke(stealth.Activated));
@@ -56,7 +54,13 @@ public sealed partial class ClientPlayerNetwork
         Listen(PlayerModel.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => MarkLook());
         Listen(PlayerModel.Customization, nameof(CustomizationModel.OnChange), MarkLook);
         Listen(pets, nameof(pets.SpawnedPetChanged), () => OnPetChanged?.Invoke(MultiplayerDataHelper.GetPet(Player)));
+        Listen(clans, nameof(clans.OnClanCreated), ReportClan);
+        Listen(clans, nameof(clans.OnClanEdited), ReportClan);
+        Listen(clans, nameof(clans.OnPlayerKicked), ReportClan);
+        Listen(clans, nameof(clans.OnPlayerLeaveClan), ReportClan);
     }
+
+    private void ReportClan() => OnPlayerClanChanged?.Invoke();
 
     private void MarkLook() => _isLookChanged = true;
 
@@ -72,11 +76,6 @@ public sealed partial class ClientPlayerNetwork
         ReportMove();
         ReportAction();
         ReportLook();
-        if (ClanName != _clanReported)
-        {
-            _clanReported = ClanName;
-            OnPlayerClanChanged?.Invoke();
-        }
     }
 
     private void ReportMove()
@@ -92,9 +91,9 @@ public sealed partial class ClientPlayerNetwork
     private void ReportAction()
     {
         var action = PlayerModel.Actions.Peek();
-        if (action is EmotionAction emotion && emotion != _emoteReported)
+        if (action is EmotionAction emotion && !_emoteReported)
             OnPlayerEmote?.Invoke(emotion.EmotionId);
-        _emoteReported = action as EmotionAction;
+        _emoteReported = action is EmotionAction;
 
         if (action is not WeaponAttackAction attack || attack == _weaponActionReported)
             return;

@@ -94,10 +94,14 @@ public sealed class MultiplayerManager : BattleBehaviour
         }
 
         IsConnected = isConnected;
-        if (isConnected)
-            Login();
-        else
+        if (!isConnected)
+        {
             Reconnect();
+            return;
+        }
+
+        _isReconnectScheduled = false;
+        Login();
     }
 
     private void OnClientDisconnect()
@@ -160,7 +164,7 @@ public sealed class MultiplayerManager : BattleBehaviour
             Battle.Stage.Log.Warning(text);
         else
             Battle.Stage.Log.Error(text);
-        _client.Disconnect(); // And another connection tries again later.
+        Reconnect();
     }
 
     private void ShowOthers()

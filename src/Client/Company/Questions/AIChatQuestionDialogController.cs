@@ -68,12 +68,12 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         EnterConversationMode(partner, info);
         if (Model.Limits is null)
             Stage.Log.Warning("AI chat limits was not loaded, check server connection");
-        if (Model.IsWaitingForResponse(view.Id))
-            ShowWaiting(info);
-        else if (Model.Limits is null)
+        if (Model.Limits is null)
             Refuse(info.ResponseErrorText);
         else if (Model.IsRequestLimit())
             Refuse(info.RequestLimitText);
+        else if (Model.IsWaitingForResponse(view.Id))
+            ShowWaiting(info);
         else
             Invite(Model.IsFirstRequest(view.Id) ? info.FirstWelcomeText : info.ReturnWelcomeText);
     }

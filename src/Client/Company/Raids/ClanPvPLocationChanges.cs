@@ -97,11 +97,12 @@ public sealed class ClanPvPLocationChanges(GameManager manager)
 
         for (var i = 0; i < original.Cells.Count; i++)
         {
-            if (original.Cells[i].Stack is not { } item)
+            if (original.Cells[i] is not { Tag: "head" or "chest" or "boots" or "weapon", Stack: { } item } cell)
                 continue;
 
-            var left = resultEquip.InventoryParts is [var result, ..] && i < result.Cells.Count ? result.Cells[i].Stack : null;
-            var worn = left?.Id == item.Id ? left as DurabilityInventoryStack : null;
+            var worn = resultEquip.InventoryParts is [var result, ..]
+                ? result.Cells.FirstOrDefault(left => left.Tag == cell.Tag)?.Stack as DurabilityInventoryStack
+                : null;
             equip[i.ToString(CultureInfo.InvariantCulture)] = new Wire.InventoryStackData
             {
                 Id = item.Id, Durability = worn?.NormalizedDurability ?? 0, InstanceId = worn?.InstanceId ?? 0,

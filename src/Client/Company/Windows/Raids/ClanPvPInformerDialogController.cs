@@ -50,7 +50,7 @@ public sealed class ClanPvPInformerDialogController : ModalDialogController
         if (IsAvailable && !PvP.IsStartAssaultRequestInProgress)
         {
             _manager.DialogsManager.DonutDealer.Handle(
-                "clan_pvp_assault", PvP.GetCurrentAssaultPrice().Price, PvP.RequestStartAssault);
+                "clan_pvp_assault", PvP.GetCurrentAssaultPrice().Price, PvP.RequestStartAssault, new() { ModalDialogId = Id });
         }
 
         base.OnConfirmButtonClick();

@@ -84,7 +84,13 @@ public sealed class ClanPvPReplayDialog : DialogPanelController
         }
         else if (_context.AssaultId.Length > 0)
         {
-            Request<List<string>?>(answer => _manager.ReplayManager?.RequestGetReplayList(_context.AssaultId, answer), TakeReplayList);
+            Request<List<string>>(
+                answer => _manager.ReplayManager?.RequestGetReplayList(_context.AssaultId, ids =>
+                {
+                    if (ids is not null)
+                        answer(ids);
+                }),
+                TakeReplayList);
         }
 
         Refresh();
@@ -114,14 +120,8 @@ public sealed class ClanPvPReplayDialog : DialogPanelController
         });
     }
 
-    private void TakeReplayList(List<string>? ids)
+    private void TakeReplayList(List<string> ids)
     {
-        if (ids is not { Count: > 0 })
-        {
-            ShowSystemError();
-            return;
-        }
-
         _replayIds.AddRange(ids);
         LoadReplay();
     }
