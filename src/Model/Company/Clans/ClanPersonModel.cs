@@ -13,8 +13,6 @@ public abstract class ClanPersonModel(ClanPersonData data)
 
     public ClanRole Role => (ClanRole)data.Role;
 
-    public void ChangePerson(string? name, int level, bool isVip) => (data.UserName.Value, data.Level, data.IsVip) = (name, level, isVip);
-
     public void ChangeRole(ClanRole role) => data.Role = (int)role;
 
     public string GetRoleTerm() => Role switch

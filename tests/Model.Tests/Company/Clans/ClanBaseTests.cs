@@ -47,33 +47,6 @@ public sealed class ClanBaseTests
         Assert.True(_base.Merger.TryMakeStateRequest(info, out _));
     }
 
-    /// <summary>The game may end before the request to build is on its way, or the server refuse it, and the bag be full then.</summary>
-    [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    public void ASiteOfWhichTheServerNeverHeardIsPaidBackOnce(bool isKnown, bool isOverlapped)
-    {
-        var hut = _base.Test.References.Buildings["hut"];
-        _base.Test.Give(Wood, 10);
-        var built = _base.Console.BuildBuilding(new(30, 30), 0, hut, allowPayFromInbox: false).GetServerInstanceId();
-        _base.Console.TranslateBuilding(_base[built], new(30, 30), new(31, 31), 0);
-        _base.Reload();
-        Assert.Equal(3, Player.Character.Inventories.StackAmount(Wood));
-
-        if (isKnown)
-            _base.Merge(isFull: false, State(built, "hut", 31, 31, revision: 0));
-        if (isOverlapped)
-            _base.Merge(isFull: false, State("4", "hall_1", 30, 30));
-        for (var i = 0; i < 2; i++)
-        {
-            _base.Merge(isFull: true, State("1", "hall_1", 10, 10));
-            Player.RequestStashSystem.RefundRequestStash(_base.Location.BuilderWriter);
-        }
-
-        Assert.Equal(("1:hall_1@10,10", isKnown ? 3 : 10), (_base.Plan, Player.Character.Inventories.StackAmount(Wood)));
-    }
-
     [Fact]
     public void ModulesGrowWithTheirBuildingAndTheirBonusesAreSummed()
     {

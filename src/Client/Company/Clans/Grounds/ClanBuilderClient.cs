@@ -1,4 +1,3 @@
-using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
@@ -18,7 +17,6 @@ public sealed class ClanBuilderClient : IClanBuilderClient
     private readonly GameManager _manager;
     private readonly IClanManager _clans;
     private readonly IClanNetController _net;
-    private bool _isDisposed;
 
     public ClanBuilderClient(GameManager manager)
     {
@@ -50,7 +48,6 @@ public sealed class ClanBuilderClient : IClanBuilderClient
 
     public event ResourceConfirmationHandler? OnResourceConfirmation;
 
-    /// <summary>Is sent once a save has what was paid for it: if the game ends before, neither exists.</summary>
     public void Build(string buildingIndex, string buildingId, BuilderGridPosition position, byte rotationIndex)
     {
         var request = new BuildRequest
@@ -61,16 +58,7 @@ public sealed class ClanBuilderClient : IClanBuilderClient
             Y = position.Z,
             RotationIndex = rotationIndex,
         };
-        _manager.RunningPlayer.DemandingSave.SetLogicSave();
-        _manager.Run(SendOnceSaved(_manager.CryptoManager.LastDemandedSave));
-
-        IEnumerator SendOnceSaved(int save)
-        {
-            while (!_manager.CryptoManager.HasSaved(save))
-                yield return null;
-            if (!_isDisposed)
-                Ask<BuildRequest, BuildingState>(buildingIndex, request, HandleBuilding);
-        }
+        Ask<BuildRequest, BuildingState>(buildingIndex, request, HandleBuilding);
     }
 
     public void Move(string buildingIndex, BuilderGridPosition position, byte rotationIndex)
@@ -86,22 +74,8 @@ public sealed class ClanBuilderClient : IClanBuilderClient
     public void UpgradeModule(string buildingIndex, string? slotId) =>
         Ask<UpgradeModuleRequest, BuildingState>(buildingIndex, new() { BuildingIndex = buildingIndex, SlotId = slotId }, HandleBuilding);
 
-    /// <summary>Is repeated until it is answered. A connection that is lost meanwhile brings everything up to date by itself.</summary>
-    public void RequestState(StateRequest request)
-    {
-        _net.SendRequest<StateRequest, StateResponse>(request, state => OnStateUpdated?.Invoke(state), failure =>
-        {
-            LogFailure(failure);
-            if (_net.IsConnected)
-                _manager.DeferredCall(_manager.RunningWorld.References.ClanSystemDescription.Network.ReconnectTime, Repeat);
-        });
-
-        void Repeat()
-        {
-            if (!_isDisposed && _net.IsConnected)
-                RequestState(request);
-        }
-    }
+    public void RequestState(StateRequest request) =>
+        _net.SendRequest<StateRequest, StateResponse>(request, state => OnStateUpdated?.Invoke(state), LogFailure);
 
     public void GetGold(string buildingIndex, string? slotId) =>
         Ask<GetGoldRequest, GetGoldResponse>(buildingIndex, new() { BuildingIndex = buildingIndex, SlotId = slotId }, reply =>
@@ -120,7 +94,6 @@ public sealed class ClanBuilderClient : IClanBuilderClient
 
     public void Dispose()
     {
-        _isDisposed = true;
         _net.RemoveHandler<BuildingState>(HandleBuilding);
         _net.RemoveHandler<FuelChangedData>(HandleFuel);
         _net.RemoveHandler<DefenderChanged>(HandleDefender);

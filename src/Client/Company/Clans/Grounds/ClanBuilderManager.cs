@@ -119,7 +119,6 @@ public sealed class ClanBuilderManager : IGamePart
             return;
 
         Bind().Merger.MergeServerBuildingState(state);
-        Refund();
         UpdateModels();
     }
 
@@ -165,7 +164,7 @@ public sealed class ClanBuilderManager : IGamePart
             IsWaitingStateSync = false;
             UpdateModels();
         }
-        else if (info is null || isClanChanged || IsWaitingStateSync)
+        else if (info is null || isClanChanged)
         {
             RequestEverything();
         }
@@ -180,15 +179,10 @@ public sealed class ClanBuilderManager : IGamePart
         Refund();
     }
 
-    /// <summary>Whether a building exists can only be told from a list of all.</summary>
     private void HandleFailure(string buildingIndex, string? slotId, string stackId, int stackAmount, bool isFuel)
     {
         IsWaitingStateSync = true;
-        if (_grounds?.Location.Buildings.TryGetBuildingByServerInstanceId(buildingIndex, out var building) == true
-            && building is ClanBuildingModel { Revision: ClanBuildingModel.UntoldRevision })
-            RequestEverything();
-        else
-            _client!.RequestState(new StateRequest { BuildingIndexes = [buildingIndex], RequestSiteData = false });
+        _client!.RequestState(new StateRequest { BuildingIndexes = [buildingIndex], RequestSiteData = false });
     }
 
     /// <summary>While something is still on its way, the server's numbers lack it.</summary>

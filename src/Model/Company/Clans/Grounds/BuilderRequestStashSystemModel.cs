@@ -49,16 +49,6 @@ public sealed class BuilderRequestStashSystemModel(BuilderRequestStashSystemData
         Add(request, stack.Id, stack.GetAmount(), [stack]);
     }
 
-    /// <summary>For what never was a request to the server, but is to be given back like a refused one.</summary>
-    public void Owe(string buildingServerInstanceId, IEnumerable<KeyValuePair<string, int>> items)
-    {
-        foreach (var (stackId, amount) in items)
-        {
-            var debt = new BuildingCollectionStashRequestData { BuildingServerInstanceId = buildingServerInstanceId, Refund = true };
-            Add(debt, stackId, amount, []);
-        }
-    }
-
     public void AcceptRequestStash(ResourceConfirmationData confirmation)
     {
         foreach (var index in confirmation.Confirmed ?? [])

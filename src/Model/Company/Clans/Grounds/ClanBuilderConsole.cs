@@ -19,8 +19,6 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     public BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox)
     {
         var building = _localConsole.BuildBuilding(pos, rotateIndex, description, allowPayFromInbox, newIndex());
-        if (building is ClanBuildingModel clanBuilding)
-            clanBuilding.Revision = ClanBuildingModel.UntoldRevision;
         client.Build(building.GetServerInstanceId(), description.Id, pos, (byte)rotateIndex);
         return building;
     }
@@ -113,7 +111,7 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     private static void Doubt(BuildingModel building)
     {
         if (building is ClanBuildingModel clanBuilding)
-            clanBuilding.Revision = Math.Min(clanBuilding.Revision, 0);
+            clanBuilding.Revision = 0;
     }
 
     private static string? SlotOf(BuildingModel building, BuildingModuleModel module) => (building as ClanBuildingModel)?.SlotOf(module);

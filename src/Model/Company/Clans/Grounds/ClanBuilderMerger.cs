@@ -133,7 +133,7 @@ public sealed class ClanBuilderMerger(LocationModel location, World world) : Cla
         foreach (var item in items)
         {
             if (Location.Buildings.TryGetBuildingByInstanceId(item.InstanceId, out var other) && other.GetServerInstanceId() != index)
-                TakeBack(other);
+                Remove(other);
         }
     }
 
@@ -149,17 +149,6 @@ public sealed class ClanBuilderMerger(LocationModel location, World world) : Cla
     {
         var kept = indexes.ToHashSet();
         foreach (var building in Location.Buildings.ValuesToListAlloc.Where(building => !kept.Contains(building.GetServerInstanceId())))
-            TakeBack(building);
-    }
-
-    /// <summary>
-    /// What was paid for a site that the server doesn't know is owed to the player: it refused the request, or never got it because
-    /// the game ended. What was brought to the site since is a request of its own.
-    /// </summary>
-    private void TakeBack(BuildingModel building)
-    {
-        Remove(building);
-        if (building is ClanBuildingModel { Revision: ClanBuildingModel.UntoldRevision, Description.BuildRecipe: { } price })
-            World.Player.RequestStashSystem.Owe(building.GetServerInstanceId(), price.Ingredients);
+            Remove(building);
     }
 }

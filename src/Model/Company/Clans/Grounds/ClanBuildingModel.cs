@@ -9,9 +9,6 @@ namespace Murvel.Model.Company;
 [TypeKey<BuildingModel>("clan")]
 public sealed class ClanBuildingModel : BuildingModel
 {
-    /// <summary>Of a building that its owner has paid for, while the server hasn't told of it.</summary>
-    public const int UntoldRevision = -1;
-
     private const int BoostedGold = 2;
 
     private readonly OrderedDictionary<string, BuildingModuleModel> _modules = [];
