@@ -19,6 +19,6 @@ public sealed class ClanInfoTooltipController : TooltipView<ClanTooltipModel>
         _clanIconController.Set(model.ClanModel.Icon);
         _clanName.SetLocalizedText(Manager.ShowWritten(model.ClanModel.ClanName));
         _properties.Init(Manager);
-        _properties.ShowClan(model.ClanModel);
+        _properties.ShowClan(model.ClanModel, isIncomeLast: false);
     }
 }

@@ -30,7 +30,6 @@ public sealed class ClanDialogController : DialogPanelController
         var (net, notices) = (Clans.NetController, Clans.NotificationController);
         ListenWhileShown(net, nameof(net.OnDisconnected), OnNetControllerDisconnected);
         ListenWhileShown(net, nameof(net.OnConnectionChanged), OnConnectionChanged);
-        ListenWhileShown(Clans, nameof(Clans.OnAuth), OnAuth);
         ListenWhileShown(notices, nameof(notices.OnNotificationAdded), (IGameNotification _) => notices.ShowNotifications());
         notices.ShowNotifications();
     }
@@ -38,8 +37,6 @@ public sealed class ClanDialogController : DialogPanelController
     protected override void OnHide()
     {
         _fsm.Hide();
-        if (Clans.JoinModel is null)
-            Clans.Clans.Clear(); // The next time they may be called otherwise.
         AddUnwatchedCandidatesNotifications();
     }
 
@@ -58,13 +55,6 @@ public sealed class ClanDialogController : DialogPanelController
     private void OnConnectionChanged(bool isConnected)
     {
         if (!isConnected && !_fsm.IsStateActive(ClanDialogStateType.Loading))
-            _fsm.ChangeState(ClanDialogStateType.Loading);
-    }
-
-    /// <summary>The connection has come back by itself.</summary>
-    private void OnAuth()
-    {
-        if (_fsm.IsStateActive(ClanDialogStateType.Error))
             _fsm.ChangeState(ClanDialogStateType.Loading);
     }
 

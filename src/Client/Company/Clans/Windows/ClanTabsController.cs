@@ -25,6 +25,7 @@ public sealed class ClanTabsController : ControllerBase
 
     private GameManager _manager = null!;
 
+    /// <summary>The game's choice; the player may have gone on to another.</summary>
     [NotAuthored]
     public ClanTabType SelectedTab { get; private set; }
 
@@ -70,7 +71,7 @@ public sealed class ClanTabsController : ControllerBase
     public void KeepValidTab()
     {
         UpdateTogglesVisibility();
-        if (!IsTabVisible(SelectedTab))
+        if (SelectedTab != ClanTabType.JoinClan && !IsTabVisible(SelectedTab))
             SelectTab(DefaultTab);
     }
 
@@ -89,14 +90,10 @@ public sealed class ClanTabsController : ControllerBase
         UpdateMyClanToggle();
     }
 
-    private void OnTabSelect(ClanTabType tab)
+    private void OnTabSelect(ClanTabType tab) => _fsm.ChangeState(tab switch
     {
-        SelectedTab = tab;
-        _fsm.ChangeState(tab switch
-        {
-            ClanTabType.CreateClan => ClanPanelType.CustomizeClan,
-            ClanTabType.MyClan => ClanPanelType.MyClan,
-            _ => ClanPanelType.Search,
-        });
-    }
+        ClanTabType.CreateClan => ClanPanelType.CustomizeClan,
+        ClanTabType.MyClan => ClanPanelType.MyClan,
+        _ => ClanPanelType.Search,
+    });
 }

@@ -70,10 +70,11 @@ public abstract class ClanBuildingDialogBase<TContext> : BackpackDialog<TContext
         base.OnHide();
     }
 
-    protected void ShowTitle(string name, int tier)
+    /// <param name="siteTerm">Stands for the level of what has none yet.</param>
+    protected void ShowTitle(string name, int tier, string? siteTerm = null)
     {
         _titleLabel.SetLocalizedText(name);
-        _levelLabel.ShowText(tier > 0 ? "ui_workbench_lvl".ToLocalized(tier) : null);
+        _levelLabel.ShowText(tier > 0 ? "ui_workbench_lvl".ToLocalized(tier) : siteTerm?.ToLocalized());
     }
 
     protected void ShowInfoTab(bool isShown) => _infoToggle.Owner.SetActive(isShown);

@@ -39,7 +39,7 @@ public sealed class ClanBuildingDialogPanel : ClanBuildingDialogBase<ClanBuildin
     {
         if (Context.Building is { } building)
         {
-            ShowTitle(building.Description.GetName(), building.Description.Tier);
+            ShowTitle(building.Description.GetName(), building.Description.Tier, "ui_clan_is_building");
             ShowInfoTab(building.Description.Tier > 0);
             _defenceToggle.Owner.SetActive(building.DefenceSlots.Count > 0);
         }

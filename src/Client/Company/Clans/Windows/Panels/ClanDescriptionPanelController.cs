@@ -39,7 +39,7 @@ public sealed class ClanDescriptionPanelController : ControllerBase, IAsyncView
         _clanNameLabel.SetLocalizedText(_manager.ShowWritten(clan.ClanName));
         _welcomeMessageLabel.ShowText(clan.WelcomeMessage.Length == 0 ? null : _manager.ShowWritten(clan.WelcomeMessage));
         _iconController.Set(clan.Icon);
-        _propertyDrawer.ShowClan(clan);
+        _propertyDrawer.ShowClan(clan, isIncomeLast: true);
         _guidLabel.SetLocalizedText(Guid.TryParse(clan.Uid, out _) ? "ui_clan_id_title".ToLocalized(ShortIdTransformer.FromGuid(clan.Uid)) : "");
     }
 

@@ -73,7 +73,7 @@ public sealed class ClanPersonDescriptionPanelController : ControllerBase
     {
         var member = _model as ClanMemberModel;
         var isOwn = member is not null && _manager.ClanManager.MyClan?.IsPlayer(member) == true;
-        _messageRoot.SetActive(isOwn || member is { PersonalMessage.Length: > 0 });
+        _messageRoot.SetActive(member is not null);
         _message.Show(member?.PersonalMessage ?? "", isOwn);
     }
 

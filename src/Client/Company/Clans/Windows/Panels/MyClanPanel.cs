@@ -55,11 +55,9 @@ public sealed class MyClanPanel : ClanPanelState
         ListenWhileShown(Clans, nameof(Clans.OnCandidateCancelRequestReceived), (ClanCandidateModel _) => UpdatePanel());
         ListenWhileShown(Clans, nameof(Clans.OnMemberJoined), (ClanMemberModel _) => UpdatePanel());
         ListenWhileShown(Clans, nameof(Clans.OnMemberLeft), (ClanMemberModel _) => UpdatePanel());
-        ListenWhileShown(Clans, nameof(Clans.OnRoleChanged), (ClanMemberModel _) => UpdatePanel());
         ListenWhileShown(Clans, nameof(Clans.OnMemberLocationChanged), OnMemberChanged);
         ListenWhileShown(Clans, nameof(Clans.OnMemberOnlineStatusChanged), OnMemberChanged);
         ListenWhileShown(Clans, nameof(Clans.OnMemberCommitmentChanged), OnMemberChanged);
-        ListenWhileShown(Clans, nameof(Clans.OnPersonalMessageUpdated), OnMemberChanged);
         ListenWhileShown(Clans, nameof(Clans.OnWelcomeMessageUpdated), SetWelcomeMessage);
         UpdatePanel();
     }

@@ -41,9 +41,8 @@ public sealed class SearchClanPanel : ClanPanelState
         _scroll.Init(Manager);
         Listen(_scroll, nameof(_scroll.OnSelectEvent), (ClanModel? clan) => OnSelectClan(clan));
         _languageSelectionController.Init(Manager, new SearchSelectionLanguageProvider());
-        SelectOwnLanguage();
-        Listen(Clans, nameof(Clans.OnClanCreated), SelectOwnLanguage);
-        Listen(Clans, nameof(Clans.OnJoinRequestAccepted), SelectOwnLanguage);
+        if (Clans.MyClan is { } own)
+            _languageSelectionController.SelectLanguage(own.Language);
         Listen(_languageSelectionController, nameof(_languageSelectionController.OnChanged), SearchClan);
         _searchInput.AcceptShownCharacters();
         Listen(_searchInput, nameof(InputField.Submitted), (string _) => SearchClan());
@@ -77,13 +76,6 @@ public sealed class SearchClanPanel : ClanPanelState
         var canSearch = !isLoading && !IsRequestPending;
         _searchInput.Interactable = canSearch;
         _languageSelectionController.SetInteractable(canSearch);
-    }
-
-    /// <summary>Players look for clans like their own, which is the first of them.</summary>
-    private void SelectOwnLanguage()
-    {
-        if (Clans.MyClan is { } own)
-            _languageSelectionController.SelectLanguage(own.Language);
     }
 
     private void OnFocusLost()

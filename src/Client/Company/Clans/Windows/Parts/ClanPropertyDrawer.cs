@@ -25,15 +25,18 @@ public sealed class ClanPropertyDrawer : ControllerBase
     }
 
     /// <summary>What is known of every clan. A clan that the ladder doesn't rank has no division.</summary>
-    public void ShowClan(ClanModel clan)
+    public void ShowClan(ClanModel clan, bool isIncomeLast)
     {
         ReleaseProperties();
         if (_manager.LadderManager.ClanLadderDescription?.GetDivisionDescription(clan.ClanDivision) is { } division)
             AddProperty().Setup("ui_ladders_division_label", division);
         AddProperty("ui_clan_leader_name", _manager.ShowWritten(clan.LeaderName));
-        AddProperty("ui_clan_gold_income", clan.GoldIncome.ToStringLookup());
+        if (!isIncomeLast)
+            AddProperty("ui_clan_gold_income", clan.GoldIncome.ToStringLookup());
         AddProperty("ui_clan_score", clan.Score.ToStringLookup());
         AddProperty("ui_clan_members", clan.GetMembersCounter());
+        if (isIncomeLast)
+            AddProperty("ui_clan_gold_income", clan.GoldIncome.ToStringLookup());
     }
 
     public void AddProperty(string term, string value) => AddProperty().Setup(term, value);

@@ -97,6 +97,6 @@ public sealed class BuildingActiveBonusFuelCellController : ControllerBase, IDro
 
         _manager.SoundManager.PlaySound(UiSounds.Drop);
         var name = Fuel.GetName(_manager.RunningPlayer.BattlepassLevel).ToLocalized();
-        UiNotifyHudController.ShowAt(_manager, AddString.SafeFormat(_lastAmount - before, name), this.NoticePlace());
+        UiNotifyHudController.ShowAt(_manager, AddString.SafeFormat(_lastAmount - before, name), this.NoticePlace(), delay: 0.6f);
     }
 }

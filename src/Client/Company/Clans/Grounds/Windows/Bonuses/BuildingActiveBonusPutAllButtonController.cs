@@ -60,7 +60,7 @@ public sealed class BuildingActiveBonusPutAllButtonController : ControllerBase
 
     private void UpdateState() => _putAllButton.SetBlocked(
         Room == 0 ? "ui_clan_fuel_full".ToLocalized()
-        : Storage.StackAmount(FuelId) == 0 ? "ui_clan_fuel_none".ToLocalized()
+        : !_manager.RunningPlayer.Character.Inventories.GetAllStacks().Any(stack => stack.Id == FuelId) ? "ui_clan_fuel_none".ToLocalized()
         : null);
 
     private void OnClick()

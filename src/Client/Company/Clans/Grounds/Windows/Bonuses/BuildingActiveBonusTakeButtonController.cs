@@ -84,7 +84,7 @@ public sealed class BuildingActiveBonusTakeButtonController : ControllerBase
         Model.ApplyBonus(_building, _module!);
         _manager.AnalyticsManager.SendBonusActivation(_module!.Description.Id, _module.Description.Tier, Model.UsesCount);
         UpdateState();
-        UiNotifyHudController.ShowAt(_manager, Model.Description.TakeNotifyText.ToLocalized(amount), this.NoticePlace(), NotifyHudType.Good);
+        UiNotifyHudController.ShowAt(_manager, Model.Description.TakeNotifyText.ToLocalized(amount), this.NoticePlace(), delay: 0.6f);
         _manager.SoundManager.PlaySound(Model.Description.TakeSoundId);
     }
 }

@@ -49,32 +49,42 @@ public sealed class ClanBuildingDefenceSlotPanelController : ControllerBase, ISe
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private Text _nameLabel;
-    [Authored] private Text _occupiedLabel;
+    [Authored] private ClanBuildingDefenceSlotToggleController _markerPrefab;
+    [Authored] private SceneObject _markersRoot;
     [Authored] private BonusDescriptionsListController _bonusDescriptions;
 
-    private List<DefenceSlot> _slotsOfKind = [];
+    private InstantiableUiList<ClanBuildingDefenceSlotToggleController> _markers = null!;
+    private DefenceSlot? _slot;
 
     public event Action<DefenceSlot>? Selected;
 
     public void Init(GameManager manager)
     {
         _bonusDescriptions.Init(manager);
-        Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(FindInteresting(manager)));
+        _markers = new(_markerPrefab, _markersRoot, manager);
+        Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_slot!));
     }
 
     public void Setup(List<DefenceSlot> slots)
     {
         var kind = slots[0].Description;
-        _slotsOfKind = slots;
+        _slot = slots[0];
         _icon.SetSprite(kind.IsMelee ? "icon/sword" : "icon/bow");
         _nameLabel.SetTerm(kind.Name);
-        _occupiedLabel.ShowFraction(slots.Count(static slot => slot.HasCharacter), slots.Count);
+        _markers.Fill(slots, static (marker, slot) => marker.Show(slot.HasCharacter, slot.Description.IsMelee));
         _bonusDescriptions.Setup(kind);
     }
+}
 
-    /// <summary>The player's own post, else a free one, else the first.</summary>
-    private DefenceSlot FindInteresting(GameManager manager) =>
-        _slotsOfKind.Find(slot => manager.ClanManager.MyClan?.IsHeldByPlayer(slot) == true)
-        ?? _slotsOfKind.Find(static slot => !slot.HasCharacter)
-        ?? _slotsOfKind[0];
+/// <summary>One post, and whether somebody stands there.</summary>
+public sealed class ClanBuildingDefenceSlotToggleController : ControllerBase, IInstantiableUiElement
+{
+    [Authored] private SceneObject _occupiedMelee;
+    [Authored] private SceneObject _occupiedRanged;
+
+    public void Show(bool isOccupied, bool isMelee)
+    {
+        _occupiedMelee.SetActive(isOccupied && isMelee);
+        _occupiedRanged.SetActive(isOccupied && !isMelee);
+    }
 }

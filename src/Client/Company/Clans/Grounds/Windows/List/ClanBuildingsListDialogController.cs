@@ -36,7 +36,6 @@ public sealed class ClanBuildingsListDialogController : DialogPanelController
         _location = _manager.ClanBuilderManager.Location;
         ListenWhileShown(_location.Buildings, nameof(_location.Buildings.Added), (BuildingModel _) => { _isStale = true; });
         ListenWhileShown(_location.Buildings, nameof(_location.Buildings.Removed), (BuildingModel _) => { _isStale = true; });
-        ListenWhileShown(_manager.RunningPlayer.ClanBuildingPassiveBonuses, nameof(ClanBuildingPassiveBonuses.OnChange), () => { _isStale = true; });
         Refresh();
     }
 

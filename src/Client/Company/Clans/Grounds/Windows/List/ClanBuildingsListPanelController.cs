@@ -97,6 +97,8 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
     {
         if (_building is { IsBroken: false } building && !building.IsUnderConstruction())
             _manager.DialogsManager.ShowFullscreenDialog(new ClanBuildingDialogPanelContext(_location, building, isTooFar: true));
+        else if (_manager.GamepadManager.IsGamepadConnected && _buildButton.IsInteractable)
+            OnBuildClick();
     }
 
     private void OnModuleClick(BuildingModuleModel module) => _manager.DialogsManager.ShowFullscreenDialog(

@@ -42,7 +42,7 @@ public sealed class ClanBuildingsListPanelModuleController : ControllerBase, ISe
         (_module, _description) = (module, description);
         var isOff = module?.ActiveBonus is not null && !building.HasEnoughElectricity;
         _icon.SetSprite(description.Icon);
-        _icon.SetAlpha(isOff || module is null ? InactiveAlpha : 1);
+        _icon.SetAlpha(isOff ? InactiveAlpha : 1);
         _disabledIcon.SetActive(isOff);
         _levelLabel.ShowText(module is null ? null : "ui_workbench_lvl".ToLocalized(description.Tier));
     }
