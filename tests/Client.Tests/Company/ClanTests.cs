@@ -67,23 +67,6 @@ public sealed class ClanTests
         });
     }
 
-    /// <summary>The player sees the clan without asking for it.</summary>
-    [Fact]
-    public void WhoeverCrashesWhileFoundingAClanHasItAndPaysForIt()
-    {
-        using var play = PlaySession.InMidGame();
-        play.GiveDonuts(500).Restart();
-        var donuts = play.Player.Donut.Amount;
-        play.OpenClans().Game.ClanManager.CreateClan(new("Cloudbreakers", "", "en", new ClanIconData()), null, null);
-        play.Frames();
-        Thread.Sleep(500); // The server answers, but the game has ended.
-        play.Crash().UntilDone(() => play.Game.ClanManager.MyClan is not null);
-        Assert.Equal((donuts - 100, PlayerClanState.InClan), (play.Player.Donut.Amount, play.Player.Clan.State));
-
-        play.Restart().UntilDone(() => play.Game.ClanManager.MyClan is not null);
-        Assert.Equal(donuts - 100, play.Player.Donut.Amount);
-    }
-
     /// <summary>Both are on the grounds: what one does, the other sees at once.</summary>
     [Fact]
     public void MembersShareTheGroundsAndOnlyThey()

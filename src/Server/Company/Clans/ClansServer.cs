@@ -73,13 +73,11 @@ public sealed class ClansServer(
 
         var wasOnline = work.Connections.IsOnline(work.MemberUid);
         work.Connections.Expect(work.MemberUid);
-        var hasChanged = work.Sql.Execute($"""
+        work.Sql.Execute($"""
             UPDATE clan_members SET name = {person.UserName}, level = {person.Level}, is_vip = {person.IsVip}
             WHERE uid = {self.Uid} AND (name, level, is_vip) <> ({person.UserName}, {person.Level}, {person.IsVip})
-            """) > 0;
+            """);
         var clan = work.FindClan(self.ClanId)!;
-        if (hasChanged)
-            clan.PushToAll(new MemberJoined { Member = clan.DescribeMember(work.MemberUid) }, exceptMemberUid: work.MemberUid);
         if (!wasOnline)
             clan.PushToAll(new OnlineChanged { MemberUid = work.MemberUid, IsOnline = true }, exceptMemberUid: work.MemberUid);
         return new InitialClanInfo

@@ -16,7 +16,7 @@ public sealed class MembershipTests : IAsyncLifetime
     [Fact]
     public void PlayersFoundAClanFindItAndJoin()
     {
-        var ann = _test.Enter("ann").Hear<NewJoinClanCandidate>().Hear<OnlineChanged>().Hear<MemberJoined>();
+        var ann = _test.Enter("ann").Hear<NewJoinClanCandidate>().Hear<OnlineChanged>();
         Assert.Null(ann.Info.ClanInfo);
         var clan = ann.Found("The Rooks");
         Assert.Equal(("ann", 1), (clan.LeaderName, clan.MembersCount));
@@ -32,9 +32,6 @@ public sealed class MembershipTests : IAsyncLifetime
         Assert.Equal((request.RequestId, "bob", 20), (candidate.JoinRequestId, candidate.Person!.UserName, candidate.Person.Level));
         Assert.Equal("bob", ann.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = request.RequestId }).Member!.UserName);
         Assert.Equal(["ann", "bob"], bob.Next<JoinAccepted>().Members!.Select(member => member.UserName));
-
-        bob.Ask<Authenticate, InitialClanInfo>(new() { Uid = "bob", Auth = "key of bob", BuildNumber = 1, PersonData = new() { UserName = "Robert", Level = 21 } });
-        Assert.Equal("Robert", ann.Next<MemberJoined>().Member!.UserName);
 
         bob.Client.Disconnect();
         Assert.False(ann.Next<OnlineChanged>().IsOnline);

@@ -28,7 +28,6 @@ public sealed partial class ServerClanManager
             Language = request.Language,
             IconData = ToWire(request.IconData),
         };
-        SetFounding(true);
         NetController.SendRequest<CreateClanRequest, CreateClanResponse>(
             message,
             reply =>

@@ -117,17 +117,11 @@ public sealed partial class ServerClanManager
 
     private void OnMemberJoinedClan(MemberJoined news)
     {
-        if (AddMember(news.Member) is not { } member)
-        {
-            // Somebody whom the clan has already is called otherwise now, or has another level.
-            WithMember(news.Member?.MemberUid, known =>
-            {
-                known.ChangePerson(news.Member!.UserName, news.Member.Level, news.Member.IsVip);
-                RaisePersonalMessageUpdated(known);
-            });
+        if (MyClan is not { } clan || news.Member is not { } data)
             return;
-        }
 
+        var member = new ClanMemberModel(ClanCommandToDataConverter.GetClanMember(data));
+        clan.AddMember(member);
         NotificationController.AddNotification(new NotificationBypass());
         RaiseMemberJoined(member);
     }
@@ -180,18 +174,13 @@ public sealed partial class ServerClanManager
             ClanCommandToDataConverter.GetClanInfo(info), Manager.RunningWorld, members.Select(ClanCommandToDataConverter.GetClanMember), own.MemberUid);
         Models.SetMyClan(clan);
         JoinModel = null;
-        Candidates.Clear();
         Own.Set(PlayerClanState.InClan, clan.Uid, clan.GetMember(clan.PlayerUid)?.Role ?? own.Role);
         AnnounceEntry(clan.Uid);
         RaiseJoinRequestAccepted();
     }
 
-    /// <summary>The answer to a request that was withdrawn says nothing about the clan that the player has joined since.</summary>
     private void OnJoinDeclined(JoinDeclined news)
     {
-        if (JoinModel is null || JoinModel.RequestId != news.RequestId)
-            return;
-
         JoinModel = null;
         Own.Set(PlayerClanState.NoClan, "", ClanRole.Unknown);
         NotificationController.AddNotification(new NotificationJoinDeclined());

@@ -19,16 +19,11 @@ namespace Murvel.Client.Company;
 /// <summary>Keeps the player's clan in step with the clan server. It signs in whenever the connection opens, until that works.</summary>
 public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
 {
-    /// <summary>Names the player who is founding a clan until the saved profile knows of it: the game may end before the answer comes.</summary>
-    private const string FoundingPreference = "clan_founding";
-
     private RemoveItemsOnLeaveListener? _leaveListener;
 
     public event Action? OnPlayerBanned;
 
     public IClanNetController NetController { get; private set; } = new ClanNetClient();
-
-    private bool IsFounding => Manager.RunningPlayer.Uid is { Length: > 0 } uid && Manager.Stage.Preferences.GetString(FoundingPreference) == uid;
 
     private string CurrentLocationId => Manager.RunningWorld.GlobalMapMovement.GlobalMapLocationDescription?.Id ?? UnknownLocation;
 
@@ -47,9 +42,6 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         NetController.OnConnectionChanged += HandleConnectionChanged;
         NetController.OnDisconnected += HandleDisconnected;
         ListenToServer();
-        manager.RunningPlayer.OnSetPlayerName += TellName;
-        if (IsFounding)
-            NetController.Connect();
     }
 
     public void OnFrame()
@@ -103,8 +95,6 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
             return;
 
         _leaveListener?.Dispose();
-        if (Game.Player is { } player)
-            player.OnSetPlayerName -= TellName;
         NetController.OnConnectionChanged -= HandleConnectionChanged;
         NetController.OnDisconnected -= HandleDisconnected;
         NetController.Dispose();
@@ -114,13 +104,6 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         Clans.Clear();
         Game.World?.Clans.SetMyClan(null);
         (_leaveListener, Game) = (null, null);
-    }
-
-    /// <summary>The server takes the name from the login.</summary>
-    private void TellName(string name)
-    {
-        if (IsAuthenticated)
-            Auth(null, null);
     }
 
     private void HandleDisconnected() => IsAuthenticated = false;
@@ -151,7 +134,6 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         {
             var clanBefore = Own.ClanUid;
             ApplyClan(info);
-            SettleFounding();
             SetAuthClanState();
             IsAuthenticated = true;
             RaiseAuth();
@@ -172,14 +154,17 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
     {
         var clan = info.ClanInfo is null ? null : ClanCommandToDataConverter.GetClanInfo(info.ClanInfo);
         JoinModel = info.JoinInfo is { } request ? new ClanJoinModel(request.RequestId ?? "", request.EndTs) : null;
-        Models.SetMyClan(null);
-        if (clan is null)
-            return;
-
         if (JoinModel is not null)
         {
             Clans.Clear();
-            Clans.Add(new ClanModel(clan, Manager.RunningWorld));
+            if (clan is not null)
+                Clans.Add(new ClanModel(clan, Manager.RunningWorld));
+            return;
+        }
+
+        if (clan is null)
+        {
+            Models.SetMyClan(null);
             return;
         }
 
@@ -199,31 +184,6 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
         Own.ValidateCandidatesRequests(Candidates.Select(static candidate => candidate.RequestId).ToHashSet());
     }
 
-    /// <summary>A founder whom no answer reached has the clan, but hasn't paid for it.</summary>
-    private void SettleFounding()
-    {
-        if (!IsFounding)
-            return;
-
-        if (MyClan is not { } clan || Own.ClanUid == clan.Uid)
-        {
-            SetFounding(false);
-            return;
-        }
-
-        if (Manager.RunningWorld.References.ClanSystemDescription.Customization.CreationCost is { } cost && clan.IsPlayerOwner() && cost.Check(Manager.RunningPlayer))
-        {
-            cost.Pay(Manager.RunningPlayer);
-            Manager.AnalyticsManager.SendPurchaseClanInAppCurrency("create", cost.Price, "alliance", null);
-        }
-    }
-
-    private void SetFounding(bool isFounding)
-    {
-        Manager.Stage.Preferences.Set(FoundingPreference, isFounding ? Manager.RunningPlayer.Uid ?? "" : "");
-        Manager.Stage.Preferences.Save();
-    }
-
     /// <summary>The saved state may be from a time before the clan decided about the player.</summary>
     private void SetAuthClanState()
     {
@@ -233,11 +193,12 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
                 AnnounceEntry(clan.Uid);
             Own.Set(PlayerClanState.InClan, clan.Uid, clan.GetMember(clan.PlayerUid)?.Role ?? ClanRole.Member);
         }
-        else if (JoinModel is not null)
+
+        if (JoinModel is not null)
         {
             Own.Set(PlayerClanState.JoinRequested, Clans.FirstOrDefault()?.Uid ?? "", ClanRole.Candidate);
         }
-        else if (Own.State != PlayerClanState.NoClan)
+        else if (MyClan is null && Own.State != PlayerClanState.NoClan)
         {
             Manager.AnalyticsManager.SendClanLeave(Own.ClanUid);
             Own.Set(PlayerClanState.NoClan, "", ClanRole.Unknown);
