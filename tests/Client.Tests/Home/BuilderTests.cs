@@ -62,11 +62,12 @@ public sealed class BuilderTests
         // The player comes from the other side of the home.
         play.PutAt(new(-40, 0, -16)).Pass(0.5).Press(Key.B).Pass(1);
 
-        play.ChooseBuilding("mur_construction_idle_wood_1").Picture("deposit");
+        play.ChooseBuilding("mur_construction_idle_wood_1").Pass(1).Picture("deposit");
         var place = play.Builder.DraftCells.Position;
         play.ClickCell(place.Shift(6, 1));
         Assert.Equal(place, play.Builder.DraftCells.Position);
-        play.Click(play.All<UpgradeBuildButton>().Single()).Frames(2);
+        play.Builder.SetFollowPosition(play.Builder.Draft!.Transform.Position);
+        play.Pass(0.5).Click(play.All<UpgradeBuildButton>().Single()).Frames(2);
         Assert.Equal(1, play.Battle.Location.Buildings.CountBuilding("mur_construction_idle_wood_1"));
     }
 

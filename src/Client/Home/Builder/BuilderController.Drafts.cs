@@ -170,7 +170,6 @@ public sealed partial class BuilderController
         Draft.Transform.Position = CenterOf(DraftCells);
         if (follow)
             SetFollowPosition(Draft.Transform.Position);
-        ObstructionHighlight.ResetObstructions();
         UpdateDraftStateDependencies();
     }
 

@@ -24,14 +24,11 @@ public sealed partial class BuilderController
     private const float CameraYaw = 45;
 
     /// <summary>Metres along x and z by which the camera looks short of a point, which lifts that above the menu.</summary>
-    private const float FollowShift = 1.75f;
+    private const float FollowShift = 0.75f;
 
     /// <summary>Seconds in which the player puts the plan away.</summary>
     private const float LeaveDelay = 0.8f;
     private const int ExecutionRadius = 3;
-
-    /// <summary>How quickly the camera catches up with what was clicked; it doesn't let the ground jump away from under the mouse.</summary>
-    private const float GlideSpeed = 2;
 
     /// <summary>The middle of what the menu leaves to the ground, in shares of the screen from the lower left.</summary>
     private static readonly Vector2 OpenMiddle = new(0.5f, 0.6f);
@@ -71,9 +68,6 @@ public sealed partial class BuilderController
     /// <summary>What the stick and the keys point at.</summary>
     public Vector3 Pointer => _followPosition + new Vector3(FollowShift, 0, FollowShift);
 
-    /// <summary>Work at a bench or a site goes on meanwhile, and the hands have no time for the plan.</summary>
-    private bool IsPlayerWorking => !BattleController.Player.Character.Actions.IsEmpty || BattleController.PlayerCharacter.Command.IsActive;
-
     private CameraSystemController CameraSystem => BattleController.CameraSystemController;
 
     private BattleUiContainer Ui => BattleController.BattleUiController.Container;
@@ -84,11 +78,7 @@ public sealed partial class BuilderController
         ShowZone(_gridRect);
     }
 
-    public void SetFollowPosition(Vector3 point)
-    {
-        _followPosition = point - new Vector3(FollowShift, 0, FollowShift);
-        CameraSystem.SetCameraSpeed(GlideSpeed);
-    }
+    public void SetFollowPosition(Vector3 point) => _followPosition = point - new Vector3(FollowShift, 0, FollowShift);
 
     public void ChangeBuilderMode(bool on)
     {
@@ -133,14 +123,12 @@ public sealed partial class BuilderController
         var (touches, zoom) = (_manager.TouchController, BattleController.TouchZoomController);
         CameraSystem.PitchAngle = PitchAngle;
 
-        // Whoever stands beside the open ground sees the part of it that is nearest.
-        CameraSystem.FollowPosition = _followPosition = NearestOnPlot(CameraSystem.Transform.Position);
+        CameraSystem.FollowPosition = _followPosition = CameraSystem.Transform.Position;
         _input.Add(touches, nameof(touches.OnSwipe), OnSwipe);
         _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
         _input.Add(zoom, nameof(zoom.OnZoomChanged), UpdateCameraZoom);
         zoom.CurrentValue = Model.ZoomValue;
-        if (!IsPlayerWorking)
-            BattleController.PlayerCharacter.Animation.Build();
+        BattleController.PlayerCharacter.Animation.Build();
         Ui.NpcFollowPointer.Follow(BattleController.PlayerCharacter.Transform, hideIfVisible: true);
         FollowZone();
     }
@@ -153,14 +141,9 @@ public sealed partial class BuilderController
         CameraSystem.CancelSmoothPan();
         CameraSystem.LockCameraDistance(null, ReferenceDistance);
         CameraSystem.ResetPitchAngle();
-        CameraSystem.ResetCameraSpeed();
         CameraSystem.ResetPositionLimits();
-        if (!IsPlayerWorking)
-        {
-            BattleController.Player.Character.DelayAction(LeaveDelay);
-            BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
-        }
-
+        BattleController.Player.Character.DelayAction(LeaveDelay);
+        BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
         Ui.NpcFollowPointer.Stop();
         Ui.BuilderPointer.Stop();
     }
@@ -188,7 +171,6 @@ public sealed partial class BuilderController
     {
         IsSteered = isSteered;
         CameraSystem.CancelSmoothPan();
-        CameraSystem.ResetCameraSpeed();
         _followPosition = CameraSystem.ClampCameraPosition(
             _followPosition + Vector3.Transform(way.ToV3(), Angles.FromEuler(0, CameraYaw, 0)));
     }

@@ -100,8 +100,7 @@ public sealed partial class BuilderController
             PointDraftAt(cell, follow: true);
         else
         {
-            var hit = Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller
-                ?? GetBuildingControllerAt(cell);
+            var hit = Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller;
             SelectStructure(hit, follow: true);
 
             // Such as the nexus, which takes its materials where it stands.
@@ -130,7 +129,9 @@ public sealed partial class BuilderController
 
     private void SelectStructure(BuildingController? view, bool follow)
     {
-        if (!IsSelectable || view is not { Building: { AlignToGrid: true, Description.NotSelectable: false } building })
+        if (view is { Building.Description.NotSelectable: true })
+            return;
+        if (!IsSelectable || view is not { Building: { AlignToGrid: true } building })
         {
             DeselectStructure();
             return;
@@ -161,7 +162,6 @@ public sealed partial class BuilderController
     private void LetGo()
     {
         Ui.BuildButtons.Hide();
-        ObstructionHighlight.ResetObstructions();
         UpdateElectricityZone();
         FollowZone();
     }

@@ -33,8 +33,6 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
 
     public BuilderGridController BuilderGrid => field ??= new(this);
 
-    public BuilderObstructionHighlight ObstructionHighlight => field ??= new(this);
-
     public LocationModel LocationModel => BattleController.Location;
 
     public bool IsLowPerformance => _manager.QualityManager.CurrentQualityType != QualityType.Ultra;

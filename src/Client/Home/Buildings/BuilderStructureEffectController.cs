@@ -55,7 +55,7 @@ public sealed class BuilderStructureEffectController : Component
         _timer += Stage.Time.Delta;
         if (_timer <= Duration)
         {
-            var t = _timer / Duration;
+            var t = 2 * _timer;
             Lift(_animatedUnbroken, float.Lerp(_unbrokenWay.From, _unbrokenWay.To, t));
             Lift(_animatedBroken, float.Lerp(_brokenWay.From, _brokenWay.To, _showBroken ? EaseOutExpo(t) : EaseInExpo(t)));
             return;

@@ -10,9 +10,6 @@ public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderer
     /// <summary>The share of its colour with which a draft shines, so that it is plain by night too.</summary>
     private const float DraftGlow = 0.4f;
 
-    /// <summary>How much of the building's own colours shows through, so that the draft keeps its shape.</summary>
-    private const float DraftClarity = 0.45f;
-
     /// <summary>For each set, the materials of each renderer; made when they are first shown.</summary>
     private readonly IReadOnlyList<Material?>[]?[] _sets =
         [null, [.. renderers.Select(static renderer => renderer.Materials.ToArray())], null, null, null];
@@ -35,12 +32,6 @@ public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderer
         }
     }
 
-    public void SetBlinkingState(bool enabled)
-    {
-        foreach (var material in MaterialsOf(MaterialSet.DraftUnavailable).SelectMany(static slots => slots))
-            material?.SetKeyword(ShaderProperties.BRK_BLINKING, enabled);
-    }
-
     private static Material CreateMaterial(Material? original, MaterialSet set)
     {
         var color = set switch
@@ -51,7 +42,7 @@ public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderer
         };
         var material = new Material(ShaderProperties.DraftShaderOpaque)
         {
-            Name = set.ToString(), Color = Color.Lerp(color, Color.White, DraftClarity), Map = original?.Map,
+            Name = set.ToString(), Color = color, Map = original?.Map,
         };
         material.SetKeyword(ShaderProperties.EMISSION_KEY, set != MaterialSet.Disabled);
         material.Set(ShaderProperties.EmissionColorId, color.Scale(new Vector3(DraftGlow)));

@@ -34,6 +34,9 @@ public abstract class BuildButtonControllerBase : BattleHudPart
 
     public virtual CheckBuilding CheckIsAppliable(BuildingController view) => CheckBuilding.Ok;
 
+    /// <summary>Of the default action, while nobody has tried it.</summary>
+    public virtual CheckBuilding CheckIsAppliableForHint(BuildingController view) => CheckIsAppliable(view);
+
     private void Press()
     {
         if (Row.Item is not { } view)
@@ -50,7 +53,7 @@ public abstract class BuildButtonControllerBase : BattleHudPart
 
     protected abstract void ApplyAction(BuildingController view);
 
-    protected virtual void NotifyActionFailed(CheckBuilding check)
+    private void NotifyActionFailed(CheckBuilding check)
     {
         Manager.SoundManager.PlayClickSound();
         Row.Hint.Show(check);

@@ -74,7 +74,7 @@ public sealed class BuildButtonsController : BattleHudPart
         foreach (var button in _buttons)
         {
             if (button.UpdateView(Item) && button.IsDefaultActionInState)
-                check = button.CheckIsAppliable(Item);
+                check = button.CheckIsAppliableForHint(Item);
         }
 
         Hint.Show(check);

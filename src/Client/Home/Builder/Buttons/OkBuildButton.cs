@@ -27,12 +27,6 @@ public sealed class OkBuildButton : BuildButtonControllerBase
             BuilderController.StartBuilding(description);
     }
 
-    protected override void NotifyActionFailed(CheckBuilding check)
-    {
-        base.NotifyActionFailed(check);
-        BuilderController.ObstructionHighlight.BlinkObstructions(BuilderController.DraftCells);
-    }
-
     private bool CanBuildMore(BuildingDescription description) => !BuildingAvailability.IsHidden(description, Player)
         && Battle.Location.Buildings.CountSameTypeBuilding(description.Id) < Battle.Location.Builder.GetMaxBuildingsCount(description);
 }

@@ -10,21 +10,21 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
 {
     [Authored] private BuildPanelItemPriceController[] _priceItems = [];
 
-    /// <summary>The key of the row's main button; it is free where a building can't be moved.</summary>
-    [Authored] private SceneObject _mainKey;
-    [Authored] private SceneObject _secondKey;
-
     public override bool IsDefaultActionInState => true;
 
     public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckUpgradeBuilding();
+
+    /// <summary>What the menu offers shows its price beside the button.</summary>
+    public override CheckBuilding CheckIsAppliableForHint(BuildingController view) =>
+        CheckIsAppliable(view) is var check && check == CheckBuilding.Price && view.Building.Description.ManageUpgradeFromBuildMenu
+            ? CheckBuilding.Ok
+            : check;
 
     public override bool UpdateView(BuildingController view)
     {
         if (!base.UpdateView(view) || view.Building.Description.UpgradeRecipe is not { } recipe)
             return false;
         BuildPanelItemPriceController.ShowAll(_priceItems, recipe, Battle);
-        _mainKey.SetActive(view.Building.Description.ManageUpgradeFromBuildMenu);
-        _secondKey.SetActive(!_mainKey.ActiveSelf);
         SetLabel(view.Building is CollectionBuildingModel ? "building_action_build" : "building_action_upgrade");
         return true;
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -15,9 +14,6 @@ namespace Murvel.Client.Home;
 /// <summary>The cards of all that can be built at the location. They are made when their tab is first opened, and follow the base while it is.</summary>
 public sealed class BuildPanelController : BattleHudPart
 {
-    /// <summary>Canvas units: the next card is in sight beside the current one.</summary>
-    private const float RoomBeside = 220;
-
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
@@ -52,12 +48,10 @@ public sealed class BuildPanelController : BattleHudPart
     }
 
     /// <summary>Opening the menu counts as seeing what is new; the cards say so until it is opened again.</summary>
-    /// <returns>Whether anything is.</returns>
-    public bool TakeNewMarks()
+    public void TakeNewMarks()
     {
         _newBuildings.Clear();
         _newBuildings.UnionWith(_sortedBuildingList.Where(building => Manager.NewBuildings?.RemoveNewItemMark(building.Id) == true));
-        return _newBuildings.Count > 0;
     }
 
     public void SetActive(bool state)
@@ -91,9 +85,6 @@ public sealed class BuildPanelController : BattleHudPart
         if (ActiveItems is [_, ..] items)
             SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
-
-    /// <summary>Lets the list glide on by most of what is seen.</summary>
-    public void Scroll(int step) => _scroll.Velocity = new Vector2(-step * 1.5f * _scroll.Viewport.Area.Size.X, 0);
 
     public void FocusItem(string itemId) => Reveal(GetItem(itemId));
 
@@ -152,7 +143,7 @@ public sealed class BuildPanelController : BattleHudPart
         if (item is not { Owner.ActiveInTree: true })
             return;
         Stage.Ui.RebuildAll();
-        _scroll.Reveal((Rect)item.Transform, RoomBeside);
+        _scroll.Reveal((Rect)item.Transform);
     }
 
     private void OnItemSelected(BuildPanelItemController item)

@@ -27,9 +27,6 @@ public sealed class BuildPanelItemController : BattleHudPart
     [Authored] private Text _unlockLevel;
     [Authored] private SceneObject _newBadge;
 
-    /// <summary>Seconds of work with which the building begins, for what doesn't stand at once.</summary>
-    [Authored] private SceneObject _workPanel;
-    [Authored] private Text _workTime;
     [Authored] private BuildPanelItemPriceController[] _priceItems = [];
     [Authored] private BuildPanelTooltipInfo _buildPanelTooltipInfo;
     [Authored] private SceneObject _availablePanel;
@@ -55,11 +52,6 @@ public sealed class BuildPanelItemController : BattleHudPart
         var color = building.BuilderMenuBackgroundColor;
         _backgroundMain.SetColorWithSaveAlpha(new Color(color.X, color.Y, color.Z));
         _buildPanelTooltipInfo.Setup(building, battle);
-        var scaffold = building;
-        while (scaffold is CollectionBuildingDescription { NextTier: { } next })
-            scaffold = next;
-        _workPanel.SetActive(scaffold.Construction is not null);
-        _workTime.SetTimePeriod(scaffold.GetConstructionTime(0), isShort: true);
         Listen(_button, nameof(Button.Clicked), () => OnClick?.Invoke(this));
     }
 

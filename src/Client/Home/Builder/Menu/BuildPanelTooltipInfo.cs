@@ -17,12 +17,8 @@ public sealed class BuildPanelTooltipInfo : Component, ITooltipInfoProvider
     {
         if (_subject is not var (building, battle))
             return null;
-        var purpose = building.View.Description.ToLocalized();
-        if (battle.IsHome && building is DecorationBuildingDescription)
-            purpose += "\n" + "builder_tooltip_presents".ToLocalized();
-        var tooltip = TooltipModel.BuildFromText(building.View.Name.ToLocalized(""), purpose, battle.World);
-        if (!building.IsInstantConstruction)
-            tooltip.Items.Add("construction_time", building.GetConstructionTime(0));
+        var tooltip = TooltipModel.BuildFromText(building.View.Name.ToLocalized(""), building.View.Description.ToLocalized(), battle.World);
+        tooltip.Items.Add("construction_time", building.GetConstructionTime(0));
         var count = BuildingAvailability.GetDisplayBuiltCount(building, battle.Location);
         var limit = battle.Location.Builder.GetMaxBuildingsCount(building);
         tooltip.Items.Add("building_count", "ui_tooltip_builder_building_count_value".ToLocalized(count, limit));

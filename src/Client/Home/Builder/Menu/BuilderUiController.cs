@@ -20,11 +20,8 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private Button _leftTabButton;
     [Authored] private Button _rightTabButton;
 
-    /// <summary>Pressed by keys alone.</summary>
     [Authored] private Button _leftItemButton;
     [Authored] private Button _rightItemButton;
-    [Authored] private Button _scrollLeftButton;
-    [Authored] private Button _scrollRightButton;
 
     /// <summary>Presses the card that the arrows have come to.</summary>
     [Authored] private Button _chooseButton;
@@ -131,16 +128,11 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_cancelEditButton, nameof(Button.Clicked), CancelEdit);
         Listen(_leftTabButton, nameof(Button.Clicked), () => StepTab(-1));
         Listen(_rightTabButton, nameof(Button.Clicked), () => StepTab(1));
-        Listen(_leftItemButton, nameof(Button.Clicked), () => StepItem(-1));
-        Listen(_rightItemButton, nameof(Button.Clicked), () => StepItem(1));
-        Listen(_scrollLeftButton, nameof(Button.Clicked), () => _currentTab?.Panel.Scroll(-1));
-        Listen(_scrollRightButton, nameof(Button.Clicked), () => _currentTab?.Panel.Scroll(1));
+        Listen(_leftItemButton, nameof(Button.Clicked), () => _currentTab?.Panel.StepItem(-1));
+        Listen(_rightItemButton, nameof(Button.Clicked), () => _currentTab?.Panel.StepItem(1));
         Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
-        Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), CloseIfAttacked);
         foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
-        _leftTabButton.Owner.SetActive(_tabs.Count > 1);
-        _rightTabButton.Owner.SetActive(_tabs.Count > 1);
         _rootGo.SetActive(false);
     }
 
@@ -186,23 +178,8 @@ public sealed class BuilderUiController : BattleHudPart
 
     private void StepTab(int step)
     {
-        if (_currentTab is null)
-            return;
-        LeaveTheGround();
-        SelectTab(_tabs[Math.Clamp(_tabs.IndexOf(_currentTab) + step, 0, _tabs.Count - 1)].BuilderTabId, selectFirst: true);
-    }
-
-    private void StepItem(int step)
-    {
-        LeaveTheGround();
-        _currentTab?.Panel.StepItem(step);
-    }
-
-    /// <summary>The key that confirms belongs to the menu again.</summary>
-    private void LeaveTheGround()
-    {
-        Manager.SoundManager.PlayClickSound();
-        Builder.ResetEditing();
+        if (_currentTab is not null)
+            SelectTab(_tabs[Math.Clamp(_tabs.IndexOf(_currentTab) + step, 0, _tabs.Count - 1)].BuilderTabId, selectFirst: true);
     }
 
     private void Notify(string text)
@@ -211,11 +188,5 @@ public sealed class BuilderUiController : BattleHudPart
             return;
         _notifyText.SetLocalizedText(text);
         _notifyAnimation.SetTrigger("SpecialMessage");
-    }
-
-    private void CloseIfAttacked()
-    {
-        if (IsShown && Player.Invasion.IsUnderAttack)
-            BattleUi.SetState(BattleUiState.Default);
     }
 }

@@ -18,7 +18,6 @@ public sealed class BuilderUiTabController : BattleHudPart
     [Authored] private SceneObject _activeMark;
     [Authored] private Text _name;
     [Authored] private Image _icon;
-    [Authored] private SceneObject _newBadge;
     [Authored] private ShopV2BuilderNotifyController _shopNotify;
     [Authored] private TutorialUiHighlight _tutorialUiHighlight;
 
@@ -41,13 +40,11 @@ public sealed class BuilderUiTabController : BattleHudPart
     }
 
     /// <summary>The menu opens.</summary>
-    public void Show() => _newBadge.SetActive(Panel.TakeNewMarks());
+    public void Show() => Panel.TakeNewMarks();
 
     public void SetActive(bool state)
     {
         _activeMark.SetActive(state);
-        if (state)
-            _newBadge.SetActive(false);
         Panel.SetActive(state);
     }
 
