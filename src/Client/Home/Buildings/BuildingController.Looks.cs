@@ -46,12 +46,6 @@ public abstract partial class BuildingController
         UpdateBuilderMode();
     }
 
-    public void SetBlink(bool isEnabled)
-    {
-        ChangeMaterials(isEnabled ? MaterialSet.DraftUnavailable : _isSelectableInBuilder ? MaterialSet.Default : MaterialSet.Disabled);
-        _buildingMaterialsController.SetBlinkingState(isEnabled);
-    }
-
     /// <param name="onStart">Without effects and sound.</param>
     /// <param name="blow">Its pieces fly apart.</param>
     public virtual void SetBroken(bool broken, bool onStart, bool blow)

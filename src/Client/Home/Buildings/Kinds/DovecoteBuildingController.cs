@@ -56,7 +56,7 @@ public sealed class DovecoteBuildingController : CollectionBuildingController
         var letters = World.Player.DovecoteModel;
         var trader = World.GlobalMapMovement.Events.GetTraderEvent() is { IsVisible: true } visit ? visit : null;
         var count = letters.GetMessagesCount() + (trader is not null && !letters.TraderIsNotified(trader.StartTs) ? 1 : 0);
-        var hasLetter = (count > 0 || trader is not null) && Building is { IsBroken: false, Collection: not { IsCompleted: false } };
+        var hasLetter = (count > 0 || trader is not null) && Building.Collection is not { IsCompleted: false };
         _icon?.SetVisible(hasLetter && IsUiElementsActive);
         _icon?.SetText(count > 0 ? count.ToStringLookup() : "");
         _minimapIconEmpty?.SetActive(!hasLetter);

@@ -24,6 +24,10 @@ public sealed class NexusConstructionMarker : BuildingHud
         SetFillPercent(collection);
     }
 
+    /// <summary>There, it is upgraded if all has been brought.</summary>
+    protected override void OnButtonClicked(BuildingController view) =>
+        view.BattleController.PlayerCharacter.Command.UpgradeBuilding(view, view.Building, isPlayer: true, ownerLock: null);
+
     private void SetFillPercent(BuildingCollection collection)
     {
         _progressBar.FillAmount = collection.GetPercentToComplete();

@@ -59,12 +59,12 @@ public sealed class CraftTimersManager : BattleHudPart
 
     private void UpdateHud(WorkbenchBuildingModel building)
     {
-        if (!building.Position.IsInRangeXZ(Hero.Position, DistanceFromPlayer) || HudOf(building) is not { } address)
+        if (Battle.BuilderController.GetBuildingController(building) is not { } view
+            || !view.Origin.Position.IsInRangeXZ(Hero.Position, DistanceFromPlayer) || HudOf(building) is not { } address)
             Release(building);
         else if (_activeHuds.TryGetValue(building, out var shown))
             shown.UpdateTimer();
-        else if (Battle.BuilderController.GetBuildingController(building) is { } view
-            && BuildingHud.Take<CraftTimerHudController>(address, view) is { } hud)
+        else if (BuildingHud.Take<CraftTimerHudController>(address, view) is { } hud)
             _activeHuds.Add(building, hud);
     }
 

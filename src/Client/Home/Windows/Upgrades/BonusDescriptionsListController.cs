@@ -32,9 +32,9 @@ public sealed class BonusDescriptionsListController : HudPart
     {
         var now = RowsOf(building.Description);
         if (isUpgrade && building.Description.NextTier is ClanBuildingDescription next)
-            Setup(RowsOf(next), now, isUpgrade: true);
+            Setup(RowsOf(next), building.Description.Tier > 0 ? now : [], isUpgrade: true);
         else
-            Setup(now, [], isUpgrade: false);
+            Setup(now, [], isUpgrade);
 
         List<ITooltipProperty> RowsOf(ClanBuildingDescription tier) =>
             TooltipModel.BuildFromClanBuilding(tier, isUpgrade, isDefence, World).Items.Values;

@@ -78,7 +78,7 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
         else
         {
             _manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowLocalizedConfirmCancel(
-                "ui_workbench_worker_from_pocket_title".ToLocalized(), "ui_workbench_worker_from_pocket".ToLocalized(pet.Name),
+                "mur_ui_console_replace_title".ToLocalized(), "mur_ui_console_replace_worker".ToLocalized(pet.Name),
                 () => AttachToWorkbench(_manager, pet, building));
         }
     }
