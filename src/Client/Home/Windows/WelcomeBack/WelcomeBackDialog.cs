@@ -34,7 +34,6 @@ public sealed class WelcomeBackDialog : ModalDialogController
     [Authored] private VipTagController _feederVipTag;
     [Authored] private WelcomeBackRow _mined;
     [Authored] private WelcomeBackRow _finished;
-    [Authored] private SceneObject _nothing;
 
     private AfkModel Afk => _manager.RunningPlayer.Afk;
     private int Price => Afk.WelcomeBack.Description.GoldPriceForX2Afk;
@@ -76,7 +75,6 @@ public sealed class WelcomeBackDialog : ModalDialogController
         _timeOfflineLabel.SetTimePeriod(report.AfkTimeAmount, "mur_welcome_back_window_gone_away");
         _mined.Show([.. report.MinedItems.OrderByDescending(static entry => entry.Amount)]);
         _finished.Show([.. OrderFinished(report.Finished), .. report.CraftedItems.OrderByDescending(static entry => entry.Amount)]);
-        _nothing.SetActive(!_mined.Owner.ActiveSelf && !_finished.Owner.ActiveSelf);
         _dialogShowToggle.SetSilently(Afk.Simulation.CanBeShownPeriodically);
         _x2MultipliedLabelPanel.SetActive(false);
         _x2Button.Owner.SetActive(report.MinedItems.Count > 0);
@@ -116,8 +114,7 @@ public sealed class WelcomeBackDialog : ModalDialogController
     {
         _tip.SetActive(tip is not null);
         _tipIcon.ShowSprite(tip?.Icon);
-        _tipDescription.SetLocalizedText(
-            tip?.Description.ToLocalized(tip.Activation?.FindPlace(_manager.RunningWorld)?.View.Name.ToLocalized() ?? "") ?? "");
+        _tipDescription.SetTerm(tip?.Description);
         _tipDescription.Color = Stage.Ui.Theme.Color(tip?.Category == AfkWizardTipCategory.Alert ? "alert" : "ink");
     }
 

@@ -9,7 +9,4 @@ namespace Murvel.Model.Home;
 public abstract class AfkWizardTipActivation
 {
     public abstract bool IsActivated(World world);
-
-    /// <summary>The building that the tip speaks of; null for none.</summary>
-    public virtual BuildingDescription? FindPlace(World world) => null;
 }
