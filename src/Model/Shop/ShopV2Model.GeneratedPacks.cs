@@ -84,10 +84,6 @@ public sealed partial class ShopV2Model
                 References.PetsCommon.PetExperienceBoosterPackId, ShopV2PetLevelingItemModel.Generate(petInstanceId), price)
             : null;
 
-    /// <summary>Whether there would be such a pack; none is made.</summary>
-    public bool SellsPetLeveling(IReadOnlyDictionary<string, int> stacks) =>
-        GetBoostersPrice(stacks) is > 0 and var price && SellsAtPrice(References.PetsCommon.PetExperienceBoosterPackId, price);
-
     /// <summary>The DNA that a species lacks for its next rank.</summary>
     public ShopV2PackModel? CreateCodexPetRankUpPack(PetCodexRecordModel codexPet)
     {

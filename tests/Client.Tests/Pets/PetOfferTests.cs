@@ -22,15 +22,8 @@ public sealed class PetOfferTests
         """;
 
     [Fact]
-    public void PacksAreOfferedOnlyWhereTheDesignHasThem()
+    public void PacksBringWhatAMurvelLacks()
     {
-        const string NoGrowth = """{ "pets_common": { "pet_experience_booster_pack_id": "" } }""";
-        using (var plain = PlaySession.InMidGame(options: new() { Design = NoGrowth }))
-        {
-            plain.OpenChamber(PetLevelingDialog.Id, WaterPet(plain));
-            Assert.Throws<PlayException>(() => plain.Find("purchaseButton"));
-        }
-
         using var play =
             PlaySession.InMidGame(options: new() { Design = Birth, Settings = static all => all with { Store = new TestStoreImpl() } });
         var pet = WaterPet(play);

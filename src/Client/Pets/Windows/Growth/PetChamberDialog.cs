@@ -16,9 +16,14 @@ public abstract class PetChamberDialog : PetVaultDialog
     protected PetListWidget BuildChamberList(string titleTerm, Action<PetModel?> onSelected) => new PetListWidget()
         .UseFusionChamberVaultView(this, titleTerm)
         .UseAllPetsModel()
-        .AddSelection(onSelected, dontSaveSelectionOnHide: true)
+        .AddSelection(
+            pet =>
+            {
+                _manager.SoundManager.PlayClickSound();
+                onSelected(pet);
+            },
+            dontSaveSelectionOnHide: true)
         .AddNewBadge()
-        .AddSounds()
         .AddScroll(this)
         .AddTutorialHighlight();
 

@@ -51,7 +51,7 @@ public sealed class PetLevelingDialog : PetChamberDialog
 
     protected override DialogContext MakeDefaultContext() => new PetLevelingDialogContext(Id, null, null);
 
-    protected override PetListWidget BuildList() => BuildChamberList("ui_merge_hint_levelup", OnPetSelected).AddLevelUpNotify();
+    protected override PetListWidget BuildList() => BuildChamberList("ui_merge_hint_levelup", OnPetSelected);
 
     protected override void OnInit()
     {
@@ -124,14 +124,10 @@ public sealed class PetLevelingDialog : PetChamberDialog
         // A wounded pet takes no experience: the essence would be lost.
         var levelUpReason =
             pet.IsWounded ? "ui_pet_leveling_wounded" : Charge.ChargedExperience > 0 ? null : "ui_pet_leveling_nothing_charged";
-        var autofillReason = Leveling.CheckLevelCapReached(pet, Charge.ChargedExperience) ? "ui_pet_essence_enough"
-            : Charge.ChargedStackCount < Charge.HeldAmount ? null
-            : "ui_pet_no_essence";
         _levelUpButton.SetBlocked(levelUpReason?.ToLocalized());
-        _autofillButton.SetBlocked(autofillReason?.ToLocalized());
-        _purchaseButton.Owner.SetActive(
-            Charge.HeldAmount == 0 && GetMissingEssence() is { } missing && World.Player.ShopV2Model.SellsPetLeveling(missing));
-        _autofillButton.Owner.SetActive(!_purchaseButton.Owner.ActiveSelf);
+        _autofillButton.SetBlocked(Charge.ChargedStackCount < Charge.HeldAmount ? null : "ui_pet_no_essence".ToLocalized());
+        _autofillButton.Owner.SetActive(Charge.HeldAmount > 0 && !Leveling.CheckLevelCapReached(pet, Charge.ChargedExperience));
+        _purchaseButton.Owner.SetActive(Charge.HeldAmount == 0);
     }
 
     private Dictionary<string, int>? GetMissingEssence() => SelectedPet is { } pet && Charge.Stack is { } stack
@@ -167,15 +163,10 @@ public sealed class PetLevelingDialog : PetChamberDialog
         if (SelectedPet is not { } pet || Storage is not { } storage)
             return;
 
-        var (level, count) = (pet.Level, Charge.ChargedStackCount);
+        var count = Charge.ChargedStackCount;
         Charge.ResetCharge();
         Leveling.GiveEssence(pet, count, storage);
         UpdateView();
-        if (pet.Level == level)
-            return;
-
-        _showcase.Celebrate();
-        _manager.SoundManager.PlaySound(UiSounds.LevelUp);
     }
 
     private void OnPurchaseButtonClicked()

@@ -61,7 +61,7 @@ public sealed class PetMergeCompletePanel : HudPart
         _statusWidget = new StatusWidget(Manager, "merge", 8)
             .AddPetPerks(_perkControllerPrefab, _perksRoot)
             .AddPetName(_nameLabel)
-            .AddPetLevel(_levelText, "ui_pet_level".ToLocalized())
+            .AddPetLevel(_levelText, "ui_technology_furniture_tier".ToLocalized())
             .AddPetRating(_petRatingController)
             .AddPetGender(_genderIcon);
     }

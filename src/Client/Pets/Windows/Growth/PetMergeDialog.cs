@@ -29,7 +29,7 @@ public sealed class PetMergeDialog : PetChamberDialog
 
     public override void RestoreDonutStash(ShopV2DonutContextStash? stash) => SelectPet((stash as PetMergeRankUpDonutContextStash)?.Pet);
 
-    protected override PetListWidget BuildList() => BuildChamberList("ui_merge_rankup_button", _ => UpdateView()).AddRankUpNotify();
+    protected override PetListWidget BuildList() => BuildChamberList("ui_merge_rankup_button", _ => UpdateView());
 
     protected override void OnInit()
     {

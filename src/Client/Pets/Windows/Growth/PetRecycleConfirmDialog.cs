@@ -32,7 +32,7 @@ public sealed class PetRecycleConfirmDialog : ModalDialogController
         .AddPetIconFromTooltip(_avatarIcon)
         .AddPetRank(_rankStarsRoot, _rankStarPrefab)
         .AddPetName(_petNameLabel)
-        .AddPetLevel(_petLevelLabel, "ui_pet_level".ToLocalized());
+        .AddPetLevel(_petLevelLabel, "ui_technology_furniture_tier".ToLocalized());
 
     protected override void OnDispose() => _statusWidget.Dispose();
 

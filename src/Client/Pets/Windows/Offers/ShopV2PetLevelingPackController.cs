@@ -30,7 +30,7 @@ public sealed class ShopV2PetLevelingPackController : ShopV2PricedPackController
         base.Init(manager);
         _statusWidget = new StatusWidget(manager, "pet_leveling_pack", 5)
             .AddPetIconFromTooltip(_icon).AddPetRank(_rankStarsRoot, _rankStarPrefab).AddPetGender(_gender).AddPetName(_name)
-            .AddPetLevel(_level, "ui_pet_level".ToLocalized());
+            .AddPetLevel(_level, "ui_technology_furniture_tier".ToLocalized());
     }
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)

@@ -53,6 +53,7 @@ public sealed class ShopV2PetUpgradePackController : ShopV2PricedPackController
         _petItem.Setup(item, allowSelection: true, pack, card);
         _petUpgradeItem.Setup(item, allowSelection: false, pack, card with { Rating = rating });
         _cardPetRating.Setup(rating);
+        _cardPetRating.SetWidth(rating.Width);
         ShowStat(_healthStatText, _healthStatArrowUp, upgraded.Health.Maximum, now.Health.HpFluct < item.HealthFluct);
         ShowStat(_strengthStatText, _strengthStatArrowUp, (int)upgraded.Strength.Amount, now.Strength.Fluct < item.StrengthFluct);
     }

@@ -26,7 +26,6 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
     [Authored] private SceneObject _rankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarPrefab;
     [Authored] private Text _petName;
-    [Authored] private Text _petLevel;
     [Authored] private Image _ratingIcon;
     [Authored] private SceneObject _upgradeMarker;
     [Authored] private SceneObject _recyclePetPanel;
@@ -72,6 +71,5 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
         .AddHealthIndicator(_healthIndicator, _healthRegenIndicator, _icon)
         .AddPetRarity(_petRarity)
         .AddPetName(_petName)
-        .AddPetLevel(_petLevel)
         .AddPetRating(_ratingIcon, forCard: true);
 }

@@ -34,7 +34,6 @@ public sealed class PetVaultSortButtonController : HudPart
     public void Hide()
     {
         EndListeningWhileShown();
-        _sortPanel.Owner.SetActive(false);
         _petList = null;
     }
 
@@ -63,7 +62,7 @@ public sealed class PetVaultSortButtonController : HudPart
         var arrow = Pets.SortedAscending ? "icon/up" : "icon/down";
         _icon.SetSprite(PetListSortExtensions.GetIcon(Pets.LastSortType));
         _arrow.SetSprite(arrow);
-        _items.Fill(PetListSortExtensions.SortTypes, (item, type) => item.Setup(type, type == Pets.LastSortType ? arrow : null));
+        _items.Fill(PetListSortExtensions.SortTypes, (item, type) => item.Setup(type, arrow, type == Pets.LastSortType));
     }
 
     private void OnOpenSortPanelButtonClicked()

@@ -19,15 +19,13 @@ public sealed class PetVaultSortButtonPanelItemController : HudPart, ISelectable
 
     public event Action<string>? Selected;
 
-    /// <param name="sortType">The order.</param>
-    /// <param name="arrow">Its direction, if it is the chosen one.</param>
-    public void Setup(string sortType, string? arrow)
+    public void Setup(string sortType, string arrow, bool isSelected)
     {
         _sortType = sortType;
         _icon.SetSprite(PetListSortExtensions.GetIcon(sortType));
         _textLabel.Term = PetListSortExtensions.GetTerm(sortType);
-        _arrow.ShowSprite(arrow);
-        _selectionPanel.SetActive(arrow is not null);
+        _arrow.SetSprite(arrow);
+        _selectionPanel.SetActive(isSelected);
     }
 
     protected override void OnInit() => Listen(_sortButton, nameof(Button.Clicked), () => Selected?.Invoke(_sortType));

@@ -22,7 +22,7 @@ public sealed class PetVaultUseButtonController : ControllerBase
     /// <param name="blockedTerm">Why it can't be used.</param>
     public void Show(string term, bool isRed, string? blockedTerm)
     {
-        var theme = isRed || blockedTerm is not null ? _redTheme : _specialTheme;
+        var theme = isRed ? _redTheme : _specialTheme;
         (_text.Term, _text.Color, _background.Color) = (term, theme.Text, theme.Background);
         _button.SetBlocked(blockedTerm?.ToLocalized());
     }

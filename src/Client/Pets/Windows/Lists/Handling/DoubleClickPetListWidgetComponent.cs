@@ -3,11 +3,10 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Pets;
 
-/// <summary>Reports the selected pet after two quick presses.</summary>
+/// <summary>Reports the selected pet after two quick presses, the first of which may have been on another.</summary>
 public sealed class DoubleClickPetListWidgetComponent(Action<PetModel> onDoubleClick) : PetListWidgetComponent
 {
     private double _lastClickTime = double.NegativeInfinity;
-    private PetModel? _lastClicked;
     private PetModel? _selected;
 
     public override void Select(PetModel? petModel) => _selected = petModel;
@@ -17,8 +16,8 @@ public sealed class DoubleClickPetListWidgetComponent(Action<PetModel> onDoubleC
         if (_selected is null || cell.Model is null)
             return;
 
-        var isDouble = cell.Model == _lastClicked && clickTime - _lastClickTime < PointerEvent.DoubleClickTime;
-        (_lastClicked, _lastClickTime) = (isDouble ? null : cell.Model, clickTime);
+        var isDouble = clickTime - _lastClickTime < PointerEvent.DoubleClickTime;
+        _lastClickTime = clickTime;
         if (isDouble)
             onDoubleClick(_selected);
     }
