@@ -74,7 +74,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
         _defaultTaskIcon.SetActive(!isPinned && task.IsActive);
         _selectionFrame.SetActive(isSelected);
         _rerollButton.Owner.SetActive(isSelected && category?.CanRerollTask(task.Description.Id) == true);
-        _pinTask.Show(task.IsActive, isPinned);
+        _pinTask.Show(isOffered: true, isPinned);
     }
 
     private void Reroll()

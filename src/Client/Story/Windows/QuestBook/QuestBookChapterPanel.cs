@@ -47,7 +47,7 @@ public sealed class QuestBookChapterPanel : ControllerBase, ISelectableUiElement
         _chapter = chapter;
         _numberPlate.SetActive(description.ShowNumber);
         _chapterNumber.SetNumber(description.Number);
-        _complete.SetActive(chapter.IsComplete);
+        _complete.SetActive(chapter.IsComplete && !isSelected);
         Fill(
             description.Name, [.. description.QuestIds.Select(_manager.RunningWorld.QuestSystem.GetActiveQuest).OfType<Quest>()], isSelected,
             selectedQuest);

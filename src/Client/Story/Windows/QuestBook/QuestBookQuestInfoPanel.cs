@@ -47,7 +47,7 @@ public sealed class QuestBookQuestInfoPanel : ControllerBase
             quest is { IsComplete: true, Description.CompleteDescription: [_, ..] done } ? done : quest.Description.Description);
         _rewardsPanel.Setup(quest);
 
-        var places = quest.GetCurrentGlobalMapLocationIds().Select(id => NameOf(id, world.References)).OfType<string>().ToList();
+        var places = quest.GetCurrentGlobalMapLocationIds().Select(id => NameOf(id, world.References)).ToList();
         _locationPanel.SetActive(places.Count > 0);
         _locationLabel.SetLocalizedText(string.Join(", ", places.Select(static name => name.ToLocalized())));
 
@@ -60,9 +60,9 @@ public sealed class QuestBookQuestInfoPanel : ControllerBase
             Run(Reveal(_questSubjects[steps.Count - 1]));
     }
 
-    private static string? NameOf(string locationId, References references) =>
+    private static string NameOf(string locationId, References references) =>
         references.GlobalMapLocations.GetValueOrDefault(locationId)?.Name
-            ?? references.LocationsHistories.GetValueOrDefault(locationId)?.Name;
+            ?? references.LocationsHistories.GetValueOrDefault(locationId)?.Name ?? "";
 
     private IEnumerator Reveal(QuestSubjectItem row)
     {

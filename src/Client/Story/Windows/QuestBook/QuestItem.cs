@@ -31,6 +31,6 @@ public sealed class QuestItem : ControllerBase, ISelectableUiElement<QuestBookCh
         _questName.Term = quest.Description.Header;
         _complete.SetActive(quest.IsComplete);
         _selectionFrame.SetActive(isSelected);
-        _pinButton.Show(quest is { Description.TrackingEnabled: true, IsActive: true, IsComplete: false }, isPinned);
+        _pinButton.Show(quest.Description.TrackingEnabled && (quest.IsActive || quest.IsComplete), isPinned);
     }
 }

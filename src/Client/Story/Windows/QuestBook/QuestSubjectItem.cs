@@ -14,6 +14,7 @@ public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<Ques
 {
     [Authored] private Button _button;
     [Authored] private SceneObject _selectionPanel;
+    [Authored] private SceneObject _iconBox;
     [Authored] private SceneObject _iconDefault;
     [Authored] private SceneObject _iconTracking;
     [Authored] private SceneObject _iconComplete;
@@ -36,10 +37,11 @@ public sealed class QuestSubjectItem : ControllerBase, ISelectableUiElement<Ques
         (_quest, _subject) = (quest, subject);
         _name.SetLocalizedText(subject.GenerateDescription());
         _name.Color = Stage.Ui.Theme.Color(isActive ? "ink" : "muted");
-        _button.Interactable = subject.TrackingEnabled && isActive;
+        _button.Interactable = subject.TrackingEnabled && quest.IsActive;
         _selectionPanel.SetActive(isPinned);
-        _iconDefault.SetActive(!subject.IsComplete && !isPinned);
-        _iconTracking.SetActive(!subject.IsComplete && isPinned);
+        _iconBox.SetActive(subject.TrackingEnabled);
+        _iconDefault.SetActive(isActive && !isPinned);
+        _iconTracking.SetActive(isActive && isPinned);
         _iconComplete.SetActive(subject.IsComplete);
         _amount.Owner.SetActive(isActive && subject.IsAmount());
         if (_amount.Owner.ActiveSelf)
