@@ -1,3 +1,4 @@
+using System.Globalization;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
@@ -21,7 +22,7 @@ public sealed class SpiritCaveLadderAbilitiesLine : ControllerBase, ITooltipInfo
 
     public void Setup(SpiritCaveLadderPromotionViewDescription.IncreaseAbilitiesDamageDescription? damageAbilities)
     {
-        _title?.SetLocalizedText("ui_cave_promotion_ability_damage".ToLocalized(Percent(damageAbilities?.Amount ?? 0)));
+        _title?.SetLocalizedText("ui_cave_promotion_ability_damage".ToLocalized(Format(damageAbilities?.Amount ?? 0)));
         Setup(damageAbilities?.Abilities ?? []);
     }
 
@@ -45,6 +46,5 @@ public sealed class SpiritCaveLadderAbilitiesLine : ControllerBase, ITooltipInfo
         return _abilities.Count > 0 ? model : null;
     }
 
-    /// <summary>The design data has shares: 0.25 is 25%.</summary>
-    internal static int Percent(float share) => (int)MathF.Round(share * 100);
+    internal static string Format(float amount) => amount.ToString("0.0", CultureInfo.InvariantCulture);
 }

@@ -41,9 +41,9 @@ public sealed class SpiritCaveLadderPromotionDescPanel : ControllerBase
         _enemies.Fill(description.UnlockedEnemies, static (item, enemy) => item.Setup(enemy));
     }
 
-    private static void ShowIncrease(Text label, string term, float share)
+    private static void ShowIncrease(Text label, string term, float amount)
     {
-        label.Owner.SetActive(share > 0);
-        label.SetLocalizedText(term.ToLocalized(SpiritCaveLadderAbilitiesLine.Percent(share)));
+        label.Owner.SetActive(amount > 0);
+        label.SetLocalizedText(term.ToLocalized(SpiritCaveLadderAbilitiesLine.Format(amount)));
     }
 }

@@ -13,7 +13,6 @@ public sealed class LadderRecordsScrollListAdapter : ViewList<LadderRecordView>
 {
     [Authored] private LadderRecordView _topPlayerView;
     [Authored] private LadderRecordView _downPlayerView;
-    [Authored] private SceneObject _alonePanel;
     [Authored] private float _markerSize = 40;
 
     private List<LadderRecordScrollModel> _scrollModels = [];
@@ -37,7 +36,6 @@ public sealed class LadderRecordsScrollListAdapter : ViewList<LadderRecordView>
             _downPlayerView.SetData(_scrollModels[_playerIndex], model);
         }
 
-        _alonePanel.SetActive(_playerIndex >= 0 && model.Records.Count == 1);
         Stage.Ui.RebuildAll();
         ResetItems(_scrollModels.Count);
         ScrollTo(Math.Max(0, _playerIndex), 0.5f, 0.5f);
