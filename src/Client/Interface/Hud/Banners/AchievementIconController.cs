@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Items;
 using Murvel.Model.Story;
@@ -8,15 +9,23 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The emblem of an achievement's stage. Before the first one there is only its grey plate.</summary>
+/// <summary>The emblem of an achievement's stage in the colours of its rank. Before the first one there is only its grey plate.</summary>
 public sealed class AchievementIconController : ControllerBase
 {
     [Authored] private Image _icon;
+    [Authored] private Image _overlay;
     [Authored] private Image _back;
 
     public void SetIcon(AchievementIcon icon, bool isLocked)
     {
-        _icon.ShowSprite(isLocked ? null : icon.Icon);
-        _back.Color = isLocked ? Stage.Ui.Theme.Color("raised") : new Color(icon.Tint.X, icon.Tint.Y, icon.Tint.Z, icon.Tint.W);
+        Show(_icon, icon.Tint);
+        Show(_overlay, icon.OverlayTint);
+        _back.Color = Stage.Ui.Theme.Color(isLocked ? "raised" : "night");
+
+        void Show(Image image, Vector4 tint)
+        {
+            image.ShowSprite(isLocked ? null : icon.Icon);
+            image.Color = new Color(tint.X, tint.Y, tint.Z, tint.W);
+        }
     }
 }
