@@ -38,10 +38,11 @@ public sealed class EquipTooltipController : ItemTooltipView
         _elementIcon.ShowSprite(model.ElementSprite);
         _backgroundRarityController.Setup(model.Rarity);
 
-        _statPanel.SetActive(model.TooltipStatValue is not null && model.TooltipStatLabelTerm.Length > 0);
+        _statPanel.SetActive(model.TooltipStatLabelTerm.Length > 0
+            && model.Items.Values is not [TooltipProperty { StatType: TooltipStatPropertyType.Description }]);
         _statLabel.SetTerm(model.TooltipStatLabelTerm);
         _statValue.SetLocalizedText(model.FormatStatValue());
-        _statValue.Color = ItemColors.Of(model.TooltipStatRelation);
+        _statLabel.Color = _statValue.Color = ItemColors.Of(model.TooltipStatRelation);
         _statArrows.UpdateRelation(model.TooltipStatRelation);
 
         if (model.Stack is DurabilityInventoryStack stack)
@@ -82,6 +83,7 @@ public sealed class EquipTooltipController : ItemTooltipView
         _durabilityPanel.SetActive(true);
         _durabilityAmount.SetNumber(current);
         _durabilityAmount.Color = ItemColors.Of(relation);
+        _maxDurabilityAmount.Color = ItemColors.Of(relation) with { A = _maxDurabilityAmount.Color.A };
         _durabilityArrows.UpdateRelation(relation);
         _maxDurabilityAmount.Value = model.IsFromShop ? "" : $"/ {maximum}";
     }

@@ -30,14 +30,14 @@ public sealed class UiNotifyHudController : PoolItemController
     [Authored] private float _alphaDelay = 0.1f;
 
     /// <summary>Lets one rise from a place on the screen.</summary>
-    public static void ShowAt(GameManager manager, string text, Vector3 place, NotifyHudType type = NotifyHudType.Neutral)
+    public static void ShowAt(GameManager manager, string text, Vector3 place, NotifyHudType type = NotifyHudType.Neutral, float delay = 0)
     {
         var root = manager.UiManager.NotifyManager.NotifyRoot.Owner;
         if (manager.CacheManager.TakeByPath<UiNotifyHudController>(Address, root) is not { } notice)
             return;
         notice.Init(manager);
         notice.Transform.Position = place;
-        notice.Show(text, size: 26, delay: 0, speed: 1.5f, type);
+        notice.Show(text, size: 26, delay, speed: 1.5f, type);
     }
 
     public void Init(GameManager manager) => InnerInit(manager);

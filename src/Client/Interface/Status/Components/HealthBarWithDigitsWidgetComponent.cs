@@ -26,8 +26,7 @@ public sealed class HealthBarWithDigitsWidgetComponent(Text currentHealth, Text 
         var color = StatusWidget.GetColorForHealthValue(share);
         bar?.FillAmount = share;
         bar?.Color = color;
-        // Behind an empty bar, the critical colour would look like a full one.
-        barBg?.Color = color.WithAlpha(share > 0 ? 0.5f : 0.1f);
+        barBg?.Color = color.WithAlpha(0.5f);
         currentHealth.Owner.SetActive(isKnown);
         currentHealth.SetNumber(first);
         delimiter?.Owner.SetActive(isKnown);

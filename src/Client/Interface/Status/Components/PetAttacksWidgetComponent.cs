@@ -37,7 +37,7 @@ public sealed class PetAttacksWidgetComponent(InstantiableUiList<TooltipProperty
     private static string Describe(AttackDescription attack, AttackViewDescription view)
     {
         var description = view.Description.Length > 0 ? view.Description.ToLocalized() : "";
-        string[] lines = [$"<b>{view.Name.ToLocalized()}</b>", description, DescribeEffect(attack.Weapon.Stats)];
+        string[] lines = [view.Name.ToLocalized(), description, DescribeEffect(attack.Weapon.Stats)];
         return string.Join('\n', lines.Where(static line => line.Length > 0));
     }
 

@@ -46,7 +46,8 @@ public sealed class CatchResistancePetWidgetComponent(TooltipStatPropertyControl
 /// <summary>How fast a pet gets ready for its charged attack.</summary>
 public sealed class ChargeSpeedPetWidgetComponent(TooltipStatPropertyController row) : PetStatRowWidgetComponent(row, "charge_speed")
 {
-    public override void OnSetPetModel(PetModel pet) => Show(pet.CharacterModel.Stats.SkillPoint.GetRecoverSpeed());
+    public override void OnSetPetModel(PetModel pet) =>
+        Show(Math.Round(pet.CharacterModel.Stats.SkillPoint.GetRecoverSpeed(), 2, MidpointRounding.AwayFromZero));
 
     public override void OnSetPetPreset(PetPresetSetupContext context) =>
         Show(context.Preset.PetSkin.AvatarDescription.Stats.SkillPointRecoverSpeed);

@@ -18,10 +18,10 @@ public sealed class PetRatingController : ControllerBase
         _icon.SetSprite(rating?.Icon);
     }
 
-    /// <param name="width">Canvas units; 0 keeps that of the template.</param>
+    /// <param name="width">Canvas units.</param>
     public void SetWidth(float width)
     {
-        if (width > 0 && Transform is Rect rect)
+        if (Transform is Rect rect)
             rect.SizeDelta = rect.SizeDelta with { X = width };
     }
 }
