@@ -4,7 +4,6 @@ using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Shared.Data;
-using Murvel.Shared.Network;
 using Murvel.Tools.Playing;
 
 namespace Murvel.Tools.Panels;
@@ -42,14 +41,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
         if (gui.Button("order on the web site"))
             Order();
         gui.Label("accounts and support");
-        using (gui.Row())
-        {
-            if (gui.Button("sign in"))
-                game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
-            if (gui.Button("let the server forget it") && game.SocialServices.GetSocialService(TypeSocial.Local) is SocialService { IsConnected: true } account)
-                account.ForceUnbindFromServer(null);
-        }
-
+        if (gui.Button("sign in"))
+            game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
         if (gui.Button("review"))
             game.DialogsManager.Get<ReviewDialogController>()?.Show();
         if (gui.Button("report a fault"))
