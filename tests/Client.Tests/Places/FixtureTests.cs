@@ -337,8 +337,13 @@ public sealed class FixtureTests
         var errand = pool.QuestBoard.First();
         play.Press(Key.E).Pass(0.5).Click(play.All<QuestItem>().First(row => row.Quest == errand).Owner.Find("quest")!).Pass(0.3)
             .Picture("quest_board_errand").Click("trackButton").Pass(0.3).Picture("quest_board_taken");
-        Assert.Equal(errand.Id, play.World.BattlepassSystem.PinnedTask.Quest?.Id);
         Assert.Equal(offered - 1, Papers());
+
+        // The story stays followed until the player chooses otherwise.
+        var pinned = play.World.BattlepassSystem.PinnedTask;
+        Assert.NotEqual(errand.Id, pinned.Quest?.Id);
+        play.Click("trackButton");
+        Assert.Equal(errand.Id, pinned.Quest?.Id);
 
         int Papers() => ((string[])["First", "Second", "Third", "Fourth"]).Count(name => board.Owner.Find(name)!.ActiveSelf);
     }

@@ -204,7 +204,6 @@ public sealed class QuestBookDialogPanel : ControllerBase
         _manager.SoundManager.PlayClickSound();
         _pool!.TakeQuest(quest.Id);
         Select(Quests.GetActiveQuest(quest.Id));
-        Pin(SelectedQuest);
         UpdatePanelView();
     }
 
