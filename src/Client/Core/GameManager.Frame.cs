@@ -1,6 +1,7 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
+using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 
@@ -24,6 +25,9 @@ public sealed partial class GameManager
     public bool ApplicationPause { get; private set; }
 
     public bool ApplicationFocus { get; private set; } = true;
+
+    /// <summary>On a desktop the game goes on while the player uses another window.</summary>
+    private bool RunsUnfocused => Settings.Platform == SocialPlatform.Other;
 
     /// <summary>Saves before the game is put aside, unless that has just happened.</summary>
     public void SaveOnApplicationEvent()
@@ -83,11 +87,15 @@ public sealed partial class GameManager
     protected override void OnFocus(bool focused)
     {
         ApplicationFocus = focused;
-        FollowForeground();
+        if (!RunsUnfocused)
+        {
+            FollowForeground();
+            if (!focused)
+                SaveOnApplicationEvent();
+        }
+
         if (focused)
             OnApplicationFocus?.Invoke();
-        else
-            SaveOnApplicationEvent();
     }
 
     protected override void OnQuit()
@@ -108,8 +116,9 @@ public sealed partial class GameManager
     /// <summary>The clock stands still in the background, and goes on from a fresh server time.</summary>
     private void FollowForeground()
     {
-        _tsNow?.UpdateOfflineStatus(ApplicationPause, ApplicationFocus);
-        if (ApplicationFocus && !ApplicationPause)
+        var hasFocus = ApplicationFocus || RunsUnfocused;
+        _tsNow?.UpdateOfflineStatus(ApplicationPause, hasFocus);
+        if (hasFocus && !ApplicationPause)
             RequestManager.ServerTimeRequester?.ScheduleUpdateNow();
     }
 

@@ -1,3 +1,5 @@
+using Murvel.Platform.Objects;
+
 namespace Murvel.Client.Tests.Core;
 
 public sealed class MidGameTests
@@ -15,5 +17,15 @@ public sealed class MidGameTests
         Assert.Equal(pets, play.Player.Pets.Pets.AllPets.Count);
         Assert.Equal(buildings, play.World.GlobalMap.GetHomeLocation()!.Buildings.Values.Count());
         Assert.InRange(play.Game.TsNow.Now - left, 7200, 7260);
+    }
+
+    [Fact]
+    public void ADesktopsGameGoesOnBehindOtherWindows()
+    {
+        using var play = PlaySession.InMidGame();
+        var (left, save) = (play.Pass(5).Game.TsNow.Now, play.Game.CryptoManager.TsLastSave);
+        play.Stage.Notify(ApplicationEvent.FocusLost);
+        Assert.Equal(save, play.Game.CryptoManager.TsLastSave);
+        Assert.Equal(2, play.Pass(2).Game.TsNow.Now - left, 0.1);
     }
 }
