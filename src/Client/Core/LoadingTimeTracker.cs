@@ -36,11 +36,12 @@ public sealed class LoadingTimeTracker
         Step("finish");
         var isMap = _target.Scene == globalMapSceneId;
         var place = isMap ? globalMapSceneId : _target.MapLocation;
-        var visits = _visitCount[place] = _visitCount.GetValueOrDefault(place) + 1;
+        var earlierVisits = _visitCount.GetValueOrDefault(place);
+        _visitCount[place] = earlierVisits + 1;
         GameLog.Info($"{Title}, total {_lastStepMs}ms");
         if (isMap)
-            analytics.SendGlobalMapLoadingTime(visits, _lastStepMs / 1000.0);
+            analytics.SendGlobalMapLoadingTime(earlierVisits, _lastStepMs / 1000.0);
         else
-            analytics.SendLocationLoadingTime(_target.Location, visits, _lastStepMs / 1000.0);
+            analytics.SendLocationLoadingTime(_target.Location, earlierVisits, _lastStepMs / 1000.0);
     }
 }
