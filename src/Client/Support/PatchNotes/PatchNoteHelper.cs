@@ -69,17 +69,17 @@ public sealed class PatchNoteHelper
 
     private void ShowNewest()
     {
-        if (Confirmed == 0)
+        if (GetPatchNotes.Value is not { } notes)
         {
-            _manager.LogInfo($"PatchNoteHelper: skip. first launch not show patch notes. set \"{PatchNoteKey}\"={Build}");
-            _lastPatchNoteBuildNumber = Build;
+            _manager.LogInfo("PatchNoteHelper: skip. patchNotes resource is not loaded");
             Complete();
             return;
         }
 
-        if (GetPatchNotes.Value is not { } notes)
+        if (Confirmed == 0)
         {
-            _manager.LogInfo("PatchNoteHelper: skip. patchNotes resource is not loaded");
+            _manager.LogInfo($"PatchNoteHelper: skip. first launch not show patch notes. set \"{PatchNoteKey}\"={Build}");
+            _lastPatchNoteBuildNumber = Build;
             Complete();
             return;
         }
