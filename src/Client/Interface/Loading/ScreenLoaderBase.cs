@@ -60,7 +60,7 @@ public abstract class ScreenLoaderBase : ControllerBase
         StopAll();
         if (!IsShow)
             Progress = CurrentProgress = 0;
-        IsShow = true;
+        (IsShow, _reportTaps) = (true, 0);
         _root.SetActive(true);
         RefreshSupportInfo();
     }
