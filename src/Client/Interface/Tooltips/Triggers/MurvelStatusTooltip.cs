@@ -22,7 +22,6 @@ public sealed class MurvelStatusTooltip : AbstractTooltipController
     public override void Show()
     {
         base.Show();
-        _delayedHide?.Stop();
         _delayedHide = Run(HideLater());
     }
 
@@ -44,7 +43,7 @@ public sealed class MurvelStatusTooltip : AbstractTooltipController
     private IEnumerator HideLater()
     {
         yield return Wait.Seconds(ShowTime);
-        base.Hide();
+        Hide();
     }
 }
 
