@@ -131,15 +131,16 @@ public sealed class TutorialDragHighlight : ControllerBase
             LetGlow(source.TutorialUiHighlight);
             yield return Wait.Seconds(AnimationDelay);
             LetGlow(target.TutorialUiHighlight);
-            for (var t = 0f; t < 1; t += Stage.Time.Delta * _moveSpeed)
+            for (var t = Stage.Time.Delta * _moveSpeed; t < 1; t += Stage.Time.Delta * _moveSpeed)
             {
-                Place(t * t * (3 - 2 * t));
+                Place(t);
                 yield return null;
             }
 
             Place(1);
             _animator.SetTrigger("drop");
-            yield return Wait.Seconds(2 * AnimationDelay);
+            yield return Wait.Seconds(AnimationDelay);
+            yield return null;
         }
 
         void Place(float t) => _root.Position = new Vector3(Vector2.Lerp(from.ScreenArea().Center, to.ScreenArea().Center, t), 0);
