@@ -23,6 +23,10 @@ public class DeviceProfileTests
     [InlineData("""{ "type": "regexp_int", "string_source": "GpuName", "value": 1 }""", false)]
     public void ARuleTestsOneFact(string rules, bool holds) => Assert.Equal(holds, Check(rules));
 
+    [Fact]
+    public void APatternIsOnlyMetOrNot() =>
+        Assert.Throws<ArgumentException>(() => Check("""{ "type": "regexp_match", "comparison": "Less", "pattern": ".+" }"""));
+
     [Theory]
     [InlineData("Chip ([0-9]+)", 600, true)]
     [InlineData("Chip ([0-9]+)", 640, false)]

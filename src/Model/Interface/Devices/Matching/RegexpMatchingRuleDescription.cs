@@ -22,6 +22,13 @@ public sealed class RegexpMatchingRuleDescription : ComparingRuleDescription
     public override bool Check(RulesCheckContext context)
     {
         context.LastRegexPattern = _pattern;
-        return Regex.IsMatch(context.DeviceInfo.GetString(_source), _pattern) == (Comparison == Comparison.Equal);
+        return Comparison switch
+        {
+            Comparison.Equal => IsMatch(),
+            Comparison.NotEqual => !IsMatch(),
+            _ => throw new ArgumentException($"A pattern can't be compared by {Comparison}."),
+        };
+
+        bool IsMatch() => Regex.IsMatch(context.DeviceInfo.GetString(_source), _pattern);
     }
 }
