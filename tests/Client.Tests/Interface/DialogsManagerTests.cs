@@ -109,26 +109,6 @@ public sealed class DialogsManagerTests : IDisposable
         Assert.False(window.Alive());
     }
 
-    [Fact]
-    public void AWindowThatWasntOpenedForLongIsMadeAnew()
-    {
-        var (often, seldom, open) = (_game.Get<OkNotifyDialog>(), _game.Get<ShowMessageNotifyDialog>(), _game.Get<SystemMessageDialog>());
-        open.ShowCloseApp();
-        for (var location = 0; location < 3; location++)
-        {
-            Assert.True(seldom.Alive());
-            often.Show();
-            often.Hide();
-            Dialogs.TryClearDialogsOnLocationEnter();
-            _game.Pass(0.1);
-        }
-
-        Assert.False(seldom.Alive());
-        Assert.True(open.IsShow);
-        Assert.Same(often, Dialogs.Get<OkNotifyDialog>());
-        Assert.NotNull(Dialogs.Get<ShowMessageNotifyDialog>());
-    }
-
     private TallTestDialog OpenTall(DialogContext context)
     {
         if (Dialogs.FullscreenDialogHost is null)

@@ -19,8 +19,6 @@ public sealed partial class DialogsManager
     /// <summary>Called by the window that opened.</summary>
     public void OnDialogShown(DialogController? dialog)
     {
-        if (dialog is not null && _lastUses.ContainsKey(dialog))
-            _lastUses[dialog] = _locations;
         GetTopmostModalDialog()?.SetInteractible(false);
         _manager?.SceneController?.UiController.SetInteractible(false);
         _manager?.UiManager.TooltipsController.Hide();

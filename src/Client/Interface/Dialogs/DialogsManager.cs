@@ -18,9 +18,6 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed partial class DialogsManager : ManagerBase
 {
-    /// <summary>So many locations that a window outlives its last showing.</summary>
-    private const int Patience = 2;
-
     /// <summary>Seconds after which a new window has been drawn.</summary>
     private const float DrawingTime = 0.25f;
 
@@ -35,9 +32,6 @@ public sealed partial class DialogsManager : ManagerBase
     private readonly Dictionary<string, DialogController> _dialogInstancesById = [];
     private readonly Dictionary<string, AssetHandle<SceneObject>> _prewarmedTemplateHandles = [];
     private readonly HashSet<string> _preloadedDialogs = [];
-
-    /// <summary>By window, in which location it was last shown, or created.</summary>
-    private readonly Dictionary<DialogController, int> _lastUses = [];
     private readonly List<ModalDialogController> _currentModalDialogs = [];
 
     private Dictionary<string, DialogData> _dialogDataById = [];
@@ -45,7 +39,6 @@ public sealed partial class DialogsManager : ManagerBase
     private GameManager? _manager;
     private bool _isSessionExpiredState;
     private bool _preloaded;
-    private int _locations;
     private Routine? _tidying;
 
     /// <summary>A window or control wants to be heard, by the sound's id.</summary>
@@ -188,17 +181,11 @@ public sealed partial class DialogsManager : ManagerBase
             SoundWanted?.Invoke(id);
     }
 
-    /// <summary>Frees the windows that the player hasn't opened for long, or all if memory is short.</summary>
+    /// <summary>Frees the windows that the player has opened, if memory is short.</summary>
     public void TryClearDialogsOnLocationEnter()
     {
-        _locations++;
         if (_manager is { QualityManager.LowMemoryDetected: true })
             ClearDialogs(clearPreloaded: false);
-        foreach (var (dialog, lastUse) in _lastUses.ToArray())
-        {
-            if (_locations - lastUse > Patience && !IsOpen(dialog) && !IsOftenUsed(dialog))
-                Free(dialog);
-        }
     }
 
     /// <summary>Closes all windows and lets go of them, except, if wanted, those that were preloaded.</summary>
@@ -207,28 +194,17 @@ public sealed partial class DialogsManager : ManagerBase
         CloseAllDialogs();
         foreach (var dialog in _dialogInstancesByType.Values.ToArray())
         {
-            if (clearPreloaded || !_preloadedDialogs.Contains(dialog.DialogId))
-                Free(dialog);
+            if (!clearPreloaded && _preloadedDialogs.Contains(dialog.DialogId))
+                continue;
+            _dialogInstancesByType.Remove(dialog.GetType());
+            _dialogInstancesById.Remove(dialog.DialogId);
+            // A message that the player may not close goes all the same.
+            dialog.Hide();
+            dialog.Dispose();
+            dialog.Owner.Destroy();
         }
         _preloaded = !clearPreloaded;
     }
-
-    private void Free(DialogController dialog)
-    {
-        _dialogInstancesByType.Remove(dialog.GetType());
-        _dialogInstancesById.Remove(dialog.DialogId);
-        _lastUses.Remove(dialog);
-        // A message that the player may not close goes all the same.
-        dialog.Hide();
-        dialog.Dispose();
-        dialog.Owner.Destroy();
-    }
-
-    /// <summary>These are also the ones that take longest to create.</summary>
-    private bool IsOftenUsed(DialogController dialog) =>
-        _preloadedDialogs.Contains(dialog.DialogId) || _prewarmedTemplateHandles.ContainsKey(dialog.DialogId);
-
-    private bool IsOpen(DialogController dialog) => dialog == FullscreenDialogHost?.Current || _currentModalDialogs.Contains(dialog);
 
     private DialogController? Create(DialogData? data, SceneObject parent)
     {
@@ -236,10 +212,7 @@ public sealed partial class DialogsManager : ManagerBase
             return null;
         var created = template.Owner.Copy(parent).Get<DialogController>()!;
         if (_dialogInstancesByType.TryAdd(created.GetType(), created))
-        {
             _dialogInstancesById.Add(created.DialogId, created);
-            _lastUses.Add(created, _locations);
-        }
         else
             Stage.Log.Warning($"Try to add existing dialog instance with type = {created.GetType().Name}", this);
         created.Init(_manager!);
