@@ -10,6 +10,9 @@ namespace Murvel.Client.Support;
 /// <summary>Fetches the news in the player's language when their revision changes, and keeps a copy for each language.</summary>
 public sealed partial class NewsManager(GameManager manager, World world) : IGamePart
 {
+    private const string RevisionKey = "revision";
+    private const string ArticlesKey = "articles";
+
     private readonly NewsModel _model = world.Player.News;
     private readonly NewsCommonDescription _description = world.References.NewsCommon;
     private double _lastRequestTime;
@@ -54,7 +57,7 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
     private void OnRevision(string answer)
     {
         var (revision, language) = (answer.Trim(), LanguageName);
-        if (!RevisionPattern.IsMatch(revision) || !revision.Any(char.IsAsciiHexDigit))
+        if (!RevisionPattern.IsMatch(revision) || !revision.Any(char.IsAsciiHexDigitLower))
         {
             Fail(revision.Length == 0
                 ? "News revision request ended with empty response"
@@ -62,7 +65,8 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
             return;
         }
 
-        if ((revision == _model.Revision && language == _model.Language) || TakeFromCache(revision, language))
+        // Copies serve the other languages of a revision that this run has fetched.
+        if (revision == _model.Revision && (language == _model.Language || TakeFromCache(revision, language)))
             return;
         manager.RequestManager.SendGetWWWTextRequest(
             $"{manager.ServerConfig.CdnUrl}/{_description.NewsCdnDir}/{FileName(language)}?revision={revision}",
@@ -72,7 +76,8 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
 
     private void OnDocument(string revision, string language, string text)
     {
-        if (!Take(revision, language, text))
+        var articles = JSONUtil.ReadJsonText(text);
+        if (!Take(revision, language, articles))
         {
             Fail(text.Length == 0 ? "News request ended with empty response" : "News request ended with empty json");
             return;
@@ -82,7 +87,8 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, $"{revision}\n{text}");
+            JSONUtil.SaveJSON(
+                new RawNode { [RevisionKey] = revision, ["language"] = language, [ArticlesKey] = articles }, path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -90,14 +96,13 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
         }
     }
 
-    /// <summary>A cached copy has its revision in the first line.</summary>
     private bool TakeFromCache(string revision, string language)
     {
         try
         {
             var path = CachePath(language);
-            return File.Exists(path) && File.ReadAllText(path).Split('\n', 2) is [var cached, var text] && cached == revision
-                && Take(revision, language, text);
+            return File.Exists(path) && JSONUtil.ReadJsonFile(path) is var copy && copy.GetString(RevisionKey) == revision
+                && Take(revision, language, copy.GetNode(ArticlesKey));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -105,12 +110,12 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
         }
     }
 
-    private bool Take(string revision, string language, string text)
+    private bool Take(string revision, string language, RawNode articles)
     {
         NewsDescription news;
         try
         {
-            news = new NewsDescription(revision, language, JSONUtil.ReadJsonText(text));
+            news = new NewsDescription(revision, language, articles);
         }
         catch (Exception error) when (error is not OutOfMemoryException)
         {
