@@ -85,6 +85,13 @@ public sealed class TextTests
     public void AnEndlessMailAddressIsRefused() =>
         Assert.False(TextHelper.IsValidEmail("a@" + string.Concat(Enumerable.Repeat("a.", 20_000))));
 
+    [Theory]
+    [InlineData(null, "")]
+    [InlineData("plain", "plain")]
+    [InlineData("<b>\"it's\"\t\u0007\\", """\u003cb\u003e\"it\u0027s\"\t\u0007\\""")]
+    public void AScriptTakesAnyText(string? text, string script) =>
+        Assert.Equal((script, $"\"{script}\""), (JavaScriptText.Encode(text, addDoubleQuotes: false), JavaScriptText.Encode(text, addDoubleQuotes: true)));
+
     [Fact]
     public void LettersOfIdsLoseTheirAccents() => Assert.Equal("Nandu", IdAsciificator.Asciify("Ñandú"));
 }
