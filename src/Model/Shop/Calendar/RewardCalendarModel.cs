@@ -100,7 +100,6 @@ public sealed class RewardCalendarModel
         if (granted.Count == 0)
             return null;
 
-        _world.Player.DemandingSave.SetLogicSave();
         OnChanged?.Invoke();
         return new RewardCalendarClaimResult(_data.LastClaimedDay, granted);
 
