@@ -13,7 +13,7 @@ public sealed class InventoryCellIconController : ControllerBase
     [Authored] private Image _icon;
     [Authored] private Image? _secondIcon;
     [Authored] private Color _emptyCellSpriteColor = new(1, 1, 1, 0.16f);
-    [Authored] private Color _iconDisabledByTagColor = new(1, 1, 1, 0.35f);
+    [Authored] private Color _iconDisabledByTagColor = new(1, 1, 1, 0.5f);
 
     public void UpdateVisual(IInventoryStack? stack, bool isValid, string? emptyCellSprite)
     {
