@@ -56,8 +56,7 @@ public sealed class ResetEnergyDialog : ModalDialogController
         _price.SetActive(Price.Price != 0);
         _amountLabel.SetNumber(Price.Price);
         _buyLabel.Term = Price.Price != 0 ? "ui_buy_button" : "ui_button_shop_free_price";
-        _confirmButton?.SetBlocked(
-            World.GlobalMapMovement.CanSpeedupFromWalkToRunWithMaxPossibleOvercap() ? null : "ui_energy_blocked_too_far".ToLocalized());
+        _confirmButton?.Owner.SetActive(World.GlobalMapMovement.CanSpeedupFromWalkToRunWithMaxPossibleOvercap());
         _adsButton.Owner.SetActive(AdsWatched?.Amount < GetAmount("brk2_refill_energy_ads_count"));
         _adsButtonAmount.Value = $"+{World.GlobalMapMovement.EnergyOfAdvert}";
         ShowBalance();
