@@ -41,7 +41,7 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     protected override void UpdateCellsInfo()
     {
         var isRepaired = Model.HasResult() && Model.IsResultRepaired();
-        var (paid, price) = (Model.GetCurrentPriceAmount(), IsResting || isRepaired ? 0 : Model.GetRepairPrice());
+        var (paid, price) = (Model.GetCurrentPriceAmount(), IsResting ? 0 : Model.GetRepairPrice());
         _amount.Value = price > 0 ? $"{paid}/{price}" : paid > 0 ? $"{paid}" : "";
         _amount.Color = paid >= price ? ItemColors.Better : ItemColors.Worse;
         _hint.Term = GetHint();
