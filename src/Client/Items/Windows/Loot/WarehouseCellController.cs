@@ -60,6 +60,13 @@ public sealed class WarehouseCellController : CellView<WarehouseCell>, IInstanti
         Owner.SetActive(false);
     }
 
+    /// <summary>Also selects an empty counter, which then can't be taken from.</summary>
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        if (Cell is not null && ViewModel?.Selected != Cell)
+            ViewModel?.SetSelected(Cell);
+    }
+
     public ITooltipModel? GetTooltipModel() => Cell is not null && Manager?.World is { } world
         ? TooltipModel.BuildFromWarehouseStack(Cell.StackDescription.Id, NeedsUpgrade, world)
         : null;
@@ -74,7 +81,8 @@ public sealed class WarehouseCellController : CellView<WarehouseCell>, IInstanti
 
         _amount.SetNumber(cell.Amount);
         _totalAmount.Value = $"/{cell.Size}";
-        _amount.Color = _name.Color = cell.IsFull ? _textFullColor : NeedsUpgrade ? _textGrayColor : _textPlainColor;
+        _name.Color = cell.IsFull ? _textFullColor : _textPlainColor;
+        _amount.Color = NeedsUpgrade ? _textGrayColor : _name.Color;
         _totalAmount.Color = cell.IsFull ? _textFullColor : _textGrayColor;
         _bar.Value = cell.Size > 0 ? (float)cell.Amount / cell.Size : 0;
         _picture.SetAlpha(NeedsUpgrade ? 0.3f : 1);
