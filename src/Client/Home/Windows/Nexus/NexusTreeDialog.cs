@@ -29,6 +29,7 @@ public sealed class NexusTreeDialog : CollectionDialog
         base.OnShow();
         if (Building is { } nexus)
             _nexusPanel.Show(nexus);
+        EnableInfoPanel(true);
     }
 
     protected override void OnHide()

@@ -4,7 +4,6 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Templates;
-using Murvel.Shared.Extensions;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
@@ -29,6 +28,8 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
         if (!_collectionPanel.SelectMainButton())
             base.SelectDefaultControl();
     }
+
+    protected void EnableInfoPanel(bool isShown) => _collectionPanel.EnableInfoPanel(isShown);
 
     protected override DialogContext MakeDefaultContext() => new CollectionDialogContext(null, null);
 

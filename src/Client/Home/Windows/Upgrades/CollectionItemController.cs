@@ -72,7 +72,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
     }
 
     public ITooltipModel? GetTooltipModel() =>
-        _item is null ? null : TooltipModel.BuildFromRecipeIngredientId(_item.Id, _manager.RunningWorld);
+        _item is null ? null : TooltipModel.BuildFromId(_item.Id, _manager.RunningWorld);
 
     private void UpdateState(int amount)
     {
@@ -86,7 +86,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
     private void SetBg(bool highlight)
     {
         _bgHighlight.SetActive(highlight && _amount < _maxCount);
-        _itemIcon.SetAlpha(highlight || _amount >= _maxCount ? 1 : 0.7f);
+        _itemIcon.SetAlpha(highlight || _amount >= _maxCount ? 1 : 0.4f);
     }
 
     private void OnCollectionItemChanged(BuildingCollection collection, string stackId, int oldAmount, int newAmount)
@@ -99,7 +99,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
         if (newAmount >= _maxCount)
             Notify("ui_collection_complete_notify".ToLocalized(), NotifyHudType.Good);
         else if (newAmount > oldAmount)
-            Notify(AddString.SafeFormat(newAmount - oldAmount, _item.Name.ToLocalized()), NotifyHudType.Neutral);
+            Notify(AddString.SafeFormat(newAmount - oldAmount, _item.GetName(_manager.RunningPlayer.BattlepassLevel).ToLocalized()), NotifyHudType.Neutral);
 
         // It rises over the item's own picture, whatever lies above.
         void Notify(string text, NotifyHudType type) => UiNotifyHudController.ShowAt(_manager, text, _count.NoticePlace(), type);

@@ -15,7 +15,6 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
-using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Home;
 
@@ -44,6 +43,7 @@ public sealed class CollectionPanelController : ControllerBase
     private SelectableUiList<CollectionItemController, IInventoryCell> _items = null!;
     private GameManager _manager = null!;
     private string? _finalizeTerm;
+    private string? _infoTerm;
     private LocationModel _location = null!;
     private BuildingModel _building = null!;
     private BuildingCollection? _collection;
@@ -61,15 +61,16 @@ public sealed class CollectionPanelController : ControllerBase
 
     private CollectionSupply Supply => new(Console, _building, _module, World);
 
-    private bool CanUse => !_isTooFar && World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId)
-        && !(_building is ClanBuildingModel && _manager.ClanBuilderManager.IsWaitingStateSync);
+    private bool CanUse => !_isTooFar && World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId);
+
+    private bool CanCollect => !(_building is ClanBuildingModel && _manager.ClanBuilderManager.IsWaitingStateSync);
 
     /// <summary>Why nothing can be brought yet; null once the story has come far enough.</summary>
     private string? LockReason => _collection?.Description.Recipe?.LocalizeStatus(forCell: false, World) is [_, ..] reason ? reason : null;
 
     public void Init(GameManager manager)
     {
-        (_manager, _finalizeTerm) = (manager, _finalizeText.Term);
+        (_manager, _finalizeTerm, _infoTerm) = (manager, _finalizeText.Term, _infoText.Term);
         _items = new(_itemPrefab, _itemsRoot, manager);
         _items.Selected += OnDropStack;
         Listen(_finalizeButton, nameof(Button.Clicked), OnFinalizeClick);
@@ -92,8 +93,11 @@ public sealed class CollectionPanelController : ControllerBase
         _blueprintIcon.Transform.LocalScale = new Vector3(view is { SpriteSize: > 0 } ? view.SpriteSize : 1);
         _blueprintGround.SetActive(view is not { HideBackground: true });
         _buildingInfoText.ShowText(view?.InfoText is [_, ..] info ? info.ToLocalized() : null);
-        _infoText.SetLocalizedText(LockReason ?? "");
-        _infoPanel.SetActive(LockReason is not null);
+        if (LockReason is { } reason)
+            _infoText.SetLocalizedText(reason);
+        else
+            _infoText.SetTerm(_infoTerm ?? "");
+        EnableInfoPanel(LockReason is not null);
         _items.Fill(collection?.Description.Collections.Keys ?? [], (slot, id) => slot.Show(collection!, id, CanUse && LockReason is null));
         _itemsRoot.SetActive(collection is not null);
         _tooFarRoot.SetActive(collection is not null && !CanUse);
@@ -108,6 +112,9 @@ public sealed class CollectionPanelController : ControllerBase
             ListenWhileShown(_manager.ClanBuilderManager, nameof(ClanBuilderManager.OnResourceConfirmationReceived), Refresh);
         ListenWhileShown(_manager.UiManager.InventoryViewModel, nameof(InventoryViewModel.OnDoubleClick), OnDropStack);
     }
+
+    /// <summary>It tells why the collection is locked, or what the window has to say about it.</summary>
+    public void EnableInfoPanel(bool isShown) => _infoPanel.SetActive(isShown);
 
     public void Hide()
     {
@@ -164,7 +171,7 @@ public sealed class CollectionPanelController : ControllerBase
     private void OnPutAllClick()
     {
         _manager.SoundManager.PlayClickSound();
-        if (_collection is null)
+        if (_collection is null || !CanCollect)
             return;
         Supply.BringAll(Storage);
         if (_manager.GamepadManager.IsGamepadConnected)
@@ -173,7 +180,7 @@ public sealed class CollectionPanelController : ControllerBase
 
     private void OnDropStack(IInventoryCell cell)
     {
-        if (_collection is not null && CanUse && LockReason is null)
+        if (_collection is not null && CanUse && CanCollect && LockReason is null)
             Supply.Bring(cell);
     }
 

@@ -36,9 +36,9 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
         _buttonInfo.SetBuilding(world, building);
         if ((location ?? world.GlobalMap.GetHomeLocation()) is not { } place)
             return;
-        var canUpgrade = !_forceDisableUpgrade && building.CanUpgrade() && world.GlobalMapMovement.IsNearHomeLocation;
-        _upgradeButton.SetBuilding(place, canUpgrade ? building : null);
-        _buyButton.Show(building, place == world.GlobalMap.GetHomeLocation() && building.CanUpgrade() ? building.Collection : null);
+        var canUpgrade = building.CanUpgrade() && world.GlobalMapMovement.IsNearHomeLocation;
+        _upgradeButton.SetBuilding(place, canUpgrade && !_forceDisableUpgrade ? building : null);
+        _buyButton.Show(building, canUpgrade ? building.Collection : null);
     }
 
     /// <summary>For what is no building.</summary>
