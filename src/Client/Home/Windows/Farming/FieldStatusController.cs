@@ -15,9 +15,8 @@ public sealed class FieldStatusController : FieldPart
     protected override void Refresh()
     {
         Owner.SetActive(Field is not null);
-        _growingStatusText.Term = IsGrowing ? "ui_farm_field_is_growing_status"
-            : IsRipe ? "ui_farm_field_is_ready_to_harvest_status"
-            : "ui_farm_field_is_empty_status";
+        _growingStatusText.Owner.SetActive(!IsGrowing);
+        _growingStatusText.Term = IsRipe ? "ui_farm_field_is_ready_to_harvest_status" : "ui_farm_field_is_empty_status";
         _growingStatusText.Color = IsRipe ? ItemColors.Better : ItemColors.Special;
         _growingStatusTimer.Owner.SetActive(IsGrowing);
         OnUpdate();

@@ -13,6 +13,8 @@ public sealed class ShedCapacityStatsController : ShedPart
     [Authored] private RisingBar _stock;
     [Authored] private Image _livestockAmountIcon;
     [Authored] private Text _titleText;
+    /// <summary>How many the present round adds.</summary>
+    [Authored] private Text _reproductionAmountText;
     [Authored] private Text _statusText;
     [Authored] private Text _timerText;
     [Authored] private Button? _takeButton;
@@ -36,13 +38,17 @@ public sealed class ShedCapacityStatsController : ShedPart
         _stock.Show(shed.OutputAmount, shed.ShedMaxCapacity, isWorking);
         _livestockAmountIcon.SetSprite(
             view.LivestockIcon is [_, ..] animal ? animal : World.References.InventoryStacks[shed.ResultStackId].Sprite);
-        _titleText.Term = view.LivestockText;
-        _statusText.SetLocalizedText(shed.ShedWorkbenchStatus switch
+        _titleText.Term = _takeButton is null ? view.LivestockText
+            : isWorking ? "ui_farming_shed_meat_production_title"
+            : "ui_farming_shed_meat_stop_title";
+        _reproductionAmountText.Owner.SetActive(isWorking);
+        _reproductionAmountText.Value = $"+{shed.AnimalsGrowing}";
+        _statusText.Term = shed.ShedWorkbenchStatus switch
         {
-            ShedWorkbenchStatus.Working => "ui_farming_shed_next_round".ToLocalized(shed.Description.ShedReproductionAmount),
-            ShedWorkbenchStatus.NoSpace => view.NoFreeSpaceWarningText.ToLocalized(),
-            _ => "ui_farming_shed_meat_stop_title".ToLocalized(),
-        });
+            ShedWorkbenchStatus.Working => "ui_timer_counter_text",
+            ShedWorkbenchStatus.NoSpace => view.NoFreeSpaceWarningText,
+            _ => "ui_farming_shed_heads_raise_stopped_no_food_tip",
+        };
         _statusText.Color = isWorking ? ItemColors.Special : ItemColors.Worse;
         _timerText.Owner.SetActive(isWorking);
         _takeButton?.SetBlocked(GetRefusal(shed)?.ToLocalized());
@@ -57,9 +63,5 @@ public sealed class ShedCapacityStatsController : ShedPart
         : shed.CanTakeResult(Storage) ? null
         : "ui_notify_inventory_is_full";
 
-    private void Take()
-    {
-        if (Shed?.TryTakeResult(Storage) == true)
-            Manager.SoundManager.PlaySound(UiSounds.ItemToStorage);
-    }
+    private void Take() => Shed?.TryTakeResult(Storage);
 }
