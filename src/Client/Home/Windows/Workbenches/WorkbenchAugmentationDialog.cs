@@ -38,7 +38,11 @@ public sealed class WorkbenchAugmentationDialog : BackpackDialog<WorkbenchCraftD
         _title.Init(_manager);
         _openAugmentationsButton.Init(_manager);
         _itemLockControllers = new(_cellLockPrefab, _cellsRoot, _manager);
-        Listen(_okButton, nameof(Button.Clicked), Hide);
+        Listen(_okButton, nameof(Button.Clicked), () =>
+        {
+            _manager.SoundManager.PlayClickSound();
+            Hide();
+        });
     }
 
     protected override void OnShow()

@@ -23,11 +23,8 @@ public sealed class WorkbenchCancelCraftButtonWidget : WorkbenchPart
 
     protected override void Refresh()
     {
-        Owner.SetActive(Selected is not null);
-        var refusal = !IsNear ? "ui_craft_can_not_craft_need_home_location"
-            : Selected is { Amount: 0 } ? "ui_workbench_blocked_finished"
-            : null;
-        _button.SetBlocked(refusal?.ToLocalized());
+        Owner.SetActive(Selected is { Amount: 1 });
+        _button.SetBlocked(IsNear ? null : "ui_craft_can_not_craft_need_home_location".ToLocalized());
     }
 
     private void Ask()

@@ -45,16 +45,12 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
 
     protected override void Refresh()
     {
-        var makesThings = Regular is ItemWorkbench or ({ Description.Recipes.Count: > 0 } and not PetFeederWorkbench);
-        Owner.SetActive(makesThings && Building is { Description.HideCraftQueue: false });
+        Owner.SetActive(Regular is { Building.Description.HideCraftQueue: false });
         if (Regular is not { } workbench)
             return;
-        var (selected, places) = (GetSelectedItemIndex(), workbench.Description.IdleBehaviour ? 1 : workbench.CraftQueueLimit);
+        var selected = GetSelectedItemIndex();
         foreach (var (index, slot) in _queueItems.Index())
-        {
-            slot.Owner.SetActive(index < places);
-            slot.Show(workbench, index, isSelected: index == selected && workbench.CraftQueue.Count > 1);
-        }
+            slot.Show(workbench, index, isSelected: index == selected && workbench.CraftQueue.Count > 0);
 
         _infoTooltip?.Owner.SetActive(
             workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult);

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
@@ -13,7 +14,7 @@ public sealed class WorkbenchCraftQueueItemController : ControllerBase
 {
     [Authored] private Image? _icon;
     [Authored] private Text? _amount;
-    [Authored] private SceneObject? _frame;
+    [Authored] private Image? _frame;
 
     /// <summary>The picture of what an entry makes; null for an empty place.</summary>
     public static string? GetSprite(RegularWorkbench workbench, int index)
@@ -27,9 +28,11 @@ public sealed class WorkbenchCraftQueueItemController : ControllerBase
 
     public void Show(RegularWorkbench workbench, int index, bool isSelected)
     {
-        var total = workbench.GetTotalAmount(index, workbench.GetItemStack(index)?.GetAmount() ?? 0);
+        var made = workbench.GetItemStack(index)?.GetAmount() ?? 0;
+        var total = workbench.GetTotalAmount(index, made);
         _icon?.SetSprite(GetSprite(workbench, index));
-        _amount?.Value = total > 1 ? total.ToStringLookup() : "";
-        _frame?.SetActive(isSelected);
+        // An entry that has nothing left to make shows no number.
+        _amount?.Value = total > made && total > 1 ? total.ToStringLookup() : "";
+        _frame?.SetAlpha(isSelected ? 1 : 0.3f);
     }
 }

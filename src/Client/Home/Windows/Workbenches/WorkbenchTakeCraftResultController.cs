@@ -46,7 +46,5 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
         var answer = workbench.TryTakeCraftResult(out var stack, out _, out _);
         if (answer == TakeCraftResultReason.NoFreeSpace)
             Refuse(stack?.GetDescription().PetEggDescription is null ? "ui_notify_inventory_is_full" : "ui_hint_result_no_space");
-        else if (answer == TakeCraftResultReason.Ok)
-            Manager.SoundManager.PlaySound(UiSounds.TakeLoot);
     }
 }
