@@ -4,7 +4,6 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
-using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -33,11 +32,10 @@ public sealed class WorkshopIdlePanelItem : WorkshopPanelItem
             : null;
         var warning = store is null ? "ui_workbench_stop_reason_no_storage"
             : World.Player.Pets.PetWorkers.GetAssignedPet(producer) is null ? "mur_building_management_no_workers"
+            : cell is { Size: > 0, SpaceLeft: <= 0 } ? "ui_workbench_stop_reason_no_free_space"
             : null;
         _capacityText.Value = $"{cell?.Amount ?? 0}/{cell?.Size ?? 0}";
 
-        // The progress beside it says that the store is full.
-        _capacityText.Color = Stage.Ui.Theme.Color(cell is { Size: > 0, SpaceLeft: <= 0 } ? "alert" : "ink");
         _warningText.ShowText(warning?.ToLocalized());
     }
 }

@@ -95,11 +95,12 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
     protected virtual DialogContext? CreateContext(BuildingModel building, LocationModel location) =>
         building is WorkbenchBuildingModel { IsBroken: false } workbench ? WorkbenchWindows.CreateContext(workbench, location) : null;
 
-    private static string GetPlace(WorkshopRow row) => row.Description.Location?.Name.ToLocalized() ?? "";
+    private static string GetPlace(WorkshopRow row) =>
+        "mur_building_management_look_location_name".ToLocalized(row.Description.Location?.Name.ToLocalized() ?? "");
 
     private static string? GetHint(WorkshopRow row) => row.Kind switch
     {
-        WorkshopRowKind.RemoteLocked => "mur_building_management_look_location_name".ToLocalized(GetPlace(row)),
+        WorkshopRowKind.RemoteLocked => GetPlace(row),
         WorkshopRowKind.Unbuilt or WorkshopRowKind.LocalPlatform => BuilderShortcut.GetLevelHint(row.Description),
         _ => null,
     };
