@@ -15,7 +15,7 @@ public sealed class DefenceSlotDragDropHandler(GameManager manager, DefenceSlotE
 {
     protected override bool CheckDragAllowed(IInventoryCell cell) => !equipHelper.DefenceSlot.EquipInventories.Cells.Contains(cell);
 
-    /// <summary>Meals are given with the button.</summary>
+    /// <summary>The fuel cell hears of meals by itself.</summary>
     protected override void OnDoubleClick(IInventoryCell cell)
     {
         if (cell.Stack is { } stack && equipHelper.FindProperCell(stack) is { } target)

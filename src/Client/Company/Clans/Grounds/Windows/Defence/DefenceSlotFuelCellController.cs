@@ -51,6 +51,7 @@ public sealed class DefenceSlotFuelCellController : ControllerBase, IDropHandler
         ListenWhileShown(ViewModel, nameof(ViewModel.OnDragBegin), (IInventoryCell cell) =>
             _bgHighlight.SetActive(cell.Stack is { } stack && equipHelper.IsStackValid(stack) && Fuel.CheckFuel(stack)));
         ListenWhileShown(ViewModel, nameof(ViewModel.OnDragEnd), (IInventoryCell _) => _bgHighlight.SetActive(false));
+        ListenWhileShown(ViewModel, nameof(ViewModel.OnDoubleClick), equipHelper.CollectFuel);
         _refreshing?.Stop();
         _refreshing = Run(RefreshEverySecond());
     }
