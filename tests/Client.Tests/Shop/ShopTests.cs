@@ -51,14 +51,14 @@ public sealed class ShopTests
     [Theory]
     [InlineData("supplies", "pack_tonics_3", "Not enough donuts")]
     [InlineData("bank", "pack_donuts_50", "Not enough gold")]
-    public void APlayerWhoIsShortIsToldAndShownTheBank(string tab, string pack, string words)
+    public void APlayerWhoIsShortIsToldSo(string tab, string pack, string words)
     {
         using var play = Rich(donuts: 9).GiveGold(59).OpenShop(tab);
 
         play.Click(Price(Card(play, pack))).Frames(2);
 
         Assert.True(play.Shows(words));
-        Assert.Equal(ShopViews.Bank, play.Window<ShopV2Dialog>().CurrentTabId);
+        Assert.Equal(tab, play.Window<ShopV2Dialog>().CurrentTabId);
         Assert.Equal((9, 59, 0), (Donuts(play), play.GoldOnServer, play.Shop.GetPack(pack)!.SoldAmount));
     }
 

@@ -86,7 +86,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         _name.SetLocalizedText(stack.PetEggDescription is { } egg
             ? "mur_egg_name".ToLocalized(egg.Size.ToLocalized(), (egg.GetElement()?.Name ?? "").ToLocalized())
             : stack.GetName(level).ToLocalized());
-        _amountLabel.Owner.SetActive(item.Count > 1);
+        _amountLabel.Owner.SetActive(stack.PetEggDescription is not null || stack.MaxAmount > 1);
         _cellCommon.Setup(_manager, stack.GetRarity(level), item);
     }
 

@@ -127,8 +127,8 @@ public sealed class ShopV2Dialog : DialogPanelController
     }
 
     /// <summary>The pack that a purchase has made free is new again.</summary>
-    private void OnPackSold(ShopV2PackModel sold) => Model.GetActualPacks()
+    private void OnPackSold(ShopV2PackModel _) => Model.GetActualPacks()
         .Find(pack => pack.Description is { PayWithTransactionOnOtherTab: true } design
-            && (design.RequiredTabId.Length == 0 || design.RequiredTabId == sold.Description.Slot.Tab.Id))
+            && (design.RequiredTabId.Length == 0 || design.RequiredTabId == design.Slot.Tab.Id))
         ?.SetWatched(false);
 }

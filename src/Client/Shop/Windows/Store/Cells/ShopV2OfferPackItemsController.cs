@@ -35,12 +35,13 @@ public sealed class ShopV2OfferPackItemsController : ShopV2PackPart
         _timer.Setup(pack, _itemsRows[Math.Min(lengths.Count, _itemsRows.Length) - 1]);
         for (var row = 0; row < _itemsRows.Length; row++)
         {
-            var own = items.Skip(lengths.Take(row).Sum()).Take(lengths.ElementAtOrDefault(row)).ToList();
+            var length = lengths.ElementAtOrDefault(row);
+            var own = items.Skip(lengths.Take(row).Sum()).Take(length).ToList();
             _items[row].Fill(own, (cell, item) =>
             {
                 cell.Setup(item, allowSelection: true, pack);
                 cell.SetBonusElementActive((design.ShowCoinAsRibbonBonus && item is ShopV2CoinItemModel)
-                    || (design.LastItemBonus && item == items[^1]));
+                    || (design.LastItemBonus && own.IndexOf(item) == length - 1));
                 cell.UpdateState(pack.IsAvailableForPurchase());
             });
             _itemsRows[row].SetActive(own.Count > 0 || (_timer.Owner.ActiveSelf && _timer.Owner.Parent == _itemsRows[row]));

@@ -2,7 +2,6 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Shop;
 
@@ -18,7 +17,7 @@ public class ShopV2FboExpireTimerController : ShopV2PackTimer
     }
 
     protected override bool IsShown(ShopV2PackModel pack) =>
-        !pack.IsHangedOffer() && pack.GetExpiringTime() is > 0 and < ShopViews.LongestCountdown
+        !pack.IsHangedOffer() && pack.GetExpiringTime() > 0
         && (!pack.Description.UseExpirationStartTs || pack.ExpirationStartTs > 0);
 
     protected override double GetTimeLeft(ShopV2PackModel pack) => pack.GetExpiringTime();

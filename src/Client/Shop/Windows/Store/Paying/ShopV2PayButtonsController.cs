@@ -7,7 +7,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Shop;
 
-/// <summary>Shows a pack's price and starts its payment. A player who is short is told so and sent to the bank.</summary>
+/// <summary>Shows a pack's price and starts its payment. A player who is short is told so and, for gold, sent to the bank.</summary>
 public sealed class ShopV2PayButtonsController : ControllerBase
 {
     /// <summary>Seconds in which a second click is taken for a slip of the finger.</summary>
@@ -127,22 +127,24 @@ public sealed class ShopV2PayButtonsController : ControllerBase
     private bool RejectIfShort(ShopV2PackModel pack, ShopV2PaymentDescription kind)
     {
         var wallets = _manager.RunningWorld.ServerWallets;
-        var (missing, term) = kind switch
+        var (isGold, term) = kind switch
         {
             ShopV2CoinPaymentDescription gold
                 when wallets.GoldAmount < gold.Coins && !wallets.HasOpenPayment(ShopV2InterruptedPayments.GetSubject(pack)) =>
-                ("coins", "ui_shop_not_enough_gold"),
+                (true, "ui_shop_not_enough_gold"),
             ShopV2DonutPaymentDescription { DonutPrice: { } donuts } when !donuts.Check(_manager.RunningPlayer) =>
-                ("donut", "ui_shop_not_enough_donuts"),
+                (false, "ui_shop_not_enough_donuts"),
             _ => default,
         };
         if (term is null)
             return false;
         _manager.ShowBadAt(term, this);
+        if (!isGold)
+            return true;
 
         // Opening the bank anew would drop the request that sent the player there.
         if (_manager.DialogsManager.GetFullscreenDialog() is not ShopV2Dialog { CurrentTabId: ShopViews.Bank })
-            _manager.DialogsManager.RedirectToShop("shop_coin_insufficient", missing, ShopViews.Bank);
+            _manager.DialogsManager.RedirectToShop("shop_coin_insufficient", "coins", ShopViews.Bank);
         OnPayRejected?.Invoke();
         return true;
     }
