@@ -294,9 +294,9 @@ public sealed class PetWindowTests
         play.Click("takeEgg").Window<GachaOpenDialog>();
         var pet = pets.AllPets[count];
         Assert.Same(play.Stage.Assets.GetSprite(egg.PetEggDescription!.GachaPackRewardSprite), play.Find("packImage").Get<Image>()!.Sprite);
-        play.Pass(2.2);
+        play.Pass(2);
         Assert.Same(pet.SkinDescription, play.All<GachaStrip>()[0].Centered!.Skin);
-        Assert.True(play.Pass(0.8).Picture("hatched").Pass(1).Shows(pet.Name));
+        Assert.True(play.Pass(1).Picture("hatched").Pass(1).Shows(pet.Name));
         Assert.Equal(building.Workbench.Description.Recipes[0].Id, play.Press(Key.E).Window<IncubatorDialog>().GetSelectedRecipeId());
         play.Press(Key.Escape).Pass(1);
         return pet;

@@ -39,9 +39,9 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     // All in seconds.
     [Authored] private float _spinDuration = 2;
-    [Authored] private float _stopDelay = 0.35f;
     [Authored] private float _voltageDelay = 0.9f;
     [Authored] private float _openDelay = 1;
+    [Authored] private float _revealDelay = 0.15f;
 
     private GachaOpenContext? _context;
     private Lootbox? _lootbox;
@@ -187,7 +187,7 @@ public sealed class GachaOpenDialog : ModalDialogController
         }
 
         ShowRewards(atOnce: false);
-        yield return Wait.RealSeconds(_openDelay);
+        yield return Wait.RealSeconds(_openDelay + _revealDelay);
         SetStep(Step.Taking);
     }
 
@@ -203,7 +203,6 @@ public sealed class GachaOpenDialog : ModalDialogController
         for (var spin = _previewScroll.SpinToItem(_spinTarget, _spinDuration); spin.MoveNext();)
             yield return spin.Current;
         _manager.SoundManager.StopLoopSound(UiSounds.GachaScroll);
-        yield return Wait.RealSeconds(_stopDelay);
     }
 
     private void Skip()

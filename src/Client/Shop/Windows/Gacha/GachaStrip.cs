@@ -19,6 +19,9 @@ public sealed class GachaStrip : HudPart, IDragHandler
     [Authored] private float _itemWidth = 150;
     [Authored] private int _minItemsToScroll = 15;
 
+    /// <summary>The share of their size that cells lose towards the edge.</summary>
+    [Authored] private float _shrinking;
+
     private IReadOnlyList<GachaOpenRewardItem> _rewardItems = [];
 
     /// <summary>The entry in the middle, counted on without end.</summary>
@@ -102,7 +105,7 @@ public sealed class GachaStrip : HudPart, IDragHandler
             var away = middle + i - half - position;
             var edge = MathF.Abs(away) / half;
             ((Rect)_cells[i].Transform).AnchoredPosition = new Vector2(away * _itemWidth, 0);
-            _cells[i].Transform.LocalScale = new Vector3(1 - 0.25f * edge);
+            _cells[i].Transform.LocalScale = new Vector3(1 - _shrinking * edge);
             _cells[i].Get<CanvasGroup>()?.Alpha = Math.Clamp(2 - 2 * edge, 0, 1);
         }
         _boundPosition = middle;

@@ -70,9 +70,10 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
     {
         ShowPanel(_skipButton.Owner);
         _manager.SoundManager.PlayLoopSound(UiSounds.GachaScroll, null, is3D: false);
-        _chestController?.Rattle();
-        yield return _scrollController.SpinToItem(_prizes[PrizeIndex], _spinDuration);
+        Run(_scrollController.SpinToItem(_prizes[PrizeIndex], _spinDuration));
         yield return Wait.Seconds(ChestAnimationDelay);
+        _chestController?.Rattle();
+        yield return Wait.Seconds(_spinDuration);
         OpenChest();
         yield return Wait.Seconds(_delayBeforeShowReward);
         _scrollPanel.SetActive(false);
