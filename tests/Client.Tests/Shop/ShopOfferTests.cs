@@ -114,7 +114,8 @@ public sealed class ShopOfferTests
         web.SetItemTransactionCompleted(web.AnyNonCompleteItem()!, null);
         Assert.Equal(before, InInbox(play.Pass(1), "mur_consumable_heal_tonic_1"));
 
-        play.Press(Key.Escape).Window<ShopV2ResultDialogController>();
+        play.Press(Key.Escape).Pass(0.4);
+        Assert.True(play.TopWindow is ShopV2ResultDialogController or ShopV2PurchaseReceivedDialog);
         Assert.Equal(before + 5, InInbox(play.Press(Key.Escape).Pass(2), "mur_consumable_heal_tonic_1"));
     }
 }

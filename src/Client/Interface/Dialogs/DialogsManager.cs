@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Shop;
 using Murvel.Platform.Assets;
@@ -53,10 +52,6 @@ public sealed partial class DialogsManager : ManagerBase
     public FullscreenDialogHost? FullscreenDialogHost { get; private set; }
 
     [NotAuthored] public ShopV2DonutDealer DonutDealer { get; private set; } = null!;
-
-    /// <summary>Whether this run has told where goods go: to the inbox (true) and to the mailbox (false).</summary>
-    [NotAuthored]
-    public HashSet<bool> ExplainedDeliveries { get; } = [];
 
     protected override void OnAwake() => DialogDataList = DialogList.ReadAll(Stage.Assets, (place, text) => Stage.Log.Error(text, place));
 

@@ -64,11 +64,14 @@ public sealed partial class ShopV2RewardResultObserver
         }
     }
 
-    /// <summary>Where the goods went is explained once; what went to neither place needs no explanation.</summary>
     private void ShowDefault(ShopV2PackDescription pack, string sprite)
     {
-        if (_resultItems.Count == 0 || Dialogs.Get<ShopV2ResultDialogController>()?.TryExplain(pack.ResultTerm, WentToInbox) != true)
+        ref var isExplained = ref WentToInbox ? ref _inboxDialogShownInSession : ref _mailboxDialogShownInSession;
+        if (isExplained)
             ShowPurchaseReceivedDialog(null, sprite);
+        else
+            Dialogs.Get<ShopV2ResultDialogController>()?.Show(null, pack.ResultTerm, WentToInbox);
+        isExplained = true;
     }
 
     private void ShowDonutContext(string sprite, int addedAmount)

@@ -12,6 +12,10 @@ namespace Murvel.Client.Shop;
 /// <summary>Watches one purchase, collects what it brings, and then opens the window that tells the player of it.</summary>
 public sealed partial class ShopV2RewardResultObserver(GameManager manager)
 {
+    // Where goods go is explained once a run.
+    private static bool _inboxDialogShownInSession;
+    private static bool _mailboxDialogShownInSession;
+
     private readonly Subscriptions _watching = new();
     private readonly List<ShopV2GachaResultModel> _resultItems = [];
     private readonly List<PetModel> _petModels = [];

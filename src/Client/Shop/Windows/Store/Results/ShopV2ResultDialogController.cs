@@ -23,15 +23,6 @@ public sealed class ShopV2ResultDialogController : ModalDialogController
         Show();
     }
 
-    /// <summary>Shows itself unless it has told of that place before.</summary>
-    public bool TryExplain(string descriptionTerm, bool isInbox)
-    {
-        if (!_manager.DialogsManager.ExplainedDeliveries.Add(isInbox))
-            return false;
-        Show(null, descriptionTerm, isInbox);
-        return true;
-    }
-
     protected override void OnInit() => Listen(_closeButton, nameof(Button.Clicked), CallBackgroundButtonClick);
 
     protected override void OnShow()
