@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
@@ -21,6 +22,9 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
     [Authored] private UiAnimator _mark;
     [Authored] private SceneObject _current;
     [Authored] private SceneObject _special;
+    [Authored] private Color _defaultAmountColor;
+    [Authored] private Color _defaultDayColor;
+    [Authored] private Color _highlightColor;
 
     private Func<ITooltipModel?>? _onAsked;
 
@@ -34,15 +38,23 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
         _rarity.Setup(rarity);
     }
 
-    public void SetSpecial(bool isSpecial) => _special.SetActive(isSpecial);
+    /// <summary>In the calendar of thirty days.</summary>
+    /// <param name="isHighlighted">Whether the shown day can be collected.</param>
+    public void SetDay(int day, int shownDay, bool isHighlighted)
+    {
+        var (isCurrent, isSpecial) = (day == shownDay && isHighlighted, (day - 1) % 7 is 2 or 6);
+        ShowMark(day < shownDay, isCurrent);
+        _dayLabel.Owner.SetActive(day >= shownDay);
+        _dayLabel.Color = day == shownDay ? _highlightColor : _defaultDayColor;
+        _amountLabel.Color = day == shownDay ? _highlightColor : _defaultAmountColor;
+        _special.SetActive(isSpecial && !isCurrent);
+    }
 
     public void SetState(bool isCollected, bool isCurrent)
     {
         if (isCollected)
             _rarity.Setup(Rarity.Unknown);
-        _mark.Owner.SetActive(isCollected);
-        _icon.SetAlpha(isCollected ? ReceivedCellAlpha : 1);
-        _current.SetActive(isCurrent);
+        ShowMark(isCollected, isCurrent);
     }
 
     public void Stamp()
@@ -52,4 +64,11 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
     }
 
     public ITooltipModel? GetTooltipModel() => _onAsked?.Invoke();
+
+    private void ShowMark(bool isCollected, bool isCurrent)
+    {
+        _mark.Owner.SetActive(isCollected);
+        _icon.SetAlpha(isCollected ? ReceivedCellAlpha : 1);
+        _current.SetActive(isCurrent);
+    }
 }

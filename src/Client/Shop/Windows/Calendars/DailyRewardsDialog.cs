@@ -1,5 +1,6 @@
 using System.Collections;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Model.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
@@ -20,6 +21,9 @@ public sealed class DailyRewardsDialog : ModalDialogController
     [Authored] private Text _hintLabel;
     [Authored] private Text _descriptionCurrent;
     [Authored] private Text _descriptionNext;
+    [Authored] private Text _currentDayCount;
+    [Authored] private Image _currentIcon;
+    [Authored] private Image _nextIcon;
     [Authored] private TimerCoroutineController _availableIn;
     [Authored] private Button _collectButton;
 
@@ -66,12 +70,14 @@ public sealed class DailyRewardsDialog : ModalDialogController
             var amount = day.Amount > 1 ? day.Amount.ToStringLookup() : "";
             cell.Setup(day.Day, day.Icon, amount, day.Rarity, () =>
                 TooltipModel.BuildFromTermText(day.Header.Or(day.Name), day.Description, world));
-            cell.SetState(day.Day < shownDay, day.Day == shownDay);
-            cell.SetSpecial((day.Day - 1) % 7 is 2 or 6);
+            cell.SetDay(day.Day, shownDay, isHighlighted: true);
         });
         _hintLabel.SetLocalizedText("ui_daily_reward_window_text".ToLocalized(model.GetRemainingDays()));
         _descriptionCurrent.SetLocalizedText(Describe(current));
         _descriptionNext.SetLocalizedText(Describe(next));
+        _currentDayCount.SetLocalizedText("ui_daily_rewards_day_number".ToLocalized(model.LastRewardDay + 1));
+        _currentIcon.SetSprite(current?.Icon);
+        _nextIcon.SetSprite(next?.Icon);
         _availableIn.Setup(world.Player.DailyRewards.GetTimeTillNextReward().TotalSeconds, "ui_daily_rewards_next_day");
         _collectButton.SetBlocked(current is null ? "ui_daily_rewards_come_back".ToLocalized() : null);
     }
@@ -83,12 +89,14 @@ public sealed class DailyRewardsDialog : ModalDialogController
 
     private bool TryCollect(bool closeAfterwards)
     {
-        if (_model?.GetCurrentDayReward() is not { } today)
+        if (_model?.GetCurrentDayReward() is null)
             return false;
         _manager.SoundManager.PlayClickSound();
         _model.GiveReward();
         _collectButton.SetBlocked("ui_daily_rewards_come_back".ToLocalized());
-        _cells[today.Day - 1].Stamp();
+        var next = _model.GetNextDayReward()?.Day ?? 1;
+        for (var i = 0; i < _cells.Count; i++)
+            _cells[i].SetDay(i + 1, next == 1 ? DailyRewardsModel.RewardCycleDays : next, isHighlighted: false);
         Run(Celebrate(_model, closeAfterwards));
         return true;
     }
