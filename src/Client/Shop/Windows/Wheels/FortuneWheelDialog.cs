@@ -24,7 +24,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
     private const float RestTime = 0.5f;
 
     [Authored] protected Button _spinButton;
-    [Authored] protected Text _spinLabel;
     [Authored] protected Text _counterLabel;
 
     [Authored] private Transform _wheel;

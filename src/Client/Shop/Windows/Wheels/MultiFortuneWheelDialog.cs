@@ -17,6 +17,7 @@ public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
 
     private const string AdsPlacement = "ads_rollmachine_roll";
 
+    [Authored] private Text _spinLabel;
     [Authored] private Button _multiSpinButton;
     [Authored] private Text _multiSpinLabel;
     [Authored] private Text _multiSpinCostLabel;
