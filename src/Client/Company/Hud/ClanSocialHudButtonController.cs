@@ -31,7 +31,7 @@ public sealed class ClanSocialHudButtonController : HudButtonController
 
     protected override void UpdateState()
     {
-        SetWanted(Check(Rules.GlobalMapShowRequirement) && !IsUnderAttack);
+        SetWanted(Check(Rules.GlobalMapShowRequirement));
         SetCount(Clans.NotificationController.Count);
         _icon.SetAlpha(CanInteract ? 1 : 0.5f);
     }

@@ -1,5 +1,6 @@
 using Murvel.Client.Home;
 using Murvel.Client.Places;
+using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -14,7 +15,11 @@ public sealed class BuilderButtonContoller : HudButtonController
 
     public void PlayNexusUpgrade() => _animator.SetTrigger("NexusUpgrade");
 
-    protected override void Subscribe() => Listen(Manager.NewBuildings, nameof(NewBuldingNotifications.Changed), UpdateState);
+    protected override void Subscribe()
+    {
+        Listen(Manager.NewBuildings, nameof(NewBuldingNotifications.Changed), UpdateState);
+        Listen(Player.Clan, nameof(ClanPlayerModel.OnChange), UpdateState);
+    }
 
     protected override void UpdateState()
     {
@@ -27,9 +32,8 @@ public sealed class BuilderButtonContoller : HudButtonController
 
     protected override void OnButtonClick()
     {
-        if (IsHeroBusy || IsHeroHeld)
-            return;
+        if (!IsHeroBusy && !IsHeroHeld)
+            BattleUi.SetState(BattleUiState.Builder);
         Manager.SoundManager.PlaySound(UiSounds.DialogOpen);
-        BattleUi.SetState(BattleUiState.Builder);
     }
 }
