@@ -20,6 +20,7 @@ public sealed class CatchChanceView : ControllerBase
 
     /// <summary>From no chance to a sure catch.</summary>
     [Authored] private Color[] _catchChanceGradient;
+    [Authored] private Color[] _catchChanceGradientBg;
 
     private float _shownChance = -1;
     private int? _shownResistance;
@@ -67,7 +68,7 @@ public sealed class CatchChanceView : ControllerBase
             return;
         _shownChance = chance;
         _catchChanceValue.Value = CatchSystem.FormatCatchChance(chance);
-        _catchChanceValue.Color = _catchChanceGradient.At(chance);
-        _catchChanceIconBg.SetColorWithSaveAlpha(_catchChanceValue.Color);
+        _catchChanceValue.Color = _catchChanceIcon.Color = _catchChanceGradient.At(chance);
+        _catchChanceIconBg.SetColorWithSaveAlpha(_catchChanceGradientBg.At(chance));
     }
 }

@@ -3,7 +3,6 @@ using Murvel.Client.Core;
 using Murvel.Client.Items;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
-using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
@@ -60,10 +59,10 @@ public sealed class EnemyHealthBarController : BattleHudPart
             : view.ColorHpBar is { } own ? new Color(own.X, own.Y, own.Z, own.W) : _plainColor;
         _layers.Set(ShareOf(character));
         _level.UpdateView(character, Player);
-        _genderIcon.ShowSprite(avatar.PetSkin is null ? null : character.Customization.Gender.GetIcon());
+        _genderIcon.ShowSprite(character.Customization.Gender.GetIcon());
         _elementIcon.ShowSprite(avatar.Element?.IconRhombus);
         _fightClassIcon.ShowSprite(avatar.FightClass?.Sprite);
-        _starsRoot.SetActive(avatar.Ranks is not null && character.Rank > 0);
+        _starsRoot.SetActive(avatar.Ranks is not null);
         for (var i = 0; i < _rankStars.Length; i++)
             _rankStars[i].SetActive(i < character.Rank);
         ShowName();
@@ -82,10 +81,6 @@ public sealed class EnemyHealthBarController : BattleHudPart
         (_initialWidth, _plainColor) = (_viewTransform.SizeDelta.X, _bar.Color);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), ShowName);
         Listen(Hero.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateCatchChance());
-        var catching = Player.Pets.CatchSystem;
-        Listen(catching, nameof(CatchSystem.OnCatchStart), (CatchContext _, CatchChance _) => UpdateCatchChance());
-        Listen(catching, nameof(CatchSystem.OnCatchComplete), (CatchChance _, PetModel? _) => UpdateCatchChance());
-        Listen(catching, nameof(CatchSystem.OnCatchCancel), UpdateCatchChance);
         Detach();
     }
 

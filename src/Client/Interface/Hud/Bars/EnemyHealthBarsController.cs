@@ -67,7 +67,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     }
 
     private void OnUseVisionChange(IUseTargetController? target) =>
-        Choose(ref _useTarget, target is GameCharacterController other && other.CheckEnemyAttack() ? other : null);
+        Choose(ref _useTarget, target is GameCharacterController { Model.IsDead: false } other && other.CheckEnemyAttack() ? other : null);
 
     private void Choose(ref CharacterModel? slot, GameCharacterController? character)
     {
@@ -77,13 +77,8 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 
     private void UpdateEnemyHealth()
     {
-        // The last one that was struck stays selected when it dies, and must not keep the bar from the next enemy.
-        var shown = Living(_modelTarget) ?? Living(_attackTarget) ?? Living(_useTarget);
-        if (shown is null || shown == _bossTarget)
-            EnemyHealthController.Detach();
-        else if (shown != EnemyHealthController.Character)
+        EnemyHealthController.Detach();
+        if ((_modelTarget ?? _attackTarget ?? _useTarget) is { IsDead: false } shown && shown != _bossTarget)
             EnemyHealthController.Attach(shown);
-
-        static CharacterModel? Living(CharacterModel? character) => character is { IsDead: false } ? character : null;
     }
 }
