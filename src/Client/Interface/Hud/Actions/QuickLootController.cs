@@ -84,7 +84,7 @@ public sealed class QuickLootController : BattleHudPart
         if (_lootTarget is not IUseTargetController useTarget || cell.Stack is not { } stack)
             return;
         var item = stack.GetDescription();
-        if (Hero.Inventories.StackAmountFreeSpace(item) < 1 && !(item.QuickLootEquip && Hero.Equip.StackAmountFreeSpace(item) > 0))
+        if (Hero.Inventories.StackAmountFreeSpace(item) < 1)
         {
             InventoryStackActionViewNotify.ShowNotify(Battle, item, 0, stack.GetAmount());
             return;
