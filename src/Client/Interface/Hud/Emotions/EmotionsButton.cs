@@ -34,13 +34,13 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     private int? StickSector => SectorOf(Manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2());
 
-    /// <summary>The sector that a stick points at; none at rest. A border belongs to the sector before it.</summary>
+    /// <summary>The sector that a stick points at; none at rest, -1 straight to the left. A border belongs to the sector before it.</summary>
     public static int? SectorOf(Vector2 direction)
     {
         if (direction == Vector2.Zero)
             return null;
         var degrees = (float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y)) + 450) % 360;
-        return (int)MathF.Ceiling((degrees > 0 ? degrees : 360) / SectorDegrees) - 1;
+        return (int)MathF.Ceiling(degrees / SectorDegrees) - 1;
     }
 
     public void OnPointerDown(PointerEvent pointer)
