@@ -132,8 +132,7 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
 
     private void OnFightClassClick()
     {
-        Manager.SoundManager.PlayClickSound();
-        var avatar = _petModel?.AvatarDescription ?? _preset?.Preset.PetSkin.AvatarDescription;
-        Manager.DialogsManager.Get<AvatarFightClassInfoDialog>()?.Show(avatar?.FightClass);
+        if ((_petModel?.AvatarDescription ?? _preset?.Preset.PetSkin.AvatarDescription) is { } avatar)
+            Manager.DialogsManager.Get<AvatarFightClassInfoDialog>()?.Show(avatar.FightClass);
     }
 }
