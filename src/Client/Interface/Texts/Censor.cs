@@ -38,8 +38,8 @@ public sealed class Censor
 
     public bool HasBadWords(string text)
     {
-        CensorText(text, out var corrections);
-        return corrections.HasFlag(CensorCorrectionType.ForbiddenWords);
+        var (letters, _) = Filter(text);
+        return Enumerable.Range(0, letters.Length).Any(start => _badwords.FindWord(letters.AsSpan(start)) > 0);
     }
 
     public string CensorText(string text) => CensorText(text, out _);
@@ -56,8 +56,7 @@ public sealed class Censor
 
         if (text.Length == 0)
             correctionTypes = CensorCorrectionType.EmptyString;
-        var positions = Enumerable.Range(0, text.Length).Where(at => !Ignored.Contains(text[at])).ToArray();
-        var letters = Array.ConvertAll(positions, at => char.ToLowerInvariant(text[at]));
+        var (letters, positions) = Filter(text);
         var result = text.ToCharArray();
         for (var start = 0; start < letters.Length;)
         {
@@ -73,5 +72,11 @@ public sealed class Censor
         }
 
         return new string(result);
+    }
+
+    private static (char[] Letters, int[] Positions) Filter(string text)
+    {
+        var positions = Enumerable.Range(0, text.Length).Where(at => !Ignored.Contains(text[at])).ToArray();
+        return (Array.ConvertAll(positions, at => char.ToLowerInvariant(text[at])), positions);
     }
 }

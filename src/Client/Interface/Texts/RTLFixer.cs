@@ -22,12 +22,16 @@ public abstract class RTLFixer : ControllerBase
 
     private void Fix()
     {
+        if (Get<LayoutGroup>() is not { } layout)
+        {
+            Stage.Log.Warning($"There is nothing to fix:{Owner.Name}", this);
+            return;
+        }
+
         if (_isRtl == Translator.IsRight2Left)
             return;
         _isRtl = !_isRtl;
-        if (Get<LayoutGroup>() is not { } layout)
-            Stage.Log.Warning($"There is nothing to fix:{Owner.Name}", this);
-        else if (!layout.TurnsWithLanguage)
+        if (!layout.TurnsWithLanguage)
             Mirror(layout);
     }
 }
