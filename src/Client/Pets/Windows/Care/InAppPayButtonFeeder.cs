@@ -11,14 +11,13 @@ public sealed class InAppPayButtonFeeder : ControllerBase
     [Authored] private ShopV2PayButtonsController _payButtons;
 
     private GameManager _manager = null!;
-    private ShopV2RewardResultObserver _resultObserver = null!;
     private RecipeDescription? _offered;
 
     public event Action? PaymentCompleted;
 
     public void Init(GameManager manager)
     {
-        (_manager, _resultObserver) = (manager, new(manager));
+        _manager = manager;
         _payButtons.Init(manager);
         Listen(_payButtons, nameof(_payButtons.OnPaymentCompleted), OnPaymentCompleted);
     }
@@ -33,13 +32,18 @@ public sealed class InAppPayButtonFeeder : ControllerBase
         var (rules, shop) = (_manager.RunningWorld.References.WorkbenchSystem, _manager.RunningPlayer.ShopV2Model);
         if (feeder is null || food is null
             || !rules.GetWorkbenchTypeHasFillFeederButton(feeder.Description.SubType, out var recipeId, out var transactionId)
-            || recipeId != food.Id
-            || shop.TryCreateFeederPack(food.ResultId, rules.GetFillFeederPackStackAmount(), transactionId) is not { } pack)
+            || recipeId != food.Id)
             return false;
+        if (shop.TryCreateFeederPack(food.ResultId, rules.GetFillFeederPackStackAmount(), transactionId) is not { } pack)
+        {
+            Stage.Log.Error($"Missing shop pack for feeder food '{food.ResultId}'", this);
+            return false;
+        }
+
 
         _offered = food;
         Owner.SetActive(true);
-        _payButtons.Setup(new(pack, pack.Payment, new("fill_feeder", food.ResultId, pack), _resultObserver));
+        _payButtons.Setup(new(pack, pack.Payment, new("fill_feeder", food.ResultId, pack), ResultObserver: null));
         return true;
     }
 
@@ -47,7 +51,6 @@ public sealed class InAppPayButtonFeeder : ControllerBase
     {
         _offered = null;
         _payButtons.OnHide();
-        _resultObserver.Unsubscribe();
         Owner.SetActive(false);
     }
 

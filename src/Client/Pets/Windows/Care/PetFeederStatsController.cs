@@ -87,12 +87,12 @@ public sealed class PetFeederStatsController : WorkbenchPart
     private void ShowLevel(double food, int maximum)
     {
         _percentageFill = (float)Math.Min(1, food / maximum);
-        _percentageText.Value = $"{(int)(food * 100 / maximum)}%";
+        _percentageText.SetLocalizedText("ui_weight_percent_format".ToLocalized((int)(food * 100 / maximum)));
         if (_previousFood is not { } before || food < before)
             _fillBar.Value = _increaseBar.Value = _percentageFill;
         else if (food > before)
         {
-            _increaseText.Value = $"+{100 * (food - before) / maximum:0}%";
+            _increaseText.SetLocalizedText("ui_item_stats_plus_percent_format".ToLocalized($"{100 * (food - before) / maximum:F}"));
             _increaseStatText.ShowNumber((int)food - (int)before, "+");
             _increaseAnimator.Play("gain");
         }
@@ -105,13 +105,16 @@ public sealed class PetFeederStatsController : WorkbenchPart
         var maximum =
             vip.IsActive ? TooltipProperty.ColorizeGreenFormat.SafeFormat(feeder.GetMaxFoodAmount()) : $"{feeder.GetMaxFoodAmount()}";
         var consumption = Row(kinds.PetsFoodConsumptionProperty, "ui_amount_per_day".ToLocalized(workers.GetPetsHungerPerDayView));
-        var eaters = Row(kinds.PetsWorkersQuantityProperty, $"{workers.WorkersList.Count}/{workers.GetAvailableSlotsCount()}");
-        _foodAmount.SetupSimple(Row(kinds.PetsFoodAmountProperty, $"{food}/{maximum}"), isDiffMode: false, colorized: false);
+        var eaters = Row(
+            kinds.PetsWorkersQuantityProperty, "ui_slash_counter".ToLocalized(workers.WorkersList.Count, workers.GetAvailableSlotsCount()));
+        var amount = Row(kinds.PetsFoodAmountProperty, "ui_slash_counter".ToLocalized(food, maximum));
+        _foodAmount.SetupSimple(amount, isDiffMode: false, colorized: false);
         _foodConsumption.SetupSimple(consumption, isDiffMode: false, colorized: false);
         _petsWorkersQuantity.SetupSimple(eaters, isDiffMode: false, colorized: false);
 
         TooltipPropertyList plain = new(World), bonus = new(World);
-        plain.Values.AddRange([Row(kinds.PetsFoodAmountProperty, $"{food}/{feeder.Description.MaxFood}"), consumption, eaters]);
+        var plainAmount = "ui_slash_counter".ToLocalized(food, feeder.Description.MaxFood);
+        plain.Values.AddRange([Row(kinds.PetsFoodAmountProperty, plainAmount), consumption, eaters]);
         bonus.Add(kinds.PetsFoodAmountVipProperty.Id, vip.Description.Feeder?.CapacityMultiplier ?? 1);
         _foodAmount.SetVipTooltip(Manager, new VipTooltipModel("pet_feeder", plain, bonus, World));
     }
