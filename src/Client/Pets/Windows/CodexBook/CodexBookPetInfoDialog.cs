@@ -174,8 +174,6 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
 
         _rankUpStar.ShowSegments((record.RankCapacity - 1) % MurvelRankStarsViewController.SegmentsPerStar + 1);
         _rankUpAnimationView.Play("gain");
-        _petStage.Celebrate();
-        _manager.SoundManager.PlaySound(UiSounds.LevelUp);
     }
 
     private void OnPurchaseButtonClicked()
