@@ -3,17 +3,16 @@ namespace Murvel.Client.Core;
 /// <summary>A language that the game is translated into.</summary>
 /// <param name="Name">As the texts' tables name it.</param>
 /// <param name="Code">Two letters.</param>
-/// <param name="NativeName">As its speakers write it.</param>
-public sealed record Language(string Name, string Code, string NativeName, bool IsRightToLeft = false)
+public sealed record Language(string Name, string Code, bool IsRightToLeft = false)
 {
     /// <summary>Has every text, so it stands in for what others lack.</summary>
-    public static readonly Language English = new("English", "en", "English");
+    public static readonly Language English = new("English", "en");
 
     public static readonly IReadOnlyList<Language> All =
     [
         English,
-        new("Russian", "ru", "Русский"),
-        new("Arabic", "ar", "العربية", IsRightToLeft: true),
+        new("Russian", "ru"),
+        new("Arabic", "ar", IsRightToLeft: true),
     ];
 
     /// <summary>By name or code; none if the game isn't translated into it.</summary>

@@ -11,9 +11,12 @@ public class DefaultSelectionLanguageProvider : ISelectionLanguageProvider
 
     public List<string> LanguageTerms { get; } = [.. Language.All.Select(NameOf)];
 
-    /// <summary>As its speakers write it, so that a player who can't read the present language finds their own.</summary>
-    public static string NameOf(Language language) =>
-        language.IsRightToLeft ? RightToLeftText.Fix(language.NativeName) : language.NativeName;
+    /// <summary>Ready to be shown.</summary>
+    public static string NameOf(Language language)
+    {
+        var name = $"ui_settings_language_{language.Name.ToLowerInvariant().Replace(" ", "")}".ToLocalized();
+        return language.IsRightToLeft && !Translator.IsRight2Left ? RightToLeftText.Fix(name) : name;
+    }
 }
 
 /// <summary>The same and "any", for searches.</summary>

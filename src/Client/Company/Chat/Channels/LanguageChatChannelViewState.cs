@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Shared.Network.Chat;
 
 namespace Murvel.Client.Company;
@@ -6,5 +7,5 @@ namespace Murvel.Client.Company;
 /// <summary>The channel of all who speak a language.</summary>
 public sealed class LanguageChatChannelViewState(ChatClientChannel channel, bool hasNotify) : ChatChannelViewState(channel, hasNotify)
 {
-    public override string ChannelName { get; } = Translator.CurrentLanguage.NativeName;
+    public override string ChannelName { get; } = DefaultSelectionLanguageProvider.NameOf(Translator.CurrentLanguage);
 }
