@@ -80,9 +80,9 @@ public sealed class SettingsTests
     {
         using var play = PlaySession.AtHome();
         var before = play.Player.Name;
-        Open(play).Click("renameButton").Window<RenameDialogController>();
+        play.Game.DialogsManager.Get<RenameDialogController>()!.Show(new PlayerRenameStrategy(play.World));
 
-        play.Type(typed).Press(Key.Enter);
+        play.Pass(0.4).Type(typed).Press(Key.Enter);
 
         Assert.Equal(taken ?? before, play.Player.Name);
         Assert.Equal(taken is null, play.TopWindow is RenameDialogController);

@@ -35,8 +35,6 @@ public sealed class SettingsDialog : ModalDialogController
     [Authored] private Button _keysButton;
     [Authored] private Button _languageSelectButton;
     [Authored] private Text _currentLanguage;
-    [Authored] private Button _renameButton;
-    [Authored] private Text _playerName;
     [Authored] private Button _resetProgressButton;
     [Authored] private Button _devBlogButton;
     [Authored] private Button _discordButton;
@@ -87,7 +85,6 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_privacyPolicyButton, nameof(Button.Clicked), links.OpenLicenseUrl);
         Listen(_keysButton, nameof(Button.Clicked), () => _manager.DialogsManager.Get<KeysDialog>()?.Show());
         Listen(_languageSelectButton, nameof(Button.Clicked), OnLanguageSelectClick);
-        Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
         Listen(_resetProgressButton, nameof(Button.Clicked), OnResetProgress);
         Listen(_quitButton, nameof(Button.Clicked), () => _manager.SystemMessageDialog.ShowCloseApp());
         Bind(_vipBadge, _ => UpdateVipSettingsVisual());
@@ -119,9 +116,7 @@ public sealed class SettingsDialog : ModalDialogController
         _helpButton.Owner.SetActive(_manager.Player is not null);
         _moreInfoButton.Owner.SetActive(_manager.WebShop is { HasHub: true });
         _guidButtonController.Init(_manager);
-        _renameButton.Owner.SetActive(_manager.Player is not null);
         ShowLanguage();
-        ShowName();
         UpdateVipSettingsVisual();
         ListenWhileShown(Vips?.Global, nameof(VipModel.OnActiveChanged), UpdateVipSettingsVisual);
     }
@@ -171,8 +166,6 @@ public sealed class SettingsDialog : ModalDialogController
 
     private void ShowLanguage() => _currentLanguage.SetLocalizedText(DefaultSelectionLanguageProvider.NameOf(Translator.CurrentLanguage));
 
-    private void ShowName() => _playerName.Value = _manager.Player?.Name ?? "";
-
     /// <summary>Both features are switched off at present, whatever the player chooses.</summary>
     private void UpdateVipSettingsVisual()
     {
@@ -191,15 +184,6 @@ public sealed class SettingsDialog : ModalDialogController
                 _manager.ChooseLanguage(Language.All[option]);
                 ShowLanguage();
             });
-    }
-
-    private void OnRenameClick()
-    {
-        if (_manager.World is not { } world)
-            return;
-        var strategy = new PlayerRenameStrategy(world);
-        strategy.OnNameChanged += ShowName;
-        _manager.DialogsManager.Get<RenameDialogController>()?.Show(strategy);
     }
 
     private void OnResetProgress()
