@@ -32,6 +32,7 @@ public sealed class SettingsAccountDialog : ModalDialogController
         TypeSocial[] types = [.. _manager.SocialServices.AvailableSocialTypes];
         _panels.Fill(types, (panel, type) => panel.Show(type, _notify.Show));
         _noPanels.SetActive(types.Length == 0);
+        _deleteAccountButton.Owner.SetActive(StoreConfig.ConfiguredSocialType is TypeSocial.GameCenter or TypeSocial.GPGS);
     }
 
     protected override void OnHide() => _panels.DisableAll();

@@ -51,7 +51,7 @@ public sealed class SettingsAccountPanel : ControllerBase, IInstantiableUiElemen
     {
         _connectButton.Owner.SetActive(!_service.IsConnected);
         _disconnectButton.Owner.SetActive(_service.IsConnected);
-        _accountName.Value = _service.IsConnected ? _manager.SocialConnect?.Data.GetValueOrDefault(_service.Type)?.Name ?? "" : "";
+        _accountName.Value = _manager.SocialConnect?.Data.GetValueOrDefault(_service.Type)?.Name ?? "";
         _accountName.Owner.SetActive(_accountName.Value.Length > 0);
     }
 

@@ -24,7 +24,7 @@ public sealed class SettingsAccountWarningDialog : ModalDialogController
         Show();
     }
 
-    protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+    protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), Hide);
 
     protected override void OnShow()
     {
