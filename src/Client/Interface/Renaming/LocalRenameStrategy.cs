@@ -12,11 +12,17 @@ public sealed class LocalRenameStrategy(World world)
 
     public override bool ShowFreeRenameText => false;
 
+    public override int EstimatedFreeCount => 1;
+
     protected override int RenameCount => 0;
 
     public void Reset() => _currentName = world.Player.Name;
 
     public override bool IsPaidRename() => false;
+
+    public override bool IsFreeRenameLimitReached() => false;
+
+    protected override bool IsChange(string name) => true;
 
     protected override void Apply(string name) => _currentName = name;
 }

@@ -11,7 +11,7 @@ public abstract class RenameStrategy(RenameDescription description, string analy
 
     public virtual bool ShowFreeRenameText => true;
 
-    public int EstimatedFreeCount => Math.Max(0, description.FreeCount - RenameCount);
+    public virtual int EstimatedFreeCount => Math.Max(0, description.FreeCount - RenameCount);
 
     public virtual int CharacterLimit => 20;
 
@@ -34,14 +34,16 @@ public abstract class RenameStrategy(RenameDescription description, string analy
 
     public virtual bool IsFreeRenameLimitReached() => RenameCount >= description.FreeCount;
 
-    /// <summary>An empty name, or the present one, changes nothing and isn't counted.</summary>
     public void ChangeName(string newName)
     {
-        if (newName.Length == 0 || newName == CurrentName)
+        if (!IsChange(newName))
             return;
         Apply(newName);
         OnNameChanged?.Invoke();
     }
+
+    /// <summary>An empty name, or the present one, changes nothing and isn't counted.</summary>
+    protected virtual bool IsChange(string name) => name.Length > 0 && name != CurrentName;
 
     protected abstract void Apply(string name);
 }
