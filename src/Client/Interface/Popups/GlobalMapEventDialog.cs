@@ -42,7 +42,11 @@ public sealed class GlobalMapEventDialog : ModalDialogController
         (_onShow, _onCancel) = (null, null);
     }
 
-    protected override void OnConfirmButtonClick() => OnBackgroundButtonClick();
+    protected override void OnConfirmButtonClick()
+    {
+        _manager.DialogsManager.PlaySound(ConfirmClick);
+        Close(_onCancel);
+    }
 
     protected override void OnBackgroundButtonClick()
     {
