@@ -5,8 +5,6 @@ namespace Murvel.Client.Interface;
 /// <summary>Switches the looks of several elements together.</summary>
 public class StateGroup : StateElementBase
 {
-    private bool _isApplied;
-
     public List<StateElementBase> Elements { get; set; } = [];
 
     /// <summary>Setting the present one again does nothing.</summary>
@@ -17,9 +15,9 @@ public class StateGroup : StateElementBase
         set
         {
             var state = Math.Clamp(value, 0, MaxState);
-            if (_isApplied && state == base.State)
+            if (state == base.State)
                 return;
-            (_isApplied, base.State) = (true, state);
+            base.State = state;
             foreach (var element in Elements)
                 element.State = state;
         }

@@ -31,12 +31,17 @@ public sealed class GraphicStateControl : Component
         var look = _states[_state];
         if (_background is not null)
         {
-            _background.Sprite = look.Sprite ?? _background.Sprite;
-            _background.Material = look.SpriteMaterial;
+            _background.Sprite = look.Sprite;
+            _background.Material = look.SpriteMaterial ?? _background.Material;
             _background.Color = look.SpriteColor ?? _background.Color;
         }
 
-        _text?.Color = look.TextColor;
+        if (_text is not null)
+        {
+            _text.Material = look.Material ?? _text.Material;
+            (_text.UseGradient, _text.Color, _text.Gradient) = (look.UseGradient, look.TextColor, look.VertexGradient);
+        }
+
         foreach (var other in _states)
             other.ExtraSceneObject?.SetActive(other.ExtraSceneObject == look.ExtraSceneObject);
         look.Placement?.Apply((Rect)Transform);
@@ -59,7 +64,14 @@ public sealed class GraphicState
 
     public Color? SpriteColor { get; set; }
 
+    /// <summary>Of the text.</summary>
+    public Material? Material { get; set; }
+
+    public bool UseGradient { get; set; }
+
     public Color TextColor { get; set; } = Color.White;
+
+    public CornerColors VertexGradient { get; set; } = new(Color.White, Color.White);
 
     /// <summary>Shown in this state only.</summary>
     public SceneObject? ExtraSceneObject { get; set; }
