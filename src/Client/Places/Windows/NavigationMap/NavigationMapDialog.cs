@@ -102,14 +102,6 @@ public sealed class NavigationMapDialog : DialogPanelController
         ClearSelection();
     }
 
-    protected override void OnNativeReturn()
-    {
-        if (Map.SelectedLocation is null)
-            Hide();
-        else
-            ClearSelection();
-    }
-
     private void ClearSelection() => Map.SetSelectedLocation(null, null);
 
     private void ShowGround()

@@ -76,11 +76,10 @@ public sealed class NavigationMapMarkers : ControllerBase
 
     public void OnShow()
     {
-        var (character, keys) = (_manager.RunningPlayer.Character, _manager.GamepadManager.GamepadNavigation);
+        var keys = _manager.GamepadManager.GamepadNavigation;
         ListenWhileShown(keys, nameof(keys.OnMove), (int _, int _) => { _haveKeysMoved = true; });
         var here = Map.CurrentGlobalMapLocationDescription;
-        CharacterPosition = here.ToMap(character.Position);
-        _characterMarker.LocalEuler = new Vector3(0, 0, MinimapView.Yaw - character.Rotation.Y);
+        FollowCharacter();
         foreach (var marker in _locations)
             marker.OnShow(IsHidden(marker.Location));
         foreach (var view in _routes)
@@ -134,10 +133,18 @@ public sealed class NavigationMapMarkers : ControllerBase
         foreach (var marker in _locations)
             Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * NameHeight);
 
+        FollowCharacter();
         var character = _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
         _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(character));
         var toCharacter = _characterMarker.Position - _arrow.Position;
         _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
+    }
+
+    private void FollowCharacter()
+    {
+        var character = _manager.RunningPlayer.Character;
+        CharacterPosition = Map.CurrentGlobalMapLocationDescription.ToMap(character.Position);
+        _characterMarker.LocalEuler = new Vector3(0, 0, MinimapView.Yaw - character.Rotation.Y);
     }
 
     private void Place(Component marker, Vector2 mapPos) => ((Rect)marker.Transform).AnchoredPosition = _touch.ToViewport(mapPos);
