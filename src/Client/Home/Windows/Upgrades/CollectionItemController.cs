@@ -102,6 +102,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
             Notify(AddString.SafeFormat(newAmount - oldAmount, _item.GetName(_manager.RunningPlayer.BattlepassLevel).ToLocalized()), NotifyHudType.Neutral);
 
         // It rises over the item's own picture, whatever lies above.
-        void Notify(string text, NotifyHudType type) => UiNotifyHudController.ShowAt(_manager, text, _count.NoticePlace(), type);
+        void Notify(string text, NotifyHudType type) =>
+            UiNotifyHudController.ShowAt(_manager, text, _count.NoticePlace(), type, delay: 0.6f);
     }
 }

@@ -103,7 +103,7 @@ public sealed class DefenceSlotFuelCellController : ControllerBase, IDropHandler
         {
             var name = _manager.RunningWorld.References.InventoryStacks.GetValueOrDefault(Fuel.StackId ?? "")?.Name.ToLocalized() ?? "";
             _manager.SoundManager.PlaySound(UiSounds.Drop);
-            UiNotifyHudController.ShowAt(_manager, AddString.SafeFormat(gain, name), this.NoticePlace());
+            UiNotifyHudController.ShowAt(_manager, AddString.SafeFormat(gain, name), this.NoticePlace(), delay: 0.6f);
         }
 
         UpdateAmounts();
