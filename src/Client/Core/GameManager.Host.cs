@@ -30,12 +30,6 @@ public sealed partial class GameManager : IGameHost
         DialogsManager.SetSessionExpiredState(reason);
     }
 
-    public void SetUserRemoved()
-    {
-        IsSessionExpired = true;
-        DialogsManager.SetUserRemovedState();
-    }
-
     public void SetUserBanned(string uid, string command)
     {
         IsSessionExpired = true;

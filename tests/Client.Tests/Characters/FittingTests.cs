@@ -25,7 +25,7 @@ public sealed class FittingTests : IDisposable
         Action[] messages =
         [
             message.ShowNotEnoughSpace, () => message.ShowConnectionNotFound(() => { }), () => message.ShowUpdateGameIsAvailable(() => { }),
-            message.ShowMaintenance, message.ShowInternalError, message.ShowUserRemoved, message.ShowCloseApp, () => message.ShowSessionExpired(null),
+            message.ShowMaintenance, message.ShowInternalError, message.ShowCloseApp, () => message.ShowSessionExpired(null),
         ];
         foreach (var show in messages)
             Check(message, show);

@@ -261,7 +261,7 @@ public sealed class StartTests : IAsyncLifetime
     }
 
     [Fact]
-    public void AProgressWhoseAccountIsSaidToHaveEndedCanBeBroughtBack()
+    public void AProgressWhoseAccountHasEndedIsResetButCanBeBroughtBack()
     {
         string uid;
         using (var game = Start().UntilLoaded())
@@ -270,9 +270,7 @@ public sealed class StartTests : IAsyncLifetime
         using (var game = Start())
         {
             game.Road.Troubles = sent => sent == "get_meta" ? Trouble.Reply("""{"error":"user removed"}""") : null;
-            game.Until(() => game.Game.IsSystemMessageShown);
-            game.Click<SystemMessageDialog>("confirmButton");
-            Assert.True(game.HasQuit);
+            game.Until(() => game.HasQuit);
         }
 
         using (var game = Start().AcceptTerms().UntilLoaded())

@@ -26,7 +26,6 @@ public sealed class MessageTests : IDisposable
     [InlineData("maintenance", "Maintenance", "Quit", "News", false)]
     [InlineData("authentication", "Signing in failed", "Try again", null, false)]
     [InlineData("expired", "Playing elsewhere", "Quit", null, false)]
-    [InlineData("removed", "This account has ended", "Begin anew", "Quit", false)]
     [InlineData("internal", "Loading failed", "Quit", null, false)]
     [InlineData("save", "Damaged save", "OK", null, true)]
     [InlineData("quit", "Taking a break?", "Quit", "Cancel", true)]
@@ -248,7 +247,6 @@ public sealed class MessageTests : IDisposable
             "optional update" => () => Message.ShowUpdateGameIsAvailable(() => { }),
             "maintenance" => Message.ShowMaintenance,
             "authentication" => () => Message.ShowAuthenticationError(() => { }),
-            "removed" => Message.ShowUserRemoved,
             "expired" => () => Message.ShowSessionExpired(null),
             "internal" => Message.ShowInternalError,
             "save" => Message.ShowSaveIncorrect,

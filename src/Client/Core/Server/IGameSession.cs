@@ -19,8 +19,8 @@ public interface IGameSession
     /// <summary>False in a development run without a server.</summary>
     bool UsesServer { get; }
 
-    /// <summary>The server says that the account has ended. Nothing can be saved there any more.</summary>
-    void SetUserRemoved();
+    /// <summary>The next start begins a new progress.</summary>
+    void ResetProgressAndQuit();
 
     /// <summary>Blocks the game; the server may give texts for the notice.</summary>
     void SetSessionExpired(RawNode? reason);

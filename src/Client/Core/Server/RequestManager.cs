@@ -199,7 +199,7 @@ public sealed class RequestManager : ManagerBase
         {
             case "user removed":
                 Log.Error($"user removed on \"{command}\"");
-                _session.SetUserRemoved();
+                _session.ResetProgressAndQuit();
                 break;
             case "session expire" when token is null || token == _session.SessionToken: // Otherwise a reload has replaced it.
                 Log.Error($"session expired on \"{command}\"");

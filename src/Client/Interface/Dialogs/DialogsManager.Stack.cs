@@ -87,12 +87,6 @@ public sealed partial class DialogsManager
         Get<SystemMessageDialog>()?.ShowSessionExpired(reason);
     }
 
-    public void SetUserRemovedState()
-    {
-        _isSessionExpiredState = true;
-        Get<SystemMessageDialog>()?.ShowUserRemoved();
-    }
-
     public void SetUserBannedState(string uid)
     {
         _isSessionExpiredState = true;

@@ -63,11 +63,6 @@ public sealed partial class SystemMessageDialog
         reason?.GetString("description", "") is { Length: > 0 } description ? description : "ui_session_expired_text",
         IconType.IconSystem, red: false);
 
-    /// <summary>The server may be wrong, so it is the player who gives the progress up.</summary>
-    public void ShowUserRemoved() => Show(
-        "ui_user_removed_header", "ui_user_removed_text", IconType.IconSystem, false, "ui_settings_reset_progress_button", QuitButton,
-        _manager.ResetProgressAndQuit, _manager.CloseApp, false, Path.Combine(Stage.Folders.Persistent, SaveFileCircularList.RemovedFolder));
-
     /// <summary>Whoever runs the server has changed the progress.</summary>
     /// <param name="view">Tells the support what was done.</param>
     public void ShowCleanup(int view, Action onClose) =>

@@ -217,7 +217,7 @@ public sealed class TestGame : IGameHost, ISystemMessage
     {
     }
 
-    public void SetUserRemoved() => Log.Add("removed");
+    public void ResetProgressAndQuit() => Log.Add("removed");
 
     public void SetSessionExpired(RawNode? reason) => IsSessionExpired = true;
 
