@@ -9,6 +9,8 @@ namespace Murvel.Client.Core;
 /// <content>Uploads: one at a time, tried again after failures.</content>
 public sealed partial class CryptoManager
 {
+    private const string UploadMoment = "send_save";
+
     private readonly SaveUpload _sendData = new();
     private RequestScope? _saveRequest;
 
@@ -29,6 +31,7 @@ public sealed partial class CryptoManager
         if (_saveRequest is not { } scope || !_manager.UsesServer || _manager.IsSessionExpired)
             return;
 
+        _manager.PerformanceTracker.StartMoment(UploadMoment, string.Empty, null);
         _manager.RequestManager.RequestPostToJsonServer(
             scope.UrlServer,
             CommandType.save,
@@ -44,7 +47,7 @@ public sealed partial class CryptoManager
             return; // It was given up, for another game or a new upload.
 
         if (!_saveEnabled || _manager.Player != scope.Player)
-            _saveRequest = null;
+            FinishSaveRequest();
         else if (failed)
             OnSaveFailure(scope, complete, reply.Text("error"));
         else
@@ -56,7 +59,7 @@ public sealed partial class CryptoManager
         if (resultIndex >= 0)
             player.SignificantEventSystem.EventProcessed(resultIndex);
         player.DemandingSave.SetStored();
-        _saveRequest = null;
+        FinishSaveRequest();
     }
 
     private void OnSaveFailure(RequestScope scope, bool complete, string error)
@@ -75,6 +78,12 @@ public sealed partial class CryptoManager
 
         Log.Error($"CryptoManager: /save failed. tries ended {scope.SaveRequestFailCounter}/{rules.FailedSaveRequestsMaxAllowedCount}");
         scope.Player.DemandingSave.SetFailedToStore();
+        FinishSaveRequest();
+    }
+
+    private void FinishSaveRequest()
+    {
+        _manager.PerformanceTracker.CompleteMoment(UploadMoment, string.Empty, null);
         _saveRequest = null;
     }
 

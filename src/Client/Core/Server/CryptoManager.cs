@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Murvel.Model.Core;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
@@ -13,6 +14,8 @@ namespace Murvel.Client.Core;
 /// </summary>
 public sealed partial class CryptoManager : ManagerBase
 {
+    private const string SaveMoment = "save_to_internal_buffers";
+
     private readonly SaveState _save = new();
     private IGameHost _manager = null!;
     private LocalSaveSystem? _localSaveSystem;
@@ -136,6 +139,8 @@ public sealed partial class CryptoManager : ManagerBase
         TsLastSave = _manager.TsNow.Now;
         demands.PrepareSave(TsLastSave);
         _begunSaves++;
+        var revision = demands.CurrentRevision.ToString(CultureInfo.InvariantCulture);
+        _manager.PerformanceTracker.StartMoment(SaveMoment, revision, null);
         _saving = LocalSaveSystem.BeginSave(_profileData!);
 
         var player = _profileData!.Player;
@@ -145,6 +150,7 @@ public sealed partial class CryptoManager : ManagerBase
         _save.DataVersion = player.DataVersion.Version;
         _save.SaveIndex = player.SaveIndex;
         demands.GetSaveSetups(_save.SavedSaveSetups);
+        _manager.PerformanceTracker.CompleteMoment(SaveMoment, revision, null);
     }
 
     /// <summary>

@@ -7,13 +7,25 @@ public sealed class HttpExchange : IDisposable
 {
     private readonly CancellationTokenSource _timeout;
     private readonly Task _task;
+    private readonly TimeProvider _time;
 
     /// <param name="timeout">For the whole exchange; none waits as long as it takes.</param>
     public HttpExchange(HttpClient http, HttpRequestMessage message, TimeSpan? timeout, TimeProvider time)
     {
+        (_time, StartTime, EndTime) = (time, time.GetUtcNow(), time.GetUtcNow());
+        (Method, Uploaded) = (message.Method.Method, message.Content?.Headers.ContentLength ?? 0);
         _timeout = new CancellationTokenSource(timeout ?? Timeout.InfiniteTimeSpan, time);
         _task = Task.Run(() => RunAsync(http, message));
     }
+
+    public string Method { get; }
+
+    /// <summary>Bytes.</summary>
+    public long Uploaded { get; }
+
+    public DateTimeOffset StartTime { get; }
+
+    public DateTimeOffset EndTime { get; private set; }
 
     public bool IsDone => _task.IsCompleted;
 
@@ -56,6 +68,7 @@ public sealed class HttpExchange : IDisposable
         }
         finally
         {
+            EndTime = _time.GetUtcNow();
             message.Dispose();
         }
     }

@@ -16,6 +16,8 @@ public interface IGameSession
 
     bool IsSessionExpired { get; }
 
+    IPerformanceTracker PerformanceTracker { get; }
+
     /// <summary>False in a development run without a server.</summary>
     bool UsesServer { get; }
 

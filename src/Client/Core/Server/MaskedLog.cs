@@ -55,7 +55,8 @@ public sealed partial class MaskedLog(Log log, IGameSession session)
         ",",
         fields.Where(field => !SecretFields.Contains(field.Key)).Select(field => $"{field.Key}={Shorten(field.Value ?? "null")}"));
 
-    private string Clean(string text)
+    /// <summary>The text without the secrets.</summary>
+    public string Clean(string text)
     {
         Hide(session.PlayerUid, session.PlayerAuth, session.SessionToken);
         return _secrets.Aggregate(text, (cleaned, secret) => cleaned.Replace(secret, string.Empty));

@@ -108,6 +108,16 @@ public sealed partial class Request : IDisposable
         }
     }
 
+    public void ReportTo(IPerformanceTracker tracker)
+    {
+        if (_exchange is { } done)
+        {
+            tracker.LogNetworkRequest(
+                _log.Clean(Url), done.Method, done.StartTime.ToUnixTimeMilliseconds(), done.EndTime.ToUnixTimeMilliseconds(),
+                done.Body.Length, done.Uploaded, done.ResponseCode);
+        }
+    }
+
     public void Dispose() => _exchange?.Dispose();
 
     private void LogStart()

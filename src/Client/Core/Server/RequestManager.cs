@@ -187,6 +187,7 @@ public sealed class RequestManager : ManagerBase
             _requestLoading[i] = _requestLoading[^1];
             _requestLoading.RemoveAt(_requestLoading.Count - 1);
             request.CallFinish();
+            request.ReportTo(_session.PerformanceTracker);
             request.Dispose();
         }
     }

@@ -200,6 +200,8 @@ public sealed class TestGame : IGameHost, ISystemMessage
     /// <summary>Ends the process without any farewell: what isn't saved is lost.</summary>
     public void Kill() => CryptoManager.Dispose();
 
+    public IPerformanceTracker PerformanceTracker { get; } = new StubPerformanceTracker();
+
     public void PressRetry()
     {
         var retry = _retry!;
