@@ -111,7 +111,7 @@ public sealed class SaveSyncManager(IGameHost manager)
         var decision = SaveSyncReloadKind.Decide(local, server);
         Log.Info(decision.Reload
             ? $"SaveSync: ReloadProgress \"{decision.Reason}\""
-            : $"SaveSync: \"store local\" {local.IdUser}/{server.Revision} -> {local.LastSaveRevision}-{local.LastStoredRevision}");
+            : $"SaveSync: \"store local\" {decision.Kept}");
         step.Finish(decision);
     }
 

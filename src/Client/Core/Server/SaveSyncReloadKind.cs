@@ -8,6 +8,9 @@ public sealed record SaveSyncReloadKind(string? Reason = null)
 {
     public bool Reload => Reason != null;
 
+    /// <summary>The revisions by which the local profile was kept.</summary>
+    public string? Kept { get; private init; }
+
     /// <summary>
     /// The local profile is kept when the server's copy is one that it sent itself and nothing came after it. A revision is the
     /// progress's seconds of play; several may differ by a crash between a save and its confirmation.
@@ -28,6 +31,6 @@ public sealed record SaveSyncReloadKind(string? Reason = null)
             return new($"out_of_sync_with_remote,{id},{last}-{stored}/{tried}/[{string.Join(" ", history)}],{server.ProgressId},{remote}");
         if (remote > last)
             return new($"remote_revision,{id},{last}-{stored},{server.ProgressId},{remote}");
-        return new();
+        return new() { Kept = $"{id}/{remote} -> {last}-{stored}" };
     }
 }
