@@ -24,7 +24,7 @@ public partial class WsClient
         pending.Token.Token.Register(() => pending.FailData =
             new ResponseFailed(ResponseCode.Ok, $"Request timeout (was waiting for {typeof(TAns).Name})"));
         _requestsMap[pending.Nonce] = pending;
-        _commandsSendQueue.Enqueue(pending);
+        SendCommand(pending);
 
         void OnSuccess(ReadOnlyMemory<byte> body)
         {

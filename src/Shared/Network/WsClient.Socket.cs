@@ -34,7 +34,7 @@ public partial class WsClient
         {
             _clientWebSocket = await OpenSocketAsync(_connectionString);
             IsConnected = true;
-            _lastReceivedTimeSeconds = _lastPingTimeSeconds = Now;
+            _lastActivityTimeSeconds = _lastPingTimeSeconds = Now;
         }
         catch (Exception e)
         {
@@ -103,6 +103,9 @@ public partial class WsClient
 
     private async Task SendAsync(object command)
     {
+        if (ReferenceEquals(command, _pingCommand) && !SendsPings)
+            return;
+
         try
         {
             var frame = ReferenceEquals(command, _pingCommand) ? _pingCommand : BuildFrame(command);

@@ -8,10 +8,7 @@ namespace Murvel.Shared.Network;
 /// </summary>
 public partial class WsClient
 {
-    /// <summary>
-    /// After this many ping intervals in which nothing was received the line is dead, or the owner has stopped driving the
-    /// connection. The server answers every ping.
-    /// </summary>
+    /// <summary>After this many ping intervals without activity the owner has stopped driving the connection.</summary>
     private const int InactivePingIntervals = 3;
 
     /// <summary>More wait for the next update, so that a flood can't hold up the frame for good.</summary>
@@ -28,7 +25,7 @@ public partial class WsClient
     private readonly Queue<object> _commandsSendQueue = new();
     private readonly UpdateContext _updateContext = new();
 
-    private float _lastReceivedTimeSeconds;
+    private float _lastActivityTimeSeconds;
     private float _lastPingTimeSeconds;
 
     public WsClient(
@@ -60,6 +57,9 @@ public partial class WsClient
     /// <summary>How many messages an update sends, as long as none has to wait for the line.</summary>
     protected virtual int SentPerUpdate => 1;
 
+    /// <summary>Without them they still count as activity.</summary>
+    protected virtual bool SendsPings => true;
+
     /// <summary>Called once per update while connected.</summary>
     public Action? OnCmdWorkHandler { get; set; }
 
@@ -67,7 +67,11 @@ public partial class WsClient
 
     public void Disconnect() => _updateContext.Start(DisconnectAsync);
 
-    public void SendCommand(object message) => _commandsSendQueue.Enqueue(message);
+    public void SendCommand(object message)
+    {
+        _lastActivityTimeSeconds = Now;
+        _commandsSendQueue.Enqueue(message);
+    }
 
     /// <summary>Registers the handler of the pushes of one message class, in place of an earlier one.</summary>
     public void SetCommandHandler<T>(Action<T> handler)
@@ -95,7 +99,7 @@ public partial class WsClient
             return;
 
         CollectFailedTasks();
-        if (Now > _lastReceivedTimeSeconds + (InactivePingIntervals * _pingIntervalSeconds))
+        if (Now > _lastActivityTimeSeconds + (InactivePingIntervals * _pingIntervalSeconds))
         {
             _cancellation.Cancel();
             Disconnect();
@@ -140,7 +144,7 @@ public partial class WsClient
 
     private void Receive(ReadOnlyMemory<byte> message)
     {
-        _lastReceivedTimeSeconds = Now;
+        _lastActivityTimeSeconds = Now;
         try
         {
             ProcessMessage(message);

@@ -79,20 +79,20 @@ public class WsClientTests
         Assert.False(isConnected);
     }
 
-    /// <summary>A cut line says nothing; what the player does meanwhile is no sign of life.</summary>
+    /// <summary>The pings alone keep a line to a silent server.</summary>
     [Fact]
-    public async Task ASilentServerIsLeftAlthoughThePlayerWalks()
+    public async Task AConnectionThatNobodyDrivesIsLeft()
     {
         await using var server = await ScriptedServer.StartAsync(ScriptedServer.WaitForEndAsync);
         var client = TestClient.Create(_registry, server.Url).Connect();
-        for (var now = 1; now <= 16; now++)
+        for (var now = 1; now <= 60; now++)
         {
-            Assert.True(client.IsConnected);
             client.Now = now;
-            client.SendCommand(new PlainObject());
             client.Update();
         }
 
+        Assert.Equal(0, client.Disconnects);
+        client.Now = 76;
         client.Until(() => client.Disconnects == 1);
     }
 

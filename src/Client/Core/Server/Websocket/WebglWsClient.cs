@@ -35,6 +35,9 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
     /// <summary>The page takes a message at once.</summary>
     protected override int SentPerUpdate => int.MaxValue;
 
+    /// <summary>The browser keeps the line alive.</summary>
+    protected override bool SendsPings => false;
+
     public void Dispose() => Disconnect();
 
     protected override async Task<WebSocket> OpenSocketAsync(string url)
