@@ -83,7 +83,7 @@ public sealed partial class SocialService
             yield break;
         }
 
-        if (game.IsNullProgress)
+        if (game.IsNullProgress || (game.IsSocialConnectExists && !game.IsCrossPlatform)) // The server has this progress under the other account.
         {
             onChoice(new(Restore: true, Single: true));
             yield break;

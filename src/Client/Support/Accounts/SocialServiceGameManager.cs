@@ -35,6 +35,9 @@ public sealed class SocialServiceGameManager(TypeSocial type, GameManager manage
     /// <summary>There was nothing to lose when the game started.</summary>
     public bool IsNullProgress => string.IsNullOrEmpty(profile.Player.IdUser);
 
+    /// <summary>The progress had an account of a provider when the game started.</summary>
+    public bool IsSocialConnectExists => profile.Player.SocialConnectExists;
+
     public bool IsSaveResetMode => manager.Lobby.SaveReset;
 
     public string PlayerUid => manager.PlayerUid;
