@@ -56,7 +56,12 @@ public sealed class RemoteTransactions
     public void StoreCounterInPlayerPrefs() => _counter.StoreTransactionsCountAtDeviceAccountLevel(Count);
 
     /// <summary>The products that were bought while the game was closed, for analytics to take.</summary>
-    public Queue<string> AcquireTrackUnusedTransactionsOnAppStartForXsolla() => _tracked;
+    public Queue<string> AcquireTrackUnusedTransactionsOnAppStartForXsolla()
+    {
+        if (_tracked.Count > 0)
+            GameLog.Info($"Get saved unused transaction '{_tracked.Count}' count");
+        return _tracked;
+    }
 }
 
 /// <summary>One purchase of a product.</summary>

@@ -19,6 +19,7 @@ public sealed class TransactionSyncStateListener
         {
             line.Log.Info(" OnPostTransactionsUseStateSynced HandleCompensationSuccess");
             _manager.BattleController?.BattleDialogsPresenter.Add(new GiftsPresenter(_manager, server: true));
+            _manager.ResetAndRequireGetWallets(null);
         };
     }
 
