@@ -32,10 +32,11 @@ public static class DictionaryExtension
     }
 
     /// <exception cref="ArgumentException">A key is in both; the pairs before it were added.</exception>
-    public static void AddRange<TKey, T>(this IDictionary<TKey, T> dictionary, IDictionary<TKey, T> other)
+    public static IDictionary<TKey, T> AddRange<TKey, T>(this IDictionary<TKey, T> dictionary, IDictionary<TKey, T> other)
     {
         foreach (var (key, value) in other)
             dictionary.Add(key, value);
+        return dictionary;
     }
 
     public static T? GetValueOrNull<TKey, T>(this IDictionary<TKey, T> dictionary, TKey key)
