@@ -113,9 +113,9 @@ public sealed partial class ServerConfig
 
     public IReadOnlyList<int> EmbraceEnabledBuildNumbers { get; private set; } = [];
 
-    /// <summary>Codes in upper case.</summary>
     /// <summary>The game's account in the messenger, through which players link theirs; empty for none.</summary>
     public string TelegramBotName { get; private set; } = string.Empty;
 
+    /// <summary>Codes in upper case.</summary>
     public IReadOnlySet<string> GDPREnabledCountries { get; private set; } = new HashSet<string>();
 }
