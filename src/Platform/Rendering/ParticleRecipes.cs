@@ -24,7 +24,6 @@ public enum ParticleLook
     Arrow,
     Slash,
     Bubble,
-    Sleep,
 }
 
 /// <summary>Pictures and materials of particles: white shapes with clean edges, which the particles' colours tint.</summary>
@@ -40,12 +39,6 @@ public static class ParticleRecipes
 
     private static readonly Vector2[] Arrow =
         [new(0, 0.9f), new(0.75f, 0.05f), new(0.3f, 0.05f), new(0.3f, -0.85f), new(-0.3f, -0.85f), new(-0.3f, 0.05f), new(-0.75f, 0.05f)];
-
-    private static readonly Vector2[] Sleep =
-    [
-        new(-0.6f, 0.7f), new(0.6f, 0.7f), new(0.6f, 0.42f), new(-0.15f, -0.42f), new(0.6f, -0.42f),
-        new(0.6f, -0.7f), new(-0.6f, -0.7f), new(-0.6f, -0.42f), new(0.15f, 0.42f), new(-0.6f, 0.42f),
-    ];
 
     /// <param name="glow">Adds its light to what is behind it.</param>
     /// <param name="daylight">Is only as bright as the day: dust, chips, leaves.</param>
@@ -93,7 +86,6 @@ public static class ParticleRecipes
         ParticleLook.Bolt => Polygon(p, Bolt),
         ParticleLook.Arrow => Polygon(p, Arrow),
         ParticleLook.Slash => Math.Max(Disc(p, 0, 0, 0.95f), -Disc(p, 0, -0.4f, 0.98f)),
-        ParticleLook.Sleep => Polygon(p, Sleep),
         _ => p.Length() - 0.92f,
     };
 

@@ -58,14 +58,9 @@ public sealed class WorkerTests
         foreach (var cell in output.Cells)
             cell.Add(wood.CreateStack(play.World, wood.MaxAmount));
         play.Until(() => Doing(pet) is SleepAction, 150).Pass(0.4).Picture("worker-sleeps");
-        var snore = play.Battle.FindBuildingView(((SleepAction)Doing(pet)!).Building)!.Owner.Find("Snore")!;
-        Assert.False(snore.ActiveSelf);
-        play.Pass(2.5).Picture("house-snores");
-        Assert.True(snore.ActiveSelf);
 
         output.ClearCells();
         play.Until(() => Doing(pet) is ManualCraftAction, 20);
-        Assert.False(snore.ActiveSelf);
     }
 
     [Theory]

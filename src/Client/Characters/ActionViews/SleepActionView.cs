@@ -15,7 +15,6 @@ public sealed class SleepActionView(GameCharacterController character) : Interru
 
     private float _stashTimer;
     private bool _isStashed;
-    private MurvelHouseBuildingController? _house;
 
     protected override string? AnimationId => null;
 
@@ -49,10 +48,6 @@ public sealed class SleepActionView(GameCharacterController character) : Interru
     private void SetStashed(bool stashed)
     {
         _isStashed = stashed;
-        if (stashed)
-            _house = Battle.FindBuildingView(Action.Building) as MurvelHouseBuildingController;
-        if (_house.Alive())
-            _house.CountSleeper(stashed);
         if (!Character.Alive())
             return;
         if (stashed)
