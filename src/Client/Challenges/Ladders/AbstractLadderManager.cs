@@ -69,7 +69,8 @@ public abstract class AbstractLadderManager : IGamePart
     public void Init(GameManager game)
     {
         PollingManager.Poll(force: true);
-        SpiritCaveLadderManager.FinishBackgroundManager.SendFinish();
+        if (SpiritCaveLadderManager.Model.IsChallengeFinished)
+            SpiritCaveLadderManager.FinishBackgroundManager.SendFinishLater();
     }
 
     public void OnFrame()

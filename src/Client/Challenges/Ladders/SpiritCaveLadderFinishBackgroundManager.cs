@@ -22,6 +22,12 @@ public sealed class SpiritCaveLadderFinishBackgroundManager(SpiritCaveLadderMana
         cave.FinishChallenge(OnPushed);
     }
 
+    public void SendFinishLater()
+    {
+        line.Later(_progressiveTimeOut.CurrentTimeOut, SendFinish);
+        _progressiveTimeOut.SetNextTimeoutStage();
+    }
+
     private void OnPushed(bool success)
     {
         IsPushing = false;
@@ -31,8 +37,7 @@ public sealed class SpiritCaveLadderFinishBackgroundManager(SpiritCaveLadderMana
         }
         else
         {
-            line.Later(_progressiveTimeOut.CurrentTimeOut, SendFinish);
-            _progressiveTimeOut.SetNextTimeoutStage();
+            SendFinishLater();
         }
 
         (var waiting, _onPushComplete) = (_onPushComplete, null);
