@@ -49,6 +49,11 @@ public sealed class ChoiceTests
         play.Click("takeButton").Window<ShowMessageNotifyDialog>();
         play.Press(Key.Enter).Pass(0.4);
         Assert.Equal((true, false), (pet.InPocket, pet.IsBoundWithWorkbench));
+
+        var twin = play.Player.Pets.Pets.AddPetFromTutorialInitial(
+            play.References.PetsPresets.Values.First(preset => preset.ProtoPet == pet.ProtoPetDescription), null);
+        play.All<ResidentPanel>().Single().Show(twin);
+        Assert.Equal("One is with you already", Assert.IsType<TooltipModel>(play.All<TakePetButtonController>().Single().GetTooltipModel()).Caption);
     }
 
     [Fact]

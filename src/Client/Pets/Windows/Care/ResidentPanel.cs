@@ -28,7 +28,7 @@ public sealed class ResidentPanel : HudPart
         Init(manager);
         _pocket = new(World, new PetConsolePocketPetsHelper(manager, residents));
         _workerButton.Init();
-        _takeButton.Init();
+        _takeButton.Init(World);
         Listen(_workerButton, nameof(_workerButton.ButtonClicked), ToggleWork);
         Listen(_leaveButton, nameof(Button.Clicked), OnLeaveClick);
         Listen(_takeButton, nameof(_takeButton.ButtonClicked), () => _pocket.GetState(_pet).OnUse?.Invoke());
@@ -53,8 +53,17 @@ public sealed class ResidentPanel : HudPart
         _workerButton.SetWorker(isWorker);
         _workerButton.SetAvailable(_pet is null || _workbench is null ? "ui_pet_choose" : null);
         _leaveButton.SetBlocked(_pet is null ? "ui_pet_choose".ToLocalized() : null);
-        _takeButton.SetReason(_pocket.GetState(_pet).BlockedTerm, _pet is { InPocket: true });
+        _takeButton.SetReason(GetTakeReason(), _pet is { InPocket: true });
     }
+
+    private TakePetReason GetTakeReason() => _pet is null ? TakePetReason.Disabled
+        : _pocket.GetState(_pet).OnUse is not null ? TakePetReason.CanTake
+        : Player.Pets.PetPocket.CanAddNewToPocket(_pet) switch
+        {
+            AvailableSetToPocketResult.CurrentWorker or AvailableSetToPocketResult.DuplicatedProtoPet => TakePetReason.IsActive,
+            AvailableSetToPocketResult.CurrentWorkerButNotHome or AvailableSetToPocketResult.UnavailableOutHome => TakePetReason.TooFar,
+            _ => TakePetReason.Disabled,
+        };
 
     private void OnLeaveClick()
     {
