@@ -136,7 +136,7 @@ public sealed class Footwork(PlaySession play)
 
     private bool TurnsBlowsBack(CharacterModel enemy)
     {
-        var isBracing = enemy.Actions.Peek() is ScenarioAttackAction { Attack.Id: "murvel_mark_guardian" or "machine_mark_crawler" };
+        var isBracing = enemy.Actions.Peek() is ScenarioAttackAction { Attack.Id: "murvel_mark_tank" or "machine_mark_crawler" };
         if (!isBracing && enemy.Stats.DamageReflection.Amount <= 0)
             _guardSeenAt = double.PositiveInfinity;
         else if (double.IsPositiveInfinity(_guardSeenAt))

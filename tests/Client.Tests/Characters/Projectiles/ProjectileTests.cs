@@ -87,7 +87,7 @@ public class ProjectileTests
 
     [Theory]
     [InlineData("brawler")]
-    [InlineData("guardian")]
+    [InlineData("tank")]
     [InlineData("skirmisher")]
     [InlineData("caster")]
     public void AMurvelDoesWhatItsKindIsKnownFor(string kind)

@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -24,11 +25,11 @@ public sealed class AvatarFightClassInfoDialog : ModalDialogController
     private SelectableUiList<AvatarFightClassInfoDialogRightPanelButton, AvatarFightClassDescription> _buttons = null!;
     private InstantiableUiList<AvatarFightClassInfoDialogClassDescriptionItem> _descriptionItems = null!;
 
-    /// <summary>The one to begin with at the next show; null for the first.</summary>
+    /// <summary>The one to begin with at the next show; null for "tank".</summary>
     [NotAuthored]
     public AvatarFightClassDescription? FightClass { get; set; }
 
-    private IEnumerable<AvatarFightClassDescription> Classes => _manager.RunningWorld.References.AvatarFightClasses.Values;
+    private Descriptions<AvatarFightClassDescription> Classes => _manager.RunningWorld.References.AvatarFightClasses;
 
     public void Show(AvatarFightClassDescription? fightClass)
     {
@@ -45,7 +46,7 @@ public sealed class AvatarFightClassInfoDialog : ModalDialogController
 
     protected override void OnDispose() => _buttons.Dispose();
 
-    protected override void OnShow() => UpdateView(FightClass ?? Classes.First());
+    protected override void OnShow() => UpdateView(FightClass ?? Classes["tank"]);
 
     protected override void OnHide() => FightClass = null;
 
@@ -55,6 +56,6 @@ public sealed class AvatarFightClassInfoDialog : ModalDialogController
         _banner.SetSprite(shown.Banner);
         (_title.Term, _description.Term) = (shown.Name, shown.Description);
         _descriptionItems.Fill(shown.Info, static (item, info) => item.Show(info));
-        _buttons.Fill(Classes, (button, fightClass) => button.Setup(fightClass, fightClass == shown));
+        _buttons.Fill(Classes.Values, (button, fightClass) => button.Setup(fightClass, fightClass == shown));
     }
 }
