@@ -72,7 +72,7 @@ internal static class TradeVisits
         var design = new DailyRewardsDescription(
             Json($$"""{ "current_version": 1, "reward_name_format": "ui_daily_rewards_name_format", "versions": { "1": [{{days}}] } }"""));
         play.Get<DailyRewardsDialog>()
-            .Show(false, new(1, design, new() { LastRewardDay = 9 }, play.Player.DailyRewards, play.World), design);
+            .Show(false, new(1, design, new() { LastRewardDay = 9, CycleStartTs = play.World.TsNow.Now - 9 * 86400 }, play.Player.DailyRewards, play.World), design);
     }
 
     [Visit("daily_rewards_v2")]

@@ -16,6 +16,10 @@ namespace Murvel.Client.Shop;
 [TypeKey<DialogController>("daily_rewards")]
 public sealed class DailyRewardsDialog : ModalDialogController
 {
+    private const int DaysInWeek = 7;
+
+    [Authored] private SceneObject _weeksRoot;
+    [Authored] private DailyRewardWeek _weekTemplate;
     [Authored] private SceneObject _cellsRoot;
     [Authored] private DailyRewardCell _cellTemplate;
     [Authored] private Text _hintLabel;
@@ -27,6 +31,7 @@ public sealed class DailyRewardsDialog : ModalDialogController
     [Authored] private TimerCoroutineController _availableIn;
     [Authored] private Button _collectButton;
 
+    private InstantiableUiList<DailyRewardWeek> _weeks = null!;
     private InstantiableUiList<DailyRewardCell> _cells = null!;
     private DailyRewardsModel? _model;
     private DailyRewardsDescription _design = null!;
@@ -41,6 +46,7 @@ public sealed class DailyRewardsDialog : ModalDialogController
 
     protected override void OnInit()
     {
+        _weeks = new(_weekTemplate, _weeksRoot, _manager);
         _cells = new(_cellTemplate, _cellsRoot, _manager);
         Listen(_collectButton, nameof(Button.Clicked), () => { TryCollect(closeAfterwards: false); });
     }
@@ -65,7 +71,10 @@ public sealed class DailyRewardsDialog : ModalDialogController
     {
         var (world, current, next) = (_manager.RunningWorld, model.GetCurrentDayReward(), model.GetNextDayReward());
         var shownDay = (current ?? next)?.Day ?? 1;
-        _cells.Fill(_design.GetDescriptions(model.Version) ?? [], (cell, day) =>
+        var days = _design.GetDescriptions(model.Version) ?? [];
+        _weeks.Fill(Enumerable.Range(0, (days.Count + DaysInWeek - 1) / DaysInWeek),
+            (row, week) => row.Setup(week + 1, week == (shownDay - 1) / DaysInWeek));
+        _cells.Fill(days, (cell, day) =>
         {
             var amount = day.Amount > 1 ? day.Amount.ToStringLookup() : "";
             cell.Setup(day.Day, day.Icon, amount, day.Rarity, () =>
