@@ -4,6 +4,5 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Items;
 
 /// <summary>Food for pets.</summary>
-// Unused: murvels eat what people eat.
 [TypeKey<InventoryItemBehaviourDescription>("pet_food")]
 public sealed class PetFoodInventoryItemBehaviourDescription(string id, RawNode node) : InventoryItemBehaviourDescription(id, node);
