@@ -1,7 +1,9 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Shared.Collections;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
@@ -12,6 +14,24 @@ public sealed partial class LocationGrid
 
     public void QueryCharacters(Vector3 center, float radius, List<GameCharacterController> result) =>
         Query(center, radius, result, static cell => cell.Characters, static position => position.Character);
+
+    /// <summary>On the ground: however far above or below the centre they are.</summary>
+    public void QueryCharactersXZ(Vector3 center, float radius, List<CharacterModel> result)
+    {
+        var iterator = GetPooledQueryGridIterator();
+        iterator.Query(center, radius);
+        while (iterator.Next())
+        {
+            if (GetGridCell(iterator) is not { } cell)
+                continue;
+            foreach (var position in cell.Characters.AsSpan())
+            {
+                if (position is not null && position.Position.IsInRangeXZ(center, radius))
+                    result.Add(position.Character.Model);
+            }
+        }
+        ReleasePooledQueryGridIterator(iterator);
+    }
 
     public void QueryResourceObjects(Vector3 center, float radius, List<LocationResourceController> result) =>
         Query(center, radius, result, static cell => cell.ResourceObjects, static position => position.ResourceObject);

@@ -20,6 +20,11 @@ public sealed class SceneTaskTests
         $"<EnumerateLocationCharactersFilter rangeSubject='$me' range='4' checkAvatars='true' avatars='player'>{Count}" +
         "</EnumerateLocationCharactersFilter><IntComparison operation='EqualTo' integer1='$n' integer2='1'/>",
 
+        // However high above them it looks from.
+        "<GetCharacterPositionRelative owner='$me' offsetRelativeDirection='0 50 0' storeResult='$point'/>" +
+        $"<EnumerateLocationCharactersFilter rangeSubjectPosition='$point' range='4' checkAvatars='true' avatars='player'>{Count}" +
+        "</EnumerateLocationCharactersFilter><IntComparison operation='EqualTo' integer1='$n' integer2='1'/>",
+
         "<GetClosestCharacterFilter rangeSubject='$me' ignoreSelf='true' maxRange='5' storeResult='$other'/>" +
         "<IsSameCharacters character1='$other' character2='$player'/><Inverter><GetClosestEnemy allAvatars='true'/></Inverter>",
 

@@ -17,8 +17,7 @@ public class BrkEnumerateLocationCharacters : LocationEnumerator<CharacterModel,
     public override void OnStart()
     {
         base.OnStart();
-        Context.World.Providers.SpatialPartitioning.QueryCharactersInRange(
-            _near, rangeSubject.PositionOr(rangeSubjectPosition), range.Value);
+        Context.BattleController.LocationGrid.QueryCharactersXZ(rangeSubject.PositionOr(rangeSubjectPosition), range.Value, _near);
     }
 
     public override void OnEnd() => _near.Clear();
