@@ -20,6 +20,7 @@ public sealed class LocationDecorPeriodicEffectController : LocationDecorControl
     [Authored] private float _idleTime;
 
     private double _nextTime = double.PositiveInfinity;
+    private double _playedUntil;
 
     public override void Init(
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
@@ -29,11 +30,19 @@ public sealed class LocationDecorPeriodicEffectController : LocationDecorControl
             _nextTime = Stage.Time.Now + Stage.Random.Range(0, _randWaitTime.Y);
     }
 
+    /// <summary>Begins the present wait anew. An effect that is playing isn't cut short.</summary>
+    public void ResetWaitTimers(float min, float max)
+    {
+        if (_nextTime < double.PositiveInfinity && Stage.Time.Now >= _playedUntil)
+            _nextTime = Stage.Time.Now + Stage.Random.Range(min, max);
+    }
+
     protected override void OnUpdate()
     {
         if (!IsInited || Stage.Time.Now < _nextTime)
             return;
         _fxSpawner.Spawn();
-        _nextTime = Stage.Time.Now + _idleTime + Stage.Random.Range(_randWaitTime.X, _randWaitTime.Y);
+        _playedUntil = Stage.Time.Now + _idleTime;
+        _nextTime = _playedUntil + Stage.Random.Range(_randWaitTime.X, _randWaitTime.Y);
     }
 }
