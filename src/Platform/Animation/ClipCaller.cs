@@ -43,6 +43,8 @@ internal static class ClipCaller
             return happening.Text;
         if (type == typeof(int))
             return happening.Number;
+        if (type == typeof(bool))
+            return happening.Number != 0;
         if (type == typeof(float))
             return happening.Value;
         return type == typeof(ClipEvent) ? happening : null;

@@ -11,6 +11,15 @@ public sealed class CallTrack : UiTrack
 
     public string Method { get; set; } = "";
 
+    /// <summary>For methods that take one.</summary>
+    public string Text { get; set; } = "";
+
+    /// <inheritdoc cref="Text"/>
+    public int Number { get; set; }
+
+    /// <inheritdoc cref="Text"/>
+    public float Value { get; set; }
+
     internal override Vector4? First => Vector4.Zero;
 
     internal override Vector4 Last => Vector4.One;
@@ -22,6 +31,6 @@ public sealed class CallTrack : UiTrack
         var isDue = value.X > 0 && !_isCalled;
         _isCalled = value.X > 0;
         if (isDue)
-            ClipCaller.Call(target, new ClipEvent(Start, Method));
+            ClipCaller.Call(target, new ClipEvent(Start, Method, Text, Number, Value));
     }
 }
