@@ -1,0 +1,57 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Ui;
+using Murvel.Tools.Panels;
+using Murvel.Tools.Playing;
+
+namespace Murvel.Tools.Tests.Playing;
+
+/// <summary>Decor that only developers can put up; this needs a screen, be it a virtual one.</summary>
+[Collection("window")]
+public sealed class SceneryPanelTests
+{
+    private static readonly string? Pictures = Environment.GetEnvironmentVariable("MURVEL_PICTURES");
+
+    private readonly List<string> _seen = [];
+
+    [Fact]
+    public void EachKindTakesThePlaceOfTheLast()
+    {
+        using var developerGame = new DeveloperGame();
+        try
+        {
+            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(TryAll(game)) });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.Equal(["bunker False", "pond False", "swell False", "thumper False", "updraught False"], _seen);
+    }
+
+    private IEnumerator TryAll(GameManager game)
+    {
+        var panel = new SceneryPanel(game);
+        var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        yield return Wait.RealSeconds(2);
+        game.DialogsManager.CloseAllDialogs();
+        foreach (var kind in (string[])["bunker", "pond", "swell", "thumper", "updraught"])
+        {
+            var last = panel.Shown;
+            host.Owner.Down<Button>().Find(line => line.Owner.Down<Text>().Exists(label => label.Value == kind))!.OnSubmit();
+            while (panel.Shown == last)
+                yield return null;
+            yield return Wait.RealSeconds(1);
+            _seen.Add($"{kind} {last.Alive()}");
+            if (Pictures is not null)
+                (game.Stage.Display as GameWindow)!.TakeScreenshot(Path.Combine(Pictures, $"scenery {kind}.png"));
+        }
+        game.CloseApp();
+    }
+}
