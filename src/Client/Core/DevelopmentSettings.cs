@@ -8,6 +8,9 @@ public sealed record DevelopmentSettings
 {
     public bool LogAnalytics { get; init; }
 
+    /// <summary>Logs how the wear of what the player carries is followed.</summary>
+    public bool TestAnalytics { get; init; }
+
     public bool LogGlobalMap { get; init; }
 
     public bool LogShopV2 { get; init; }

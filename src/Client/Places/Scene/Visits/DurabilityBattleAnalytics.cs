@@ -39,7 +39,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
     public void OnLeaveLocation()
     {
         foreach (var stack in CarriedStacks)
-            Find(stack)?.StackStatus = StackStatus.TookFromLocation;
+            SetStatus(stack, StackStatus.TookFromLocation);
         Dispose();
     }
 
@@ -57,7 +57,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
             Register(stack, StackSourceType.FindInLocation);
     }
 
-    public void TrackStackRemovedByPlayer(IInventoryStack stack) => Find(stack)?.StackStatus = StackStatus.RemovedByPlayer;
+    public void TrackStackRemovedByPlayer(IInventoryStack stack) => SetStatus(stack, StackStatus.RemovedByPlayer);
 
     /// <summary>Five lists with an entry for each item, then for each pet.</summary>
     public Field[] CollectAnalyticsData()
@@ -90,8 +90,24 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
 
     private void Register(IInventoryStack stack, StackSourceType source)
     {
-        if (stack is DurabilityInventoryStack worn)
-            _stackTrackInfos.TryAdd(worn.InstanceId, new(worn.GetDescription().Id, source, worn.NormalizedDurability));
+        if (stack is DurabilityInventoryStack worn
+            && _stackTrackInfos.TryAdd(worn.InstanceId, new(worn.GetDescription().Id, source, worn.NormalizedDurability)))
+            LogStep($"[{source}] {worn.GetDescription().Id} [{worn.InstanceId}]");
+    }
+
+    private void SetStatus(IInventoryStack stack, StackStatus status)
+    {
+        if (stack is not DurabilityInventoryStack worn || Find(worn) is not { } info)
+            return;
+
+        LogStep($"{info.StackId}({worn.InstanceId}) {info.StackStatus} -> {status}");
+        info.StackStatus = status;
+    }
+
+    private void LogStep(string text)
+    {
+        if (Manager.Settings.Development.TestAnalytics)
+            Battle.Stage.Log.Info("#DurabilityAnalyticsAccumulator# " + text);
     }
 
     private void Follow(IInventoryStack stack)
@@ -106,7 +122,8 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
             return;
 
         info.EndDurability = stack.NormalizedDurability;
+        LogStep($"[TrackChangeDurability] {info.StackId} [{stack.InstanceId}] to {info.EndDurability}");
         if (newDurability == 0)
-            info.StackStatus = StackStatus.Broken;
+            SetStatus(stack, StackStatus.Broken);
     }
 }
