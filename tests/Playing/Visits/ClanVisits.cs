@@ -89,8 +89,12 @@ internal static class ClanVisits
     private static void Edit(PlaySession play)
     {
         play.FoundClan().OpenClans();
-        play.Game.ClanManager.Clans.Clear();
         play.All<ClanTabsController>()[0].SelectTab(ClanTabType.SearchClan);
+
+        // Only a search in its language, or in any, finds the own clan.
+        play.All<LanguageSelectionController>()[0].SelectLanguage("any");
+        play.Game.ClanManager.Clans.Clear();
+        ShowAnew(play.All<SearchClanPanel>()[0]);
         play.UntilDone(() => play.All<Button>().Exists(button => button.Owner.Name == "editClanButton")).Pass(0.5).Click("editClanButton");
     }
 
