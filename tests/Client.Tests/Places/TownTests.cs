@@ -28,6 +28,23 @@ public sealed class TownTests
     }
 
     [Fact]
+    public void ACartGoesRoundUntilItBreaksAndItsAnimalBolts()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        var carter = play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_carter");
+        var (start, wheel, animal) = (carter.Transform.Position, carter.Owner.Find("FrontLeft")!, carter.Owner.Find("Draught")!);
+        var turned = wheel.Transform.LocalRotation;
+        play.PutAt(start - 4 * Vector3.UnitZ).Until(() => Vector3.Distance(carter.Transform.Position, start) > 2, 20).Picture("carter");
+        Assert.NotEqual(turned, wheel.Transform.LocalRotation);
+
+        var place = animal.Transform.LocalPosition;
+        carter.Model.Stats.Health.Kill();
+        play.Pass(4).Picture("carter_broken");
+        Assert.True(animal.Transform.LocalPosition.Z > place.Z + 1);
+        Assert.True(carter.Owner.Find("Wreck")!.ActiveSelf);
+    }
+
+    [Fact]
     public void TheBellCallsTheTraderToWhoeverHasADovecote()
     {
         using var play = PlaySession.InMidGame().Travel("home_to_field");
