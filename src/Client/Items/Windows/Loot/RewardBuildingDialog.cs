@@ -62,6 +62,11 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
     {
         if (Context.Building is not RewardBuildingBuildingModel building)
             return;
+        if (GetRewards(building.Description, _manager) is not [_, ..] rewards)
+        {
+            Hide();
+            return;
+        }
 
         DragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
         _embeddedPanelTitle.Show(Context.Location, building);
@@ -69,7 +74,7 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
         _preview.SpawnPrefab(building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
         _visuals = _preview.PrefabObject?.Get<RewardBuildingVisualsController>();
         _visuals?.UpdateCollectionState(building.Collection);
-        Run(FollowCooldown(building, GetRewards(building.Description, _manager)));
+        Run(FollowCooldown(building, rewards));
     }
 
     protected override void OnHide()
