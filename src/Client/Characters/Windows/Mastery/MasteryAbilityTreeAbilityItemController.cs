@@ -17,7 +17,6 @@ public sealed class MasteryAbilityTreeAbilityItemController : HudPart, ISelectab
     [Authored] private Text _valueLabel;
     [Authored] private Image _levelRing;
     [Authored] private SceneObject _selectionFrame;
-    [Authored] private SceneObject _readyMark;
 
     public event Action<MasteryAbilityDescription>? Selected;
 
@@ -27,14 +26,12 @@ public sealed class MasteryAbilityTreeAbilityItemController : HudPart, ISelectab
     public void Show(MasteryAbilityDescription ability, ElementDescription element, bool isSelected)
     {
         var model = Player.MasteryAbilities;
-        var isReady = model.CanLevelUpAbility(ability);
         (AbilityDescription, _nameLabel.Term, _valueLabel.Value) = (ability, ability.Name, model.GetAbilityDisplayValue(ability));
         _icon.SetSprite(ability.Sprite);
-        _icon.SetAlpha(isSelected || isReady || model.IsAbilityMaxed(ability) ? 1 : 0.5f);
+        _icon.SetAlpha(isSelected || model.CanLevelUpAbility(ability) || model.IsAbilityMaxed(ability) ? 1 : 0.5f);
         _levelRing.Color = element.Color.AsColor();
         _levelRing.FillAmount = (float)model.GetAbilityLevel(ability) / References.MasteringSystem.MaxAbilityLevel.Level;
         _selectionFrame.SetActive(isSelected);
-        _readyMark.SetActive(isReady);
     }
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), OnClick);
