@@ -99,7 +99,11 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
         if (newAmount >= _maxCount)
             Notify("ui_collection_complete_notify".ToLocalized(), NotifyHudType.Good);
         else if (newAmount > oldAmount)
-            Notify(AddString.SafeFormat(newAmount - oldAmount, _item.GetName(_manager.RunningPlayer.BattlepassLevel).ToLocalized()), NotifyHudType.Neutral);
+        {
+            Notify(
+                AddString.SafeFormat(newAmount - oldAmount, _item.GetName(_manager.RunningPlayer.BattlepassLevel).ToLocalized()),
+                NotifyHudType.Neutral);
+        }
 
         // It rises over the item's own picture, whatever lies above.
         void Notify(string text, NotifyHudType type) =>

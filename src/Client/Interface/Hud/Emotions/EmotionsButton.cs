@@ -34,7 +34,7 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     private int? StickSector => SectorOf(Manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2());
 
-    /// <summary>The sector that a stick points at; none at rest, -1 straight to the left. A border belongs to the sector before it.</summary>
+    /// <summary>The sector that a stick points at; a border belongs to the one before it. None at rest, -1 straight to the left.</summary>
     public static int? SectorOf(Vector2 direction)
     {
         if (direction == Vector2.Zero)

@@ -70,7 +70,9 @@ public sealed class DefenceSlotFuelCellController : ControllerBase, IDropHandler
     }
 
     public ITooltipModel? GetTooltipModel() =>
-        _equipHelper is not null && Fuel is { StackId: { Length: > 0 } id } && _lastAmount > 0 ? TooltipModel.BuildFromId(id, _manager.RunningWorld) : null;
+        _equipHelper is not null && Fuel is { StackId: { Length: > 0 } id } && _lastAmount > 0
+            ? TooltipModel.BuildFromId(id, _manager.RunningWorld)
+            : null;
 
     private IEnumerator RefreshEverySecond()
     {
