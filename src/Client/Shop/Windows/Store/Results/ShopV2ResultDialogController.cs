@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
@@ -13,6 +14,9 @@ public sealed class ShopV2ResultDialogController : ModalDialogController
     [Authored] private Text _header;
     [Authored] private Text _description;
     [Authored] private Button _closeButton;
+
+    /// <summary>It is the main one's while that shows.</summary>
+    [Authored] private SceneObject _closeKey;
 
     private (string? Header, string? Description, bool IsInbox, int Amount) _message;
 
@@ -32,6 +36,7 @@ public sealed class ShopV2ResultDialogController : ModalDialogController
         _header.SetTerm(header.Or(isInbox ? "ui_store_result_header" : "ui_delivered_to_mailbox_message"));
         _description.SetLocalizedText(amount > 0 ? term.ToLocalized(amount) : term.ToLocalized());
         _confirmButton?.Owner.SetActive(isInbox);
+        _closeKey.SetActive(!isInbox);
     }
 
     protected override void OnHide() => _message = default;
