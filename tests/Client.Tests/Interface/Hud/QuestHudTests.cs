@@ -64,11 +64,11 @@ public class QuestHudTests
         var passes = play.Pass(2).World.BattlepassSystem;
         passes.PinnedTask.Unpin();
         passes.PinnedTask.SetPinAllowed(false);
-        Assert.Equal(["ui_hud_choose_task".ToLocalized()], Texts());
+        Assert.Equal(["ui_hud_nothing_pinned".ToLocalized()], Texts());
 
         var task = passes.BattlepassStory.TaskGroup!.Tasks.Values.First();
         task.SetProgressAmount(task.Description.Amount);
-        Assert.Equal(["ui_hud_claim_rewards".ToLocalized(), "1"], Texts());
+        Assert.Equal(["ui_hud_nothing_pinned".ToLocalized(), "1"], Texts());
 
         play.Open(new BattlepassDialogContext()).Pass(0.4).Press(Key.E).Frames(2);
         Assert.True(task.IsRewardCollected);

@@ -20,7 +20,7 @@ public sealed class PinnedQuestPanel : HudPart
     [Authored] private Text _title;
     [Authored] private Image _icon;
 
-    /// <summary>Shown while nothing is pinned: the way to the books, where the next task or its reward waits.</summary>
+    /// <summary>Shown while nothing is pinned.</summary>
     [Authored] private Text _widget;
     [Authored] private Sprite _questBookIcon;
     [Authored] private SceneObject _notifyRoot;
@@ -125,12 +125,11 @@ public sealed class PinnedQuestPanel : HudPart
         _icon.Sprite = SpriteOf(pass?.PanelButtonIcon) ?? _questBookIcon;
         _icon.Owner.SetActive(task is not null || quest is not null);
         _title.Owner.SetActive(_icon.Owner.ActiveSelf);
+        _widget.Owner.SetActive(!_icon.Owner.ActiveSelf);
         var lines = task is not null ? SetupTask(task) : quest is not null ? SetupSubjects(quest) : 0;
         _questSubjects.PreparePrefabsCountIfNeeded(lines);
 
         var rewards = World.CountWaitingRewards();
-        _widget.Owner.SetActive(!_icon.Owner.ActiveSelf);
-        _widget.Term = rewards > 0 ? "ui_hud_claim_rewards" : "ui_hud_choose_task";
         _notifyRoot.SetActive(rewards > 0);
         _notifyCount.ShowNumber(rewards);
     }
