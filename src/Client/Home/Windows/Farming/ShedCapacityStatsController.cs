@@ -13,8 +13,10 @@ public sealed class ShedCapacityStatsController : ShedPart
     [Authored] private RisingBar _stock;
     [Authored] private Image _livestockAmountIcon;
     [Authored] private Text _titleText;
+
     /// <summary>How many the present round adds.</summary>
     [Authored] private Text _reproductionAmountText;
+
     [Authored] private Text _statusText;
     [Authored] private Text _timerText;
     [Authored] private Button? _takeButton;

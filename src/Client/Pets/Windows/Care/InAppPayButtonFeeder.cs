@@ -40,7 +40,6 @@ public sealed class InAppPayButtonFeeder : ControllerBase
             return false;
         }
 
-
         _offered = food;
         Owner.SetActive(true);
         _payButtons.Setup(new(pack, pack.Payment, new("fill_feeder", food.ResultId, pack), ResultObserver: null));
