@@ -108,4 +108,19 @@ public sealed class ClanTests
             return condition();
         });
     }
+
+    [Fact]
+    public void WhatCouldNotBeBuiltOfflineKeepsNothingFromBeingBroughtLater()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan().ExpectError("connection error");
+        var (clans, grounds) = (play.Game.ClanManager, play.Game.ClanBuilderManager);
+        clans.NetController.Disconnect();
+        play.UntilDone(() => !clans.NetController.IsConnected);
+        grounds.GetOrCreateConsole().BuildBuilding(new(12, 12), 0, play.References.Buildings["clan_gold_mine_0"], allowPayFromInbox: false);
+        Assert.True(grounds.IsWaitingStateSync);
+
+        clans.NetController.Connect();
+        play.UntilDone(() => clans.IsAuthenticated && !grounds.IsWaitingStateSync);
+    }
 }

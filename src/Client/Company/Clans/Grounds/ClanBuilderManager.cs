@@ -164,8 +164,9 @@ public sealed class ClanBuilderManager : IGamePart
             IsWaitingStateSync = false;
             UpdateModels();
         }
-        else if (info is null || isClanChanged)
+        else if (info is null || isClanChanged || IsWaitingStateSync)
         {
+            // What was asked for while there was no connection never comes, and until then nothing can be brought to the buildings.
             RequestEverything();
         }
         else
