@@ -12,7 +12,6 @@ internal static class ChatVisits
     [Visit("chat")]
     private static void Talk(PlaySession play)
     {
-        play.Open(new ChatDialogContext());
         var places = play.World.References.LadderViews.Values.First();
         var shared = play.World.References.Achievements.Keys.Take(2).Select(static id => new AchievementChatData { AchievementId = id }).ToList();
         play.Battle.ChatManager.OnPublicChannelJoinHandler(Fill(play, ChatChannelType.Public, "lang:en",
@@ -27,6 +26,7 @@ internal static class ChatVisits
             (ChatConstants.AdminId, "", "Please don't feed the barometer.", null),
         ]));
         play.Battle.ChatManager.OnPrivateChannelAddHandler(Fill(play, ChatChannelType.Private, Wren, [(Wren, "Wren", "Psst.", null)]));
+        play.Open(new ChatDialogContext());
     }
 
     private static ChatClientChannel Fill(

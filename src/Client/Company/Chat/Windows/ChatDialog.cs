@@ -136,7 +136,7 @@ public sealed class ChatDialog : DialogPanelController
             return;
 
         toggle.SetData(channel);
-        if (_view.ChannelModel is null || _view.ChannelModel.ChannelId == channel.ChannelId)
+        if (_view.ChannelModel?.ChannelId == channel.ChannelId)
             SetActiveChannel(channel);
     }
 
