@@ -227,8 +227,10 @@ public sealed class CraftingTests
         Assert.Equal((5, 5), (play.Storage.StackAmount(crop), play.Storage.StackAmount(Seed)));
     }
 
-    [Fact]
-    public void ACollectionTakesOnlyWhatItLacksAndThenStartsTheUpgrade()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACollectionTakesOnlyWhatItLacksAndThenStartsTheUpgrade(bool reopened)
     {
         using var play = WithBuilding("workshop_equipworkbench_1", (Wood, 3));
         var bench = play.BuildingLike<WorkbenchBuildingModel>("workshop_equipworkbench_1");
@@ -245,6 +247,13 @@ public sealed class CraftingTests
         play.Bag.Add(play.NewStack(item, needed));
         play.Frames(2).Press(Key.E).Frames(2); // The key of both buttons: it presses the one that can be used.
         Assert.True(bench.Collection.IsFilled());
+        if (reopened)
+        {
+            WindowVisit.CloseAll(play);
+            UpgradeBuildingButtonController.OpenUpgradeDialog(play.Game, bench, play.Place);
+            play.Frames(3);
+        }
+
         play.Press(Key.E).Pass(0.3);
         Assert.Equal(2, play.Storage.StackAmount(item));
         Assert.Null(play.TopWindow);

@@ -127,7 +127,7 @@ public sealed class CollectionPanelController : ControllerBase
     /// <summary>Gives the focus to what is to be done next; false if nothing can be.</summary>
     public bool SelectMainButton()
     {
-        var button = _finalizeButton.IsInteractable ? _finalizeButton : _putAllButton;
+        var button = _finalizeButton.Interactable ? _finalizeButton : _putAllButton;
         if (button.IsRunning)
             button.Select();
         return button.IsRunning;
@@ -152,8 +152,10 @@ public sealed class CollectionPanelController : ControllerBase
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
         _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
-        _finalizeKey.SetActive(_finalizeButton.IsInteractable);
-        _putAllKey.SetActive(!_finalizeButton.IsInteractable);
+
+        // The window isn't open yet when it is filled, so the buttons' own switches count.
+        _finalizeKey.SetActive(_finalizeButton.Interactable);
+        _putAllKey.SetActive(!_finalizeButton.Interactable);
     }
 
     private string? GetFinalizeRefusal(BuildingCollection collection) =>
