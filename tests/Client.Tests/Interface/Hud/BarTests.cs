@@ -51,6 +51,7 @@ public class BarTests
         Assert.True(messages.AnchoredPosition.Y < place.Y);
 
         first.Model.Hurt(100_000, play.Character);
+        play.Battle.PlayerCharacter.SetTarget(null); // As every blow does when it ends.
         play.Frames(3);
         Assert.Equal((null, second.Model), (bars.BossHealthController.Character, bars.EnemyHealthController.Character));
         Assert.Equal(place, messages.AnchoredPosition);
