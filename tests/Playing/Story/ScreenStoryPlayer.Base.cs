@@ -123,7 +123,12 @@ public sealed partial class ScreenStoryPlayer
                 _play.Click(_play.TopWindow!.Owner.Down<UpgradeBuildingButtonController>()[0]).Pass(0.6);
             if (Control("ui_collection_put_all_button")?.Get<Button>() is { IsInteractable: true })
                 Click("ui_collection_put_all_button");
-            Click("ui_collection_finalize_button");
+
+            // What has no collection is paid at once.
+            if (_play.TopWindow is UpgradeBuildingDialogController)
+                _play.Click("upgradeButton").Pass(0.3);
+            else
+                Click("ui_collection_finalize_button");
             ConfirmIfAsked();
         }
 
