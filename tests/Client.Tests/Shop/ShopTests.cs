@@ -15,7 +15,7 @@ public sealed class ShopTests
     [Fact]
     public void TheBankIsThereLongBeforeTheShopWithSomethingThatCostsNothing()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(6));
         play.Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
 
         Assert.Equal(ShopViews.Bank, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
