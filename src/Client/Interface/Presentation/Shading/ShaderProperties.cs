@@ -158,12 +158,12 @@ public static class ShaderProperties
     public static IReadOnlyList<string> ShaderCharacterNamesBrkLitDissolve { get; } =
         ["BRK/Lit/Diffuse Lit", "BRK/Lit/Emission Lit", "BRK/Lit/Specular Lit"];
 
-    /// <summary>The colours of a building that is being placed.</summary>
-    public static Color DraftAvailableColor => new(0.1995f, 0.6509f, 0.243f);
+    /// <summary>The colours of a building that is being placed. This one is 0.1995, 0.6509, 0.243 in linear light, and so on.</summary>
+    public static Color DraftAvailableColor => new(0.484f, 0.827f, 0.53f);
 
-    public static Color DraftUnavailableColor => new(0.494f, 0.075f, 0.062f);
+    public static Color DraftUnavailableColor => new(0.731f, 0.304f, 0.276f);
 
-    public static Color DraftDisabledColor => new(0.45f, 0.45f, 0.45f);
+    public static Color DraftDisabledColor => new(0.701f, 0.701f, 0.701f);
 
     public static PropertyId GetSplatSurfTypeId(int splatIdx) => splatIdx switch
     {
