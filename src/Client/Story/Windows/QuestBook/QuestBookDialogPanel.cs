@@ -138,7 +138,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
         var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
         _trackButton.Owner.SetActive(isOffered || isTrackable);
         _trackButton.SetBlocked(isOffered ? GetTakeRefusal(quest!)?.ToLocalized() : null);
-        _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_rewards_continue" : "ui_quest_book_track";
+        _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_quest_book_go" : "ui_quest_book_track";
         _stopTrackButton.Owner.SetActive(isTrackable && quest == Pinned.Quest);
         _claimButton.Owner.SetActive(isClaimable && fits);
         _claimWarningPanel.SetActive(isClaimable && !fits);
