@@ -3,8 +3,8 @@ using Murvel.Shared.Factories;
 namespace Murvel.Model.Core;
 
 /// <summary>Shows an item for the inbox, with one draw of its amount and stats.</summary>
-[TypeKey<IRewardInfo>("shop_inbox", "shop_inbox_amount")]
-public sealed class ShopInboxRewardInfo(DrawnInboxReward reward, World world) : RewardInfo
+[TypeKey<IRewardInfo>("shop_inbox")]
+public sealed class ShopInboxRewardInfo(ShopInboxReward reward, World world) : RewardInfo
 {
     protected override IEnumerable<SingleRewardInfo> BuildEntries(bool rebuild)
     {
