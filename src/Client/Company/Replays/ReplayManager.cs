@@ -19,9 +19,6 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
 
     private readonly Dictionary<string, int> _accessesToFile = [];
 
-    /// <summary>Files that the server didn't want. The next start offers them once more.</summary>
-    private readonly HashSet<string> _refused = [];
-
     private SaveReplayRequestScope? _request;
     private (SaveReplayRequestData Request, byte[] Bytes)? _stash;
     private double _updateTs;
@@ -77,7 +74,7 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
 
         foreach (var lost in Replay.GetSaveRequests().Where(request => request.FileLost))
             LookForFile(lost);
-        var next = Replay.GetSaveRequests().FirstOrDefault(request => !request.FileLost && !_refused.Contains(request.FileName ?? ""));
+        var next = Replay.GetSaveRequests().FirstOrDefault(request => !request.FileLost);
         if (next is null)
             return;
 
@@ -185,9 +182,10 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
         }
         else if (arrived)
         {
-            // It would be refused again, and the others wait behind it.
-            _refused.Add(scope.RequestData.FileName ?? "");
+            // It may be refused for long, so the others go first.
+            Replay.PostponeSaveRequest(scope.RequestData);
             _request = null;
+            _updateTs = world.TsNow.Now + ChooseDelay();
         }
         else
         {

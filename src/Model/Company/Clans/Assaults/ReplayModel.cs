@@ -39,6 +39,13 @@ public sealed class ReplayModel(ReplaysData data, World world)
 
     public void AddSaveRequest(SaveReplayRequestData request) => data.SaveRequests.Add(request);
 
+    /// <summary>Puts it behind the others.</summary>
+    public void PostponeSaveRequest(SaveReplayRequestData request)
+    {
+        if (data.SaveRequests.Remove(request))
+            data.SaveRequests.Add(request);
+    }
+
     public void SetSaveRequestDone(SaveReplayRequestData request)
     {
         if (!data.SaveRequests.Remove(request))
