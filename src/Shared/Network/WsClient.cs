@@ -63,9 +63,13 @@ public partial class WsClient
     /// <summary>Called once per update while connected.</summary>
     public Action? OnCmdWorkHandler { get; set; }
 
-    public void StartConnection() => _connectionTask = _updateContext.Start(ConnectAsync);
+    protected bool IsConnecting => _connectionTask is { IsCompleted: false };
 
-    public void Disconnect() => _updateContext.Start(DisconnectAsync);
+    protected ILogger Logger => _logger;
+
+    public virtual void StartConnection() => _connectionTask = _updateContext.Start(ConnectAsync);
+
+    public virtual void Disconnect() => _updateContext.Start(DisconnectAsync);
 
     public void SendCommand(object message)
     {
@@ -101,8 +105,7 @@ public partial class WsClient
         CollectFailedTasks();
         if (Now > _lastActivityTimeSeconds + (InactivePingIntervals * _pingIntervalSeconds))
         {
-            _cancellation.Cancel();
-            Disconnect();
+            DisconnectInactive();
             return;
         }
 
@@ -119,6 +122,12 @@ public partial class WsClient
     private void StartSending(object command) => _sendTask = _updateContext.Start(() => SendAsync(command));
 
     private float Now => _timeProvider.GetTimeInSeconds();
+
+    protected virtual void DisconnectInactive()
+    {
+        _cancellation.Cancel();
+        Disconnect();
+    }
 
     private void PingStep()
     {

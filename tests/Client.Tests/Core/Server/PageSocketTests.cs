@@ -29,6 +29,7 @@ public sealed class PageSocketTests : IPageSockets
         Until(() => answers.Count == 1);
         Assert.True(client.IsConnected);
 
+        play.ExpectError("Failed to decode websocket payload");
         (_isDeaf, _sentCount) = (true, 0);
         Ask();
         Ask();
@@ -42,6 +43,11 @@ public sealed class PageSocketTests : IPageSockets
         Until(() => answers.Count == 3);
         Assert.Equal(["ok", "Connection aborted", "Connection aborted"], answers);
         Assert.False(client.IsConnected);
+
+        client.OnDisconnect += () => answers.Add("told twice");
+        Ask();
+        client.Disconnect();
+        Assert.Equal(["Connection aborted"], answers[3..]);
 
         void Until(Func<bool> condition) => play.UntilDone(() =>
         {

@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using System.Threading.Channels;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Core;
 
@@ -7,17 +8,22 @@ namespace Murvel.Client.Core;
 internal sealed class PageWebSocket : WebSocket
 {
     private readonly WebglWsBridge _bridge;
+    private readonly ILogger _logger;
     private readonly int _socketId;
     private readonly TaskCompletionSource _opened = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly Channel<byte[]> _received = Channel.CreateUnbounded<byte[]>();
     private ReadOnlyMemory<byte> _rest;
     private WebSocketState _state = WebSocketState.Connecting;
 
-    public PageWebSocket(WebglWsBridge bridge, string url)
+    public PageWebSocket(WebglWsBridge bridge, string url, ILogger logger)
     {
-        (_bridge, _socketId) = (bridge, bridge.Page.Create(url));
+        (_bridge, _logger, _socketId) = (bridge, logger, bridge.Page.Create(url));
         if (_socketId < 0)
-            throw new WebSocketException("bridge create failed");
+        {
+            logger.LogWarning("[WebglWsClient] bridge create failed");
+            throw new WebSocketException("no socket");
+        }
+
         bridge.Add(_socketId, this);
     }
 
@@ -93,15 +99,23 @@ internal sealed class PageWebSocket : WebSocket
                 _received.Writer.TryWrite(message);
                 break;
             case not "message":
+                _logger.LogWarning("[WebglWsClient] websocket error: " + payload);
                 _opened.TrySetException(new WebSocketException(payload));
                 break;
         }
     }
 
-    private static byte[] Decode(string payload)
+    private byte[] Decode(string payload)
     {
-        var message = new byte[payload.Length];
-        return Convert.TryFromBase64String(payload, message, out var length) ? message[..length] : [];
+        try
+        {
+            return Convert.FromBase64String(payload);
+        }
+        catch (FormatException e)
+        {
+            _logger.LogException("Failed to decode websocket payload", e);
+            return [];
+        }
     }
 
     private void End()

@@ -10,6 +10,7 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
     private static readonly TimeSpan ConnectTimeout = TimeSpan.FromSeconds(12);
 
     private readonly WebglWsBridge _bridge;
+    private readonly string _url;
 
     public WebglWsClient(
         Stage stage,
@@ -28,8 +29,13 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
             new NativeWsClientLogger(stage.Log),
             maxSendBufferSize)
     {
-        _bridge = bridge;
+        (_bridge, _url) = (bridge, connectionString);
         OnDisconnect += AbortRequests;
+        OnConnectHandler += success =>
+        {
+            if (!success)
+                AbortRequests();
+        };
     }
 
     /// <summary>The page takes a message at once.</summary>
@@ -38,18 +44,42 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
     /// <summary>The browser keeps the line alive.</summary>
     protected override bool SendsPings => false;
 
+    public override void StartConnection()
+    {
+        Logger.LogWarning("[WebglWsClient] StartConnection url=" + _url);
+        AbortRequests();
+        base.StartConnection();
+    }
+
+    /// <summary>Only the end of a connection, or of an attempt at one, is reported.</summary>
+    public override void Disconnect()
+    {
+        if (IsConnected || IsConnecting)
+            base.Disconnect();
+        else
+            AbortRequests();
+    }
+
     public void Dispose() => Disconnect();
+
+    protected override void DisconnectInactive()
+    {
+        Logger.LogWarning("[WebglWsClient] disconnect due to absent receive commands");
+        base.DisconnectInactive();
+    }
 
     protected override async Task<WebSocket> OpenSocketAsync(string url)
     {
-        var socket = new PageWebSocket(_bridge, url);
+        var socket = new PageWebSocket(_bridge, url, Logger);
         try
         {
             await socket.ConnectAsync(ConnectTimeout);
             return socket;
         }
-        catch
+        catch (Exception e)
         {
+            if (e is TimeoutException)
+                Logger.LogWarning($"[WebglWsClient] connect timeout {ConnectTimeout.TotalSeconds}s");
             socket.Dispose();
             throw;
         }
