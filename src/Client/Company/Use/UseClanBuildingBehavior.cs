@@ -9,6 +9,8 @@ namespace Murvel.Client.Company;
 [TypeKey<UseBehaviorBase>("clan_building")]
 public sealed class UseClanBuildingBehavior(BattleController battle) : UseBehaviorBase<ClanBuildingController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     protected override bool Check(ClanBuildingController target) => Battle.Location.IsMyClanBase;
 
     protected override void Action(ClanBuildingController target)
@@ -22,6 +24,8 @@ public sealed class UseClanBuildingBehavior(BattleController battle) : UseBehavi
 [TypeKey<UseBehaviorBase>("building_module")]
 public sealed class UseBuildingModuleBehavior(BattleController battle) : UseBehaviorBase<BuildingModuleController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     protected override void Action(BuildingModuleController target)
     {
         TurnTo(target);
@@ -46,5 +50,7 @@ public sealed class UseDefenceSlotBehaviour(BattleController battle) : UseBehavi
 [TypeKey<UseBehaviorBase>("top_clans_monument")]
 public sealed class UseTopClansMonumentBehaviour(BattleController battle) : UseBehaviorBase(battle)
 {
+    public override bool IsSingleTap() => false;
+
     protected override void Action(IUseTargetController target) => Dialogs.Get<LadderTopClansDialog>()?.Show();
 }

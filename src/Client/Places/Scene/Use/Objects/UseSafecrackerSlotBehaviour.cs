@@ -10,6 +10,8 @@ public sealed class UseSafecrackerSlotBehaviour(BattleController battle) : UseBe
 {
     private SafecrackerModel Safecracker => World.Safecracker;
 
+    public override bool IsSingleTap() => false;
+
     protected override bool Check(IUseTargetController target) => !Safecracker.IsSafeOpen;
 
     protected override void Action(IUseTargetController target)
