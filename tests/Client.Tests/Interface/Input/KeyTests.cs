@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
@@ -29,6 +30,29 @@ public sealed class KeyTests : IDisposable
         Assert.Equal(GamepadType.Xbox, Gamepad.GamepadType);
         Assert.Equal("down click up down click up", string.Join(' ', log));
         Assert.NotEqual(button.Owner, _game.Stage.Ui.Selected);
+    }
+
+    [Fact]
+    public void AMousePinchesWithAnEmulatedFinger()
+    {
+        var (touches, zoom) = (_game.Game.TouchController, _game.Game.Owner.Add<TouchZoomController>());
+        zoom.Init(_game.Game);
+        touches.EmulateOnePointPressing = true;
+        Input.FeedMouse(new Vector2(400, 200));
+        Input.Feed(MouseButton.Left, down: true);
+        Frame();
+        Assert.True(zoom.IsZooming);
+
+        for (var x = 500; x <= 700; x += 100)
+        {
+            Input.FeedMouse(new Vector2(x, 200));
+            Frame();
+        }
+
+        Assert.Equal(0.5f + 300f / 800, zoom.CurrentValue, 0.001f);
+        touches.EmulateOnePointPressing = false;
+        Frame();
+        Assert.False(zoom.IsZooming);
     }
 
     [Theory]

@@ -5,13 +5,20 @@ using Murvel.Platform.Stages;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Turns fingers and the left mouse button into taps and swipes. It leaves it to its listeners to mind the interface.</summary>
+/// <summary>Turns the left mouse button into taps and swipes. It leaves it to its listeners to mind the interface.</summary>
 public sealed class TouchController : Component
 {
     /// <summary>Share of the screen's height beyond which a touch is a swipe.</summary>
     private const float SwipeMinimalDistance = 0.01f;
 
+    private const int EmulatedFinger = 800555;
+
+    /// <summary>Pixels.</summary>
+    private static readonly Vector2 EmulatedPosition = new(200, 200);
+
     private readonly Dictionary<int, SwipeInfo> _swipeInfos = [];
+
+    private TouchPhase _emulationPhase = TouchPhase.Ended;
 
     public event Action<TouchGesture>? OnTouchDown;
 
@@ -25,24 +32,28 @@ public sealed class TouchController : Component
 
     public event Action<TouchGesture>? OnSimpleTap;
 
+    /// <summary>Holds a second finger on the screen, so that developers can pinch with a mouse.</summary>
+    public bool EmulateOnePointPressing { get; set; }
+
     /// <summary>Whether its touch began over the interface.</summary>
     public bool IsFingerOverUIElement(int fingerId) => _swipeInfos.TryGetValue(fingerId, out var info) && info.IsOverUI;
 
     protected override void OnUpdate()
     {
         var input = Stage.Input;
+        var wasEmulating = _emulationPhase != TouchPhase.Ended;
+        if (EmulateOnePointPressing || wasEmulating)
+        {
+            _emulationPhase = !EmulateOnePointPressing ? TouchPhase.Ended : wasEmulating ? TouchPhase.Moved : TouchPhase.Began;
+            Process(EmulatedFinger, _emulationPhase, EmulatedPosition);
+        }
+
         if (input.Pressed(MouseButton.Left))
             Process(Touch.MouseId, TouchPhase.Began, input.MousePosition);
         if (input.Released(MouseButton.Left))
             Process(Touch.MouseId, TouchPhase.Ended, input.MousePosition);
         if (input.Held(MouseButton.Left))
             Process(Touch.MouseId, TouchPhase.Moved, input.MousePosition);
-
-        for (var i = 0; i < input.Touches.Count; i++)
-        {
-            if (input.Touches[i] is { Id: not Touch.MouseId } touch)
-                Process(touch.Id, touch.Phase, touch.Position);
-        }
     }
 
     private void Process(int finger, TouchPhase phase, Vector2 position)
