@@ -52,6 +52,9 @@ public sealed class ProjectileScenario(ProjectileScenarioDescription description
     private void Impact()
     {
         IsCompleted = true;
+        if (description is { HitFx: null, HitEffectDescriptions.Count: 0 })
+            return;
+
         var point = context.CalcTargetPosition();
         description.HitFx.SpawnAt(point, Quaternion.Identity);
         if (description.HitSound is { } sound)
