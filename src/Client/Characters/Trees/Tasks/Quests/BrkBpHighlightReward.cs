@@ -26,7 +26,7 @@ public sealed class BrkBpHighlightReward : BattlepassHighlightTask
         if (Window is not { } window)
             return BehaviorStatus.Running;
 
-        var number = checkLevel ? level.Value : Enumerable.Range(1, pass.Levels.MaxDefinedLevel.Level).FirstOrDefault(HasStatus, 1);
+        var number = checkLevel ? level.Value : Enumerable.Range(1, pass.Levels.MaxDefinedLevel.Level - 1).FirstOrDefault(HasStatus, 1);
         if (!HasStatus(number))
             return BehaviorStatus.Failure;
 
