@@ -63,6 +63,21 @@ public sealed class AddOnTests : IDisposable
     }
 
     [Fact]
+    public void ALimbFallsOffAndIsPutBack()
+    {
+        var (limbs, arm) = (_cart.Owner.Down<CutLimbsController>().Single(), _cart.Owner.Find("Arm")!);
+        var (place, height) = (arm.Transform.LocalPosition, arm.Transform.Position.Y);
+        limbs.Init();
+
+        limbs.Limbs[0].CutLimb(true);
+        _play.Until(() => arm.Transform.Position.Y < height - 1, 2);
+        limbs.Limbs[0].CutLimb(false);
+        _play.Pass(0.5);
+
+        Assert.Equal(place, arm.Transform.LocalPosition);
+    }
+
+    [Fact]
     public void TheSpyglassShowsOnlyWhileItIsLookedThrough()
     {
         var player = _play.Battle.PlayerCharacter;
