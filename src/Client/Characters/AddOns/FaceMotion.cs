@@ -4,6 +4,7 @@ using Murvel.Platform.Animation;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Characters;
 
@@ -28,8 +29,11 @@ public sealed class FaceMotion : Component, IPoseListener
     private Transform? _speech;
     private Transform? _frown;
     private GameCharacterController? _character;
-    private HeadTurn? _head;
     private double _nextBlink;
+
+    /// <summary>In the stage's time.</summary>
+    [NotAuthored]
+    public double SpeaksUntil { get; set; }
 
     public void OnAnimatorIK(int layer)
     {
@@ -46,7 +50,7 @@ public sealed class FaceMotion : Component, IPoseListener
         if (isSad)
             _frown.LocalPosition += ToFace;
 
-        if (now >= _head?.SpeaksUntil)
+        if (now >= SpeaksUntil)
             return;
         var phase = (float)(now * Syllables % 100);
         var open = MathF.Abs(MathF.Sin(phase * MathF.PI)) * (0.55f + 0.9f * Noise.At(phase * 0.6f, 0.5f));
@@ -60,7 +64,7 @@ public sealed class FaceMotion : Component, IPoseListener
     {
         var skeleton = Get<Skeleton>()!;
         (_lids, _speech, _frown) = (skeleton.Find(FaceBones.Lids), skeleton.Find(FaceBones.Speech), skeleton.Find(FaceBones.Frown));
-        (_head, _character) = (Get<HeadTurn>(), Owner.Up<GameCharacterController>());
+        _character = Owner.Up<GameCharacterController>();
     }
 
     /// <summary>The player feels with those who speak from afar.</summary>

@@ -10,13 +10,7 @@ namespace Murvel.Client.Interface;
 /// <summary>The characters of a location who take part in a conversation. The player stands in for speakers who aren't there.</summary>
 public sealed class ConversationCast
 {
-    /// <summary>Metres. Whoever is further away speaks from afar.</summary>
-    private const float Earshot = 6;
-
     private const float SecondsPerLetter = 0.045f;
-
-    /// <summary>How much a head turns away from the others, towards the camera.</summary>
-    private const float CameraShare = 1.2f;
 
     /// <summary>Metres. Whoever stands further from the middle of the group has the camera while they speak.</summary>
     private const float Aside = 1;
@@ -24,7 +18,6 @@ public sealed class ConversationCast
     private readonly Dictionary<AvatarViewDescription, GameCharacterController> _participants = [];
     private readonly List<(CharacterModel Character, Vector3 Rotation)> _oldRotations = [];
     private readonly GameCharacterController _player;
-    private readonly List<GameCharacterController> _here;
     private readonly List<CharacterModel> _everybody;
     private readonly Vector3 _middlePoint;
 
@@ -34,13 +27,12 @@ public sealed class ConversationCast
         _player = battle.PlayerCharacter;
         foreach (var speaker in speakers.OfType<AvatarViewDescription>().Distinct())
             _participants[speaker] = battle.Characters.Values.FirstOrDefault(each => each.Model.AvatarView == speaker) ?? _player;
-        _here = [.. _participants.Values.Append(_player).Distinct().Where(IsHere)];
-        _everybody = [.. _here.Select(static each => each.Model)];
+        _everybody = [.. _participants.Values.Append(_player).Distinct().Select(static each => each.Model)];
         _middlePoint = _everybody.Aggregate(Vector3.Zero, static (sum, each) => sum + each.Position) / _everybody.Count;
     }
 
-    /// <summary>The first who is there beside the player.</summary>
-    public GameCharacterController? Partner => _here.Find(each => each != _player);
+    /// <summary>The first who speaks beside the player.</summary>
+    public CharacterModel? Partner => _everybody.Find(static each => !each.IsPlayer);
 
     /// <param name="speaker">None for the player.</param>
     public GameCharacterController Find(AvatarViewDescription? speaker) =>
@@ -61,37 +53,17 @@ public sealed class ConversationCast
         }
     }
 
-    /// <summary>All look at who speaks, who looks at the player, and none of them away from the camera.</summary>
-    public void Watch(GameCharacterController speaker, Vector3 wayToCamera)
-    {
-        foreach (var one in _here)
-        {
-            var other = one != speaker ? speaker : one != _player ? _player : Partner;
-            var way = other is null || !IsHere(other) ? Vector3.Zero : Directions.UnitOrZero(FaceOf(other) - FaceOf(one));
-            HeadOf(one)?.Watched = FaceOf(one) + 5 * (way + CameraShare * wayToCamera);
-        }
-    }
-
-    /// <param name="speaker">Whose voice comes from the wireless doesn't move anybody's head.</param>
+    /// <param name="speaker">Whose voice comes from the wireless doesn't move anybody's mouth.</param>
     /// <param name="line">What is said; longer lines take longer.</param>
     public static void Speak(GameCharacterController speaker, string line)
     {
         if (!speaker.Model.IsPlayer)
-            HeadOf(speaker)?.SpeaksUntil = speaker.Stage.Time.Now + line.Length * SecondsPerLetter;
+            speaker.ActiveSkeleton.Get<FaceMotion>()?.SpeaksUntil = speaker.Stage.Time.Now + line.Length * SecondsPerLetter;
     }
 
     public void TurnBack()
     {
-        foreach (var one in _here.Where(static one => one.Alive()))
-            HeadOf(one)?.Watched = null;
         foreach (var (character, rotation) in _oldRotations)
             character.SetRotation(rotation);
     }
-
-    private static HeadTurn? HeadOf(GameCharacterController one) => one.ActiveSkeleton.Get<HeadTurn>();
-
-    private static Vector3 FaceOf(GameCharacterController one) => one.Model.Position + Vector3.UnitY * one.Model.Height * 0.85f;
-
-    private bool IsHere(GameCharacterController speaker) =>
-        Vector3.Distance(speaker.Model.Position, _player.Model.Position) < Earshot;
 }

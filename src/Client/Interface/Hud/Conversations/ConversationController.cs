@@ -45,9 +45,6 @@ public sealed class ConversationController : BattleHudPart
     [NotAuthored]
     public GameCharacterController? CurrentTarget { get; private set; }
 
-    /// <summary>Who stands before the player in it. None if everybody speaks from afar.</summary>
-    public GameCharacterController? Partner => _cast?.Partner;
-
     /// <summary>The index of the current line.</summary>
     [NotAuthored]
     public int Step { get; private set; }
@@ -71,8 +68,7 @@ public sealed class ConversationController : BattleHudPart
         var setting = Array.Find(_conversationSettings, each => each.Id == conversation.CameraSettingId) ?? _conversationSettings[0];
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
-        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? CurrentTarget!).Model.Position);
-        _cast.Watch(CurrentTarget!, CameraSystem.WayToCamera);
+        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? CurrentTarget!.Model).Position);
     }
 
     /// <summary>Ends the conversation where it is; only its last line finishes it in the model.</summary>
@@ -170,7 +166,6 @@ public sealed class ConversationController : BattleHudPart
         CameraSystem.FollowPosition = cast.PointToWatch(speaker) + Vector3.UnitY * _cameraVerticalOffset;
         if (_awaitsCamera)
             return;
-        cast.Watch(speaker, CameraSystem.WayToCamera);
         ConversationCast.Speak(speaker, line.LocalizationId.ToLocalized());
         if (line.AnimationId.Length > 0)
             speaker.Model.CallAnimation(line.AnimationId);

@@ -16,15 +16,15 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Units of the canvas: the name above the words, and how to go on below them.</summary>
     private const float RoomAroundText = 110;
 
-    /// <summary>Seconds in which another press only shows the line in full.</summary>
-    private const float HabitTime = 0.6f;
-
     [Authored] private UiAnimator _animator;
 
     /// <summary>Grows with the words.</summary>
     [Authored] private Rect _plate;
     [Authored] private Text _name;
     [Authored] private Text _text;
+
+    /// <summary>The line before, which fades away.</summary>
+    [Authored] private Text _textHide;
     [Authored] private Text _hint;
     [Authored] private CustomizableImageController _characterImageController;
 
@@ -36,7 +36,6 @@ public sealed class ConversationPanel : ControllerBase
 
     private string? _previousPortraitIcon;
     private float? _lowest;
-    private double _shownAt;
 
     public void Show(ConversationLine line, bool isLast, GameManager manager, Player player)
     {
@@ -46,10 +45,12 @@ public sealed class ConversationPanel : ControllerBase
         {
             Owner.SetActive(true);
             _rootGroup.Interactable = _rootGroup.BlocksInput = true;
+            _textHide.Value = "";
             _animator.SetTrigger("show");
         }
         else
         {
+            (_textHide.RightToLeft, _textHide.Mirrored, _textHide.Value) = (_text.RightToLeft, _text.Mirrored, _text.Value);
             _animator.Sample("show", float.MaxValue);
         }
         var speaker = line.AvatarView ?? player.Character.AvatarView;
@@ -60,16 +61,16 @@ public sealed class ConversationPanel : ControllerBase
         _hint.Term = isLast ? "finish_conversation" : "next_conversation";
         Run(ShowHintLater());
         _animator.SetTrigger("TextAppear");
-        _shownAt = Stage.Time.Now;
         ShowPortrait(line, speaker, manager);
     }
 
     /// <summary>Shows a line that is still appearing in full.</summary>
-    /// <returns>False when it has been there long enough for a press to mean the next one.</returns>
     public bool TrySkip()
     {
+        if (!_animator.IsIn("TextAppear"))
+            return false;
         _animator.Sample("TextAppear", float.MaxValue);
-        return Stage.Time.Now < _shownAt + HabitTime;
+        return true;
     }
 
     public void Hide(bool withDelay)

@@ -8,9 +8,6 @@ namespace Murvel.Client.Places;
 /// <content>Films those who talk.</content>
 public sealed partial class CameraSystemController
 {
-    /// <summary>From those who talk to where the camera will stand, on the ground.</summary>
-    public Vector3 WayToCamera => Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(0, _yaw, 0));
-
     /// <summary>Turns to two who talk, and watches <see cref="FollowPosition"/> until <see cref="LeaveConversation"/>.</summary>
     public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
     {
