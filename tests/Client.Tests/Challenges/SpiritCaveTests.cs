@@ -78,6 +78,7 @@ public sealed class SpiritCaveTests
         play.Character.Hit(new HitParams { Damage = 100000 });
         play.Frames(2);
         Assert.True(cave.IsCanceled);
+        Assert.Empty(play.All<LocationChestController>());
         Assert.Empty(Enemies(play));
         Assert.Equal(strength, stats.Strength.Amount);
         Assert.DoesNotContain(play.Battle.Characters.Keys, character => character.AvatarId.StartsWith("cave_spirit"));

@@ -12,7 +12,7 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Challenges;
 
-/// <summary>Starts a room, says where its enemies appear, and sinks once it is won to make way for its chest.</summary>
+/// <summary>Starts a room, says where its enemies appear, and sinks at its end, to make way for its chest if it was won.</summary>
 public sealed class SpiritCaveAltarController : InteractibleObjectController
 {
     /// <summary>Metres.</summary>
@@ -83,16 +83,16 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
         _startEffect.SetActive(true);
     }
 
-    /// <summary>It sinks only once, and only for a room that is won.</summary>
+    /// <summary>It sinks only once.</summary>
     public void PlayEndEffect()
     {
-        _startEffect.SetActive(false);
-        if (!IsCompleted || _chestRoot.ActiveSelf)
+        if (!_defaultEffect.ActiveSelf)
             return;
 
+        _startEffect.SetActive(false);
         GameManager.SoundManager.PlaySound(_useSound, Transform, is3D: true);
         _defaultEffect.SetActive(false);
-        _chestRoot.SetActive(true);
+        _chestRoot.SetActive(IsCompleted);
         _lineAnimation.AddOnFinish(_ => _animatedObject.SetActive(false));
         _lineAnimation.Play();
         _chestLineAnimation.Play();

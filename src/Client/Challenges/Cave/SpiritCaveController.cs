@@ -129,12 +129,10 @@ public sealed class SpiritCaveController : ControllerBase, IBattlePart
         Sound.PlayLoopSound(Description.RoomLoopSound, null, is3D: false);
     }
 
-    /// <summary>The last room counts as completed only with the run, so its altar gives way in <see cref="OnFinish"/>.</summary>
     private void EndRoom()
     {
         UpdateDoors();
-        foreach (var altar in _rooms.Values)
-            altar.PlayEndEffect();
+        SinkAltar();
         _waves?.RemoveAliveEnemies();
         Sound.StopLoopSound(Description.RoomLoopSound);
         Sound.PlayMusic(_battle.Location.Description.MusicTheme, loop: true);
@@ -150,8 +148,12 @@ public sealed class SpiritCaveController : ControllerBase, IBattlePart
     private void OnFinish()
     {
         UpdateDoors();
-        AltarOf(Model.GetCurrentRoom())?.PlayEndEffect();
+        SinkAltar();
     }
+
+    /// <summary>A completed room has already made way for the next, but for the last one, whose altar sinks with the end of the run.</summary>
+    private void SinkAltar() =>
+        AltarOf(Model.IsCanceled || Model.IsComplete ? Model.GetCurrentRoom() : Model.GetPreviousRoom())?.PlayEndEffect();
 
     private void TryShowFailDialog()
     {

@@ -14,7 +14,7 @@ namespace Murvel.Client.Challenges;
 public sealed class SpiritCaveHubAltarController : InteractibleObjectController
 {
     /// <summary>Metres.</summary>
-    private const float IconHeight = 3;
+    private const float IconHeight = 2;
 
     /// <summary>Shows during a run.</summary>
     [Authored] private SceneObject _startEffect;

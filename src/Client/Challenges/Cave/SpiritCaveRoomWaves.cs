@@ -14,6 +14,8 @@ public sealed class SpiritCaveRoomWaves(BattleController battle, Vector3 spawnPo
     /// <summary>Seconds.</summary>
     private const double UpdatePeriod = 1;
 
+    private const int MaxPreloadedEnemies = 50;
+
     private readonly ReusableCharactersPool _pool = new(battle.Manager, battle, spawnPoolPoint);
     private readonly List<CharacterModel> _aliveEnemies = [];
 
@@ -68,7 +70,8 @@ public sealed class SpiritCaveRoomWaves(BattleController battle, Vector3 spawnPo
     }
 
     private void SpawnAvatarsToPool(IEnumerable<SpiritCaveMobWaveDescription> waves) =>
-        _pool.Preload(waves.GroupBy(static wave => wave.AvatarId).ToDictionary(static kind => kind.Key, static kind => kind.Sum(AmountOf)));
+        _pool.Preload(
+        waves.GroupBy(static wave => wave.AvatarId).ToDictionary(static kind => kind.Key, static kind => kind.Sum(AmountOf)), MaxPreloadedEnemies);
 
     private static int AmountOf(SpiritCaveMobWaveDescription wave) => wave.Amount;
 

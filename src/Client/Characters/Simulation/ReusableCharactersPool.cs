@@ -13,7 +13,8 @@ public sealed class ReusableCharactersPool(GameManager manager, BattleController
     private readonly Dictionary<string, List<CharacterModel>> _items = [];
 
     /// <summary>Brings the pool towards these amounts by avatar id, and lets go of other kinds.</summary>
-    public void Preload(IReadOnlyDictionary<string, int> amounts)
+    /// <param name="limit">No more are made in one call.</param>
+    public void Preload(IReadOnlyDictionary<string, int> amounts, int limit = MaxPreloadedCharactersInOneCall)
     {
         var characters = battle.Location.Characters;
         foreach (var (avatarId, pooled) in _items)
@@ -27,7 +28,7 @@ public sealed class ReusableCharactersPool(GameManager manager, BattleController
         var created = 0;
         foreach (var (avatarId, amount) in amounts)
         {
-            while (ListOf(avatarId).Count < amount && created++ < MaxPreloadedCharactersInOneCall)
+            while (ListOf(avatarId).Count < amount && created++ < limit)
             {
                 var character = Create(avatarId);
                 character.Immortal.SetImmortalReusableCharactersPool(true);
