@@ -43,7 +43,11 @@ public class CollectionBuildingController : BuildingController
         UpdateView(collection);
     }
 
-    protected virtual void OnCollectionChanged(BuildingCollection collection) => UpdateView(collection);
+    protected virtual void OnCollectionChanged(BuildingCollection collection)
+    {
+        UpdateView(collection);
+        BattleController.UpdateNavMesh();
+    }
 
     protected virtual void OnCollectionIsCompleted()
     {
