@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
@@ -6,7 +7,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Lets an image glow up and down. Each has a phase of its own, so that neighbours don't pulse together.</summary>
+/// <summary>Lets an image glow up and down. Neighbours with a seed of their own don't pulse together.</summary>
 public sealed class AtlasSpritePulseGlowImage : Component
 {
     private static readonly PropertyId Glow = "_Glow";
@@ -17,16 +18,28 @@ public sealed class AtlasSpritePulseGlowImage : Component
     /// <summary>In seconds.</summary>
     [Authored] private float _period = 1.6f;
 
-    /// <summary>The phase, 0 to 1; none takes it from the image's place among its siblings.</summary>
-    [Authored] private float? _randomSeed;
+    /// <summary>Each gets a phase of its own.</summary>
+    [Authored] private bool _autoRandomSeed;
+
+    /// <summary>The phase of those that don't, 0 to 1.</summary>
+    [Authored] private float _randomSeed = 0.33f;
 
     private Material? _runtimeMaterial;
     private Material? _previousMaterial;
     private float _phase;
 
+    /// <summary>0 to 1, and always the same for the same component.</summary>
+    public float GenerateStableSeed01()
+    {
+        var hash = (uint)RuntimeHelpers.GetHashCode(this);
+        hash = (hash ^ hash >> 16) * 0x7feb352d;
+        hash = (hash ^ hash >> 15) * 0x846ca68b;
+        return ((hash ^ hash >> 16) & 0xffffff) / (float)0xffffff;
+    }
+
     protected override void OnEnable()
     {
-        _phase = _randomSeed ?? (Owner.Parent ?? Owner).Index * 0.618f;
+        _phase = _autoRandomSeed ? GenerateStableSeed01() : _randomSeed;
         _previousMaterial = _image.Material;
         _image.Material = _runtimeMaterial ??= UiMaterials.Interface();
     }

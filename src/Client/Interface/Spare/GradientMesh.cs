@@ -6,7 +6,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Turns a plain image into a strip of colours from left to right.</summary>
+/// <summary>Turns a plain image into a strip of colours from left to right, centred on the control's origin in height.</summary>
 public sealed class GradientMesh : Component, IMeshEffect
 {
     private readonly List<UiVertex> _newVertices = [];
@@ -36,11 +36,12 @@ public sealed class GradientMesh : Component, IMeshEffect
         if (mesh.Count != 6)
             return;
         var (min, max, uv) = (mesh.Vertices[0].Position, mesh.Vertices[2].Position, mesh.Vertices[0].Uv);
+        var top = Math.Abs(max.Y - min.Y) / 2;
         _newVertices.Clear();
         for (var i = 1; i < Gradient.Count; i++)
         {
             var (from, to) = (Gradient[i - 1], Gradient[i]);
-            _newVertices.AddRange([At(from, min.Y), At(from, max.Y), At(to, max.Y), At(to, max.Y), At(to, min.Y), At(from, min.Y)]);
+            _newVertices.AddRange([At(from, -top), At(from, top), At(to, top), At(to, top), At(to, -top), At(from, -top)]);
         }
 
         mesh.Replace([.. _newVertices]);
