@@ -1,4 +1,5 @@
 using Murvel.Model.Shop;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Shop;
 
@@ -67,8 +68,8 @@ public abstract class BrkBaseStore
     }
 
     /// <summary>Whether it only lists unfinished purchases with its products, rather than reporting each.</summary>
-    public bool ShouldRestoreTransactionsAfterInit() =>
-        StoreType is BrkStoreType.Aghanim or BrkStoreType.Huawei or BrkStoreType.CafeBazaar or BrkStoreType.Steam or BrkStoreType.Myket;
+    public static bool ShouldRestoreTransactionsAfterInit(TypeSocial social) =>
+        social is TypeSocial.Huawei or TypeSocial.CafeBazaar or TypeSocial.Steam or TypeSocial.Myket;
 
     public virtual double GetItemPrice(string id) => (double)(GetProduct(id)?.LocalizedPrice ?? 0);
 
