@@ -27,7 +27,7 @@ public sealed class BattlepassNotificationManager(GameManager manager)
             {
                 BattlepassStartNotificationDescription => variants.Select(variant => variant.StartTs),
                 BattlepassEndSoonNotificationDescription => variants.Select(variant => variant.EndTs),
-                BattlepassWeeklyRefreshNotificationDescription => variants.SelectMany(variant => CollectWeeklyRefreshTimes(variant.StartTs, variant.EndTs)),
+                BattlepassWeeklyRefreshNotificationDescription => variants.SelectMany(CollectWeeklyRefreshTimes),
                 _ => [],
             };
             var before = description is BattlepassEndSoonNotificationDescription soon ? soon.DaysBeforeEnd * SecondsInDay : 0;
@@ -49,17 +49,21 @@ public sealed class BattlepassNotificationManager(GameManager manager)
         }
     }
 
-    private IEnumerable<double> CollectWeeklyRefreshTimes(double start, double end)
+    private IEnumerable<double> CollectWeeklyRefreshTimes(BattlepassCyclicVariantDescription variant)
     {
         var category = manager.References!.BattlepassTaskCategories.Values.FirstOrDefault(static category => category.UseForWeeklyPushes);
-        if (category is null || !double.IsFinite(end))
+        if (category is null)
             yield break;
         var step = category.DurationInHours * SecondsInHour;
         if (step < 1)
         {
-            manager.Stage.Log.Error($"[BattlepassNotificationManager] Invalid weekly duration: {step} seconds for category {category.Id}");
+            manager.Stage.Log.Error($"[BattlepassNotificationManager] Invalid weekly duration: {step} seconds for category {category.Id} in variant {variant.Id}");
             yield break;
         }
+
+        var (start, end) = (variant.StartTs, variant.EndTs);
+        if (!double.IsFinite(end))
+            yield break;
 
         // A season may have run for years.
         var first = start + Math.Max(1, Math.Floor((manager.TsNow.Now - start) / step)) * step;
