@@ -25,7 +25,7 @@ namespace Murvel.Client.Support;
 public sealed class UserReportingScript : ManagerBase
 {
     /// <summary>Pixels of the longer side of the picture.</summary>
-    private const int LargestPicture = 1024;
+    private const int LargestPicture = 512;
 
     /// <summary>A minimised window may draw none.</summary>
     private const int LongestWaitForPicture = 60;
