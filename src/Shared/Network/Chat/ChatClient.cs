@@ -17,10 +17,10 @@ public sealed class ChatClient : IChatClient, IChatClientInternal
     private bool _privateChannelsHistoryHasMore;
 
     /// <param name="maxMessageSize">Bytes.</param>
-    public ChatClient(IChatListener listener, IChatLogger logger, int maxMessageSize, int maxMessagesPerTick, TimeProvider? time = null)
+    public ChatClient(IChatListener listener, IChatLogger logger, int maxMessageSize, int maxMessagesPerTick)
     {
         (_logger, _listener) = (logger, listener);
-        var settings = new NetworkClientSettings(maxMessageSize, maxMessagesPerTick, new ContractModel(), time ?? TimeProvider.System);
+        var settings = new NetworkClientSettings(maxMessageSize, maxMessagesPerTick, new ContractModel());
         _netClient = new NetworkClient(settings, new MessageProcessor(this));
         _netClient.ClientStateWasChanged += OnNetStateChangeHandler;
         _netClient.Logger.OnInfo += logger.LogInfo;

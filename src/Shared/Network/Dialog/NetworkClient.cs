@@ -5,12 +5,6 @@ namespace Murvel.Shared.Network.Dialog;
 /// <summary>The message connection over TCP. The server approves of it before anything is said.</summary>
 public sealed class NetworkClient : INetworkClient
 {
-    /// <summary>From the first attempt to the server's approval.</summary>
-    private static readonly TimeSpan ApprovalTime = TimeSpan.FromSeconds(15);
-
-    /// <summary>A server that has shown that it pings does so more often.</summary>
-    private static readonly TimeSpan SilenceTime = TimeSpan.FromSeconds(45);
-
     private readonly Queue<BaseMessage> _messageQueue = new();
     private readonly NetworkClientSettings _settings;
     private readonly DialogLogger _logger;
@@ -18,10 +12,6 @@ public sealed class NetworkClient : INetworkClient
     private ConnectionSettings? _connection;
     private NetworkClientState _networkClientState;
     private uint _messageId;
-    private bool _isPinged;
-
-    /// <summary>When the connection began, or the server was last heard.</summary>
-    private long _lastSign;
 
     public NetworkClient(NetworkClientSettings settings, DialogLogger logger)
     {
@@ -61,7 +51,7 @@ public sealed class NetworkClient : INetworkClient
     public void ConnectToSessionServer(ConnectionSettings settings)
     {
         _messageQueue.Clear();
-        (_connection, _isPinged, _lastSign) = (settings, false, _settings.Time.GetTimestamp());
+        _connection = settings;
         _client.Connect(settings.ServerIp, settings.Port);
         SetState(NetworkClientState.WaitConnectionApprove);
     }
@@ -75,25 +65,8 @@ public sealed class NetworkClient : INetworkClient
     public void Update()
     {
         _client.Tick(_settings.MaxMessagesPerTick);
-        if (IsServerSilent())
-        {
-            _logger.LogInfo("failed to connect: the server doesn't answer");
-            Disconnect();
-        }
-
         while (State == NetworkClientState.Connected && _messageQueue.TryDequeue(out var message))
             SendNow(message);
-    }
-
-    private bool IsServerSilent()
-    {
-        TimeSpan? patience = State switch
-        {
-            NetworkClientState.WaitConnectionApprove => ApprovalTime,
-            NetworkClientState.Connected when _isPinged => SilenceTime,
-            _ => null,
-        };
-        return _settings.Time.GetElapsedTime(_lastSign) > patience;
     }
 
     private void SendConnectQuery()
@@ -122,21 +95,10 @@ public sealed class NetworkClient : INetworkClient
             return;
         }
 
-        _isPinged |= message is NetworkPingMessage;
-        if (State == NetworkClientState.Connected)
-            _lastSign = _settings.Time.GetTimestamp();
         if (State == NetworkClientState.WaitConnectionApprove && message is ConnectMessage answer)
-            Begin(answer.IsOK);
+            SetState(answer.IsOK ? NetworkClientState.Connected : NetworkClientState.Error);
         else if (State is NetworkClientState.Connected or NetworkClientState.WaitConnectionApprove)
             OnMessage?.Invoke(message);
-    }
-
-    private void Begin(bool isApproved)
-    {
-        _lastSign = _settings.Time.GetTimestamp();
-        if (!isApproved)
-            _client.Disconnect(); // Else the refusal would hold until the server closes the line.
-        SetState(isApproved ? NetworkClientState.Connected : NetworkClientState.Error);
     }
 
     private void SetState(NetworkClientState state)

@@ -10,7 +10,7 @@ public sealed class DialogClientTests
     [Fact]
     public void IdsGoOnAcrossConnectionsThoughWhatWaitedIsDropped()
     {
-        var settings = new NetworkClientSettings(1, 1, RuntimeTypeModel.Create(), TimeProvider.System) { IsMockValidationServer = true };
+        var settings = new NetworkClientSettings(1, 1, RuntimeTypeModel.Create()) { IsMockValidationServer = true };
         var client = new TestClient(settings);
         Assert.Equal((NetworkClientState.Disconnect, 1u), (client.State, client.SendAsync(new GetChannelsRequest())));
         client.Start(new ConnectionSettings { Token = "ann" });
