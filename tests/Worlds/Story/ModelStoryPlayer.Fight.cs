@@ -138,6 +138,8 @@ public sealed partial class ModelStoryPlayer
 
     private bool TradeBlows(CharacterModel enemy, float until)
     {
+        // Keepers mark the ground before each blow, and the player steps off it half of the time.
+        var isKeeper = enemy.AvatarId.Contains("_boss_");
         var pet = until > 0 ? null : SummonCompanion();
         pet?.SetPosition(enemy.Position + Vector3.UnitX);
         Test.Stage(enemy);
@@ -153,7 +155,8 @@ public sealed partial class ModelStoryPlayer
                     TypeDescription = References.StatusEffectTypes["reduce_defence"], Duration = 2, Modifier = 0.9f,
                 });
             Test.KeepAttacking(Hero, enemy);
-            Test.KeepAttacking(enemy, Hero);
+            if (!isKeeper || step / MarkSteps % 2 == 0)
+                Test.KeepAttacking(enemy, Hero);
             if (pet is not null)
                 Test.KeepAttacking(pet, enemy);
             Spend(FightStep);

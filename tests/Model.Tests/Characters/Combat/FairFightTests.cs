@@ -38,16 +38,16 @@ public class FairFightTests
         }
     }
 
-    /// <summary>Without the slams, which its behaviour tree adds in the scene.</summary>
+    /// <summary>Without the slams, which its behaviour tree adds in the scene. All blows of the first can be stepped away from.</summary>
     [Theory]
-    [InlineData(1, 18)]
-    [InlineData(2, 38)]
-    [InlineData(3, 58)]
-    [InlineData(4, 80)]
-    public void ABossTakesDodgingAPetOrAFewTonics(int tier, int level)
+    [InlineData(1, 18, 4)]
+    [InlineData(2, 38, 2)]
+    [InlineData(3, 58, 2)]
+    [InlineData(4, 80, 2)]
+    public void ABossTakesDodgingAPetOrAFewTonics(int tier, int level, double most)
     {
         var (seconds, cost) = Fight(Outfit(tier, level), $"mur_avatar_boss_{tier}", level, rank: 1);
-        Assert.True(seconds is > 20 and < 60 && cost is > 0.6 and < 2, $"{seconds:F1} s for {cost:P0} of the health");
+        Assert.True(seconds is > 20 and < 60 && cost > 0.6 && cost < most, $"{seconds:F1} s for {cost:P0} of the health");
     }
 
     [Fact]
