@@ -19,8 +19,7 @@ public sealed class WaitTests
 
     [Theory]
     [InlineData(0.333f, 0.33f)]
-    [InlineData(-1, 0)]
-    [InlineData(60.01f, 60)]
-    [InlineData(float.NaN, 0)]
-    public void AnyOtherTimeIsNotRounded(float seconds, float nearest) => Assert.NotSame(Wait.Seconds(nearest), Wait.Seconds(seconds));
+    [InlineData(0.006f, 0.01f)]
+    [InlineData(60.014f, 60.01f)]
+    public void AnyOtherTimeIsRoundedToHundredths(float seconds, float nearest) => Assert.Same(Wait.Seconds(nearest), Wait.Seconds(seconds));
 }
