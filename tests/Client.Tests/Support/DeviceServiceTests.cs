@@ -128,8 +128,12 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
     [InlineData("too old", false)]
     public void ASecondServiceCountsPurchasesOnceItIsReady(string? error, bool isReady)
     {
-        _dependencyError = error;
         using var play = PlaySession.AtHome(options: Options(new() { Events = this }));
+        if (error is not null)
+            play.ExpectError(error);
+        _dependencyError = error;
+        _calls.Clear();
+        play.Restart();
         var product = new BrkStoreProduct("small", BrkStoreProductType.Consumable) { Purchase = new("order", "transaction", "secret", "secret") };
         var purchase = new StoreProductState(new SilentStore(), "small", null);
         BrkBaseStore.UpdatePurchaseRequest(purchase, product);
