@@ -20,7 +20,12 @@ public abstract class StateElement<TTarget, TStateInfo> : StateElementBase where
     public override int State
     {
         get => base.State;
-        set => ApplyStateToTarget(base.State = Math.Clamp(value, 0, MaxState));
+        set
+        {
+            var state = Math.Clamp(value, 0, MaxState);
+            ApplyStateToTarget(state);
+            base.State = state;
+        }
     }
 
     public override string StateName => Current?.Name ?? "";
