@@ -45,9 +45,9 @@ public sealed class InventorySlotsController : ControllerBase
         Dispose();
         (_manager, _inventories) = (manager, inventories);
         _cells ??= Owner.Down<InventoryCellController>(inactive: true).FindAll(view => view != _cellPrefab);
-        _listeners.Add(inventories, nameof(IInventories.InventoryAdded), (IInventories _, IInventory _) => Bind(except: null));
-        _listeners.Add(inventories, nameof(IInventories.InventoryRemoved), (IInventories _, IInventory part) => Bind(except: part));
-        Bind(except: null);
+        _listeners.Add(inventories, nameof(IInventories.InventoryAdded), (IInventories _, IInventory _) => Bind(isNew: false));
+        _listeners.Add(inventories, nameof(IInventories.InventoryRemoved), (IInventories _, IInventory part) => Bind(isNew: false, except: part));
+        Bind(isNew: true);
     }
 
     public void Dispose()
@@ -84,7 +84,8 @@ public sealed class InventorySlotsController : ControllerBase
         view.Stage.Ui.Select(view.Owner);
     }
 
-    private void Bind(IInventory? except)
+    /// <summary>Until the grid is bound anew, a backpack's cells look as their places did, and those that it takes away stay as places.</summary>
+    private void Bind(bool isNew, IInventory? except = null)
     {
         if (_manager is not { } manager || _inventories is not { } inventories || _cells is not { } views)
             return;
@@ -106,8 +107,9 @@ public sealed class InventorySlotsController : ControllerBase
         {
             var (view, cell) = (views[i], cells.ElementAtOrDefault(i));
             var shown = cell is { Description.Hidden: false } ? cell : null;
-            view.Owner.SetActive(cell is null ? i < _visibleOnScreenCellsCount : shown is not null);
-            view.IsBackpack = shown is not null && backpack is not null && backpack.Cells.Contains(shown);
+            view.Owner.SetActive(cell is null ? i < _visibleOnScreenCellsCount || (!isNew && view.Owner.ActiveSelf) : shown is not null);
+            if (isNew)
+                view.IsBackpack = shown is not null && backpack is not null && backpack.Cells.Contains(shown);
             view.Init(manager, inventories, shown, _stackValidator);
             if (view.Cell != shown)
                 view.SetInventoryCell(shown);
