@@ -19,18 +19,22 @@ public abstract class ActionProgressInventoryItemBehaviour<TDescription>(GameMan
     private ProgressBarSlot? _progressBar;
     private ItemUse? _running;
 
-    public override string? GetRefusal(ItemUse use) => use.Cell.CheckLocked() || _running?.Item == use.Item ? BusyTerm : null;
-
     public override bool UseInteractively(ItemUse use)
     {
+        if (IsBusy(use))
+        {
+            NotifyHud(use, BusyTerm.ToLocalized());
+            return false;
+        }
+
         Begin(use);
         return true;
     }
 
     public override void UseNonInteractively(ItemUse use)
     {
-        if (GetRefusal(use) is { } term)
-            Battle?.BattleUiController.ShowHudNotify(term.ToLocalized(), BattleUiNotifyHudType.Warning);
+        if (IsBusy(use))
+            Battle?.BattleUiController.ShowHudNotify(BusyTerm.ToLocalized(), BattleUiNotifyHudType.Warning);
         else
             Begin(use);
     }
@@ -40,6 +44,8 @@ public abstract class ActionProgressInventoryItemBehaviour<TDescription>(GameMan
     protected abstract void OnSuccess(ItemUse use);
 
     protected abstract void OnFail();
+
+    private bool IsBusy(ItemUse use) => use.Cell.CheckLocked() || _running?.Item == use.Item;
 
     private void Begin(ItemUse use)
     {

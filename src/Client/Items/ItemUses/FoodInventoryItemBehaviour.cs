@@ -39,7 +39,7 @@ public sealed class FoodInventoryItemBehaviour(GameManager manager) : InventoryI
 
     private void Eat(ItemUse use, FoodSlotModel? slot)
     {
-        if (use.Eat(slot, World) is not null)
+        if (use.Eat(slot, World))
             Manager.SoundManager.PlaySound("sounds_character_pet_heal");
     }
 }

@@ -32,11 +32,11 @@ public abstract class InventoryItemBehaviour(GameManager manager)
     }
 
     /// <summary>Shows at the cell that it was used, and lets it be heard.</summary>
-    /// <param name="use">What was used.</param>
-    /// <param name="amount">How many were used.</param>
-    protected void NotifyHud(ItemUse use, int amount = 1)
+    protected void NotifyHud(ItemUse use) => NotifyHud(use, $"-1 {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}");
+
+    protected void NotifyHud(ItemUse use, string text)
     {
-        UiNotifyHudController.ShowAt(manager, $"-{amount} {use.Item.GetName(Player.BattlepassLevel).ToLocalized()}", use.Position);
+        UiNotifyHudController.ShowAt(manager, text, use.Position);
         manager.SoundManager.PlaySound(use.Item.SoundUse);
     }
 }

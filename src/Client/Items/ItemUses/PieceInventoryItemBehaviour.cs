@@ -15,7 +15,7 @@ public sealed class PieceInventoryItemBehaviour(GameManager manager)
     {
         if (!use.JoinPieces(World))
             return false;
-        NotifyHud(use, Describe(use).Pieces.GetValueOrDefault(use.Item.Id, 1));
+        NotifyHud(use);
         return true;
     }
 }

@@ -19,11 +19,11 @@ public sealed partial record ItemUse
 
     /// <summary>Eats one.</summary>
     /// <param name="slot">Whose food it replaces; null lets the stomach choose.</param>
-    /// <returns>The pet that it has healed, if a pet was fed.</returns>
-    public PetModel? Eat(FoodSlotModel? slot, World world)
+    /// <returns>Whether it heals: at once, or a pet by and by.</returns>
+    public bool Eat(FoodSlotModel? slot, World world)
     {
         Character.TryGetPetModel(out var pet);
-        bool heals = Heal();
+        bool heals = Heal(isPet: pet is not null);
         if (pet is not null && heals)
             world.WorldEventBus.SendPetHealed(pet);
         ApplyStats(world);
@@ -41,15 +41,15 @@ public sealed partial record ItemUse
             Deliver(world.References.InventoryStacks[leftover].CreateStack(world), world);
         if (Character.IsPlayer)
             ApplyTwinPerkStatusEffects(world);
-        return heals ? pet : null;
+        return heals;
     }
 
-    private bool Heal()
+    private bool Heal(bool isPet)
     {
         var (health, regen) = (Stack.GetStat(Food.HealthStat), Stack.GetStat(Food.HealthRegenStat));
         Character.HealInstant((int)health);
         Character.HealRegen((int)regen, Stack.GetStat(Food.HealthRegenDurationStat) is > 0 and var seconds ? seconds : DefaultRegenDuration);
-        return health > 0 || regen > 0;
+        return health > 0 || (isPet && regen > 0);
     }
 
     private void ApplyStats(World world)
