@@ -37,8 +37,7 @@ public sealed class ConfirmFoodChangeDialog : ModalDialogController
 
     protected override void OnConfirmButtonClick()
     {
-        var onConfirm = _onConfirm;
+        _onConfirm?.Invoke();
         base.OnConfirmButtonClick();
-        onConfirm?.Invoke();
     }
 }
