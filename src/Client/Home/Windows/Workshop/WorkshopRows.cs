@@ -46,7 +46,7 @@ public sealed class WorkshopRows(World world, LocationModel location)
             .Select(building => new WorkshopRow(
                 building is ConstructionBuildingModel ? WorkshopRowKind.Construction : WorkshopRowKind.Built,
                 location, building.Description, building))
-            .OrderBy(static row => row.Kind);
+            .OrderBy(static row => (row.Kind, row.Building is ContainerBuildingModel));
         var unbuilt = References.Buildings.Values
             .Where(building => building is { ShowInMenu: true, BuildRecipe: not null } && belongs(building.ResolveFinalBuilding())
                 && location.Buildings.CountSameTypeBuilding(building.Id) < 1)
