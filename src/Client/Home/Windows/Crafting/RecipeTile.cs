@@ -2,7 +2,6 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Story;
-using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -30,11 +29,7 @@ public readonly record struct RecipeTileLook(string Icon, string Name, int Tier,
     /// <summary>Only its outline is shown, and it can't be selected.</summary>
     public bool IsSecret { get; init; }
 
-    /// <summary>What a recipe that the player can't craft waits for, short enough for a tile.</summary>
-    public static string DescribeLock(RecipeDescription recipe, World world) =>
-        world.Player.Recipes.NeedBattlepassLevel(recipe)
-            ? recipe.LocalizeStatus(forCell: true, world)
-            : "ui_craft_tile_needs_plan".ToLocalized();
+    public string ClickSound { get; init; } = UiSounds.CraftRecipeClick;
 }
 
 /// <summary>One recipe in a grid. A click or the focus selects it.</summary>
@@ -56,6 +51,7 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
     [Authored] private float _unavailableIconAlpha = 0.5f;
 
     private bool _isSecret;
+    private string _clickSound = "";
 
     public event Action<RecipeDescription>? OnSelected;
 
@@ -66,7 +62,7 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
 
     public void Show(RecipeDescription recipe, RecipeTileLook look, bool isSelected)
     {
-        (Recipe, _isSecret) = (recipe, look.IsSecret);
+        (Recipe, _isSecret, _clickSound) = (recipe, look.IsSecret, look.IsSecret ? UiSounds.LockedCellClick : look.ClickSound);
         _icon.SetSprite(look.Icon);
         _icon.Color = look.IsSecret ? Color.Black.WithAlpha(0.6f) : Color.White.WithAlpha(look.IsAvailable ? 1 : _unavailableIconAlpha);
         _nameLabel.SetLocalizedText(look.Name);
@@ -89,7 +85,7 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
 
     protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), () =>
     {
-        GameManager.Instance?.SoundManager.PlaySound(_isSecret ? UiSounds.LockedCellClick : UiSounds.CraftRecipeClick);
+        GameManager.Instance?.SoundManager.PlaySound(_clickSound);
         Choose();
     });
 

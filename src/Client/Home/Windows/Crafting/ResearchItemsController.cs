@@ -104,7 +104,7 @@ public sealed class ResearchItemsController : WorkbenchPart
             IsSecret = gap > 1,
             Lock = gap > 0 ? "ui_craft_tile_needs_workbench".ToLocalized(recipe.ProducedAtWorkbenchTier + 1)
                 : Known.CanCraft(recipe) ? null
-                : RecipeTileLook.DescribeLock(recipe, World),
+                : recipe.LocalizeStatus(forCell: true, World),
         };
     }
 

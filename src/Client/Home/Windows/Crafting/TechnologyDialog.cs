@@ -89,7 +89,8 @@ public sealed class TechnologyDialog : DialogPanelController
             Count = ResearchItemsController.CountResult(recipe, World),
             IsNew = World.Player.TechnologiesModel.IsRecipeNew(recipe.Id),
             IsAvailable = isUnlocked,
-            Lock = isUnlocked ? null : RecipeTileLook.DescribeLock(recipe, World),
+            Lock = isUnlocked ? null : recipe.LocalizeStatus(forCell: true, World),
+            ClickSound = UiSounds.InventoryCellSelect,
         };
     }
 }
