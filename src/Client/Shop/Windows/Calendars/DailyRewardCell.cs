@@ -13,7 +13,7 @@ namespace Murvel.Client.Shop;
 /// <summary>One day in the grid of a daily calendar.</summary>
 public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
 {
-    private const float ReceivedCellAlpha = 0.5f;
+    private const float ReceivedCellAlpha = 0.5f, WaitingDayAlpha = 0.8f;
 
     [Authored] private Image _icon;
     [Authored] private Text _amountLabel;
@@ -50,16 +50,19 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
         _special.SetActive(isSpecial && !isCurrent);
     }
 
-    public void SetState(bool isCollected, bool isCurrent)
+    /// <summary>In a calendar of 14 or 28 days.</summary>
+    public void SetState(bool isCollected)
     {
         if (isCollected)
             _rarity.Setup(Rarity.Unknown);
-        ShowMark(isCollected, isCurrent);
+        ShowMark(isCollected, isCurrent: false);
+        _amountLabel.SetAlpha(isCollected ? ReceivedCellAlpha : 1);
+        _dayLabel.SetAlpha(isCollected ? ReceivedCellAlpha : WaitingDayAlpha);
     }
 
     public void Stamp()
     {
-        SetState(isCollected: true, isCurrent: false);
+        SetState(isCollected: true);
         _mark.Play("pop");
     }
 

@@ -56,7 +56,7 @@ public sealed class DailyRewardsV2Dialog : ModalDialogController
         var (design, first) = (day.Description, day.GetRewardInfo().GetInfo().FirstOrDefault());
         var amount = design.AmountText.Or(first is { Amount: > 1 } ? first.GetFormattedAmount() : null);
         cell.Setup(day.Day, design.Icon.Or(first?.SpriteId), amount, first?.Rarity ?? Rarity.Unknown, Ask);
-        cell.SetState(day.IsCollected, day.CanTakeReward());
+        cell.SetState(day.IsCollected);
 
         ITooltipModel? Ask()
         {
