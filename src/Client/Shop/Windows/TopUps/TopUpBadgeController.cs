@@ -18,6 +18,7 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
 
     private GameManager _manager = null!;
     private TopUpOfferModel? _model;
+    private double _nextRefreshTs;
 
     public void Init(GameManager manager)
     {
@@ -25,16 +26,33 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
         Listen(_buyButton, nameof(Button.Clicked), () => manager.DialogsManager.Get<TopUpDialogController>()?.Show(_model!));
     }
 
+    /// <summary>It follows the offer until that ends.</summary>
     public void Show(TopUpOfferModel model)
     {
         _model = model;
-        model.Recalculate();
-        var (waiting, left) = (model.Items.Count(static item => item.State == TopUpItemState.Available), model.EndTs - _manager.TsNow.Now);
         _icon.SetSprite(model.GetDescription().GlobalMapSpriteId);
         Get<HoverName>()?.Term = model.GetDescription().HeaderLabel;
+        Listen(model, nameof(model.OnChanged), () => UpdateCounter(model));
+        UpdateCounter(model);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_model is not { } model || _manager.TsNow.Now is var now && now < _nextRefreshTs)
+            return;
+
+        _nextRefreshTs = now + 1;
+        model.Recalculate();
+        var left = model.EndTs - now;
+        _timer.Owner.SetActive(left < ShopViews.LongestCountdown);
+        _timer.SetTimePeriod(left);
+        Owner.SetActive(model.IsViewActive);
+    }
+
+    private void UpdateCounter(TopUpOfferModel model)
+    {
+        var waiting = model.Items.Count(static item => item.State == TopUpItemState.Available);
         _count.SetVisible(waiting > 0);
         _count.SetText(waiting.ToStringLookup());
-        _timer.Owner.SetActive(left < ShopViews.LongestCountdown);
-        _timer.SetTimePeriod(left, isShort: true);
     }
 }
