@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -12,7 +13,9 @@ public sealed class CircularSelectorController : ControllerBase
     [Authored] private Button _leftButton;
     [Authored] private Button _rightButton;
     [Authored] private Text _label;
-    [Authored] private SceneObject _checkBox;
+    [Authored] private Image _checkBox;
+    [Authored] private Color _defaultValueColor;
+    [Authored] private Color _changedValueColor;
 
     private string _optionId = "";
     private int _count;
@@ -42,7 +45,8 @@ public sealed class CircularSelectorController : ControllerBase
     {
         Index = index;
         _label.SetLocalizedText(_optionId.ToLocalized(index + 1));
-        _checkBox.SetActive(index == _defaultIndex);
+        _checkBox.Owner.SetActive(index == _defaultIndex);
+        _label.Color = _checkBox.Color = index == _defaultIndex ? _defaultValueColor : _changedValueColor;
     }
 
     private void Step(int by)

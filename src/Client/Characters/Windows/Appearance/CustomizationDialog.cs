@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -20,7 +21,7 @@ public sealed class CustomizationDialog : DialogPanelController
     [Authored] private Text _applyLabel;
     [Authored] private Text _priceLabel;
     [Authored] private SceneObject _priceRoot;
-    [Authored] private Text _infoLabel;
+    [Authored] private TooltipProviderController _buttonInfo;
     [Authored] private Button _renameButton;
     [Authored] private Button _closeButton;
     [Authored] private Button _applyButton;
@@ -64,6 +65,7 @@ public sealed class CustomizationDialog : DialogPanelController
     protected override void OnInit()
     {
         _renameStrategy = new LocalRenameStrategy(_manager.RunningWorld);
+        _buttonInfo.Setup(TooltipModel.BuildFromTermText("mur_customize_window_header", "mur_customize_window_description", _manager.RunningWorld));
         _currencyController.Init(_manager);
         _selectors.Init(_manager);
         _preview.Init(_manager);
@@ -89,7 +91,7 @@ public sealed class CustomizationDialog : DialogPanelController
         _closeButton.Owner.SetActive(isBarber);
         _currencyController.Owner.SetActive(isBarber);
         _currencyController.Show();
-        _infoLabel.Owner.SetActive(Player.FirstTimeCustomizationApplied);
+        _buttonInfo.Owner.SetActive(Player.FirstTimeCustomizationApplied);
         _topArmorToggle.Owner.SetActive(!isBarber);
         _topArmorToggle.IsOn = false;
         _applyLabel.Term = !Player.FirstTimeCustomizationApplied ? "ui_customization_button_confirm"
