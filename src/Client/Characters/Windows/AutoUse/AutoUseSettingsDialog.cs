@@ -27,6 +27,14 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
     /// <summary>None while the shop doesn't sell it to the player yet.</summary>
     private ShopV2PackModel? VipPack => Player.ShopV2Model.GetVipPack(skipFree: false);
 
+    public override void SelectDefaultControl()
+    {
+        if (Player.AutoUseSettings.IsFiltering)
+            Stage.Ui.Select(_types.FirstOrDefault()?.Owner);
+        else
+            base.SelectDefaultControl();
+    }
+
     protected override void OnInit()
     {
         (_types, _tiers) = (new(_checkBoxPrefab, _typesRoot, _manager), new(_checkBoxPrefab, _tiersRoot, _manager));
@@ -37,18 +45,9 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
     {
         ListenWhileShown(Player.Vips.Global, nameof(VipModel.OnActiveChanged), UpdateVisual);
         UpdateVisual();
-    }
-
-    protected override void OnHide()
-    {
-    }
-
-    private void UpdateVisual()
-    {
         var settings = Player.AutoUseSettings;
         var types = _manager.RunningWorld.References.AutoUseSettingsDescription.Types.Values.ToList();
         _vipButton.Owner.SetActive(!settings.IsFiltering && VipPack is not null);
-        _confirmButton?.Owner.SetActive(settings.IsFiltering || VipPack is null);
         _vipDescription.Term = settings.IsFiltering ? "ui_auto_use_description" : "ui_auto_use_buy_vip";
         _types.Fill(
             types, (box, type) =>
@@ -58,6 +57,13 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
             (box, tier) =>
                 box.Setup(null, tier.ToStringLookup(), () => settings.IsTierEnabled(tier), () => settings.SwitchTierEnabled(tier)));
     }
+
+    protected override void OnHide()
+    {
+    }
+
+    /// <summary>The rest shows a ticket that was bought meanwhile the next time.</summary>
+    private void UpdateVisual() => _confirmButton?.Owner.SetActive(Player.AutoUseSettings.IsFiltering);
 
     private void OnVipButtonClick()
     {
