@@ -22,10 +22,12 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
 
     public void SetModels(IReadOnlyList<TModel> models)
     {
-        Models = models;
-        var kept = SelectedModel is { } before ? models.FirstOrDefault(model => StaysSelected(model, before)) : null;
-        SelectedModel = kept ?? models.FirstOrDefault(CanSelect);
-        ResetItems(models.Count, keepPosition: kept is not null);
+        var before = SelectedModel;
+        (Models, SelectedModel) = (models, null);
+        ResetItems(models.Count);
+        var inSight = VisibleHolders.Select(static holder => holder.Item.Model).OfType<TModel>();
+        SelectedModel = (before is null ? null : inSight.FirstOrDefault(model => StaysSelected(model, before))) ?? models.FirstOrDefault(CanSelect);
+        Refresh();
         OnSelectEvent?.Invoke(SelectedModel);
     }
 
@@ -38,7 +40,7 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
 
     protected virtual bool CanSelect(TModel model) => true;
 
-    /// <summary>Whether a row is chosen because that one was.</summary>
+    /// <summary>Whether a row that is in sight is chosen because that one was.</summary>
     protected virtual bool StaysSelected(TModel model, TModel before) => false;
 
     protected override ItemViewsHolder<TRow> CreateViewsHolder(int itemIndex)
