@@ -15,6 +15,5 @@ public sealed class SecondDayDailyRewardNotification(string id, GameManager mana
         return now.Date.AddDays(1).AddHours(Morning) - now;
     }
 
-    protected override bool OnCheck() => Player.DailyRewards is { Cycle: 1, LastRewardDay: 1 }
-        || (Player.RewardCalendar.GetCurrentDay() == 2 && !Player.RewardCalendar.HasAvailableReward());
+    protected override bool OnCheck() => Player.DailyRewards is { Cycle: 1, LastRewardDay: 1 };
 }
