@@ -16,9 +16,10 @@ public sealed partial class BattleController
     private bool _scheduleDeferredActionsAfterPause;
     private bool _reloadFromPause;
 
-    private string AwayState =>
-        $"{(long)Manager.TsNow.Now} afk_sim:{Player.Afk.Simulation.HasSimulationState} "
-        + $"afk_amount:{(long)Player.Afk.Simulation.AfkTimeAmount}";
+    private string AwayState => World is null
+        ? "afk_sim: afk_amount:"
+        : $"{(long)Manager.TsNow.Now} afk_sim:{Player.Afk.Simulation.HasSimulationState} "
+            + $"afk_amount:{(long)Player.Afk.Simulation.AfkTimeAmount}";
 
     public void AddCharacterToKillList(CharacterModel character) => _characterKillList.Enqueue(character);
 
@@ -37,7 +38,7 @@ public sealed partial class BattleController
     {
         Stage.Log.Info(paused ? "Battle: pause" : "Battle: resume");
         BattleAnalytics?.OnPause(paused);
-        if (paused || !Inited)
+        if (paused)
             return;
 
         Stage.Log.Info($"Battle: DeferredActionsAfterPause from resume started at {AwayState}");
