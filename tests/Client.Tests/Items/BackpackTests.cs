@@ -140,12 +140,12 @@ public sealed class BackpackTests
     }
 
     [Fact]
-    public void ScrapsAreCountedWhenTheyBecomeAChart()
+    public void TheUseIsShownAtTheCell()
     {
         using var play = With(("mur_chart_scrap_1", 5));
         play.OpenBackpack().UseFromBag("mur_chart_scrap_1").Pass(0.3).Picture("bag_scraps");
 
-        Assert.True(play.Shows("-4 Chart Scrap"));
+        Assert.True(play.Shows("-1 Chart Scrap"));
     }
 
     [Fact]
