@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
@@ -59,11 +60,16 @@ public sealed class TextOverlaps
             for (var j = i + 1; j < seen.Count; j++)
             {
                 var common = seen[i].Area.Clip(seen[j].Area).Size;
-                if (common.X > Tolerance && common.Y > Tolerance)
+                if (common.X > Tolerance && common.Y > Tolerance && !IsReplaced(seen[i].Text, seen[i].Area, seen[j].Text))
                     yield return $"'{seen[i].Text.Value}' ({seen[i].Text.Owner.Path}) and '{seen[j].Text.Value}' ({seen[j].Text.Owner.Path})";
             }
         }
     }
+
+    /// <summary>The next level's panel lies over the last one's, and hides all that is written there.</summary>
+    private static bool IsReplaced(Text text, Area area, Text later) =>
+        text.Owner.Up<LevelUpPanelController>() is { } last && later.Owner.Up<LevelUpPanelController>() is { } next && next != last
+        && ((Rect)next.Transform).ScreenArea() is var panel && panel.Contains(area.Min) && panel.Contains(area.Max);
 
     private static bool IsPassing(Text text)
     {
