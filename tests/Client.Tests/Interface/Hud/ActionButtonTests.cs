@@ -188,7 +188,7 @@ public class ActionButtonTests
     public void TheQuickLootBarOffersWhatAnEnemyDropped()
     {
         using var play = PlaySession.AtHome();
-        var wreck = play.InTheOpen().SpawnStill(HudMoves.Tripod, Beside);
+        var wreck = play.InTheOpen().SpawnStill("mur_avatar_machine_crawler", Beside);
         wreck.Model.Hurt(100_000, play.Character);
         play.Pass(3).StandAt(wreck).Pass(0.5).Picture("hud_loot");
         var loot = wreck.Model.Inventories;
