@@ -38,7 +38,9 @@ public sealed class RaidPlayTests
         // A safe that is carried out of the gate is theirs.
         play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).UntilDone(() => play.Battle.PlayerCharacter.HandledDragbox is not null);
         var gold = play.GoldOnServer;
-        play.Pass(1).Picture("raid safe").Travel("raid_1_to_clan").UntilDone(() => model.GetActiveAssaults().Count == 0 && play.Player.Replay.GetSaveRequests().Count == 0);
+        play.Pass(1).Picture("raid safe");
+        Assert.True(play.Shows("Put down"));
+        play.Travel("raid_1_to_clan").UntilDone(() => model.GetActiveAssaults().Count == 0 && play.Player.Replay.GetSaveRequests().Count == 0);
         Assert.NotNull(assault.DragboxStealBuildingIndex);
         var starts = visits.FindAll(static visit => visit.ContainsKey("weapons_start") && visit.ContainsKey("wave"));
         Assert.Equal(("0", "1"), Assert.Single(starts.Select(static visit => (visit["round"], visit["wave"])).Distinct()));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -58,6 +59,8 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
     {
         Listen(UseBehaviors, nameof(PlayerUseBehaviors.OnIsLockedChanged), (bool locked) => _useContainer.LockedState.SetActive(locked));
         Listen(UseBehaviors, nameof(PlayerUseBehaviors.OnCurrentTargetChanged), SetupButton);
+        // Whoever takes a box has the same target as before, and another use for it.
+        Listen(Battle.PlayerCharacter, nameof(GameCharacterController.OnHandleDragboxChange), () => SetupButton(UseBehaviors.CurrentTarget));
         SetupButton(null);
     }
 

@@ -9,6 +9,8 @@ public sealed class UseDragboxBehaviour(BattleController battle) : UseBehaviorBa
 {
     private const string FirstPickupPreference = "dragbox_first_pickup";
 
+    public override string GetVerb(IUseTargetController target) => Owner.HasDragbox ? "ui_hud_put_down" : "ui_hud_take";
+
     public override string? GetSprite(IUseTargetController target) =>
         target is LocationDragboxController { DragboxModel.Description: { } box } ? Owner.HasDragbox ? box.PutIcon : box.UseIcon : null;
 
