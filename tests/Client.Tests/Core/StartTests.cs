@@ -38,7 +38,9 @@ public sealed class StartTests : IAsyncLifetime
         string name, uid;
         using (var first = Start())
         {
-            first.Until(() => first.Game.DialogsManager.Get<LicenseDialogController>()!.IsShow);
+            var terms = first.Game.DialogsManager.Get<LicenseDialogController>()!;
+            first.Until(() => terms.IsShow);
+            Assert.Contains(terms.Owner.Down<Text>(inactive: true), static text => text.Value.Contains("Murvel is a game."));
             Assert.DoesNotContain("get_config", string.Join(' ', first.Road.Sent)); // Nobody is contacted before.
             first.Click<LicenseDialogController>("confirmButton").UntilLoaded();
             (name, uid) = (first.Game.Player!.Name, first.Game.PlayerUid);

@@ -39,7 +39,7 @@ public sealed class StoreConfig
     public StoreSpec FindStoreSpec(TypeSocial type) => Specs.Find(spec => spec.SocialType == type) ?? Default;
 
     /// <summary>The term of the text that is accepted at the first start.</summary>
-    public string GetLicenseText() => Find(static spec => spec.LicenseText);
+    public string GetLicenseText() => FindOwnOrDefault(static spec => spec.LicenseText);
 
     public void RedirectToStore() => OpenUrl(StoreUrl);
 
@@ -68,10 +68,13 @@ public sealed class StoreConfig
     /// <summary>A link of the store that this build is made for. One without a host leads to an article that the game's server shows as a page.</summary>
     private string Find(Func<StoreSpec, string> link)
     {
-        var found = link(FindStoreSpec(ConfiguredSocialType)) is { Length: > 0 } own ? own : link(Default);
+        var found = FindOwnOrDefault(link);
         return found.Length == 0 || found.Contains(':') || GameManager.Instance?.Settings.Servers is not { } servers ? found
             : new Uri(new Uri(servers.ServerConfigS3Url), $"/help/{Translator.CurrentLanguage.Name}/pages/{found}").AbsoluteUri;
     }
+
+    private string FindOwnOrDefault(Func<StoreSpec, string> value) =>
+        value(FindStoreSpec(ConfiguredSocialType)) is { Length: > 0 } own ? own : value(Default);
 
     private static void Open(Uri address)
     {
