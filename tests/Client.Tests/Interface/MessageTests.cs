@@ -26,7 +26,7 @@ public sealed class MessageTests : IDisposable
     [InlineData("maintenance", "Maintenance", "Quit", "News", false)]
     [InlineData("authentication", "Signing in failed", "Try again", null, false)]
     [InlineData("expired", "Playing elsewhere", "Quit", null, false)]
-    [InlineData("internal", "Loading failed", "Quit", null, false)]
+    [InlineData("internal", "Loading failed", "Quit", "Send a report", false)]
     [InlineData("save", "Damaged save", "OK", null, true)]
     [InlineData("quit", "Taking a break?", "Quit", "Cancel", true)]
     public void EachMessageHasItsButtons(string which, string header, string? first, string? second, bool canClose)

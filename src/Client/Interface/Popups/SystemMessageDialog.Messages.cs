@@ -18,13 +18,16 @@ public sealed partial class SystemMessageDialog
 
     private int _retries;
 
+    /// <summary>Nobody needs to be asked for another report.</summary>
+    private bool _bugReportWasClicked;
+
     /// <summary>The disk is full or refuses to be written.</summary>
     public void ShowNotEnoughSpace() => Show(
         ProblemHeader, "ui_disk_write_error", IconType.IconSystem, true, QuitButton, null, _manager.CloseApp, null, false, Stage.Folders.Persistent);
 
     public void ShowConnectionNotFound(Action onRetry)
     {
-        var canReport = _retries >= ConnectionNotFoundRetryMaxCount && !_manager.BugReporting.HasSubmitted;
+        var canReport = _retries >= ConnectionNotFoundRetryMaxCount && !_bugReportWasClicked;
         Show(
             ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, canReport ? ReportButton : null, RetryButton,
             () => SendReport("#ServerLoadingError", () => Retry(onRetry)), () => Retry(onRetry), false);
@@ -75,11 +78,13 @@ public sealed partial class SystemMessageDialog
         "ui_save_error_dialog_caption", "ui_save_error_dialog_message", IconType.IconSaveFail, true, "ui_save_error_dialog_ok", null, null, null, true);
 
     /// <summary>Loading failed for a reason that a newer build or another start may mend.</summary>
-    public void ShowBugReport() => ShowError(
-        "ui_loading_error_description", () => _manager.DialogsManager.Get<BugReportDialog>()!.CreateReport(onClose: ShowBugReport));
+    public void ShowBugReport() => Show(
+        ErrorHeader, "ui_loading_error_description", IconType.IconSystem, true, ReportButton, null,
+        () => _manager.DialogsManager.Get<BugReportDialog>()!.CreateReport(onClose: ShowBugReport), null, false);
 
-    public void ShowInternalError() => ShowError(
-        "ui_loading_error_description_internal", () => SendReport("#InternalLoadingError", ShowInternalError));
+    public void ShowInternalError() => Show(
+        ErrorHeader, "ui_loading_error_description_internal", IconType.IconSystem, true, QuitButton, _bugReportWasClicked ? null : ReportButton,
+        _manager.CloseApp, () => SendReport("#InternalLoadingError", ShowInternalError), false);
 
     /// <summary>The purchase waits for someone's permission.</summary>
     public void ShowPurchaseDefer() => Show(
@@ -91,17 +96,10 @@ public sealed partial class SystemMessageDialog
     public void ShowSystemError(string headerTerm, string descriptionTerm, object[]? args, Action? onOk, string buttonTerm) =>
         Show(headerTerm, descriptionTerm, IconType.IconSystem, true, buttonTerm, null, onOk, null, true, args ?? []);
 
-    /// <summary>Leaves the way out, and a report until one was sent.</summary>
-    private void ShowError(string description, Action report)
-    {
-        var canReport = _manager.BugReporting is { CanSubmit: true, HasSubmitted: false };
-        Show(
-            ErrorHeader, description, IconType.IconSystem, true, QuitButton, canReport ? ReportButton : null, _manager.CloseApp, report, false);
-    }
-
     /// <summary>Tells of the error by itself, while the player goes on.</summary>
     private void SendReport(string hashTag, Action goOn)
     {
+        _bugReportWasClicked = true;
         _manager.BugReporting.CreateUserReport(hashTag, "", () =>
             _manager.UiManager.NotifyManager.ShowComplete("ui_bug_report_success".ToLocalized(), this.NoticePlace()));
         goOn();

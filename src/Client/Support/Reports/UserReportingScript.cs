@@ -40,9 +40,6 @@ public sealed class UserReportingScript : ManagerBase
     /// <summary>The report that is written or sent; none while idle.</summary>
     public UserReport? CurrentUserReport { get; private set; }
 
-    /// <summary>One was sent in this run: nobody needs to be asked for another.</summary>
-    public bool HasSubmitted { get; private set; }
-
     public UserReportingState State => this switch
     {
         { _upload: not null } => UserReportingState.SubmittingForm,
@@ -158,7 +155,7 @@ public sealed class UserReportingScript : ManagerBase
         JSONUtil.TryParseText(Encoding.UTF8.GetString(upload.Body), out var reply, _ => { });
         var isStored = upload.Error is null && reply?.IsOk() == true;
         if (isStored)
-            (CurrentUserReport, HasSubmitted) = (null, true);
+            CurrentUserReport = null;
         else
             Stage.Log.Warning("the report wasn't sent: " + (upload.Error ?? reply?.Text("error", "no answer")));
         onEnd(isStored, reply?.Text(isStored ? "id" : "error") ?? "");
