@@ -38,7 +38,6 @@ public sealed class BugReportDialog : ModalDialogController
     [Authored] private RawImage _thumbnail;
     [Authored] private Text _notice;
     [Authored] private Button _cancel;
-    [Authored] private Button _mailButton;
 
     private Action? _onClose;
 
@@ -60,7 +59,6 @@ public sealed class BugReportDialog : ModalDialogController
     protected override void OnInit()
     {
         Listen(_cancel, nameof(Button.Clicked), Cancel);
-        Listen(_mailButton, nameof(Button.Clicked), WriteMail);
         Listen(_email, nameof(InputField.FocusLost), SetSubmitAvailability);
         Listen(_summary, nameof(InputField.FocusLost), SetSubmitAvailability);
     }
@@ -69,7 +67,6 @@ public sealed class BugReportDialog : ModalDialogController
     {
         foreach (var (name, field) in Fields)
             field.Value = Stage.Preferences.GetString(DraftKey + name, field.Value);
-        _mailButton.Owner.SetActive(StoreConfig.Of(Stage).SupportEmail.Length > 0);
         _thumbnail.Texture = Service.CurrentUserReport?.Screenshot;
         _thumbnail.Owner.SetActive(_thumbnail.Texture is not null);
         _notice.Term = "ui_bug_report_contents";
@@ -168,7 +165,4 @@ public sealed class BugReportDialog : ModalDialogController
             Stage.Preferences.Set(DraftKey + name, field.Value);
         Stage.Preferences.Save();
     }
-
-    private void WriteMail() => UserSupportHelper.FormSupportMail(
-        Stage, UserSupportHelper.FormSupportTicket(_manager) ?? "", _summary.Value, _description.Value);
 }
