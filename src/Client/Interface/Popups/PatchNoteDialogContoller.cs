@@ -1,7 +1,9 @@
 using System.Numerics;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Interface;
 
@@ -13,6 +15,7 @@ public sealed class PatchNoteDialogContoller : ModalDialogController
     [Authored] private Text _title;
     [Authored] private Text _text;
     [Authored] private ScrollView _scroll;
+    [Authored] private SceneObject _blogLogo;
 
     /// <summary>Raised once for each time that it is shown.</summary>
     public event Action? OnConfirm;
@@ -23,6 +26,7 @@ public sealed class PatchNoteDialogContoller : ModalDialogController
     protected override void OnInit()
     {
         _goToHomeButton.Owner.SetActive(StoreConfig.Of(Stage).DevBlogUrl.Length > 0);
+        _blogLogo.SetActive(StoreConfig.ConfiguredSocialType != TypeSocial.CafeBazaar);
         Listen(_goToHomeButton, nameof(Button.Clicked), OnDevBlogButtonClick);
     }
 

@@ -80,6 +80,7 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
     private void ShowScreen(FinePatchNoteScreenDescription screen)
     {
         (_title.Term, _text.Term) = (screen.Title, screen.Text);
+        _text.Owner.SetActive(screen.Text.Length > 0);
         _nextButtonLabel.Term = screen.ButtonText.Length > 0 ? screen.ButtonText : "ui_ok_button";
         _titleIcon.Owner.SetActive(screen.TitleIcon.Length > 0);
         _titleIcon.Sprite = Stage.Assets.GetSprite(screen.TitleIcon);
