@@ -1,4 +1,7 @@
+using System.Collections;
 using Murvel.Client.Core;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -12,12 +15,14 @@ public sealed class GlobalMapEventDialog : ModalDialogController
 {
     [Authored] private Text _descriptionLocalize;
     [Authored] private Text _headerLocalize;
-    [Authored] private TimerCoroutineController _timer;
+    [Authored] private SceneObject _timerRoot;
+    [Authored] private Text _timerLocalize;
     [Authored] private Button _showButton;
     [Authored] private Image _icon;
 
     private Action? _onShow;
     private Action? _onCancel;
+    private Routine? _timerUpdate;
 
     /// <param name="ts">By the server's clock; 0 for no count-down.</param>
     /// <param name="onCancel">Called however else it is closed.</param>
@@ -25,9 +30,10 @@ public sealed class GlobalMapEventDialog : ModalDialogController
     {
         (_descriptionLocalize.Term, _headerLocalize.Term, _onShow, _onCancel) = (textTerm, headerTerm, onShow, onCancel);
         _icon.Sprite = Stage.Assets.GetSprite(iconId);
-        _timer.Owner.SetActive(ts > 0);
-        _timer.ShowUntil(ts);
+        _timerRoot.SetActive(ts > 0);
         Show();
+        _timerUpdate?.Stop();
+        _timerUpdate = Run(CountDown(ts));
     }
 
     protected override void OnInit() => Listen(_showButton, nameof(Button.Clicked), () => Close(_onShow));
@@ -38,7 +44,7 @@ public sealed class GlobalMapEventDialog : ModalDialogController
 
     protected override void OnHide()
     {
-        _timer.StopTimer();
+        _timerUpdate?.Stop();
         (_onShow, _onCancel) = (null, null);
     }
 
@@ -55,6 +61,18 @@ public sealed class GlobalMapEventDialog : ModalDialogController
     }
 
     protected override void OnNativeReturn() => Close(_onCancel);
+
+    private IEnumerator CountDown(double ts)
+    {
+        while (true)
+        {
+            if (ts - _manager.TsNow.Now is > 0 and var left)
+                _timerLocalize.SetTimePeriod(left);
+            else
+                _timerLocalize.Value = "";
+            yield return Wait.Seconds(1);
+        }
+    }
 
     private void Close(Action? then)
     {
