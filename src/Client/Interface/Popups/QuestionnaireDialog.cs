@@ -15,6 +15,10 @@ public sealed class QuestionnaireDialog : ModalDialogController
 
     private string _link = "";
 
+    protected override string ConfirmClick => UiSounds.Click;
+
+    protected override string CancelClick => UiSounds.Click;
+
     public void SetSurvey(QuestionnaireDescription survey) => _link = survey.Link;
 
     protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);

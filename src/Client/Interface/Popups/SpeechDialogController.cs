@@ -17,7 +17,7 @@ public sealed class SpeechDialogController : ModalDialogController
     protected override void OnInit()
     {
         _inputText.Validator = (_, _, added) => added is '<' or '>' ? '\0' : TextHelper.CorrectChar(Stage.Ui.Fonts.Regular, added);
-        Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+        Listen(_cancelButton, nameof(Button.Clicked), OnCloseClick);
         Listen(_inputText, nameof(InputField.Submitted), (string _) => CallConfirmButtonClick());
     }
 
@@ -36,5 +36,11 @@ public sealed class SpeechDialogController : ModalDialogController
         if (_inputText.Value.Length > 0)
             _manager.Player?.Character.SpeechModel.SayWithBroadcast(_inputText.Value);
         base.OnConfirmButtonClick();
+    }
+
+    private void OnCloseClick()
+    {
+        _manager.SoundManager.PlayClickSound();
+        Hide();
     }
 }

@@ -45,7 +45,7 @@ public sealed class SpendCoinsWarningDialog : ModalDialogController
 
     public void SetSecondButton(string term, Action? onCancel) => (_secondButtonLocalize.Term, _onCancel) = (term, onCancel);
 
-    protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+    protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), OnCloseButton);
 
     protected override void OnShow()
     {
@@ -62,12 +62,13 @@ public sealed class SpendCoinsWarningDialog : ModalDialogController
         onConfirm?.Invoke();
     }
 
-    protected override void OnBackgroundButtonClick()
+    /// <summary>The cross cancels, too.</summary>
+    protected override void OnNativeReturn() => OnCloseButton();
+
+    private void OnCloseButton()
     {
         var onCancel = _onCancel;
-        base.OnBackgroundButtonClick();
+        Hide();
         onCancel?.Invoke();
     }
-
-    protected override void OnNativeReturn() => OnBackgroundButtonClick();
 }
