@@ -7,6 +7,7 @@ using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Interface;
 
@@ -74,10 +75,11 @@ public sealed class SettingsDialog : ModalDialogController
             Listen(toggle, nameof(Toggle.Changed), (bool isOn) => OnQualityChange(level, isOn));
 
         var links = StoreConfig.Of(Stage);
-        _devBlogButton.Owner.SetActive(links.DevBlogUrl.Length > 0);
+        _devBlogButton.Owner.SetActive(links.DevBlogUrl.Length > 0 && StoreConfig.ConfiguredSocialType != TypeSocial.CafeBazaar);
         _discordButton.Owner.SetActive(links.DiscordUrl.Length > 0);
         _termsOfUseButton.Owner.SetActive(links.TermsOfUseUrl.Length > 0);
         _privacyPolicyButton.Owner.SetActive(links.LicenseUrl.Length > 0);
+        _targetFpsToggle.Owner.SetActive(StoreConfig.ConfiguredSocialType != TypeSocial.WinStore);
         _vibrationToggle.Owner.SetActive(_manager.VibrationManager.IsSupported());
         Listen(_devBlogButton, nameof(Button.Clicked), () => Click(links.RedirectToDevBlog));
         Listen(_discordButton, nameof(Button.Clicked), () => Click(links.RedirectToDiscord));
