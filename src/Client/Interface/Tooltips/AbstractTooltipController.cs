@@ -127,7 +127,10 @@ public abstract class AbstractTooltipController : ControllerBase
         {
             if (wanted >= top)
                 x += (target.X > (min.X + max.X) / 2 ? -1 : 1) * ((targetRect.Size.X + size.X) / 2 + TargetGap);
-            x = Math.Min(Math.Max(x, min.X + size.X / 2 + ScreenGap), max.X - size.X / 2 - ScreenGap);
+            if (x - size.X / 2 < min.X)
+                x = min.X + size.X / 2 + ScreenGap;
+            if (x + size.X / 2 > max.X)
+                x = max.X - size.X / 2 - ScreenGap;
         }
 
         Rect.LocalPosition = new Vector3(x, y, 0);

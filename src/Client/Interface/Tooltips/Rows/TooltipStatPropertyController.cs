@@ -68,7 +68,7 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
                 SetupValue(row, row.StatType == Character ? ItemColors.Special : ItemColors.Same);
                 break;
             case Info:
-                SetupBase(row.GetDisplayName(), "", ItemColors.Special, ignoreSpriteColoring: false, row.Icon, row.ValueIcon);
+                SetupBase(row.GetDisplayName(), "", ItemColors.Special, ignoreSpriteColoring: false, row.Icon, row.Description.ValueIcon);
                 break;
             case Perk:
                 ShowOnly(_bigIconPanel);
@@ -80,7 +80,7 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
                 var isText = row.StatType == TooltipStatPropertyType.Description;
                 SetupBase(
                     row.FormatNameValue(bold: true, colorize: false), "", tint,
-                    row.Description.IgnoreSpriteColoring && !isText && row.StatType != ProductionSource, isText ? "" : row.Icon, row.ValueIcon);
+                    row.Description.IgnoreSpriteColoring && !isText && row.StatType != ProductionSource, isText ? "" : row.Icon, row.Description.ValueIcon);
                 break;
         }
     }

@@ -1,3 +1,5 @@
+using Murvel.Client.Core;
+using Murvel.Model.Interface;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
@@ -5,6 +7,9 @@ namespace Murvel.Client.Interface;
 /// <summary>A click opens the tooltip; another one, or one elsewhere, closes it.</summary>
 internal class ClickTooltipBehavior(TooltipTarget target, UiManager ui, bool skipDoubleClicks) : AbstractTooltipBehavior(target, ui)
 {
+    /// <summary>Seconds in which a press on the tooltip's own button still reaches it.</summary>
+    private const float ButtonTime = 0.1f;
+
     private bool _wasOpen;
 
     // Asked at the press: the press itself closes the tooltip, as it lies beside it.
@@ -26,5 +31,7 @@ internal class ClickTooltipBehavior(TooltipTarget target, UiManager ui, bool ski
             && touches.Count > 0 && view.RectangleContainsScreenPoint(touches[0].Position);
         if (Model is { HideOnDeselect: true } && !isPressed)
             DisableTooltip();
+        else if (Model is TooltipWithButtonModel)
+            GameManager.Instance?.DeferredCall(ButtonTime, DisableTooltip);
     }
 }
