@@ -9,8 +9,8 @@ namespace Murvel.Client.Interface;
 /// <summary>Explains the icons of the status bar.</summary>
 public sealed class StatusBarTooltipController : AbstractTooltipController
 {
-    private const float PlainWidth = 460;
-    private const float RichWidth = 560;
+    private const float PlainWidth = 384;
+    private const float RichWidth = 480;
 
     private readonly List<StatusBarTooltipItemController> _items = [];
     private readonly List<Text> _spiritCaveAbilityItems = [];
