@@ -16,23 +16,17 @@ public sealed class CharacterMarkerHealthBarElementController : ControllerBase
     [Authored] private Image _barBack;
     [Authored] private Color _damageColor;
     [Authored] private Color _healColor;
-
-    /// <summary>Of those who don't belong to the player.</summary>
-    [Authored] private Color _strangerColor;
     [Authored] private Image _fightClassIcon;
     [Authored] private Image _elementIcon;
     [Authored] private Text _name;
 
     private HealthShares _shown;
-    private Color? _friendColor;
 
     private TrailingBar Layers => field ??= new TrailingBar(_bar, _barBack, _damageColor, _healColor);
 
     public void UpdateState(CharacterModel model, string name)
     {
         _shown = HealthShares.Of(model);
-        _friendColor ??= _bar.Color;
-        _bar.Color = model.IsPet || model.Taming.IsDefender ? _friendColor.Value : _strangerColor;
         Layers.Set(_shown.Current);
         _regenBar.FillAmount = _shown.Healed;
         _name.SetLocalizedText(name);

@@ -2,7 +2,6 @@ using Murvel.Client.Challenges;
 using Murvel.Client.Core;
 using Murvel.Model.Challenges;
 using Murvel.Model.Characters;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -13,12 +12,6 @@ public sealed class CharacterMarkerTitleController : CharacterMarkerPart, IChara
 {
     [Authored] private Text _titleText;
     [Authored] private LadderDivisionIconController _division;
-
-    /// <summary>Of a player's title.</summary>
-    [Authored] private Color _ownColor;
-
-    /// <summary>The same colours as in the bar of an enemy.</summary>
-    [Authored] private AvatarTitleController.RarityView[] _rarities;
 
     /// <summary>That of the clan in whose name the title is.</summary>
     private LadderDivisionViewDescription? Division => Model.NetworkModel.Title.Length > 0
@@ -43,9 +36,6 @@ public sealed class CharacterMarkerTitleController : CharacterMarkerPart, IChara
             : Model.AvatarView.GetAvatarRarityTitleTerm(Model.Customization.Shiny).ToLocalized();
         Owner.SetActive(title.Length > 0);
         _titleText.SetLocalizedText(title);
-        _titleText.Color = Model.NetworkModel.Title.Length > 0
-            ? _ownColor
-            : Array.Find(_rarities, look => look.Rarity == Model.AvatarView.Rarity)?.TextColor ?? _ownColor;
         _division.Owner.SetActive(Division is not null);
         _division.SetupView(Division);
     }
