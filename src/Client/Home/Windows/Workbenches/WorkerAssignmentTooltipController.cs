@@ -103,7 +103,16 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         _houseFullPanel.SetActive(full.Count > 0);
         if (full.Count == 0)
             return;
-        var house = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>().FirstOrDefault(house => house.Element == full[0]);
-        _houseFullTitle.SetLocalizedText("mur_building_management_capacity_full_header".ToLocalized(((BuildingDescription?)house ?? building.Description).GetName()));
+        BuildingDescription house = FindFullHouse(pets, offers) ?? building.Description;
+        _houseFullTitle.SetLocalizedText("mur_building_management_capacity_full_header".ToLocalized(house.GetName()));
+    }
+
+    private BuildingDescription? FindFullHouse(List<PetModel> pets, List<PetPresetDescription> offers)
+    {
+        var houses = World.References.Buildings.Values.OfType<MurvelHouseBuildingDescription>().ToList();
+        return pets.Select(static pet => pet.AvatarDescription.Element)
+            .Concat(offers.Select(static offer => offer.PetSkin.AvatarDescription.Element))
+            .Where(element => !Workers.HasFreeHomeSlotForElement(element))
+            .Select(element => houses.Find(house => house.Element == element)).FirstOrDefault(static house => house is not null);
     }
 }

@@ -70,7 +70,6 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
     private void OnClick()
     {
         var (pet, building) = (Pet, _building);
-        _manager.SoundManager.PlayClickSound();
         if (IsBoundHere)
             Workers.ClearBoundWorkbench(pet);
         else if (!pet.InPocket)
