@@ -67,14 +67,16 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
             Broadcast(component => component.Replace(pet, target));
         else
             onDrop?.Invoke(pet, target);
-        Widget.ForceSelect(cell.Model ?? pet);
+        Widget.ForceSelect(cell.Model);
     }
 
     private static bool IsBlocked(IPetCell cell) => cell is IPetLockableCell { IsLocked: true } or IPetBreakableCell { IsBroken: true };
 
+    private static bool HoldsSameSpecies(IPetCell slot, PetModel pet) => slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
+
     /// <summary>Whose species is in the pocket already can only take that one's slot.</summary>
-    private bool HasRoomFor(PetModel pet, IPetCell slot) => pet.InPocket || slot is not IPocketPetCell
-        || !Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription) || slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
+    private bool HasRoomFor(PetModel pet, IPetCell slot) =>
+        slot is not IPocketPetCell || !Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription) || HoldsSameSpecies(slot, pet);
 
     private void HighlightTargets(PointerEvent pointer)
     {
@@ -82,14 +84,15 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
             return;
 
         ClearHighlights();
-        var open = Slots.Where(slot => !IsBlocked(slot) && HasRoomFor(pet, slot));
-        if (open.FirstOrDefault(slot => slot.Model is not null && slot.GetRectTransform().Contains(pointer.Position)) is { } hovered)
+        var open = Slots.Where(static slot => !IsBlocked(slot));
+        if (open.FirstOrDefault(slot => slot.Model is not null && slot.GetRectTransform().Contains(pointer.Position)
+            && (slot is not IPocketPetCell || HoldsSameSpecies(slot, pet))) is { } hovered)
         {
             hovered.SetHighlightDragDropTarget(true);
             return;
         }
 
-        foreach (var slot in highlightWhenDrag ? open : [])
+        foreach (var slot in highlightWhenDrag ? open.Where(slot => HasRoomFor(pet, slot)) : [])
         {
             slot.SetHighlightDragDropTarget(true);
             if (slot.Model is null)
