@@ -44,6 +44,12 @@ public sealed class PetRecycleConfirmDialog : ModalDialogController
 
     protected override void OnHide() => _statusWidget.SetPetModel(_pet = null);
 
+    protected override void OnNativeReturn()
+    {
+        _manager.SoundManager.PlayClickSound();
+        base.OnNativeReturn();
+    }
+
     protected override void OnConfirmButtonClick()
     {
         if (_pet is not { } pet)

@@ -28,7 +28,6 @@ public sealed class PetRecycleDialog : PetChamberDialog
     [Authored] private MasteryTokenList _confirmationPanelMasteryTokenItems;
     [Authored] private SceneObject _markedRoot;
     [Authored] private PetRecyclePanelVaultCell _markedPrefab;
-    [Authored] private Button _backButton;
     [Authored] private Button _recycleButton;
 
     private readonly List<PetModel> _petsMarkedForRecycling = [];
@@ -48,7 +47,6 @@ public sealed class PetRecycleDialog : PetChamberDialog
             .AddRecyclableHighlight().Init(_manager);
         Listen(_markForRecycleButton, nameof(Button.Clicked), WithClick(ToggleMark));
         Listen(_confirmationPanelOpenButton, nameof(Button.Clicked), WithClick(() => ShowConfirmation(true)));
-        Listen(_backButton, nameof(Button.Clicked), WithClick(() => ShowConfirmation(false)));
         Listen(_recycleButton, nameof(Button.Clicked), WithClick(RecycleMarkedPets));
     }
 
@@ -110,8 +108,6 @@ public sealed class PetRecycleDialog : PetChamberDialog
     {
         _needShowConfirmationPanel = isShown;
         UpdateView();
-        if (isShown)
-            _backButton.Select();
     }
 
     private void ToggleMark()
@@ -144,6 +140,7 @@ public sealed class PetRecycleDialog : PetChamberDialog
         PetList.Hide();
         pets.ForEach(Pets.Pets.Recycle);
         PetList.Show();
+        PetList.Select(null);
         _manager.DialogsManager.Get<MasteryTokenRewardDialog>()?.Show(tokens);
     }
 }
