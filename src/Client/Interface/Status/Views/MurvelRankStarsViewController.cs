@@ -30,7 +30,7 @@ public sealed class MurvelRankStarsViewController(GameManager manager, SceneObje
 
     public void SetRank(CharacterModel? character) => SetRank(character?.AvatarDescription.Ranks is null ? 0 : character.Rank);
 
-    public void SetRank(PetPresetDescription preset) => SetRank(preset.Rank);
+    public void SetRank(PetPresetDescription preset) => SetRank(preset.PetSkin.AvatarDescription.Ranks is null ? 0 : preset.Rank);
 
     public void SetRank(PetCodexRecordDescription codexPet) => SetRank(GetRankCapacity(codexPet));
 
