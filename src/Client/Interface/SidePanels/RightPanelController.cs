@@ -62,10 +62,7 @@ public sealed class RightPanelController : ControllerBase
             return;
         _models.ForEach(static model => model.Setup());
         var visible = _models.FindAll(static model => model.IsVisible);
-        var hasChoice = visible.Count > 1;
-        Owner.SetActive(hasChoice || _alwaysVisible);
-        _nextButton.Owner.SetActive(hasChoice);
-        _prevButton.Owner.SetActive(hasChoice);
+        Owner.SetActive(visible.Count > 1 || _alwaysVisible);
         _controllers.Fill(visible, static (view, model) => view.Setup(model));
     }
 
