@@ -64,10 +64,10 @@ public abstract class ModalDialogController : DialogController
 
     public override void Show()
     {
+        _manager.BenchmarkingController.Metrics.OnDialogLoadStarted();
         if (IsShow)
             return;
         IsShow = true;
-        _manager.BenchmarkingController.Metrics.OnDialogLoadStarted();
         _opening = (Stage.Time.RealNow, Stage.Input.MousePosition);
         _manager.DialogsManager.OnDialogShown(this);
         if (Pauses)
