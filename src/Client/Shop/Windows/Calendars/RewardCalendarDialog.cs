@@ -101,7 +101,6 @@ public sealed class RewardCalendarDialog : ModalDialogController
         // Free VIP time may arrive after the game has ended.
         if (_manager?.World is null || Model.ClaimCurrentDay(AnalyticsSource) is not { } result)
             return;
-        _manager.SoundManager.PlaySound(UiSounds.Ding);
         if (IsShow)
             Refresh();
         _manager.DialogsManager.Get<ShopV2PurchaseCompleteDialog>()?.Show(result.Rewards, "ui_rewarding_head");

@@ -222,7 +222,6 @@ public sealed class GachaOpenDialog : ModalDialogController
         HideStrip();
         _pack.Open(_rewards, _spinTarget, atOnce);
         _completeDescription.SetTerm(_pack.TakeDescriptionTerm);
-        _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
     }
 
     private void HideStrip()

@@ -57,7 +57,6 @@ public sealed class TopUpPackDialogController : ModalDialogController
     private void Take()
     {
         _model?.Claim();
-        _manager.SoundManager.PlaySound(UiSounds.Ding);
         Hide();
     }
 
