@@ -16,6 +16,7 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
 {
     private const float ChestAnimationDelay = 0.2f;
 
+    [Authored] private SceneObject _upperPanel;
     [Authored] private SceneObject _scrollPanel;
     [Authored] private GachaStrip _scrollController;
     [Authored] private ShopV2GachaResultChestController _defaultChestController;
@@ -87,6 +88,7 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
         StopRoll();
         _scrollPanel.SetActive(false);
         OpenChest();
+        _chestController?.Finish();
         ShowPanel(_confirmButton!.Owner);
     }
 
@@ -95,7 +97,6 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
         _manager.SoundManager.StopLoopSound(UiSounds.GachaScroll);
         if (Prize is { } prize)
             _chestController?.Open(prize);
-        _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
     }
 
     private void StopRoll()
@@ -107,6 +108,7 @@ public sealed class ShopV2GachaPackDialog : ShopV2CommonPackDialog
 
     private void ShowPanel(SceneObject? panel)
     {
+        _upperPanel.SetActive(panel == _openPanel);
         foreach (var other in new[] { _openPanel, _skipButton.Owner, _confirmButton!.Owner })
             other.SetActive(other == panel);
         if (panel is not null && panel != _openPanel)

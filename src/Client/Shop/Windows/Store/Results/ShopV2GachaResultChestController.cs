@@ -46,6 +46,9 @@ public sealed class ShopV2GachaResultChestController : ControllerBase
         _animator.Play("open");
     }
 
+    /// <summary>Jumps to the end of the opening.</summary>
+    public void Finish() => _animator.Sample("open", _animator.ClipLength("open"));
+
     private void SetOpen(bool isOpen)
     {
         _animator.Sample("voltage", 0);
