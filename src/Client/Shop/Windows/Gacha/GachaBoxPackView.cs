@@ -24,18 +24,15 @@ public sealed class GachaBoxPackView : GachaPackView
         _isAllDna = rewards.Count > 0 && rewards.TrueForAll(static reward => reward.IsDna);
         _panel1to5.SetActive(fitsRow);
         _panel6Plus.Owner.SetActive(!fitsRow);
-        List<GachaOpenRewardItem> sorted =
-        [
-            .. rewards.OrderByDescending(reward => ReferenceEquals(reward, selected))
-                .ThenByDescending(reward => reward.GetRarity(Player.BattlepassLevel)),
-        ];
         if (fitsRow)
         {
+            var sorted = rewards.OrderByDescending(reward => ReferenceEquals(reward, selected))
+                .ThenByDescending(reward => reward.GetRarity(Player.BattlepassLevel));
             new InstantiableUiList<GachaRewardCell>(_cellPrefab, _panel1to5, Manager).Fill(sorted, static (cell, reward) => cell.Show(reward));
             return;
         }
 
         _panel6Plus.Init(Manager);
-        _panel6Plus.Setup(sorted);
+        _panel6Plus.Setup(rewards, rewards.FindIndex(reward => ReferenceEquals(reward, selected)));
     }
 }

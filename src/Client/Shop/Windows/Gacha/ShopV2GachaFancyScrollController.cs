@@ -24,7 +24,9 @@ public sealed class ShopV2GachaFancyScrollController : HudPart
     private int _activeCount;
     private float _restingY;
 
-    public void Setup(IReadOnlyList<GachaOpenRewardItem> rewards)
+    /// <param name="rewards">In the order of the row.</param>
+    /// <param name="selectedIndex">The one that begins in the middle; -1 for the middle of the row.</param>
+    public void Setup(IReadOnlyList<GachaOpenRewardItem> rewards, int selectedIndex)
     {
         _activeCount = rewards.Count;
         _items.Fill(rewards, static (cell, reward) => cell.Show(reward));
@@ -32,7 +34,7 @@ public sealed class ShopV2GachaFancyScrollController : HudPart
         var width = cells[0].Get<LayoutElement>()?.Width;
         _snapper.AddItems(cells);
         cells.ForEach(cell => cell.Get<LayoutElement>()!.Width = width ?? new LayoutSize(_maxItemSize, _maxItemSize, 0));
-        _snapper.SnapToItemImmediate(0);
+        _snapper.SnapToItemImmediate(selectedIndex < 0 ? rewards.Count / 2 : selectedIndex);
         _restingY = ((Rect)cells[0].Transform).AnchoredPosition.Y;
         UpdateItems();
     }
