@@ -1,3 +1,5 @@
+using System.Collections;
+using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Shop;
@@ -23,11 +25,22 @@ public abstract class ShopV2HostedPackDialog : ShopV2PackDialog
         _packsList.UpdateContent([_pack], new(source.Via ?? "", source.SubVia ?? ""), source.IsAdOffer);
         foreach (var buttons in _packsList.GetFirstActivePack()?.Owner.Down<ShopV2PayButtonsController>(inactive: true) ?? [])
             ListenWhileShown(buttons, nameof(buttons.OnPaymentCompleted), AfterPurchase);
+        ListenWhileShown(_pack, nameof(ShopV2PackModel.OnSold), (ShopV2PackModel _) => OnPackSold());
     }
 
     protected override void OnHide()
     {
         _packsList.OnHide();
         base.OnHide();
+    }
+
+    protected virtual void OnPackSold() => Run(HideAfterPayment());
+
+    /// <summary>The card still has to show what its own sale gave, which it learns right after the pack is sold.</summary>
+    private IEnumerator HideAfterPayment()
+    {
+        yield return null;
+        if (IsShow)
+            Hide();
     }
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Murvel.Client.Interface;
-using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
@@ -30,7 +29,6 @@ public sealed class ShopV2OfferPackDialog : ShopV2HostedPackDialog
         base.OnShow();
         (_isBought, _adsShowTime) = (false, _manager.TsNow.Now);
         _offerAdsController.SetActive(_adsCallback is not null && _packsList.GetFirstActivePack() is { CanShowOfferAdsController: true });
-        ListenWhileShown(_pack, nameof(ShopV2PackModel.OnSold), (ShopV2PackModel _) => { _isBought = true; });
         _manager.Engine?.AddPauseLock(this);
         Run(CountDown());
     }
@@ -44,6 +42,8 @@ public sealed class ShopV2OfferPackDialog : ShopV2HostedPackDialog
         base.OnHide();
         callback?.Invoke(counts);
     }
+
+    protected override void OnPackSold() => _isBought = true;
 
     protected override void OnBackgroundButtonClick()
     {
