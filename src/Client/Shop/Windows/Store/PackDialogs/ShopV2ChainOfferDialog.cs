@@ -48,7 +48,6 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
     {
         base.OnShow();
         _title.SetTerm(Offer?.Description.Title);
-        _hint.Owner.SetActive(Offer?.Description.HintText.Length > 0);
         _hint.Setup(() => Offer is { Description: var chain } ? TooltipModel.BuildFromText("", chain.HintText.ToLocalized(), _manager.RunningWorld) : null);
         AfterPurchase();
         if (IsShow)
@@ -84,10 +83,12 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
             fireworks.SetActive(index + 1 == Math.Min(offer.CurrentStep, _fireworksFx.Length));
         _limitHint.Owner.SetActive(!isPaid);
         _limitHint.SetLocalizedText("ui_chainoffer_limit_title".ToLocalized(pack.GetRemainingLimit()));
-        if (step > offer.CurrentStep)
+        if (isPaid)
+            _payButtons?.SetButtonsVisible(false);
+        else if (step > offer.CurrentStep)
             _payButtons?.SetUnavailable(
                 "ui_chainoffer_purchase_button_disabled_tooltip_header", "ui_chainoffer_purchase_button_disabled_tooltip_desc");
-        else if (!isPaid)
+        else
             _payButtons?.SetAvailable();
         _steps.Fill(
             offer.Steps.Keys, (button, number) => button.Set(number, offer.CurrentStep, number == step, () => TrySelectStep(number)));
