@@ -36,13 +36,13 @@ public sealed class TopUpDialogController : ModalDialogController
         Show();
     }
 
-    /// <summary>The reward that waits, or else the next one to be earned.</summary>
+    /// <summary>The reward that waits, or else the next one to be earned, or else the last.</summary>
     public override void SelectDefaultControl()
     {
         var states = _model?.Items.Select(static item => item.State).ToList() ?? [];
         var next = states.IndexOf(states.Contains(TopUpItemState.Available) ? TopUpItemState.Available : TopUpItemState.Closed);
-        if (next >= 0)
-            Stage.Ui.Select(_items[next].Owner);
+        if (states.Count > 0)
+            Stage.Ui.Select(_items[next >= 0 ? next : states.Count - 1].Owner);
         else
             base.SelectDefaultControl();
     }

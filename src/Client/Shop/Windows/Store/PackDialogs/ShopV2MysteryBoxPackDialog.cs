@@ -47,8 +47,7 @@ public sealed class ShopV2MysteryBoxPackDialog : ShopV2CommonPackDialog
         if (_pack is not { } pack || _analyticsContext is not { } source)
             return;
         _items.Fill(Enumerable.Range(0, pack.Description.BasketIds.Count), (box, level) => box.Setup(pack, level, source));
-        if (!pack.IsCooldown && pack.SoldAmount < pack.Description.BasketIds.Count)
-            Stage.Ui.Select(_items[pack.SoldAmount].Owner);
+        Stage.Ui.Select(_items[pack.IsCooldown ? 0 : Math.Clamp(pack.SoldAmount, 0, pack.Description.BasketIds.Count - 1)].Owner);
     }
 
     private void OnSold(ShopV2PackModel pack)
