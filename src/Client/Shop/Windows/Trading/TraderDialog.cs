@@ -92,6 +92,7 @@ public sealed partial class TraderDialog : DialogPanelController
         _recipe.OnShow(Builder);
         ShowTrader(person);
         UpdateSlots();
+        SelectLot(_lots.FirstOrDefault());
         _timer.Owner.SetActive(_model?.Description.ShouldUpdateDaily == true || _serverTraderModel is not null || _context.IsDovecote);
         if (_model is not null && _timer.Owner.ActiveSelf)
             Run(_context is { IsDovecote: true, IsGoldTrader: false } ? CountDownVisit() : CountDownRestock(_model));
@@ -135,7 +136,7 @@ public sealed partial class TraderDialog : DialogPanelController
         _lots = [.. _serverTraderModel?.MakeLots() ?? [], .. _model?.MakeLots() ?? []];
         _buyVipButton.Owner.SetActive(
             !World.Player.Vips.Global.IsActive && VipPack is not null && _model?.Description.HasDiscountForVip() == true);
-        SelectLot(_lots.Find(lot => (lot.SlotIndex, lot.SlotId) == (old?.SlotIndex, old?.SlotId)) ?? _lots.FirstOrDefault());
+        SelectLot(_lots.Find(lot => (lot.SlotIndex, lot.SlotId, lot.IsServerLot) == (old?.SlotIndex, old?.SlotId, old?.IsServerLot)));
     }
 
     private void SelectLot(ITraderLotModel? selected)
@@ -143,7 +144,7 @@ public sealed partial class TraderDialog : DialogPanelController
         _selectedLot = selected;
         _slots.Fill(_lots, (slot, lot) => slot.Setup(lot, lot == selected, SelectLot));
         _traderDescription.SetTerm(GetDescription());
-        _empty.SetActive(selected is null);
+        _empty.SetActive(_lots.Count == 0);
         _deal.SetActive(selected is not null);
         if (selected is null)
             return;
