@@ -37,7 +37,9 @@ public sealed class StatsPanel : ControllerBase
         _playerCharacter3dController.Init(manager);
         _stashButton.Init(manager);
         _vipBadge.Init(manager);
-        _vipBadge.Get<TooltipProviderController>()?.Setup(() => new VipTooltipModel("vip_badge_inventory_dialog", null, manager.RunningWorld));
+        _vipBadge.Get<TooltipProviderController>()?.Setup(() => manager.RunningPlayer.Vips.Global.IsActive
+            ? null
+            : new VipTooltipModel("vip_badge_inventory_dialog", null, manager.RunningWorld));
     }
 
     public void Dispose()
