@@ -26,7 +26,7 @@ public sealed class CustomizationDialog : DialogPanelController
     [Authored] private Button _closeButton;
     [Authored] private Button _applyButton;
     [Authored] private Button _randomizeButton;
-    [Authored] private Toggle _topArmorToggle;
+    [Authored] private ToggleWithGO _topArmorToggle;
     [Authored] private CurrencyController _currencyController;
     [Authored] private CustomizationSelectors _selectors;
     [Authored] private CustomizationPreview _preview;
@@ -71,11 +71,11 @@ public sealed class CustomizationDialog : DialogPanelController
         _preview.Init(_manager);
         Listen(_renameStrategy, nameof(_renameStrategy.OnNameChanged), UpdateButtons);
         Listen(_selectors, nameof(_selectors.Changed), UpdateState);
-        Listen(_topArmorToggle, nameof(Toggle.Changed), (bool _) => UpdateState());
+        Listen(_topArmorToggle, nameof(_topArmorToggle.OnValueChanged), (bool _) => OnTopArmorToggled());
         Listen(_renameButton, nameof(Button.Clicked), OnRenameClick);
         Listen(_randomizeButton, nameof(Button.Clicked), _selectors.Randomize);
         Listen(_applyButton, nameof(Button.Clicked), OnApplyClick);
-        Listen(_closeButton, nameof(Button.Clicked), Hide);
+        Listen(_closeButton, nameof(Button.Clicked), OnCloseClick);
     }
 
     protected override void OnDispose()
@@ -93,7 +93,7 @@ public sealed class CustomizationDialog : DialogPanelController
         _currencyController.Show();
         _buttonInfo.Owner.SetActive(Player.FirstTimeCustomizationApplied);
         _topArmorToggle.Owner.SetActive(!isBarber);
-        _topArmorToggle.IsOn = false;
+        _topArmorToggle.SetValue(false);
         _applyLabel.Term = !Player.FirstTimeCustomizationApplied ? "ui_customization_button_confirm"
             : Price < UsualPrice ? "ui_button_shop_free_price"
             : "ui_customization_apply";
@@ -123,7 +123,7 @@ public sealed class CustomizationDialog : DialogPanelController
 
     private void UpdateState()
     {
-        _preview.Dress(_selectors.Look, _topArmorToggle.IsOn ? _manager.RunningWorld.References.Customization.DemoEquip : null);
+        _preview.Dress(_selectors.Look, _topArmorToggle.Toggle.IsOn ? _manager.RunningWorld.References.Customization.DemoEquip : null);
         UpdateButtons();
     }
 
@@ -132,6 +132,18 @@ public sealed class CustomizationDialog : DialogPanelController
     {
         _nameLabel.SetLocalizedText(TextHelper.NoParse(_renameStrategy.CurrentName));
         _applyButton.SetBlocked(IsChanged || !_context.IsBarber ? null : "ui_customization_unchanged".ToLocalized());
+    }
+
+    private void OnTopArmorToggled()
+    {
+        _manager.SoundManager.PlayClickSound();
+        UpdateState();
+    }
+
+    private void OnCloseClick()
+    {
+        _manager.SoundManager.PlayClickSound();
+        Hide();
     }
 
     private void OnRenameClick()
