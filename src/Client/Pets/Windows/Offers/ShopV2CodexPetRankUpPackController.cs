@@ -40,7 +40,7 @@ public sealed class ShopV2CodexPetRankUpPackController : ShopV2PricedPackControl
         _petDnaIcon.SetSprite(skin.Ranks.TooltipDnaIcon);
         _buyPetCell.SetSprite(skin.GetTooltipIcon(isShiny: false));
         _resultPetCell.SetSprite(skin.GetTooltipIcon(isShiny: false));
-        _buyPetCellCount.ShowNumber(item.GetAmount(), "+");
+        _buyPetCellCount.ShowNumber(item.GetAmount());
         _starsView.SetFromRankUp(item.CodexPet);
     }
 }
