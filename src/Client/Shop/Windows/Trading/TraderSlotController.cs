@@ -46,11 +46,13 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
         var world = _manager.RunningWorld;
         var (item, gold) =
             (world.References.InventoryStacks.GetValueOrDefault(lot.ResultStackId), world.References.BuiltInResourceViews.Gold);
-        var amount = item is null ? lot.RewardGold : lot.ResultAmount;
+        var name = (item?.GetName(world.Player.BattlepassLevel) ?? gold.Name).ToLocalized();
         _icon.SetSprite(item?.Sprite ?? gold.Icon);
         _icon.SetAlpha(lot.IsSold ? 0.4f : 1);
-        _name.SetTerm(item?.GetName(world.Player.BattlepassLevel) ?? gold.Name);
-        _amount.Value = amount > 1 ? amount.ToStringLookup() : "";
+        _name.SetLocalizedText(item is not null && lot.ResultAmount > 1
+            ? $"{name}\r\n{"trader_pack_count".ToLocalized(lot.ResultAmount)}"
+            : name);
+        _amount.Value = item is null && lot.RewardGold > 1 ? lot.RewardGold.ToStringLookup() : "";
         _cellCommon.Setup(_manager, item);
         _highlight.SetActive(isSelected);
         _soldMarker.SetActive(lot.IsSold);
