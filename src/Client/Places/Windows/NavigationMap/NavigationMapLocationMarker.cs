@@ -3,6 +3,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Places;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -18,6 +19,7 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     [Authored] private Text _nameText;
     [Authored] private Text _levelText;
     [Authored] private Image _plate;
+    [Authored] private SceneObject _selection;
     [Authored] private Image _icon;
     [Authored] private WeatherIconController _weatherIcon;
     [Authored] private NavigationMapTimerController _timer;
@@ -58,6 +60,7 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     public void SetSelection(bool isSelected)
     {
         _nameText.Color = _levelText.Color = _isHiddenByFog ? _hiddenTextColor : isSelected ? _selectedTextColor : _textColor;
+        _selection.SetActive(isSelected && !_isHiddenByFog);
         _locationResetTimer.SetSelection(isSelected);
     }
 
