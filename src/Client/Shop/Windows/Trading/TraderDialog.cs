@@ -70,6 +70,7 @@ public sealed partial class TraderDialog : DialogPanelController
     {
         _slots = new(_slotTemplate, _slotsRoot, _manager);
         _currency.Init(_manager);
+        Listen(_currency, nameof(_currency.OnSelected), () => SelectLot(null));
         _recipe.Init(_manager);
         InitButtons();
         Listen(_buyVipButton, nameof(Button.Clicked), () => _manager.ShowPack(VipPack, "vip_promo", "trade_window"));
