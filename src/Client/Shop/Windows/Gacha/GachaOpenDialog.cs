@@ -39,7 +39,7 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     // All in seconds.
     [Authored] private float _spinDuration = 2;
-    [Authored] private float _voltageDelay = 0.9f;
+    [Authored] private float _voltageDelay = 0.2f;
     [Authored] private float _openDelay = 1;
     [Authored] private float _revealDelay = 0.15f;
 
