@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Murvel.Client.Core;
+using Murvel.Model.Core;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Places;
@@ -14,10 +15,16 @@ public sealed class GlobalMapLocationPointsContainer : ControllerBase
 
     [Authored] public MapLocation[] LocationPoints { get; private set; } = [];
 
-    public void Init()
+    public void Init(References references)
     {
+        var locations = references.GlobalMapLocations;
         foreach (var point in LocationPoints)
+        {
             _locationsDictionary[point.LocationId] = point.PointContainer;
+            if (point.LocationId != Wagon && !locations.ContainsKey(point.LocationId)
+                && !locations.Values.Any(location => location.CustomMarkerId == point.LocationId))
+                Stage.Log.Error($"ReferenceValidation: error global map point id have no reference. point \"{point.LocationId}\"", this);
+        }
     }
 
     public bool Contains(string id) => _locationsDictionary.ContainsKey(id);

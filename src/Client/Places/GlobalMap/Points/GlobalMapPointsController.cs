@@ -22,7 +22,7 @@ public sealed class GlobalMapPointsController
     public GlobalMapPointsController(GameManager manager, GlobalMapUiController globalMapUiController, GlobalMapContainer container)
     {
         (_manager, _globalMapUiController, _world, _points) = (manager, globalMapUiController, manager.RunningWorld, container.LocationPoints);
-        _points.Init();
+        _points.Init(_world.References);
         _wagonController = new(manager, globalMapUiController, _points.Get(GlobalMapLocationPointsContainer.Wagon));
     }
 
