@@ -12,7 +12,7 @@ public sealed class HarvestCharacterCommandTarget : UseEntryCharacterCommandTarg
 
     public override bool IsFinished(GameCharacterController owner) =>
         (OneHit && IsUsed) || ResourceModel is not { Amount: > 0 } resource || resource.CheckLivePoolDetached()
-        || !resource.CheckTool(owner.Model) || !resource.CheckInventoryRequirement(owner.Model);
+        || !resource.CheckWholeTool(owner.Model) || !resource.CheckInventoryRequirement(owner.Model);
 
     protected override void Use(GameCharacterController owner)
     {

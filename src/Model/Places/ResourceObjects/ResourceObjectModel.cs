@@ -127,6 +127,10 @@ public sealed class ResourceObjectModel : LocationObjectModel
     /// <summary>A broken tool counts, so that the caller can tell the player what is wrong.</summary>
     public bool CheckTool(CharacterModel character) => Description.ToolTag == "" || FindTagTool(character, out _, out _);
 
+    /// <summary>Whether the next hit would do anything.</summary>
+    public bool CheckWholeTool(CharacterModel character) =>
+        Description.ToolTag == "" || (FindTagTool(character, out _, out var stack) && !stack.IsBroken);
+
     /// <summary>The first whole tool that is worn or carried; failing that, the first broken one.</summary>
     public bool FindTagTool(
         CharacterModel character,

@@ -3,6 +3,8 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
+using Murvel.Model.Items;
+using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -182,6 +184,25 @@ public class ActionButtonTests
         play.Press(Key.Q).Until(() => play.Hud.NotifyHud.ShownMessages.Any()).Pass(1.2);
 
         Assert.Equal(["ui_notify_inventory_is_full".ToLocalized()], play.Hud.NotifyHud.ShownMessages);
+    }
+
+    [Fact]
+    public void AutoModeDoesNotHackAwayWithABrokenTool()
+    {
+        using var play = PlaySession.AtHome();
+        var pickaxe = (DurabilityInventoryStack)play.NewStack("mur_tools_pickaxe_1");
+        pickaxe.ChangeDurability(-pickaxe.Durability);
+        play.Bag.Add(pickaxe);
+        foreach (var resource in play.Battle.Location.ResourceObjects.AsSpan().ToArray())
+        {
+            if (resource?.FindTagTool(play.Character, out _, out _) == false)
+                resource.EndResourceObjectLife();
+        }
+
+        play.Press(Key.Q).Until(() => play.Hud.NotifyHud.ShownMessages.Any()).Pass(1.2);
+
+        Assert.Equal(["ui_notify_need_to_craft_tool".ToLocalized()], play.Hud.NotifyHud.ShownMessages);
+        Assert.IsNotType<GatheringAction>(play.Character.Actions.Peek());
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         if (resource.Amount <= 0)
             return false;
         var obstacle = !IsWanted(resource) ? Obstacle.Filtered
-            : !resource.CheckTool(Hero) ? Obstacle.NoTool
+            : !resource.CheckWholeTool(Hero) ? Obstacle.NoTool
             : !resource.CheckInventoryRequirement(Hero) ? Obstacle.NoSpace
             : default(Obstacle?);
         if (obstacle > _obstacle)
