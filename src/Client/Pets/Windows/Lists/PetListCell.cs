@@ -67,7 +67,7 @@ public abstract class PetListCell : HudPart, IInstantiableUiElement, IPetClickab
     public ITooltipModel? GetTooltipModel() => PetTooltipComponent?.GetTooltipModel(this);
 
     // A key sends a press without a hit, and is answered when it submits.
-    public void OnPointerDown(PointerEvent pointer)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         if (pointer.Hit is not null)
             ClickComponent?.Click(this);

@@ -7,7 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Pets;
 
 /// <summary>A bed in a house, with the worker who sleeps there.</summary>
-public sealed class PetConsoleWorkerCell : PetListCell, IPetLockableCell
+public sealed class PetConsoleWorkerCell : PetListCell, IPetLockableCell, IPointerClickHandler
 {
     [Authored] private SceneObject _lockBg;
     [Authored] private SceneObject _contentRoot;
@@ -29,6 +29,11 @@ public sealed class PetConsoleWorkerCell : PetListCell, IPetLockableCell
     }
 
     public void SetLocked(bool isLocked) => _lockBg.SetActive(isLocked);
+
+    // Unlike in the vault, a press that becomes a scroll chooses nobody.
+    public override void OnPointerDown(PointerEvent pointer) { }
+
+    public void OnPointerClick(PointerEvent pointer) => ClickComponent?.Click(this);
 
     protected override StatusWidget CreateWidget() => new StatusWidget(Manager, "console", 8)
         .AddPetStatus(_statusIconView)
