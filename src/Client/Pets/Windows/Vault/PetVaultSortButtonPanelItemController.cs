@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -14,6 +15,8 @@ public sealed class PetVaultSortButtonPanelItemController : HudPart, ISelectable
     [Authored] private Text _textLabel;
     [Authored] private Image _icon;
     [Authored] private Image _arrow;
+    [Authored] private Color _defaultColor;
+    [Authored] private Color _selectedColor;
 
     private string _sortType = "";
 
@@ -26,6 +29,7 @@ public sealed class PetVaultSortButtonPanelItemController : HudPart, ISelectable
         _textLabel.Term = PetListSortExtensions.GetTerm(sortType);
         _arrow.SetSprite(arrow);
         _selectionPanel.SetActive(isSelected);
+        _textLabel.Color = _icon.Color = isSelected ? _selectedColor : _defaultColor;
     }
 
     protected override void OnInit() => Listen(_sortButton, nameof(Button.Clicked), () => Selected?.Invoke(_sortType));
