@@ -19,9 +19,13 @@ public sealed class PetMergeDialog : PetChamberDialog
     [Authored] private SceneObject _rankingButtonsPanel;
     [Authored] private PetMergeRankUpButtonController _rankUpButton;
     [Authored] private SceneObject _maxedPanel;
+    [Authored] private SceneObject _maxedPanelStarsRoot;
+    [Authored] private MurvelRankStarView _rankStarPrefab;
     [Authored] private Text _maxedPanelTitle;
     [Authored] private Text _maxedPanelText;
     [Authored] private Button _openCodexButton;
+
+    private MurvelRankStarsViewController _maxedPanelStars = null!;
 
     protected override PetVaultControls Controls => PetVaultControls.Currency;
 
@@ -35,6 +39,7 @@ public sealed class PetMergeDialog : PetChamberDialog
     {
         base.OnInit();
         _rankUpButton.Init(_manager);
+        _maxedPanelStars = new(_manager, _maxedPanelStarsRoot, _rankStarPrefab);
         Listen(_rankUpButton.Button, nameof(Button.Clicked), OnRankUpButtonClicked);
         Listen(_openCodexButton, nameof(Button.Clicked), OnOpenCodexButtonClicked);
     }
@@ -61,6 +66,7 @@ public sealed class PetMergeDialog : PetChamberDialog
         }
         (_maxedPanelTitle.Term, _maxedPanelText.Term) =
             pet.IsMaxed ? ("ui_merge_hint_rank_cap", "ui_merge_rank_cap_text") : ("ui_merge_hint_codex_cap3", "ui_merge_codex_cap_text");
+        _maxedPanelStars.SetRank(pet.Rank);
         _openCodexButton.Owner.SetActive(!pet.IsMaxed);
     }
 
