@@ -1,7 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -24,7 +23,6 @@ public sealed class PetMergeRankUpButtonController : HudPart
     public void Show(int currentRank, int price)
     {
         _priceText.SetNumber(price);
-        _priceText.Color = Stage.Ui.Theme.Color(World.ServerWallets.GoldAmount < price ? "bad" : "onAccent");
         _rankLabel.SetLocalizedText("ui_pet_rank".ToLocalized(currentRank + 1));
         _currentStars.SetRank(currentRank);
         _starsView.SetRank(currentRank + 1, enableGlow: true);
