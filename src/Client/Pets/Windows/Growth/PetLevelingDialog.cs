@@ -100,7 +100,7 @@ public sealed class PetLevelingDialog : PetChamberDialog
             !isRankLimit ? ("ui_merge_hint_codex_cap1", "mur_fusionchamber_levelup_blocker_character")
             : !pet.IsMaxed ? ("ui_merge_hint_codex_cap3", "mur_fusionchamber_levelup_blocker_rank")
             : ("ui_lvlup_window_maximum_level_text", "ui_mounts_progression_window_popup_congrats_text");
-        _maxedPanelLevel.SetLocalizedText("ui_pet_level".ToLocalized($"{pet.Level}/{pet.Level}"));
+        _maxedPanelLevel.SetLocalizedText($"{"ui_inventory_character_level".ToLocalized()} {pet.Level}/{pet.Level}");
         _toRankUpDialog.Owner.SetActive(isRankLimit && !pet.IsMaxed);
     }
 
@@ -108,15 +108,13 @@ public sealed class PetLevelingDialog : PetChamberDialog
     {
         var (fraction, gained, span) = pet.GetExpView();
         var charged = gained + Charge.ChargedExperience;
-        var reached = Leveling.CalculateClampedLevelFromExperience(pet, Charge.ChargedExperience);
+        var next = Leveling.CalculateClampedLevelFromExperience(pet, Charge.ChargedExperience) + (charged < span ? 1 : 0);
         _currentLevel.SetLocalizedText("ui_pet_level".ToLocalized(pet.Level));
-        _nextLevel.SetLocalizedText("ui_pet_level".ToLocalized(charged < span ? reached + 1 : reached));
-        _nextLevel.SetAlpha(reached > pet.Level ? 1 : 0.45f);
+        _nextLevel.SetLocalizedText("ui_pet_level".ToLocalized(next));
         _experienceAmount.ShowFraction((int)charged, (int)span);
         _experienceProgress.Value = fraction;
         _chargedExperienceProgress.Value = span > 0 ? (float)(charged / span) : 0;
-        if (reached > pet.Level)
-            _showcase.Card.ShowFromLevelUp(PetCreationArgsBuilder.CreateLevelUpStats(pet, reached));
+        _showcase.Card.ShowFromLevelUp(PetCreationArgsBuilder.CreateLevelUpStats(pet, next));
     }
 
     private void UpdateButtons(PetModel pet)
@@ -145,6 +143,11 @@ public sealed class PetLevelingDialog : PetChamberDialog
     private void OnResetProgressButtonClicked()
     {
         _manager.SoundManager.PlayClickSound();
+        ResetCharge();
+    }
+
+    private void ResetCharge()
+    {
         Charge.ResetCharge();
         UpdateView();
     }
@@ -176,7 +179,7 @@ public sealed class PetLevelingDialog : PetChamberDialog
             return;
 
         _manager.SoundManager.PlayClickSound();
-        ListenWhileShown(pack, nameof(pack.OnSold), (ShopV2PackModel _) => PetList.ForceSelect(SelectedPet));
+        ListenWhileShown(pack, nameof(pack.OnSold), (ShopV2PackModel _) => ResetCharge());
         _manager.ShowPack(pack, "pet_experience", "pet_leveling_dialog");
     }
 
