@@ -17,6 +17,7 @@ public sealed class PetLevelUpPanelStackItemPanelController : HudPart
     [Authored] private Text _stackAmount;
     [Authored] private Text _chargedStackAmount;
     [Authored] private Text _chargedExperience;
+    [Authored] private GrayscaleImage _grayscaleImage;
 
     private PetModel? _pet;
     private StorageInventories? _inventories;
@@ -59,15 +60,20 @@ public sealed class PetLevelUpPanelStackItemPanelController : HudPart
     {
         var left = HeldAmount - ChargedStackCount;
         _mainIcon.SetSprite(Stack?.Sprite ?? "icon/potion");
-        _mainIcon.SetAlpha(left > 0 ? 1 : 0.4f);
         _essenceNameText.SetTerm(Stack?.GetName(Player.BattlepassLevel) ?? "ui_pet_essence");
         _stackAmount.SetLocalizedText(
             (_pet is null ? "ui_pet_choose" : HeldAmount == 0 ? "ui_pet_no_essence" : "ui_pet_essence_left").ToLocalized(left));
         _chargedStackAmount.ShowNumber(ChargedStackCount, "×");
         _chargedExperience.SetLocalizedText("ui_pet_experience_gain".ToLocalized((int)ChargedExperience));
 
+        var isCapped = _pet is not null && Leveling.CheckLevelCapReached(_pet, ChargedExperience);
+        var chargeAlpha = HeldAmount == 0 || isCapped ? 0.5f : 1;
+        _chargedStackAmount.SetAlpha(chargeAlpha);
+        _chargedExperience.SetAlpha(chargeAlpha);
+        _grayscaleImage.SetGrayscaleActive(_pet is null);
+
         var reason = _pet is null ? "ui_pet_choose"
-            : Leveling.CheckLevelCapReached(_pet, ChargedExperience) ? "ui_pet_essence_enough"
+            : isCapped ? "ui_pet_essence_enough"
             : left == 0 ? "ui_pet_no_essence"
             : null;
         _button.SetBlocked(reason?.ToLocalized());
