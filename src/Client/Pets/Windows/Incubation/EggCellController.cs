@@ -17,13 +17,19 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
 {
     [Authored] private Button _button;
     [Authored] private Image _icon;
-    [Authored] private SceneObject _lockIcon;
+    [Authored] private Image _lockIcon;
     [Authored] private Text _nameLabel;
     [Authored] private Text _tierLabel;
     [Authored] private Text _quantityText;
     [Authored] private SceneObject _selectionFrame;
+    [Authored] private SceneObject _backgroundNotAvailable;
     [Authored] private CellRarityController _rarity;
+    [Authored] private Color _defaultColor;
+    [Authored] private Color _selectionColor;
     [Authored] private Color _unavailableColor;
+    [Authored] private float _unavailableIconAlpha = 0.35f;
+
+    /// <summary>Leaves only the outline of an egg that is far beyond the incubator.</summary>
     [Authored] private Color _farColor;
 
     public event Action<RecipeDescription>? Selected;
@@ -43,17 +49,19 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
             && Player.Recipes.CanCraft(recipe);
 
         _icon.SetSprite(egg.Sprite);
-        _icon.Color = tiersShort > 1 ? _farColor : isAvailable ? Color.White : _unavailableColor;
+        _icon.Color = tiersShort > 1 ? _farColor : Color.White with { A = isAvailable ? 1 : _unavailableIconAlpha };
         _nameLabel.SetLocalizedText(egg.PetEggDescription is { } kind
             ? "mur_egg_name".ToLocalized(kind.Size.ToLocalized(), (kind.GetElement()?.Name ?? "").ToLocalized())
             : egg.GetName(Player.BattlepassLevel).ToLocalized());
-        _nameLabel.SetAlpha(isAvailable ? 1 : 0.55f);
         _tierLabel.SetLocalizedText("ui_tooltip_tier".ToLocalized(egg.GetTier(Player.BattlepassLevel)));
-        _tierLabel.SetAlpha(isAvailable ? 1 : 0.55f);
         _quantityText.Value = count > 1 ? count.ToStringLookup() : "";
         _rarity.Setup(tiersShort > 1 ? Rarity.Unknown : egg.GetRarity(Player.BattlepassLevel));
-        _lockIcon.SetActive(tiersShort > 0);
-        _selectionFrame.SetActive(isSelected);
+        _nameLabel.Color = _tierLabel.Color = _quantityText.Color =
+            !isAvailable ? _unavailableColor : isSelected ? _selectionColor : _defaultColor;
+        _lockIcon.Owner.SetActive(tiersShort > 0);
+        _lockIcon.Color = tiersShort > 1 ? _defaultColor : _selectionColor;
+        _backgroundNotAvailable.SetActive(!isAvailable);
+        _selectionFrame.SetActive(isSelected && recipe.ProducedAtWorkbenchTier >= 0);
         _button.SetBlocked(tiersShort > 1 ? "ui_incubator_egg_far".ToLocalized() : null);
     }
 
