@@ -10,13 +10,17 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Interface;
 
 /// <summary>The icon of a kind of work, with a level.</summary>
-public class PetSkillController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
+public class PetSkillController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider, ISelectHandler
 {
     [Authored] private Image _icon;
     [Authored] private Text _counter;
     [Authored] private SceneObject _raisedMark;
+    [Authored] private SceneObject _selectionFrame;
 
+    private GameManager _manager = null!;
     private PetWorkTaskTooltipModel? _tooltip;
+
+    public void Init(GameManager manager) => _manager = manager;
 
     public void Setup(WorkTaskDescription work, WorkTaskLevelDescription level, bool isRaised = false)
     {
@@ -27,6 +31,14 @@ public class PetSkillController : ControllerBase, IInstantiableUiElement, IToolt
     }
 
     public ITooltipModel? GetTooltipModel() => _tooltip;
+
+    public void OnSelect()
+    {
+        _manager.SoundManager.PlayClickSound();
+        _selectionFrame.SetActive(true);
+    }
+
+    public void OnDeselect() => _selectionFrame.SetActive(false);
 
     protected virtual string GetCounterText(int level) => level.ToStringLookup();
 }
