@@ -9,7 +9,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>The time of day, with a hand that goes round once in a day.</summary>
-public sealed class DayNightTimerController : HudPart, ITooltipInfoProvider
+public sealed class DayNightTimerController : HudPart, ITooltipInfoProvider, ISelectHandler
 {
     /// <summary>Degrees at the beginning of the day.</summary>
     private const float StartAngle = -150;
@@ -29,6 +29,8 @@ public sealed class DayNightTimerController : HudPart, ITooltipInfoProvider
     public void Hide() => StopAll();
 
     public ITooltipModel GetTooltipModel() => _timerStrategy.GetTooltipModel();
+
+    public void OnSelect() => Manager.SoundManager.PlayClickSound();
 
     protected override void OnInit() => _timerStrategy = new(World);
 
