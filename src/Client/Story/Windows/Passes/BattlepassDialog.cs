@@ -213,7 +213,6 @@ public sealed class BattlepassDialog : DialogPanelController
     {
         if (task is { IsCompleted: true, IsRewardCollected: false })
         {
-            _manager.SoundManager.PlayClickSound();
             task.CollectReward();
             return;
         }
