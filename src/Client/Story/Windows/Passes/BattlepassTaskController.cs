@@ -3,7 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Story;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Stages;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -17,7 +17,9 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     [Authored] private Image _scoreIcon;
     [Authored] private Text _scoreText;
     [Authored] private SceneObject _amountPanel;
-    [Authored] private Text _amount;
+    [Authored] private Text _currentAmount;
+    [Authored] private Text _delimiterText;
+    [Authored] private Text _needAmount;
     [Authored] private ProgressBar _progress;
     [Authored] private SceneObject _claimRewardText;
     [Authored] private SceneObject _completeBg;
@@ -29,6 +31,10 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     [Authored] private Button _button;
     [Authored] private Button _rerollButton;
     [Authored] private PinButton _pinTask;
+    [Authored] private Color _pinnedColor;
+    [Authored] private Color _defaultColor;
+    [Authored] private Color _secondaryPinnedColor;
+    [Authored] private Color _secondaryDefaultColor;
 
     private GameManager _manager = null!;
     private BattlepassTaskCategoryModel? _category;
@@ -58,13 +64,15 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
         (Model, _category) = (task, category);
         var isPinned = Pinned.Task == task;
         _name.SetLocalizedText(task.Description.GenerateDescription(_manager.RunningWorld));
-        _name.Color = Stage.Ui.Theme.Color(isPinned ? "accent" : "ink");
+        _name.Color = _currentAmount.Color = isPinned ? _pinnedColor : _defaultColor;
+        _delimiterText.Color = _needAmount.Color = isPinned ? _secondaryPinnedColor : _secondaryDefaultColor;
         var scoreIcon = task.Battlepass.Description.View.ScoreIcon;
         _scorePanel.SetActive(scoreIcon.Length > 0);
         _scoreIcon.ShowSprite(scoreIcon);
-        _scoreText.ShowNumber(task.Score, "+");
+        _scoreText.SetNumber(task.Score);
         _amountPanel.SetActive(task.IsActive);
-        _amount.ShowFraction(task.ProgressAmount, task.Description.Amount);
+        _currentAmount.SetNumber(task.ProgressAmount);
+        _needAmount.SetNumber(task.Description.Amount);
         _progress.Value = (float)task.ProgressAmount / Math.Max(1, task.Description.Amount);
         _claimRewardText.SetActive(task is { IsCompleted: true, IsRewardCollected: false });
         _completeBg.SetActive(task.IsCompleted);
