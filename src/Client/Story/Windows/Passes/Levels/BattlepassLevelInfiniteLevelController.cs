@@ -36,7 +36,9 @@ public sealed class BattlepassLevelInfiniteLevelController : ControllerBase
         var shown = _battlepass.Levels.GetLevel(Math.Max(level.Level, _battlepass.Level));
         var line = shown.Lines.Values.First(static one => one.Rewards.Count > 0);
         var waiting = _battlepass.Levels.CountOverflowLevelsWithCanCollectRewards(line.Description.Id);
-        _rewards.Fill(line.Rewards.Summed());
+        _rewards.Fill(
+            line.Rewards.Select(static reward => reward.GetDescriptionOrNull()?.Reward).OfType<RewardDescription>(),
+            (cell, reward) => cell.Setup(reward, disabled: shown.CanCollectAnyLine));
         _button.Owner.SetActive(shown.CanCollectAnyLine);
         _counter.Value = waiting > 0 ? $"x{waiting}" : "";
         _counterInfinite.SetActive(waiting < 1);
