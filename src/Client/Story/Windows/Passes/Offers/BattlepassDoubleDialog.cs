@@ -73,11 +73,11 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
         _timer.ShowEndOf(battlepass);
 
         var level = primary.Tier?.MinLevel ?? 1;
-        var hasOther = battlepass.LevelRewards.IsLevelRewardLineUnlocked(level, secondary.Line.Id);
+        var hasOther = battlepass.LevelRewards.IsLevelRewardLinePurchased(level, secondary.Line.Id);
         _left.ShowTexts(TrackName(lineId), Stem(battlepass, lineId), view.LineIcons.GetValueOrDefault(lineId));
         _left.ShowGoods(battlepass, primary, null);
         ShowBetterDeal(battlepass, primary, secondary, hasOther);
-        Emphasise(hasOther && _right.Owner.ActiveSelf ? _right : _left);
+        Emphasise(hasOther ? _right : _left);
     }
 
     protected override void OnInit()
@@ -108,10 +108,6 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
         var (passId, lineId, icons) = (pass.Description.Id, primary.Line.Id, pass.Description.View.LineIcons);
         var kind = withBonus ? $"{lineId}_bonus" : ShopV2BattlepassPremiumItemModel.LineIdBoth;
         var pack = World.Player.ShopV2Model.CreateBattlepassPremiumPack(passId, kind, primary.Tier?.Tier);
-        _right.Owner.SetActive(pack is not null);
-        if (pack is null)
-            return;
-
         if (withBonus)
         {
             _right.ShowTexts(
@@ -126,6 +122,9 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
 
         var bonus = withBonus ? ShopV2BattlepassPremiumItemModel.GetBonusReward(passId, kind, primary.Tier?.Tier, World) : null;
         _right.ShowGoods(pass, new(withBonus ? primary.Line : secondary.Line, primary.Tier, pack), bonus);
+        if (pack is null)
+            return;
+
         var content = withBonus ? "battle_pass_double_bonus" : "battle_pass_double_premium";
         _manager.AnalyticsManager.SendOpenShopProductCard(pack.TransactionId, new("operator_event", passId, pack, content));
     }

@@ -61,7 +61,7 @@ public sealed class BattlepassOfferCard : ControllerBase
             .Where(static level => !level.IsHidden)
             .SelectMany(level => level.Lines.GetValueOrDefault(offer.Line.Id)?.Rewards ?? []);
         var groups = rewards.Summed().Where(static group => group.Count > 0).OrderBy(static group => group.Reward.ViewPriority);
-        _rewards.Fill(groups.Take(_cellCount));
+        _rewards.Fill(groups.Take(_cellCount).Reverse());
 
         _pack = offer.Pack;
         _buyButton.SetupPack(_pack, offer.GetBlockedReason(pass));
