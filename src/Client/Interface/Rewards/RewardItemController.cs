@@ -117,7 +117,7 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
     public void SetupTechnology(TechnologyDescription technology) => Apply(new(technology.Icon, (Rarity)technology.Rarity)
     {
         Name = technology.GetLocalizedName(World),
-        ShowTechnologyIcon = _name is null,
+        ShowTechnologyIcon = true,
         Tooltip = () => new TechnologyTooltipModel(technology, World),
     });
 
