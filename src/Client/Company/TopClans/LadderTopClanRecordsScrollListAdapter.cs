@@ -50,9 +50,8 @@ public sealed class LadderTopClanRecordsScrollListAdapter : ViewList<LadderTopCl
 
     private void SetStickyViews()
     {
-        var isHidden = _playerIndex >= 0 && VisibleHolders.Count > 0 && HolderOf(_playerIndex) is null;
-        var isAbove = isHidden && _playerIndex < VisibleHolders[0].ItemIndex;
+        var (isAbove, isBelow) = FindOverhang(_playerIndex);
         _topStickyView.Owner.SetActive(isAbove);
-        _downStickyView.Owner.SetActive(isHidden && !isAbove);
+        _downStickyView.Owner.SetActive(isBelow);
     }
 }

@@ -17,4 +17,18 @@ public abstract class ViewList<T> : RecyclingList<ItemViewsHolder<T>> where T : 
         holder.Item.Init(Manager);
         return holder;
     }
+
+    /// <summary>Past which edge of the view a row lies or reaches; neither for an index below 0.</summary>
+    protected (bool Above, bool Below) FindOverhang(int index)
+    {
+        if (index < 0 || VisibleHolders.Count == 0)
+            return (false, false);
+
+        var offset = index - VisibleHolders[0].ItemIndex;
+        if (offset < 0 || offset >= VisibleHolders.Count)
+            return (offset < 0, offset >= 0);
+
+        var (row, view) = (VisibleHolders[offset].Root.ScreenArea(), Viewport.ScreenArea());
+        return (row.Max.Y > view.Max.Y + 1, row.Min.Y < view.Min.Y - 1);
+    }
 }

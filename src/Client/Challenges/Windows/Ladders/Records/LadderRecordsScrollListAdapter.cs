@@ -66,18 +66,7 @@ public sealed class LadderRecordsScrollListAdapter : ViewList<LadderRecordView>
 
     private void SetStickyViews()
     {
-        var (isAbove, isBelow) = (false, false);
-        if (_playerIndex >= 0 && VisibleHolders.Count > 0)
-        {
-            var offset = _playerIndex - VisibleHolders[0].ItemIndex;
-            (isAbove, isBelow) = (offset < 0, offset >= VisibleHolders.Count);
-            if (!isAbove && !isBelow)
-            {
-                var (row, view) = (VisibleHolders[offset].Root.ScreenArea(), Viewport.ScreenArea());
-                (isAbove, isBelow) = (row.Max.Y > view.Max.Y + 1, row.Min.Y < view.Min.Y - 1);
-            }
-        }
-
+        var (isAbove, isBelow) = FindOverhang(_playerIndex);
         _topPlayerView.Owner.SetActive(isAbove);
         _downPlayerView.Owner.SetActive(isBelow);
     }
