@@ -5,7 +5,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Company;
 
-/// <summary>The best clans. Until the server has answered, they are those that it told of last.</summary>
+/// <summary>The best clans, as the server last told of them.</summary>
 [TypeKey<DialogController>("ladder_top_clans")]
 public sealed class LadderTopClansDialog : ModalDialogController
 {
@@ -17,11 +17,9 @@ public sealed class LadderTopClansDialog : ModalDialogController
 
     protected override void OnShow()
     {
-        var (own, ladders) = (_manager.RunningPlayer.Clan, _manager.LadderManager);
+        var own = _manager.RunningPlayer.Clan;
         ListenWhileShown(own, nameof(own.OnStateChange), SetView);
-        ListenWhileShown(ladders, nameof(ladders.OnLaddersUpdated), SetView);
         SetView();
-        ladders.GetTopClans(null, null);
     }
 
     protected override void OnHide()
