@@ -12,12 +12,10 @@ public sealed class LadderRuleElementController : ControllerBase
     [Authored] private SceneObject _disabledMark;
     [Authored] private Text _label;
 
-    /// <summary>A rule that asks for 0 isn't shown.</summary>
     public void Show(string term, int needed, bool isCompleted)
     {
-        Owner.SetActive(needed > 0);
-        if (needed > 0)
-            _label.SetLocalizedText(term.ToLocalized(needed));
+        Owner.SetActive(true);
+        _label.SetLocalizedText(term.ToLocalized(needed));
         _enabledMark.SetActive(isCompleted);
         _disabledMark.SetActive(!isCompleted);
     }

@@ -29,8 +29,11 @@ public sealed class LadderRulesTooltipController : TooltipView<LadderTooltipMode
         _warningLabel.Owner.SetActive(ladder.State.StateType == LadderStateType.Participation && heading == LadderPromotionType.Down);
         _warningLabel.SetTerm(rules.WarningTerm);
         _descriptionLabel.SetTerm(isTop ? rules.MaxDivisionDescriptionTerm : rules.DescriptionTerm);
-        _scorePromotionRule.Show(rules.ScorePromotionTerm, isTop ? 0 : needed.Score, player.Score >= needed.Score);
-        _recordsRule.Show(rules.BaskedRequirementTerm, isTop ? 0 : needed.Capacity, ladder.Records.Count >= needed.Capacity);
-        _promotionRule.Show(rules.PromotionTerm, isTop ? 0 : needed.Place, heading == LadderPromotionType.Up);
+        _scorePromotionRule.Show(rules.ScorePromotionTerm, needed.Score, player.Score >= needed.Score);
+        _recordsRule.Show(rules.BaskedRequirementTerm, needed.Capacity, ladder.Records.Count >= needed.Capacity);
+        _promotionRule.Show(rules.PromotionTerm, needed.Place, heading == LadderPromotionType.Up);
+        _scorePromotionRule.Owner.SetActive(!isTop && needed.Score > 0);
+        _recordsRule.Owner.SetActive(!isTop);
+        _promotionRule.Owner.SetActive(!isTop);
     }
 }
