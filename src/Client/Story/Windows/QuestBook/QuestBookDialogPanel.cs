@@ -106,7 +106,8 @@ public sealed class QuestBookDialogPanel : ControllerBase
             else
                 panel.Setup(one, one.Description == chapter?.Description, quest);
         });
-        _descriptionTitle.SetTerm(quest?.Description.Header ?? chapter?.Description.Name ?? (isBoard ? Quests.Description.QuestBoardHeader : null));
+        _descriptionTitle.Owner.SetActive(quest is not null || isBoard);
+        _descriptionTitle.SetTerm(isBoard ? Quests.Description.QuestBoardHeader : quest?.Description.Header);
         _chapterDescriptionLabel.Owner.SetActive(chapter is not null || isBoard);
         _chapterDescriptionLabel.SetTerm(isBoard ? DescribeBoard() : chapter is { IsComplete: true }
             ? chapter.Description.CompleteDescription
@@ -213,7 +214,6 @@ public sealed class QuestBookDialogPanel : ControllerBase
             return;
 
         quest.AwardOnFinish();
-        _manager.SoundManager.PlaySound(UiSounds.Ding);
         HandleQuestChanged();
         if (quest.Description is { IgnoreRewardDialog: false, Rewards: { } rewards })
             _manager.DialogsManager.Get<CompleteDialog>()?.Show(rewards.Rewards, quest.Description.RewardToPlayerInventory);
