@@ -5,7 +5,9 @@ using Murvel.Model.Challenges;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Challenges;
 
@@ -13,6 +15,9 @@ namespace Murvel.Client.Challenges;
 public sealed class CanyonChallengeRowController : ControllerBase, IInstantiableUiElement
 {
     [Authored] private Text _tierNumber;
+    [Authored] private Image _ringBackground;
+    [Authored] private Sprite[] _ringBackgroundSprites;
+    [Authored] private Sprite _highlightRingBackgroundSprite;
     [Authored] private Text _name;
     [Authored] private SceneObject _highlight;
     [Authored] private SceneObject _completed;
@@ -28,8 +33,11 @@ public sealed class CanyonChallengeRowController : ControllerBase, IInstantiable
     /// <summary>Hides the rewards; <see cref="GetOrAddItem"/> gives their cells.</summary>
     public void Setup(GameManager manager, CanyonChallengeWaveDescription wave, bool highlight, bool isCompleted, int number)
     {
-        _tierNumber.SetNumber(number);
-        _tierNumber.Color = Stage.Ui.Theme.Color(isCompleted ? "muted" : highlight ? "accent" : "ink");
+        _tierNumber.Value = isCompleted ? "" : number.ToStringLookup();
+        _tierNumber.Color = Stage.Ui.Theme.Color(highlight ? "accent" : "ink");
+        _ringBackground.Sprite = highlight
+            ? _highlightRingBackgroundSprite
+            : _ringBackgroundSprites[Stage.Random.Next(_ringBackgroundSprites.Length)];
         _name.Term = wave.Name;
         _highlight.SetActive(highlight);
         _completed.SetActive(isCompleted);
