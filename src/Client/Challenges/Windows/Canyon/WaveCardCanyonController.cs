@@ -16,14 +16,18 @@ public sealed class WaveCardCanyonController : ControllerBase
     [Authored] private Text _numberWave;
     [Authored] private Text _title;
     [Authored] private Text _mobsMaxLevel;
+    [Authored] private Text _scoreText;
     [Authored] private Text _score;
+    [Authored] private Text _timeBonusText;
     [Authored] private Text _timeBonus;
     [Authored] private Image[] _elements;
-    [Authored] private CanvasGroup _group;
+    [Authored] private SceneObject _numberGlow;
 
-    /// <summary>In the order of <see cref="WaveCardStatusContext"/>; so are the colours.</summary>
+    /// <summary>In the order of <see cref="WaveCardStatusContext"/>; so are the colours and glows.</summary>
     [Authored] private SceneObject[] _backgrounds;
+    [Authored] private Color[] _textColors = [];
     [Authored] private Color[] _emblemColors = [];
+    [Authored] private bool[] _enableNumberGlow = [];
 
     public void Show(WaveCardContext context, References references)
     {
@@ -33,10 +37,13 @@ public sealed class WaveCardCanyonController : ControllerBase
         _mobsMaxLevel.SetNumber(context.MobsMaxLevel);
         _score.SetNumber(context.Score);
         _timeBonus.ShowNumber(context.TimeBonus, "+");
-        _emblem.Color = _numberWave.Color = _emblemColors[(int)context.Status];
-        _group.Alpha = context.Status is WaveCardStatusContext.PreviousWave or WaveCardStatusContext.LockedWave ? 0.65f : 1;
+
+        var status = (int)context.Status;
+        _emblem.Color = _numberWave.Color = _emblemColors[status];
+        _numberGlow.SetActive(_enableNumberGlow[status]);
+        _title.Color = _scoreText.Color = _score.Color = _timeBonusText.Color = _timeBonus.Color = _textColors[status];
         for (var i = 0; i < _backgrounds.Length; i++)
-            _backgrounds[i].SetActive(i == (int)context.Status);
+            _backgrounds[i].SetActive(i == status);
         for (var i = 0; i < _elements.Length; i++)
             _elements[i].ShowSprite(references.Elements.GetValueOrDefault(context.MobElements.ElementAtOrDefault(i) ?? "")?.Icon);
     }
