@@ -35,7 +35,7 @@ public sealed class DefenceOverviewButtonContoller : HudButtonController
 
     protected override void OnButtonClick()
     {
-        if (IsHeroBusy || IsHeroHeld)
+        if (IsHeroBusy)
             return;
 
         if (IsAvailable)

@@ -16,7 +16,8 @@ public sealed class UseFieldsReseedController : BattleHudPart
     public void CallUpdate()
     {
         _fieldWorkbench = (Targets.UseTarget as FieldBuildingController)?.Workbench as FieldWorkbench;
-        SetWanted(Battle.IsHome && !IsHeroHeld && !Hero.IsDead && _fieldWorkbench?.HasAvailableToTakeItem() == true);
+        SetWanted(Battle.IsHome && !Hero.IsDead && Hero.States is { Cinematic.Activated: false, Knockdown.Activated: false }
+            && _fieldWorkbench?.HasAvailableToTakeItem() == true);
     }
 
     protected override void OnInit()

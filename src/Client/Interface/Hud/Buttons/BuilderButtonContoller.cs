@@ -32,7 +32,7 @@ public sealed class BuilderButtonContoller : HudButtonController
 
     protected override void OnButtonClick()
     {
-        if (!IsHeroBusy && !IsHeroHeld)
+        if (!IsHeroBusy && Hero.States is { Cinematic.Activated: false, Dragbox.Activated: false })
             BattleUi.SetState(BattleUiState.Builder);
         Manager.SoundManager.PlaySound(UiSounds.DialogOpen);
     }

@@ -8,5 +8,7 @@ public sealed class WorkshopHudButtonController : HudButtonController
 {
     protected override void UpdateState() => SetWanted(Battle.IsHome && !IsUnderAttack);
 
-    protected override DialogContext CreateDialogContext() => new WorkshopDialogContext(Battle.Location, WorkshopTab.Workbenches);
+    /// <summary>Whatever the player's character is doing.</summary>
+    protected override void OnButtonClick() =>
+        Manager.DialogsManager.ShowFullscreenDialog(new WorkshopDialogContext(Battle.Location, WorkshopTab.Workbenches));
 }

@@ -56,7 +56,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
             ? (Subject.GetCurrentAmount(), Subject.GetRequiredAmount())
             : (_task?.ProgressAmount ?? 0, _task?.Description.Amount ?? 0);
         _amount.Owner.SetActive(Subject?.IsAmount() ?? true);
-        _amount.ShowFraction(Math.Min(amount, required), required);
+        _amount.ShowFraction(amount, required);
         _timer.Owner.SetActive(Subject?.IsTimer() == true);
         _lastTimerUpdateTs = Now;
         if (Subject?.IsTimer() == true)

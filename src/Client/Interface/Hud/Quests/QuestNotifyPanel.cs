@@ -26,7 +26,8 @@ public sealed class QuestNotifyPanel : HudPart
         Owner.SetActive(true);
         _title.Term = quest.Description.Header;
         Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(quest.Notification));
-        _subjects.Fill(quest.SubjectsToAnnounce(), static (line, step) => line.Setup(step, isTracked: !step.IsComplete, rowLimit: 0));
+        var pinned = World.BattlepassSystem.PinnedTask.QuestSubject;
+        _subjects.Fill(quest.SubjectsToAnnounce(), (line, step) => line.Setup(step, isTracked: step == pinned, rowLimit: 0));
 
         var done = _subjects.FirstOrDefault(static line => line.Owner.ActiveSelf && line.Subject is { IsComplete: true });
         var stay = (done?.CompleteAnimationLength ?? 0) + _delayBeforeHide;

@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
+using Murvel.Model.Places;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
@@ -32,6 +33,8 @@ public sealed class MurvelHouseDialog : DialogPanelController
 
     private MurvelHouseBuildingModel? House => _context?.Building as MurvelHouseBuildingModel;
 
+    private LocationModel? Location => _context?.Location ?? _manager.RunningWorld.GlobalMap.GetHomeLocation();
+
     private PetsSystem Pets => _manager.RunningPlayer.Pets;
 
     protected override bool TrySetContext(DialogContext context) => (_context = context as MurvelHouseDialogContext) is not null;
@@ -61,7 +64,7 @@ public sealed class MurvelHouseDialog : DialogPanelController
 
     protected override void OnShow()
     {
-        if (House is not { } house || (_context?.Location ?? _manager.RunningWorld.GlobalMap.GetHomeLocation()) is not { } location)
+        if (House is not { } house || Location is null)
         {
             Hide();
             return;
@@ -69,7 +72,6 @@ public sealed class MurvelHouseDialog : DialogPanelController
 
         _elementIcon.SetSprite(house.Description.Element.Icon);
         _title.SetTerm(house.Description.View.Name);
-        _upgradeButton.SetBuilding(location, house);
         ListenWhileShown(Pets.PetWorkers, nameof(PetWorkersModel.WorkerListChanged), RefreshResidents);
         ListenWhileShown(Pets.Pets, nameof(PetsModel.PetListChanged), RefreshResidents);
         ListenWhileShown(Pets.PetPocket, nameof(PetPocketModel.PocketChanged), (PetModel _) => _residentPanel.Refresh());
@@ -99,9 +101,10 @@ public sealed class MurvelHouseDialog : DialogPanelController
 
     private void RefreshState(List<PetModel> residents)
     {
-        if (House is not { Description: var house })
+        if (House is not { Description: var house } building || Location is not { } location)
             return;
 
+        _upgradeButton.SetBuilding(location, building);
         _capacityLabel.Value = $"({residents.Count}/{house.Capacity})";
         _regenPerkLabel.SetLocalizedText(
             $"mur_building_house_{house.Element.Id}_perk_regen_description".ToLocalized(Pets.CalculateTotalRegenPerMinute(house.Element)));
