@@ -21,13 +21,6 @@ public sealed class WeatherController : ControllerBase, IBattlePart
     private GameManager? _manager;
     private LocationWeather? _weather;
     private bool _isIndoors;
-    private Routine? _settingIn;
-
-    /// <summary>Another weather has come more than halfway.</summary>
-    public event Action<WeatherDescription>? SeenWeatherChanged;
-
-    /// <summary>The one that the player sees, which a scene may have changed.</summary>
-    [NotAuthored] public WeatherDescription? SeenWeather { get; private set; }
 
     /// <summary>Loads the lights of all weathers of a location, and tells whether any of them casts shadows.</summary>
     public bool WarmUpWeatherAssetsAndCheckShadows(LocationWeatherDescription locationWeather) =>
@@ -110,21 +103,7 @@ public sealed class WeatherController : ControllerBase, IBattlePart
         if (GetSunLightData(path) is not { } data)
             return;
         _sunLightSystem?.SetLightData(data, transaction);
-        _settingIn?.Stop();
-        _settingIn = Run(SetIn(path, transaction / 2));
         UpdateDayNightAmbientSound(Math.Max(transaction, _ambientLerpTime));
-    }
-
-    private IEnumerator SetIn(string light, float delay)
-    {
-        if (delay > 0)
-            yield return Wait.Seconds(delay);
-        if (_weather?.CurrentWeather is not { } current)
-            yield break;
-        SeenWeather = current.LightSettingsAsset == light
-            ? current
-            : _manager?.References?.Weather.Values.FirstOrDefault(weather => weather.LightSettingsAsset == light) ?? current;
-        SeenWeatherChanged?.Invoke(SeenWeather);
     }
 
     private void OnPlayerEnterClosedVolume(bool enter, ClosedVolumeType type)
