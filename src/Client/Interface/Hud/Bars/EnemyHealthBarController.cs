@@ -37,9 +37,10 @@ public sealed class EnemyHealthBarController : BattleHudPart
     [Authored] private LevelHealthBarHudWidget _level;
     [Authored] private CatchChanceView _catchChance;
     [Authored] private SceneObject _starsRoot;
-    [Authored] private SceneObject[] _rankStars;
+    [Authored] private MurvelRankStarView _rankStarPrefab;
 
     private TrailingBar _layers = null!;
+    private MurvelRankStarsViewController _stars = null!;
     private Color _plainColor;
     private float _initialWidth;
 
@@ -63,8 +64,7 @@ public sealed class EnemyHealthBarController : BattleHudPart
         _elementIcon.ShowSprite(avatar.Element?.IconRhombus);
         _fightClassIcon.ShowSprite(avatar.FightClass?.Sprite);
         _starsRoot.SetActive(avatar.Ranks is not null);
-        for (var i = 0; i < _rankStars.Length; i++)
-            _rankStars[i].SetActive(i < character.Rank);
+        _stars.SetRank(character);
         ShowName();
         ShowHealth(character);
     }
@@ -78,6 +78,7 @@ public sealed class EnemyHealthBarController : BattleHudPart
     protected override void OnInit()
     {
         _layers = new TrailingBar(_bar, _barBack, _damageColor, _healColor);
+        _stars = new MurvelRankStarsViewController(Manager, _starsRoot, _rankStarPrefab);
         (_initialWidth, _plainColor) = (_viewTransform.SizeDelta.X, _bar.Color);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), ShowName);
         Listen(Hero.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateCatchChance());
