@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -23,6 +24,11 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     /// <summary>Clockwise, from the upper left.</summary>
     [Authored] private EmotionButton[] _buttons;
+
+    /// <summary>Lit while letting go would play nothing, as the pointer rests on the button itself.</summary>
+    [Authored] private Image _closeImage;
+    [Authored] private Color _closeImageActiveColor;
+    [Authored] private Color _closeImageInactiveColor = Color.White;
 
     private PointerEvent? _press;
     private EmotionButton? _current;
@@ -125,6 +131,7 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
             BattleUi.ResetDpadState();
         (_press, _current, _timer) = (null, null, 0);
         _emotionButtonsRoot.SetActive(false);
+        _closeImage.Color = _closeImageInactiveColor;
     }
 
     private void Pick(Vector2? pointer)
@@ -137,5 +144,8 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
             _buttons[i].SetHighlight(isPicked);
             _current = isPicked ? _buttons[i] : _current;
         }
+
+        var isOnButton = _current is null && pointer is { } place && ((Rect)Transform).Contains(place);
+        _closeImage.Color = isOnButton ? _closeImageActiveColor : _closeImageInactiveColor;
     }
 }
