@@ -3,6 +3,7 @@ using Murvel.Model.Characters;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
@@ -12,6 +13,8 @@ public sealed class StatusBarItemView : ControllerBase
 {
     [Authored] private Image _icon;
     [Authored] private Image _background;
+    [Authored] private Sprite _positiveIcon;
+    [Authored] private Sprite _negativeIcon;
     [Authored] private Color _positiveColor;
     [Authored] private Color _negativeColor;
     [Authored] private Text _counter;
@@ -22,7 +25,8 @@ public sealed class StatusBarItemView : ControllerBase
     public void Setup(StatusBarItemViewDescription description, int counter, bool isFading)
     {
         _icon.Sprite = Stage.Assets.GetSprite(description.Icon);
-        _background.Color = description.IsPositive ? _positiveColor : _negativeColor;
+        (_background.Sprite, _background.Color) =
+            description.IsPositive ? (_positiveIcon, _positiveColor) : (_negativeIcon, _negativeColor);
         if (counter > 1)
             _counter.ShowNumber(counter, "x");
         else
