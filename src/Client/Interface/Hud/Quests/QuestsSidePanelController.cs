@@ -17,7 +17,7 @@ public sealed class QuestsSidePanelController : HudPart
     [Authored] private QuestsSidePanelRowController _itemPrefab;
 
     /// <summary>Sends the player back to who gave the quest.</summary>
-    [Authored] private Text _finalItem;
+    [Authored] private QuestsSidePanelRowController _finalItem;
 
     private InstantiableUiList<QuestsSidePanelRowController> _items = null!;
     private Quest? _currentQuest;
@@ -25,6 +25,7 @@ public sealed class QuestsSidePanelController : HudPart
     protected override void OnInit()
     {
         _items = new(_itemPrefab, _itemsRoot, Manager);
+        _finalItem.Init(Manager);
         Listen(World.QuestSystem, nameof(QuestSystem.OnQuestTracked), OnQuestTracked);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), UpdateTrackedQuest);
         Track(World.QuestSystem.GetActiveQuests().FirstOrDefault(IsEligible));
@@ -34,6 +35,7 @@ public sealed class QuestsSidePanelController : HudPart
     {
         _questEvents.End();
         _items.Dispose();
+        _finalItem.Dispose();
     }
 
     private bool IsEligible(Quest quest) => quest.IsTracked && !World.QuestSystem.IsQuestHidden(quest);
@@ -51,10 +53,17 @@ public sealed class QuestsSidePanelController : HudPart
         _currentQuest = quest;
         _questEvents.End();
         _questEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => UpdateTrackedQuest());
-        _questEvents.Add(quest, nameof(Quest.OnCompleted), (Quest _) => UpdateTrackedQuest());
+        _questEvents.Add(quest, nameof(Quest.OnCompleted), OnQuestCompleted);
         _questEvents.Add(quest, nameof(Quest.OnSubjectStarted), (Quest _, QuestSubjectModel _) => UpdateTrackedQuest());
         _questEvents.Add(quest, nameof(Quest.OnSubjectCompleted), OnSubjectCompleted);
         SetWanted(quest is not null);
+        UpdateTrackedQuest();
+    }
+
+    private void OnQuestCompleted(Quest quest)
+    {
+        if (quest is { IsComplete: true, Description.ComebackToGiverStr.Length: > 0 })
+            _finalItem.AnimateHide();
         UpdateTrackedQuest();
     }
 
@@ -69,8 +78,10 @@ public sealed class QuestsSidePanelController : HudPart
         if (_currentQuest is not { } quest)
             return;
         _title.Term = quest.Description.Header;
-        _finalItem.Owner.SetActive(quest.Description.ComebackToGiverStr.Length > 0);
-        _finalItem.Term = quest.Description.ComebackToGiverStr;
+        if (quest.Description.ComebackToGiverStr is not { Length: > 0 } comeback)
+            _finalItem.UpdateView(null);
+        else if (!_finalItem.IsHiding())
+            _finalItem.SetupCheckbox(comeback.ToLocalized());
         var running = new Queue<QuestSubjectModel>(
             quest.Subjects.Where(static subject => subject.IsSubscribed && !subject.LooksComplete()));
         for (var i = 0; i < _items.Count || running.Count > 0; i++)

@@ -4,7 +4,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>One objective of the tracked quest.</summary>
+/// <summary>One objective of the tracked quest, or the way back to who gave it.</summary>
 public sealed class QuestsSidePanelRowController : HudPart, IInstantiableUiElement
 {
     /// <summary>Seconds.</summary>
@@ -32,19 +32,32 @@ public sealed class QuestsSidePanelRowController : HudPart, IInstantiableUiEleme
 
     public void UpdateView(QuestSubjectModel? subject)
     {
-        (Subject, _hideStartTs) = (subject, null);
-        Owner.SetActive(subject is not null);
-        if (subject is null)
-            return;
-        _animator.Sample("hiding", 0);
-        _description.SetLocalizedText(subject.GenerateDescription());
-        _counter.Owner.SetActive(subject.IsAmount());
-        _counter.SetLocalizedText("ui_slash_counter".ToLocalized(subject.GetCurrentAmount(), subject.GetRequiredAmount()));
+        Subject = subject;
+        Show(subject?.GenerateDescription());
+        _counter.Owner.SetActive(subject?.IsAmount() == true);
+        if (subject is not null)
+            _counter.SetLocalizedText("ui_slash_counter".ToLocalized(subject.GetCurrentAmount(), subject.GetRequiredAmount()));
+    }
+
+    public void SetupCheckbox(string text)
+    {
+        Show(text);
+        _counter.Owner.SetActive(false);
     }
 
     protected override void OnUpdate()
     {
         if (IsInited && _hideStartTs is not null && !IsHiding())
             UpdateView(null);
+    }
+
+    private void Show(string? text)
+    {
+        _hideStartTs = null;
+        Owner.SetActive(text is not null);
+        if (text is null)
+            return;
+        _animator.Sample("hiding", 0);
+        _description.SetLocalizedText(text);
     }
 }
