@@ -53,8 +53,6 @@ public sealed class PocketPetHudButtonController : BattleHudPart, ITooltipInfoPr
             return;
         if (pet.CanSpawn())
             Toggle(pet, pets);
-        else if (pet.IsWounded)
-            Refuse("ui_stats_murvel_status_wounded");
         InterruptHero();
     }
 
