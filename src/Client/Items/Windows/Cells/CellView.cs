@@ -59,7 +59,7 @@ public abstract class CellView<TCell> : ControllerBase,
 
     public void OnSubmit()
     {
-        if (HasContent && !IsLocked)
+        if (IsSelectionAllowed() && !IsLocked)
             Activate();
     }
 
@@ -78,6 +78,10 @@ public abstract class CellView<TCell> : ControllerBase,
         var canDrag = _allowDragAway && IsSelectionAllowed();
         _scrolling = isWipe || !canDrag ? Owner.Up<ScrollView>() : null;
         _scrolling?.OnBeginDrag(pointer);
+
+        // Whoever drags nothing selects nothing.
+        if (!isWipe && _allowDragAway && Cell is not null && IsOpen && !HasContent)
+            ViewModel?.SetSelected(null);
         if (_scrolling is not null || !canDrag || ViewModel is not { Dragged: null } || Manager is null)
             return;
 
