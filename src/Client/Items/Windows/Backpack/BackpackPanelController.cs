@@ -105,7 +105,6 @@ public sealed class BackpackPanelController : ControllerBase
     public void SortInventory(IInventories inventories)
     {
         _manager.SoundManager.PlayClickSound();
-        _manager.UiManager.InventoryViewModel.SetSelected(null);
         LootTransfer.Sort(inventories);
     }
 
@@ -147,6 +146,8 @@ public sealed class BackpackPanelController : ControllerBase
     private void OnSelected(IInventoryCell? cell)
     {
         HideUsePocketPetCellsPanel();
+        foreach (var button in _stackButtons)
+            button.OnSelectionChanged();
         MarkStale();
         if (cell is not null)
             _manager.SoundManager.PlaySound(UiSounds.InventoryCellSelect);

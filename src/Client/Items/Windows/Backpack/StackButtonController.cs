@@ -45,6 +45,10 @@ public abstract class StackButtonController : ControllerBase
 
     public virtual void Refresh() => _button.SetBlocked(GetRefusal()?.ToLocalized());
 
+    public virtual void OnSelectionChanged()
+    {
+    }
+
     public void Press()
     {
         // The look of the button may be a frame old.

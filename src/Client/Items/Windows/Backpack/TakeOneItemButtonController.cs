@@ -9,14 +9,15 @@ namespace Murvel.Client.Items;
 /// </summary>
 public sealed class TakeOneItemButtonController : StackButtonController
 {
-    private IInventoryStack? _lastSource;
     private IInventoryCell? _targetCell;
 
     private IInventories Own => PlayerCharacter.Inventories;
 
     private bool IsAtWarehouse => Manager.DialogsManager.GetFullscreenDialog() is WarehouseDialog;
 
-    protected override void OnDisable() => (_lastSource, _targetCell) = (null, null);
+    public override void OnSelectionChanged() => _targetCell = null;
+
+    protected override void OnDisable() => _targetCell = null;
 
     protected override string? GetRefusal()
     {
@@ -40,16 +41,20 @@ public sealed class TakeOneItemButtonController : StackButtonController
 
     protected override void Act()
     {
-        Manager.SoundManager.PlayClickSound();
         if (IsAtWarehouse)
+        {
             SelectedCounter?.TakeAmount(1, Own);
-        else if (Selected is { } source && FindTargetCell(source) is { } target)
+            return;
+        }
+
+        Manager.SoundManager.PlayClickSound();
+        if (Selected is { } source && FindTargetCell(source) is { } target)
             TakeOne(source, target);
     }
 
     private IInventoryCell? FindTargetCell(Selection source)
     {
-        var canPile = _lastSource == source.Stack && _targetCell is { Stack: LimitedInventoryStack pile }
+        var canPile = _targetCell is { Stack: LimitedInventoryStack pile }
             && pile.CheckMerge(source.Stack) && pile.Room() > 0 && Own.Cells.Contains(_targetCell);
         return canPile
             ? _targetCell
@@ -59,7 +64,7 @@ public sealed class TakeOneItemButtonController : StackButtonController
 
     private void TakeOne(Selection source, IInventoryCell target)
     {
-        (_lastSource, _targetCell) = (source.Stack, target);
+        _targetCell = target;
         var one = LootTransfer.MoveOne(Manager.RunningWorld, source.Cell, target);
         if (source.Inventories == PlayerCharacter.Equip)
             Manager.AnalyticsManager.SendEquipOut(source.Item, (one as DurabilityInventoryStack)?.NormalizedDurability ?? 0);
