@@ -91,15 +91,10 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
                 && Warehouse?.Cells.Exists(static cell => cell.IsFull) == true);
     }
 
-    private void CallStoreAll()
-    {
-        _manager.SoundManager.PlaySound(UiSounds.ItemToStorage);
-        Warehouse?.StoreAll(vipCheck: false);
-    }
+    private void CallStoreAll() => Warehouse?.StoreAll(vipCheck: false);
 
     private void TakeStack()
     {
-        _manager.SoundManager.PlayClickSound();
         if (ViewModel.Selected is { } cell)
             cell.TakeAmount(cell.StackDescription.MaxAmount, Own);
     }
