@@ -40,7 +40,10 @@ public sealed class WagonDialog : LootDialog
         _safeRoot.SetActive(Wagon.HasSafe);
         _buttonsRoot.SetActive(isOpen);
         _sortButton.Owner.SetActive(isOpen);
-        _takeSafeButton.Owner.SetActive(Wagon.HasSafe && Context.UseTarget is not null);
+
+        // From the HUD there is no safe at hand, only the hero's word on why it stays.
+        _takeSafeButton.Owner.SetActive(
+            Wagon.HasSafe && _manager.BattleController is not null && (Context.UseTarget is not null || !Wagon.CanPickSafe()));
         _tooFarWarning.SetActive(!IsWagonReachable);
     }
 
@@ -61,13 +64,13 @@ public sealed class WagonDialog : LootDialog
 
     private void OnTakeSafeButton()
     {
-        if (Wagon.HasSafe && _manager.BattleController is { } battle && Context.UseTarget is { } target)
+        if (Wagon.HasSafe && _manager.BattleController is { } battle)
         {
-            if (Wagon.CanPickSafe())
-                battle.PlayerCharacter.Command.PickupDragbox(target, new object());
-            else
+            if (!Wagon.CanPickSafe())
                 World.Player.Character.SpeechModel.Say(
                     Wagon.Description.CantTakeDragboxSpeech, NotifyHudType.Neutral, NotifyHudPriority.Normal);
+            else if (Context.UseTarget is { } target)
+                battle.PlayerCharacter.Command.PickupDragbox(target, new object());
         }
 
         Hide();
