@@ -127,7 +127,6 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
                 _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _itemsRoot.Transform.Position);
                 break;
             case RewardBuildingAnswer.Taken:
-                _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
                 StopAll();
                 Run(FollowCooldown(building, GetRewards(building.Description, _manager)));
                 break;
