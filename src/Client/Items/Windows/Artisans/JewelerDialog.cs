@@ -7,6 +7,7 @@ using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
@@ -81,7 +82,7 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
         var (isResult, placed) = (Model.IsResultCell(cell), Model.GetAnyCellStat());
         view.SetBlocked(!isResult && cell.IsEmpty() && (Model.HasResult() || (placed == 0 && !Model.IsFirstCell(cell))));
         view.SetEmptyCellSprite(Model.GetSprite(cell) is [_, ..] sprite ? sprite : Outline);
-        statLabel.Value = placed != 0 && cell.IsEmpty() ? $"+{(isResult ? Model.GetResultCellStat() : placed)}" : "";
+        statLabel.Value = placed != 0 && cell.IsEmpty() ? (isResult ? Model.GetResultCellStat() : placed).ToStringLookup() : "";
     }
 
     private string GetHint()
