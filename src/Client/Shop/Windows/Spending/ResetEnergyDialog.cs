@@ -58,7 +58,7 @@ public sealed class ResetEnergyDialog : ModalDialogController
         _buyLabel.Term = Price.Price != 0 ? "ui_buy_button" : "ui_button_shop_free_price";
         _confirmButton?.Owner.SetActive(World.GlobalMapMovement.CanSpeedupFromWalkToRunWithMaxPossibleOvercap());
         _adsButton.Owner.SetActive(AdsWatched?.Amount < GetAmount("brk2_refill_energy_ads_count"));
-        _adsButtonAmount.Value = $"+{World.GlobalMapMovement.EnergyOfAdvert}";
+        _adsButtonAmount.SetNumber(World.GlobalMapMovement.EnergyOfAdvert);
         ShowBalance();
         ListenWhileShown(World.Player.Resources, nameof(ResourceCollection.Changed), (Resource _, double _, double _) => ShowBalance());
     }
