@@ -53,7 +53,7 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
 
     private BuildingDescription? FindMissingStore(RecycleWorkbench model, RecipeDescription recipe) => GetYield(model, recipe)
         .Where(part => !Location.Buildings.HasStorageFor(part.Item))
-        .Select(part => World.References.Buildings.GetValueOrDefault(part.Item.StoredAtBuilding ?? "")).FirstOrDefault(static store => store is not null);
+        .Select(part => World.References.Buildings.GetValueOrDefault(part.Item.StoredAtBuilding ?? "")).LastOrDefault(static store => store is not null);
 
     private List<(InventoryStackDescription Item, int Amount)> GetYield(RecycleWorkbench model, RecipeDescription recipe) =>
         [.. model.CalculateIngredients(recipe, model.GetDiscountForInput())
