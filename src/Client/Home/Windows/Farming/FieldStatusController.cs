@@ -12,9 +12,12 @@ public sealed class FieldStatusController : FieldPart
     [Authored] private Text _growingStatusTimer;
     [Authored] private ProgressBar _craftProgressBar;
 
+    /// <summary>An empty field has no line.</summary>
+    [Authored] private bool _hidesEmpty;
+
     protected override void Refresh()
     {
-        Owner.SetActive(Field is not null);
+        Owner.SetActive(Field is not null && (Field.HasItem || !_hidesEmpty));
         _growingStatusText.Owner.SetActive(!IsGrowing);
         _growingStatusText.Term = IsRipe ? "ui_farm_field_is_ready_to_harvest_status" : "ui_farm_field_is_empty_status";
         _growingStatusText.Color = IsRipe ? ItemColors.Better : ItemColors.Special;

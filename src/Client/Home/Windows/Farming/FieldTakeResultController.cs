@@ -10,7 +10,7 @@ public sealed class FieldTakeResultController : FieldPart
 {
     [Authored] private Button _button;
 
-    protected override void OnInit() => OnClick(_button, Take);
+    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Take);
 
     protected override void Refresh()
     {

@@ -35,7 +35,7 @@ public sealed class FieldsListItemController : FieldPart, IInstantiableUiElement
 
     protected override void OnInit()
     {
-        OnClick(_button, () => Manager.OpenWorkbench(Building, Location, goToParent: true));
+        Listen(_button, nameof(Button.Clicked), () => Manager.OpenWorkbench(Building, Location, goToParent: true));
         OnClick(_buildButton, () => Manager.OpenBuilderFor(Buildable));
         _upgradeWellRoot.Setup(new TooltipWithButtonModel(
             "", "ui_farming_well_fields_red_button_tooltip_text", "ui_farming_well_well_button_tooltip_button", UseGreenButton: true,

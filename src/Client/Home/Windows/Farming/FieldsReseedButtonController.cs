@@ -8,7 +8,7 @@ public sealed class FieldsReseedButtonController : FieldPart
 {
     [Authored] private Button _button;
 
-    protected override void OnInit() => OnClick(_button, Reseed);
+    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Reseed);
 
     protected override void Refresh() => Owner.SetActive(IsRipe && IsNear);
 

@@ -23,7 +23,7 @@ public sealed class WorkshopFieldsController : WorkbenchPart
     protected override void OnInit()
     {
         OnClick(_openFieldsButton, () => Manager.DialogsManager.ShowFullscreenDialog(new WorkbenchesDialogContext(isFields: true)));
-        OnClick(_reseedAllButton, ReseedAll);
+        Listen(_reseedAllButton, nameof(Button.Clicked), ReseedAll);
     }
 
     protected override void OnBind()
