@@ -1,7 +1,9 @@
+using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
@@ -14,16 +16,33 @@ public sealed class WorkshopIdlePanelItem : WorkshopPanelItem
 {
     [Authored] private Text _capacityText;
     [Authored] private Text _warningText;
+    [Authored] private TooltipProviderController _tooltipProviderController;
+
+    private WorkbenchBuildingModel? _producer;
+
+    public override void Init(GameManager manager)
+    {
+        base.Init(manager);
+        _tooltipProviderController.Setup(BuildTooltipModel);
+    }
 
     protected override void OnSetup(BuildingModel building)
     {
         if (building is not WorkbenchBuildingModel producer)
             return;
+        _producer = producer;
         var store = World.GlobalMap.HomeBuilder?.StorageInventories.Warehouses.FindWarehouseForWorkbench(producer)?.WarehouseInventory;
         ListenWhileShown(store, nameof(WarehouseInventory.CellChanged), (WarehouseCell _, int _, int _) => Refresh(producer, store));
         ListenWhileShown(World.Player.Pets.PetWorkers, nameof(PetWorkersModel.WorkerChanged), (PetModel _) => Refresh(producer, store));
         Refresh(producer, store);
     }
+
+    /// <summary>Says where a remote one stands.</summary>
+    private TooltipModel? BuildTooltipModel() =>
+        _producer?.Description is { Location: { } place } building && place.Id != World.GlobalMapMovement.HomeLocationId
+            ? TooltipModel.BuildFromText(
+                building.GetName(), "mur_building_management_look_location_name".ToLocalized(place.Name.ToLocalized()), World)
+            : null;
 
     private void Refresh(WorkbenchBuildingModel producer, WarehouseInventory? store)
     {

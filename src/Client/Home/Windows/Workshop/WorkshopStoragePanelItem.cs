@@ -74,7 +74,7 @@ public sealed class WorkshopStoragePanelItem : WorkshopPanelItem
             if (all.ElementAtOrDefault(i) is ({ } item, var amount))
                 _cells[i].ShowStored(item, amount);
             else
-                _cells[i].Show(null, Rarity.Unknown, 0, null);
+                _cells[i].Show(null, Rarity.Common, 0, null);
         }
 
         _storageCapacityText.Value = $"({used}/{capacity})";
