@@ -40,14 +40,16 @@ public sealed class RecipeGridAdapter : RecyclingGrid<RecipeTileHolder>
         Refresh();
     }
 
-    public void BringIntoView(string? recipeId)
+    /// <param name="recipeId">One that isn't listed changes nothing.</param>
+    /// <param name="place">In the view: 0 for its start, 1 for its end.</param>
+    public void BringIntoView(string? recipeId, float place = 0.5f)
     {
         if (_recipes.FindIndex(recipe => recipe.Id == recipeId) is not (>= 0 and var index))
             return;
 
         // A window that has just opened doesn't know its size yet.
         Stage.Ui.RebuildAll();
-        ScrollTo(index, 0.5f, 0.5f);
+        ScrollTo(index, place, place);
     }
 
     /// <summary>Gives the focus to the selected tile; false if that isn't in sight.</summary>

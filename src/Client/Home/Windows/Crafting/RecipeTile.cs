@@ -29,7 +29,7 @@ public readonly record struct RecipeTileLook(string Icon, string Name, int Tier,
     /// <summary>Only its outline is shown, and it can't be selected.</summary>
     public bool IsSecret { get; init; }
 
-    public string ClickSound { get; init; } = UiSounds.CraftRecipeClick;
+    public string ClickSound { get; init; } = UiSounds.Click;
 }
 
 /// <summary>One recipe in a grid. A click or the focus selects it.</summary>
@@ -62,12 +62,12 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
 
     public void Show(RecipeDescription recipe, RecipeTileLook look, bool isSelected)
     {
-        (Recipe, _isSecret, _clickSound) = (recipe, look.IsSecret, look.IsSecret ? UiSounds.LockedCellClick : look.ClickSound);
+        (Recipe, _isSecret, _clickSound) = (recipe, look.IsSecret, look.ClickSound);
         _icon.SetSprite(look.Icon);
         _icon.Color = look.IsSecret ? Color.Black.WithAlpha(0.6f) : Color.White.WithAlpha(look.IsAvailable ? 1 : _unavailableIconAlpha);
         _nameLabel.SetLocalizedText(look.Name);
         _nameLabel.Color = look.IsAvailable ? _defaultColor : _unavailableColor;
-        _tierLabel.SetLocalizedText(look.Tier > 1 ? "ui_craft_tile_tier".ToLocalized(look.Tier) : "");
+        _tierLabel.SetLocalizedText(look.Tier > 0 ? "ui_craft_tile_tier".ToLocalized(look.Tier) : "");
         _quantityText.Value = look.Count > 1 ? $"×{look.Count}" : "";
         _rarity.Setup(look.Rarity);
         _newBadge.SetActive(look.IsNew);
@@ -85,7 +85,8 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
 
     protected override void OnCreate() => Listen(_button, nameof(Button.Clicked), () =>
     {
-        GameManager.Instance?.SoundManager.PlaySound(_clickSound);
+        if (!_isSecret)
+            GameManager.Instance?.SoundManager.PlaySound(_clickSound);
         Choose();
     });
 

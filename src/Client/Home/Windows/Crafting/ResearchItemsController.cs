@@ -40,7 +40,7 @@ public sealed class ResearchItemsController : WorkbenchPart
 
     public void SetCurrentRecipe(RecipeDescription? recipe) => _grid.Select(recipe);
 
-    public void SetScrollPosition(RecipeDescription? recipe) => _grid.BringIntoView(recipe?.Id);
+    public void SetScrollPosition(RecipeDescription? recipe) => _grid.BringIntoView(recipe?.Id, place: 0);
 
     /// <summary>Gives the focus to the selected recipe; false if that isn't in sight.</summary>
     public bool UpdateGamepadSelection() => _grid.FocusSelected();
