@@ -108,7 +108,10 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
             _ => ("ui_generator_status_online", "gain", null),
         };
         _statusText.Term = term;
-        _statusText.Color = _currentLoadText.Color = _progressBar.Color = Stage.Ui.Theme.Color(colorName);
+        _statusText.Color = _progressBar.Color = Stage.Ui.Theme.Color(colorName);
+        _currentLoadText.Color = stats.Status is GeneratorGridStatus.OnlineMax or GeneratorGridStatus.Overload
+            ? _statusText.Color
+            : Stage.Ui.Theme.Color("ink");
         _currentLoadText.SetNumber((int)stats.TotalDemand);
         _maxPowerText.Value = $"/{(int)stats.PowerOutput}";
         _progressBar.Value = stats.PowerOutput > 0 ? (float)(stats.TotalDemand / stats.PowerOutput) : 0;
