@@ -63,7 +63,6 @@ public sealed class AutoRepeatPanelController : WorkbenchPart
 
     private void OnToggle(bool isOn)
     {
-        Manager.SoundManager.PlayClickSound();
         if (Regular is { } workbench && State != AutoRepeatState.NotAvailable)
             workbench.SetAutoRepeat(isOn && TryRemoveExtraQueueItems(workbench));
         Refresh();
