@@ -61,8 +61,8 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         var refusal = reason switch
         {
             AddShedFoodReason.CanAdd => null,
-            AddShedFoodReason.FeederIsFull => "ui_farming_shed_blocked_full",
-            AddShedFoodReason.NoItemsToFeed => "ui_farming_shed_blocked_no_food",
+            AddShedFoodReason.FeederIsFull => "ui_pet_feeder_tooltip_full_desc",
+            AddShedFoodReason.NoItemsToFeed => "ui_pet_feeder_tooltip_no_items_desc",
             AddShedFoodReason.TooFar => "ui_craft_can_not_craft_need_home_location",
             _ => "ui_farming_shed_add_food_tip",
         };

@@ -16,9 +16,6 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     [Authored] private SceneObject _costsRoot;
     [Authored] private CostListController _costControllers;
 
-    /// <summary>What the item loses for good.</summary>
-    [Authored] private Text _lossLabel;
-
     /// <summary>In place of the other one for an item that is beyond the workbench.</summary>
     [Authored] private Button _upgradeButton;
 
@@ -38,8 +35,6 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
         ShowWarning(
             requiredTier > 0 ? "inventory_stack_view_brk_craftmachine_repair_machine_requirement".ToLocalized(requiredTier) : null);
         _costsRoot.SetActive(requiredTier == 0 && recipe is { Ingredients.Count: > 0 });
-        _lossLabel.Owner.SetActive(requiredTier == 0 && model.DurabilityDegradation > 0 && model.IsRecipeLoseDurability());
-        _lossLabel.SetLocalizedText("ui_repair_workbench_loss".ToLocalized(model.DurabilityDegradation));
         if (recipe is null)
             return;
         var share = model.GetDiscountForInput();
