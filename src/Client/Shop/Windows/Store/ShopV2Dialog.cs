@@ -121,6 +121,7 @@ public sealed class ShopV2Dialog : DialogPanelController
     {
         _tabsListController.UpdateContent();
         _inboxController.UpdateContent(_tabsListController.IsInboxTabSelected);
+        Background.SetGradient();
         _scrollRect.Owner.SetActive(!_tabsListController.IsInboxTabSelected);
         _sections.UpdateContent(CurrentTabId, AnalyticsContext);
         _fboBackground.Setup(Model.GetActualPacksForTab(CurrentTabId ?? ""));

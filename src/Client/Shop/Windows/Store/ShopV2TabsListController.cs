@@ -94,9 +94,6 @@ public sealed class ShopV2TabsListController : ControllerBase
     {
         _isStale = false;
         _inboxTab.SetSelected(IsInboxTabSelected);
-        var hasOthers = ActiveTabIds.Count > 0;
-        _prevCategoryButton.Owner.SetActive(hasOthers);
-        _nextCategoryButton.Owner.SetActive(hasOthers);
         _tabs.Fill(Model.Tabs.GetActualTabs(includingDisabled: true), (view, tab) =>
             view.Setup(tab, tab.Description.Id == CurrentTabId, SelectTab));
     }
