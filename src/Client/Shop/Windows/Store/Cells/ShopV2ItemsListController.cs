@@ -46,8 +46,10 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
         var big = items.Count == 1 ? items : items.FindAll(static item => item.AppearanceType == ShowV2ItemAppearanceType.Big);
         var small = items.Except(big).ToList();
         var isTooMany = _itemsLimit > 0 && small.Count > _itemsLimit;
+        var placed = isTooMany ? small[..(_itemsLimit - 1)] : small;
+        var last = items.Count == 1 ? items[0] : placed.LastOrDefault();
         _bigItems.Fill(big, Fill);
-        _items.Fill(isTooMany ? small[..(_itemsLimit - 1)] : small, Fill);
+        _items.Fill(placed, Fill);
         _timer.Setup(pack, _itemsRoot);
         _tooManyItems.SetActive(isTooMany);
         _tooManyItems.Index = _itemsRoot.Children.Count;
@@ -58,7 +60,7 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
         {
             cell.Setup(item, _isSelectable, pack);
             cell.SetBonusElementActive(
-                (pack.Description.LastItemBonus && item == items[^1])
+                (pack.Description.LastItemBonus && item == last)
                     || (pack.Description.ShowCoinAsRibbonBonus && item is ShopV2CoinItemModel));
             cell.UpdateState(_alwaysActive || pack.IsAvailableForPurchase());
         }
