@@ -6,4 +6,6 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2BackpackRepairDurabilityPack : ShopV2RegularRepairDurabilityPack
 {
     public override bool IsSuitable(ShopV2PackModel pack) => GetRepair(pack) is ShopV2BackpackRepairDurabilityItemModel;
+
+    protected override string? GetResultIcon(ShopV2PackModel pack) => pack.Description.PurchaseReceivedIcon;
 }

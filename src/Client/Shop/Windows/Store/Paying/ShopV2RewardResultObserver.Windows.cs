@@ -33,7 +33,7 @@ public sealed partial class ShopV2RewardResultObserver
                 ShowGachaResult();
                 break;
             case ShopV2ResultDialogType.Donut:
-                ShowDonutContext(sprite, GoldGain > 0 ? GoldGain : DonutGain);
+                ShowDonutContext(pack.SmallIcon.Or(sprite), GoldGain > 0 ? GoldGain : DonutGain);
                 break;
             case ShopV2ResultDialogType.Items or ShopV2ResultDialogType.PurchaseComplete when _pack is null:
                 GameLog.Error($"_pack model is null for pack:{pack.Id}");

@@ -44,7 +44,6 @@ public sealed class ShopV2GachaResultDialogController : ModalDialogController
         }
 
         _chest?.Open(item);
-        _manager.SoundManager.PlaySound(UiSounds.TakeLoot);
         UpdateCount();
     }
 

@@ -35,7 +35,7 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
     public void Show(ShopV2PurchaseResultCategory category, List<ShopV2ItemModel> items, List<PetModel> pets, ShopV2PackModel pack)
     {
         _items.Fill(items, (cell, item) => cell.Setup(item, allowSelection: true, pack));
-        _pets.Fill(pets, static (card, pet) =>
+        _pets.Fill(pets.Take(CountCards(category)), static (card, pet) =>
         {
             card.SetPet(pet);
             card.Show();
@@ -49,15 +49,15 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
         var items = rewards.Where(static reward => reward.PetPreset is null).ToList();
         var pets = rewards.Select(static reward => reward.PetPreset).OfType<PetPresetDescription>().ToList();
         _items.Fill(items, static (cell, reward) => cell.Setup(reward));
-        _pets.Fill(pets, (card, preset) =>
+        var category = pets.Count == 0 ? ShopV2PurchaseResultCategory.Items
+            : items.Count == 0 ? ShopV2PurchaseResultCategory.Pets
+            : ShopV2PurchaseResultCategory.PetsAndItems;
+        _pets.Fill(pets.Take(CountCards(category)), (card, preset) =>
         {
             card.SetPet(PetShopTooltipModelBuilder.Build(_manager.RunningWorld, preset, fromShop: true));
             card.Show();
         });
         _petToSelect = pets.Count > 0 ? _manager.RunningPlayer.Pets.Pets.GetPetByPresetId(pets[0].Id) : null;
-        var category = pets.Count == 0 ? ShopV2PurchaseResultCategory.Items
-            : items.Count == 0 ? ShopV2PurchaseResultCategory.Pets
-            : ShopV2PurchaseResultCategory.PetsAndItems;
         Show(headerTerm.Or(PurchaseHeaderTerm), items.Count, pets.Count, category, isCodexRankUp: false);
     }
 
@@ -78,6 +78,10 @@ public sealed class ShopV2PurchaseCompleteDialog : ModalDialogController
         foreach (var card in _pets)
             card.Hide();
     }
+
+    /// <summary>Beside items there is room for one pet.</summary>
+    private static int CountCards(ShopV2PurchaseResultCategory category) =>
+        category == ShopV2PurchaseResultCategory.PetsAndItems ? 1 : int.MaxValue;
 
     private void Show(string headerTerm, int items, int pets, ShopV2PurchaseResultCategory category, bool isCodexRankUp)
     {
