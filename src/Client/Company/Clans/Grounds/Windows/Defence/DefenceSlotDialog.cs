@@ -28,12 +28,16 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
 
     private const string WeaponTag = "weapon";
 
+    /// <summary>What the post is, while nobody holds it.</summary>
+    [Authored] private SceneObject _defenceSlotHeaderRoot;
     [Authored] private Text _defenceSlotTitle;
     [Authored] private Image _defenceSlotHeaderIcon;
     [Authored] private BonusDescriptionsListController _defenceSlotStatsList;
     [Authored] private RenderTextureImage _renderTextureImage;
+
+    /// <summary>Who holds it.</summary>
+    [Authored] private SceneObject _topPanelRoot;
     [Authored] private Text _nameLabel;
-    [Authored] private SceneObject _healthRoot;
     [Authored] private Text _healthAmount;
     [Authored] private Button _assignButton;
     [Authored] private SceneObject _statsRoot;
@@ -126,9 +130,9 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
             return;
 
         var isOwn = helper.IsMyDefenceSlot();
-        _nameLabel.SetLocalizedText(
-            !slot.HasCharacter ? "ui_clan_post_free".ToLocalized() : _manager.ShowWritten(isOwn ? World.Player.Name : slot.Name ?? ""));
-        _healthRoot.SetActive(slot.HasCharacter);
+        _nameLabel.SetLocalizedText(!slot.HasCharacter ? "" : _manager.ShowWritten(isOwn ? World.Player.Name : slot.Name ?? ""));
+        _topPanelRoot.SetActive(slot.HasCharacter);
+        _defenceSlotHeaderRoot.SetActive(!slot.HasCharacter);
         ShowStats(slot);
         _healthAmount.Value = GetHealth(slot).ToStringLookup();
         _assignButton.Owner.SetActive(!slot.HasCharacter);
