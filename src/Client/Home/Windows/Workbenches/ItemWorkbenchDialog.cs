@@ -93,6 +93,9 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     /// <summary>A ready text that says what is in the way of this kind of job; null if nothing is.</summary>
     protected abstract string? FindObstacle(TModel model, RecipeDescription recipe);
 
+    /// <summary>What the start button says for itself while it is blocked.</summary>
+    protected virtual string Explain(TModel model, string refusal) => refusal;
+
     /// <param name="text">Ready to be shown; null hides the warning.</param>
     protected void ShowWarning(string? text, string? icon = "icon/exclamation")
     {
@@ -117,7 +120,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
             return;
         var recipe = model.GetRecipeForInput();
         _descriptionLabel.Owner.SetActive(recipe is null);
-        _startButton.SetBlocked(GetRefusal(model));
+        _startButton.SetBlocked(GetRefusal(model) is { } refusal ? Explain(model, refusal) : null);
         _startKey.SetActive(!IsNear || model.GetAvailableToTakeItemIndex() < 0);
         ShowJob(model, recipe);
     }

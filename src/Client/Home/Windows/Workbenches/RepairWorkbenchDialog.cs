@@ -44,4 +44,12 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
 
     protected override string? FindObstacle(RepairWorkbench model, RecipeDescription recipe) =>
         model.CanStartRepair(Storage, out _) ? null : "ui_craft_blocked_ingredients".ToLocalized();
+
+    protected override string Explain(RepairWorkbench model, string refusal) =>
+        model.GetRecipeForInput() is not null ? refusal
+        : model.IsProducing()
+            ? Join("ui_repairbench_button_in_progress_tooltip_title", "ui_repairbench_button_in_progress_tooltip_description")
+        : Join("ui_repairbench_button_start_tooltip_title", "ui_repairbench_button_start_tooltip_description");
+
+    private static string Join(string titleTerm, string descriptionTerm) => $"{titleTerm.ToLocalized()}\n{descriptionTerm.ToLocalized()}";
 }
