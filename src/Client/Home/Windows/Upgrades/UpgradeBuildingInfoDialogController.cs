@@ -59,7 +59,7 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
         _icon.SetSprite(tier.View.Sprite);
 
         var (container, newCells) = (tier as ContainerBuildingDescription, BuildingTexts.CountNewCells(tier));
-        var text = tier.View.UpgradeDescription is [_, ..] own ? own : tier.View.Description;
+        var text = tier.View.UpgradeDescription;
         _description.ShowText(text.Length > 0 ? text.ToLocalized(container is null ? tier.Tier + 1 : newCells) : null);
         _storagePanel.SetActive(container is not null);
         _storageSlotsCounter.Value = $"+{newCells}";

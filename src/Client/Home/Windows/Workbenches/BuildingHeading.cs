@@ -16,17 +16,18 @@ public sealed class BuildingHeading : ControllerBase
 
     /// <param name="name">A ready text in place of the building's own name.</param>
     /// <param name="place">A ready text that says where it stands, if that is far away.</param>
-    public void Show(BuildingModel building, string? name = null, string? place = null)
+    /// <param name="showLevel">Whether its level stands under the name.</param>
+    public void Show(BuildingModel building, string? name = null, string? place = null, bool showLevel = true)
     {
         var description = building.Description.ResolveFinalBuilding();
         var level = building is ConstructionBuildingModel ? description.Tier + 1 : building.DisplayTier;
-        string?[] facts = [description.View.ShowTier ? "ui_workbench_level".ToLocalized(level) : null, place];
+        string?[] facts = [showLevel ? "ui_workbench_level".ToLocalized(level) : null, place];
         Show(description, name, string.Join(", ", facts.OfType<string>()), alpha: 1);
     }
 
-    /// <param name="stateTerm">Says why it isn't there.</param>
+    /// <param name="stateTerm">Says why it isn't there, or its level.</param>
     public void ShowUnbuilt(BuildingDescription description, string stateTerm = "ui_workbench_not_built", string? name = null) =>
-        Show(description, name, stateTerm.ToLocalized(), alpha: 0.5f);
+        Show(description, name, stateTerm.ToLocalized(description.Tier + 1), alpha: 0.5f);
 
     private void Show(BuildingDescription description, string? name, string? state, float alpha)
     {

@@ -19,6 +19,8 @@ public abstract class WorkbenchesDialogItem : WorkbenchPart, IInstantiableUiElem
 
     protected string WorkbenchType { get; private set; } = "";
 
+    protected virtual bool ShowsLevel => false;
+
     protected override WorkbenchPart?[] Parts => _parts;
 
     /// <summary>The site or scaffold that stands in the workbench's place.</summary>
@@ -41,7 +43,7 @@ public abstract class WorkbenchesDialogItem : WorkbenchPart, IInstantiableUiElem
     protected override void Refresh()
     {
         if (Building is { } building)
-            _heading.Show(building);
+            _heading.Show(building, showLevel: ShowsLevel);
         else if (BuilderShortcut.FindFirstTier(World.References, WorkbenchType) is { } first)
             _heading.ShowUnbuilt(first, Site is null ? "ui_workbench_not_built" : "ui_workbench_not_completed");
         _selectWbButton.Interactable = Building is not null;

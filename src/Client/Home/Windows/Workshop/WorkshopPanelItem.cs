@@ -60,7 +60,7 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
         if (isStanding)
             _heading.Show(row.Building!, place: row.Kind == WorkshopRowKind.RemoteBuilt ? GetPlace(row) : null);
         else
-            _heading.ShowUnbuilt(row.Description.ResolveFinalBuilding());
+            _heading.ShowUnbuilt(row.Description.ResolveFinalBuilding(), "ui_workbench_level");
         _activeState.SetActive(isActive);
         _clickButton.Interactable = _rowButton.Interactable = isActive && row.Kind == WorkshopRowKind.Built;
         _buildButton.Owner.SetActive(canBuild);

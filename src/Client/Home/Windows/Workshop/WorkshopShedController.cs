@@ -9,6 +9,8 @@ public sealed class WorkshopShedController : WorkbenchesDialogItem
 {
     [Authored] private Button _openButton;
 
+    protected override bool ShowsLevel => true;
+
     protected override void OnInit()
     {
         base.OnInit();
