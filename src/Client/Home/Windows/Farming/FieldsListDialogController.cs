@@ -24,6 +24,10 @@ public sealed class FieldsListDialogController : DialogPanelController
     public static string GetTitle(int built, References references) =>
         $"{"ui_farming_fields_list_name".ToLocalized()} ({built}/{FieldsHelper.GetFieldsMaxPossibleAmount(references)})";
 
+    /// <summary>The first field that is built.</summary>
+    public override void SelectDefaultControl() =>
+        Stage.Ui.SelectFirst(Owner, static control => control.Owner.Up<FieldsListItemController>() is { HasWorkbench: true });
+
     protected override void OnInit()
     {
         _fieldControllers = new(_itemPrefab, _itemsRoot, _manager);

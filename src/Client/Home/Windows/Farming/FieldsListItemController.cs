@@ -23,6 +23,8 @@ public sealed class FieldsListItemController : FieldPart, IInstantiableUiElement
     /// <summary>Counts from 1.</summary>
     private int _fieldIndex;
 
+    public bool HasWorkbench => Building is not null;
+
     protected override WorkbenchPart?[] Parts => _parts;
 
     private BuildingDescription? Buildable => BuilderShortcut.FindBuildable(World, FieldsHelper.FieldBuildingSubType);

@@ -37,6 +37,9 @@ public sealed class WorkbenchesDialogController : DialogPanelController
 
     private BattleController? HomeScene => World.GlobalMapMovement.IsInsideHomeLocation ? _manager.BattleController : null;
 
+    /// <summary>The rows come before the buttons above them.</summary>
+    public override void SelectDefaultControl() => Stage.Ui.SelectFirst(_fields.Owner);
+
     protected override void OnInit()
     {
         _fields.Init(_manager);
