@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
 
 namespace Murvel.Client.Shop;
@@ -19,6 +20,9 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
     /// <summary>Takes the last place when not all fit.</summary>
     [Authored] private SceneObject _tooManyItems;
 
+    /// <summary>Lies on it where a click shows the rest.</summary>
+    [Authored] private Button _tooManyItemsButton;
+
     /// <summary>0 for no limit.</summary>
     [Authored] private int _itemsLimit;
     [Authored] private bool _isSelectable;
@@ -30,6 +34,9 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
     private InstantiableUiList<ShopV2PackItemController> _items = null!;
     private InstantiableUiList<ShopV2PackItemController> _bigItems = null!;
 
+    /// <summary>The player wants to see what didn't fit.</summary>
+    public event Action? TooManyItemsClicked;
+
     /// <summary>It shows the purchase that follows so many sales; -1 for the next one.</summary>
     [NotAuthored] public int CustomSoldAmount { get; set; } = -1;
 
@@ -38,6 +45,7 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
         base.Init(manager);
         _items = new(_itemTemplate, _itemsRoot, manager);
         _bigItems = new(_bigItemTemplate, _bigItemsRoot, manager);
+        Listen(_tooManyItemsButton, nameof(Button.Clicked), () => TooManyItemsClicked?.Invoke());
     }
 
     protected override void Show(ShopV2PackModel pack)
