@@ -36,7 +36,7 @@ public sealed class EquipStackHelper(GameManager manager)
     }
 
     /// <param name="inventories">Those that the cell belongs to.</param>
-    /// <param name="source">What was worn before goes here, or from loot into the backpack if that has room.</param>
+    /// <param name="source">What was worn before goes here.</param>
     public void StackEquipBehaviour(IInventories inventories, IInventoryCell source)
     {
         if (source.Stack is not { } stack || FindEquipCell(source) is not { } target)
@@ -50,8 +50,6 @@ public sealed class EquipStackHelper(GameManager manager)
 
         SendEquipAnalyticsIfNeeded(source, target, inventories, Equip);
         inventories.DragItemTo(PlayerCharacter, source, Equip, target, moveRemainingAmount: true);
-        if (source.IsTakeOnly)
-            LootTransfer.Move(manager.RunningWorld, source, PlayerCharacter.Inventories);
         manager.SoundManager.PlaySound(UiSounds.TakeLoot);
     }
 
