@@ -17,6 +17,7 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
     [Authored] private Text _name;
     [Authored] private Text _currentAmountLabel;
     [Authored] private Text _needAmountLabel;
+    [Authored] private Text _delimiter;
     [Authored] private CellCommonController _cellCommon;
     [Authored] private Color _enoughAmountColor;
     [Authored] private Color _notEnoughAmountColor;
@@ -25,7 +26,11 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
     private GameManager _manager = null!;
     private InventoryStackDescription? _stackDescription;
 
-    public void Init(GameManager manager) => _manager = manager;
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        Listen(Get<Button>(), nameof(Button.Clicked), manager.SoundManager.PlayClickSound);
+    }
 
     /// <param name="item">The ingredient.</param>
     /// <param name="current">How many the player has.</param>
@@ -41,7 +46,7 @@ public sealed class DescriptionResourceCostController : ControllerBase, IInstant
         _name.SetTerm(item.GetName(_manager.RunningPlayer.BattlepassLevel));
         _currentAmountLabel.SetNumber(current);
         _needAmountLabel.SetNumber(needAmount);
-        _currentAmountLabel.Color = isEnough ? _enoughAmountColor : _notEnoughAmountColor;
+        _currentAmountLabel.Color = _delimiter.Color = _needAmountLabel.Color = isEnough ? _enoughAmountColor : _notEnoughAmountColor;
     }
 
     public ITooltipModel? GetTooltipModel() =>
