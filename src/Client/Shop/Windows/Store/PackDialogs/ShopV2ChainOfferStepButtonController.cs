@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -16,6 +17,9 @@ public sealed class ShopV2ChainOfferStepButtonController : ControllerBase, IInst
     [Authored] private SceneObject _next;
     [Authored] private SceneObject _selected;
 
+    /// <summary>Of the numbers of the steps that aren't next.</summary>
+    [Authored] private Color _yellowColor;
+
     private Action? _onClick;
 
     public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), () => _onClick?.Invoke());
@@ -27,5 +31,7 @@ public sealed class ShopV2ChainOfferStepButtonController : ControllerBase, IInst
         _prev.SetActive(step < currentStep);
         _next.SetActive(step > currentStep);
         _selected.SetActive(isSelected);
+        _label.Color = step == currentStep ? Color.White : _yellowColor;
+        (_button.SelectableWhileOff, _button.Interactable) = (true, !isSelected);
     }
 }
