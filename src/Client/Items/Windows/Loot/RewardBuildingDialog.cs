@@ -73,6 +73,8 @@ public sealed class RewardBuildingDialog : BackpackDialog<BuildingDialogContext>
         _preview.Show();
         _preview.SpawnPrefab(building.Description.Building3dSceneAsset is [_, ..] asset ? asset : building.Description.View.Prefab);
         _visuals = _preview.PrefabObject?.Get<RewardBuildingVisualsController>();
+        if (_visuals is null)
+            _manager.Stage.Log.Error("Component of type RewardBuildingVisualsController was not found in UI 3D scene");
         _visuals?.UpdateCollectionState(building.Collection);
         Run(FollowCooldown(building, rewards));
     }

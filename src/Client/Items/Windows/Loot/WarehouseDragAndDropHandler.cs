@@ -37,11 +37,8 @@ public sealed class WarehouseDragAndDropHandler : InventoryDragDropHandler
 
     protected override void OnDoubleClick(IInventoryCell cell)
     {
-        if (FindSlot(cell) is { } slot && cell.Stack is { } stack && _warehouse.FindCell(stack.GetDescription()) is { } counter)
-        {
+        if (FindSlot(cell) is not null && cell.Stack is { } stack && _warehouse.FindCell(stack.GetDescription()) is { } counter)
             counter.StoreFrom(cell);
-            InventorySlotsController.SelectClosestSlot(slot.View, Manager);
-        }
     }
 
     protected override void OnDrop(IInventoryCell cellTo)
