@@ -44,6 +44,8 @@ public sealed class InventoryStatsDragDropHandler : InventoryDragDropHandler
             EquipStackHelper.StackEquipBehaviour(slot.Inventories, cell);
         else if (!stack.GetDescription().IsBackpack && !cell.CheckLocked() && LootTransfer.Move(Manager.RunningWorld, cell, Character.Inventories))
             Manager.AnalyticsManager.SendEquip(stack, null);
+        else
+            return;
         InventorySlotsController.SelectClosestSlot(slot.View, Manager);
     }
 }
