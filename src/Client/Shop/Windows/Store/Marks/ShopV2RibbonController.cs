@@ -22,7 +22,12 @@ public sealed class ShopV2RibbonController : ShopV2PackPart
         var hasFirstLine = design.RibbonText1.Length > 0 && (!design.ShowCoinAsRibbonBonus || coins > 0);
         _text1.Owner.SetActive(hasFirstLine);
         if (hasFirstLine)
-            _text1.SetLocalizedText(design.RibbonText1.ToLocalized(coins ?? 0));
+        {
+            // The coin that is drawn in a bonus's text has a picture of its own for ribbons.
+            var line = design.RibbonText1.ToLocalized(coins ?? 0);
+            _text1.SetLocalizedText(design.ShowCoinAsRibbonBonus ? line.Replace("coin_shop", "coin_gipsy", StringComparison.Ordinal) : line);
+        }
+
         _text2.ShowTerm(design.RibbonText2);
         Owner.SetActive(hasFirstLine || design.RibbonText2.Length > 0 || design.RibbonBackground.Length > 0
             || design is { Type: ShopV2PackType.Vip } or { Payment.IsFreeOrAds: true });
