@@ -24,7 +24,7 @@ public sealed class ShopV2TabsListController : ControllerBase
 
     public event Action? OnTabSelected;
 
-    /// <summary>Null while the shop is closed.</summary>
+    /// <summary>Null while the shop is closed, or has no tab to show.</summary>
     [NotAuthored] public string? CurrentTabId { get; private set; }
 
     public bool IsInboxTabSelected => CurrentTabId == ShopViews.InboxCategory;
@@ -54,8 +54,8 @@ public sealed class ShopV2TabsListController : ControllerBase
 
     public void UpdateContent()
     {
-        if (!IsInboxTabSelected && !ActiveTabIds.Contains(CurrentTabId ?? ""))
-            CurrentTabId = ActiveTabIds.FirstOrDefault() ?? ShopViews.InboxCategory;
+        if (!IsInboxTabSelected && !Model.Tabs.GetActualTabs(includingDisabled: true).Exists(tab => tab.Description.Id == CurrentTabId))
+            CurrentTabId = ActiveTabIds.FirstOrDefault();
         ShowTabs();
     }
 
@@ -70,8 +70,11 @@ public sealed class ShopV2TabsListController : ControllerBase
 
     public void SelectTabShift(int shift)
     {
-        List<string> ids = [.. ActiveTabIds, ShopViews.InboxCategory];
-        SelectTab(ids[(ids.IndexOf(CurrentTabId ?? "") + shift + ids.Count) % ids.Count]);
+        var ids = ActiveTabIds;
+        if (ids.Count == 0)
+            return;
+        var next = IsInboxTabSelected && shift < 0 ? ids.Count - 1 : ids.IndexOf(CurrentTabId ?? "") + shift;
+        SelectTab(ids.ElementAtOrDefault(next) ?? ShopViews.InboxCategory);
     }
 
     public void BlinkInbox() => _inboxTab.Blink();
