@@ -70,6 +70,9 @@ public sealed partial class TraderDialog
         }
     }
 
+    private void BlockButtons() => _tradeWithResourcesButton.Interactable = _tradeWithCoinsButton.Interactable
+        = _tradeWithGoldButton.Interactable = _tradeWithAdsButton.Interactable = false;
+
     private void ShowAdsTimer()
     {
         var ads = _model!.AdModel;

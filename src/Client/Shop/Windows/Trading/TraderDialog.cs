@@ -146,9 +146,16 @@ public sealed partial class TraderDialog : DialogPanelController
         _slots.Fill(_lots, (slot, lot) => slot.Setup(lot, lot == selected, SelectLot));
         _traderDescription.SetTerm(GetDescription());
         _empty.SetActive(_lots.Count == 0);
-        _deal.SetActive(selected is not null);
         if (selected is null)
+        {
+            // The last deal stays in sight, and only can't be made.
+            if (_lots.Count == 0)
+                _deal.SetActive(false);
+            BlockButtons();
             return;
+        }
+
+        _deal.SetActive(true);
         _recipe.SetTraderLot(selected);
         ShowButtons(selected);
     }
