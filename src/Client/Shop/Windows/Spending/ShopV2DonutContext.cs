@@ -19,6 +19,9 @@ public sealed record ShopV2DonutContext(
     /// <summary>The price when the request was made, in its currency.</summary>
     public int DonutAmount { get; init; }
 
+    /// <summary>The player wants it at this price. Whoever only closes the question doesn't.</summary>
+    public bool IsConfirmed { get; init; }
+
     /// <summary>They are fixed, so the price that is paid is the one that was shown.</summary>
     public ulong Seconds => (ulong)Math.Max(0, Options.Seconds);
 

@@ -60,6 +60,7 @@ public sealed class ShopV2DonutDealer(GameManager manager)
             return;
         }
 
+        CurrentContext = context with { IsConfirmed = true };
         context.Options.OnRedirectCallback?.Invoke();
         Dialogs.RedirectToShop(context.AnalyticsVia, context.AnalyticsSubVia, "bank");
     }

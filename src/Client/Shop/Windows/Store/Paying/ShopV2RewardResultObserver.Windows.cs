@@ -78,7 +78,7 @@ public sealed partial class ShopV2RewardResultObserver
     {
         if (addedAmount < 1)
             return;
-        var request = Dialogs.DonutDealer.CurrentContext;
+        var request = Dialogs.DonutDealer.CurrentContext is { IsConfirmed: true } confirmed ? confirmed : null;
         Dialogs.DonutDealer.TryRestoreUiState(request);
         Dialogs.Get<ShopV2DonutResultDialogController>()?.Show(addedAmount, request, sprite);
     }
