@@ -33,7 +33,11 @@ public sealed class PetConsoleWorkerCell : PetListCell, IPetLockableCell, IPoint
     // Unlike in the vault, a press that becomes a scroll chooses nobody.
     public override void OnPointerDown(PointerEvent pointer) { }
 
-    public void OnPointerClick(PointerEvent pointer) => ClickComponent?.Click(this);
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (pointer.Dragged is null)
+            ClickComponent?.Click(this);
+    }
 
     protected override StatusWidget CreateWidget() => new StatusWidget(Manager, "console", 8)
         .AddPetStatus(_statusIconView)
