@@ -51,5 +51,6 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
             ? Join("ui_repairbench_button_in_progress_tooltip_title", "ui_repairbench_button_in_progress_tooltip_description")
         : Join("ui_repairbench_button_start_tooltip_title", "ui_repairbench_button_start_tooltip_description");
 
-    private static string Join(string titleTerm, string descriptionTerm) => $"{titleTerm.ToLocalized()}\n{descriptionTerm.ToLocalized()}";
+    /// <summary>A note has one line.</summary>
+    private static string Join(string titleTerm, string descriptionTerm) => $"{titleTerm.ToLocalized()}. {descriptionTerm.ToLocalized()}";
 }
