@@ -46,7 +46,7 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
         model.CanStartRepair(Storage, out _) ? null : "ui_craft_blocked_ingredients".ToLocalized();
 
     protected override string Explain(RepairWorkbench model, string refusal) =>
-        model.GetRecipeForInput() is not null ? refusal
+        model.GetRecipeForInput() is not null || !IsNear || model.Building.IsBroken ? refusal
         : model.IsProducing()
             ? Join("ui_repairbench_button_in_progress_tooltip_title", "ui_repairbench_button_in_progress_tooltip_description")
         : Join("ui_repairbench_button_start_tooltip_title", "ui_repairbench_button_start_tooltip_description");
