@@ -19,7 +19,7 @@ public sealed class ErrorClanDialogState : ClanDialogState
     {
         var (isOld, isAway) = (Clans.SystemState == ClanSystemState.WrongClientVersion, !Clans.IsPlayerOnSafeLocation());
         _errorLabel.Term = isOld ? "ui_clan_pvp_wrong_version" : isAway ? "ui_clan_error_away" : "ui_clan_error_system";
-        _retryButton.Owner.SetActive(!isOld && !isAway);
+        _retryButton.Owner.SetActive(!isOld);
     }
 
     protected override void OnHide()

@@ -118,8 +118,8 @@ public sealed class CustomizeClanPanel : ClanPanelState
     }
 
     private string? GetWarning(string name) =>
-        name is SampleClanName or "" ? "ui_clan_create_error_invalid_name".ToLocalized()
-        : name.Length < Rules.MinClanNameCharactersCount ? "ui_error_text_too_short".ToLocalized(Rules.MinClanNameCharactersCount)
+        name.Length < Rules.MinClanNameCharactersCount ? "ui_error_text_too_short".ToLocalized(Rules.MinClanNameCharactersCount)
+        : name is SampleClanName or "" ? "ui_clan_create_error_invalid_name".ToLocalized()
         : null;
 
     /// <summary>Founding has one price; of a change each part has its own, and the greeting none.</summary>
@@ -152,7 +152,7 @@ public sealed class CustomizeClanPanel : ClanPanelState
         }
 
         var request = new ClanInfoRequest(
-            _clanRenameStrategy.CurrentName, _welcomeMessageField.GetWritten(Manager), _languagePicker.SelectedLanguageCode, Icon);
+            _clanRenameStrategy.CurrentName, _welcomeMessageField.GetWritten(), _languagePicker.SelectedLanguageCode, Icon);
         SetWaiting(true);
         if (isCreation)
             Clans.CreateClan(request, () => Finish(costs, "create", null), error => Fail(request.Name, error == ClanCreateErrorType.DuplicateName));

@@ -17,9 +17,9 @@ public static class ClanTextExtension
     public static void AcceptShownCharacters(this InputField field) =>
         field.Validator = (_, _, added) => TextHelper.CorrectChar(field.Stage.Ui.Fonts.Regular, added);
 
-    /// <summary>What was written into a field, fit to be sent to others.</summary>
-    public static string GetWritten(this InputField field, GameManager manager) =>
-        manager.Censor.CensorText(TextHelper.CorrectString(field.Stage.Ui.Fonts.Regular, field.Value).Replace("\0", ""));
+    /// <summary>What was written into a field, without what can't be shown.</summary>
+    public static string GetWritten(this InputField field) =>
+        TextHelper.CorrectString(field.Stage.Ui.Fonts.Regular, field.Value).Replace("\0", "");
 
     public static void ShowClanError(this GameManager manager, string textTerm = "ui_clan_error_connection", params object[] args) =>
         manager.SystemMessageDialog.ShowClanError(ErrorHeader, textTerm, args, null, "ui_ok_button");

@@ -57,7 +57,7 @@ public sealed class MessageField : ControllerBase
             return;
 
         _isEditing = false;
-        var text = _input.GetWritten(_manager);
+        var text = _manager.Censor.CensorText(_input.GetWritten());
         if (text == _text)
             Show(_text, canEdit: true);
         else
