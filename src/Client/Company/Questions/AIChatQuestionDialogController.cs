@@ -161,7 +161,8 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
 
         var (model, player) = (Model, _manager.RunningPlayer);
         model.PrepareQuestionRequest(avatarId);
-        ShowWaiting(_info!);
+        Play(_info!.AnimationOnLoading);
+        ShowWaiting(_info);
         _manager.RunningWorld.Providers.Analytics.SendQuest("ai_chat", "NPC_dialog", avatarId, 0);
         var gender = player.Character.Customization.Gender.ToString().ToLowerInvariant();
         _manager.AIChatManager.GetGptAnswerRequest(avatarId, gender, Translator.CurrentLanguage.Code, player.Name, text, response =>
@@ -222,7 +223,6 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
 
     private void ShowWaiting(AIChatAvatarInfo info)
     {
-        Play(info.AnimationOnLoading);
         ShowText(info.ResponseWaitingText.ToLocalized());
         ShowControls(_playerTextRoot);
         SetInput(canWrite: false);
