@@ -42,7 +42,7 @@ public abstract class BuildButtonControllerBase : BattleHudPart
         if (Row.Item is not { } view)
             return;
         if (CheckIsAppliable(view) is not CheckBuilding.Ok and var check)
-            NotifyActionFailed(check);
+            Row.Hint.Show(check);
         else
             ApplyAction(view);
     }
@@ -52,12 +52,6 @@ public abstract class BuildButtonControllerBase : BattleHudPart
     protected abstract bool CheckIsVisible(BuildingController view);
 
     protected abstract void ApplyAction(BuildingController view);
-
-    private void NotifyActionFailed(CheckBuilding check)
-    {
-        Manager.SoundManager.PlayClickSound();
-        Row.Hint.Show(check);
-    }
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Press);
 

@@ -24,7 +24,7 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
     {
         if (!base.UpdateView(view) || view.Building.Description.UpgradeRecipe is not { } recipe)
             return false;
-        BuildPanelItemPriceController.ShowAll(_priceItems, recipe, Battle);
+        BuildPanelItemPriceController.ShowAll(_priceItems, recipe, Battle, isUpgrade: true);
         SetLabel(view.Building is CollectionBuildingModel ? "building_action_build" : "building_action_upgrade");
         return true;
     }
