@@ -62,7 +62,7 @@ public sealed class TeleportTargetController : ControllerBase, IUseTargetControl
 
     public void AfterLoadingScreenVanishes()
     {
-        if (_battle is { PlayerLocationEntrance.Entrance: { IsTeleport: true } arrival } && arrival == Entrance)
+        if (_battle is { PlayerLocationEntrance.Entrance.IsTeleport: true })
             _teleportationEffect?.Play();
     }
 
