@@ -15,9 +15,9 @@ public sealed class QuestionnaireDialogPresenter(GameManager manager) : ModalDia
     private const int LaunchesBefore = 2;
 
     private readonly QuestionnaireDescription? _survey = manager.References!.Questionnaires.Values.FirstOrDefault(survey =>
-        survey.Link.Length > 0 && manager.Player!.BattlepassLevel >= survey.PlayerBpMin && manager.Player.BattlepassLevel <= survey.PlayerBpMax);
+        manager.Player!.BattlepassLevel >= survey.PlayerBpMin && manager.Player.BattlepassLevel <= survey.PlayerBpMax);
 
-    public override bool CanShow() => _survey is not null && !manager.Player!.IsQuestionnaireShown
+    public override bool CanShow() => _survey is { Link.Length: > 0 } && !manager.Player!.IsQuestionnaireShown
         && manager.Player.LaunchesCountCurrentVersion >= LaunchesBefore && manager.World!.GlobalMapMovement.IsOnHomeLocation;
 
     protected override ModalDialogController? GetDialog()
