@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Animation;
@@ -10,6 +11,9 @@ namespace Murvel.Client.Places;
 /// <summary>A lever: it sets a switch of the location, for good or for some seconds.</summary>
 public sealed class TargetTriggerController : BehaviourObjectController, ITargetTriggerUser
 {
+    /// <summary>Pixels; below the lever.</summary>
+    private static readonly Vector3 ProgressBarOffset = new(0, -100, 0);
+
     /// <summary>Has the switch "On".</summary>
     [Authored] private Animator? _animator;
 
@@ -59,7 +63,7 @@ public sealed class TargetTriggerController : BehaviourObjectController, ITarget
 
     private IEnumerator SwitchBackAfter(int seconds)
     {
-        _interactDelayProgressBar?.Show(this.GetOrigin(), seconds);
+        _interactDelayProgressBar?.Show(this.GetOrigin(), seconds, offset: ProgressBarOffset);
         yield return Wait.Seconds(seconds);
         EndDelay();
     }
