@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using Murvel.Client.Characters;
 using Murvel.Model.Characters;
 using Murvel.Model.Places;
@@ -26,26 +27,38 @@ public sealed class LocationLivePoolController
     /// <summary>Makes the views of resource and loot objects.</summary>
     public IEnumerator PrePoolingProcessStage1()
     {
-        yield return WarmUp("stage1", item => _ = item switch
+        var (total, resources, loots) = (Stopwatch.StartNew(), new Stopwatch(), new Stopwatch());
+        yield return WarmUp(item =>
         {
-            ResourceObjectModel resource => GetPooledView(resource, loading: true),
-            LootObjectModel loot => GetPooledView(loot, loading: true),
-            _ => (object?)null,
+            if (item is ResourceObjectModel resource)
+                Measure(resources, () => GetPooledView(resource, loading: true));
+            else if (item is LootObjectModel loot)
+                Measure(loots, () => GetPooledView(loot, loading: true));
         });
         foreach (var view in Detached(_resources))
             view.SetSceneObjectActive(false);
         foreach (var view in Detached(_loots))
             view.SetSceneObjectActive(false);
         Location.EnableLivePoolTransformForWarming(false);
+        GameLog.Info(
+            $"PrePoolingProcess stage1 {total.ElapsedMilliseconds}\nresource objects[{_resources.Count}] {resources.ElapsedMilliseconds}\n"
+            + $"loot objects[{_loots.Count}] {loots.ElapsedMilliseconds}\n");
     }
 
     /// <summary>Makes the views of characters.</summary>
     public IEnumerator PrePoolingProcessStage2()
     {
-        yield return WarmUp("stage2", item => _ = item is CharacterModel character ? GetPooledView(character, loading: true) : null);
+        var (total, characters) = (Stopwatch.StartNew(), new Stopwatch());
+        yield return WarmUp(item =>
+        {
+            if (item is CharacterModel character)
+                Measure(characters, () => GetPooledView(character, loading: true));
+        });
         foreach (var view in Detached(_characters))
             Park(view);
         Location.EnableLivePoolTransformForWarming(false);
+        GameLog.Info(
+            $"PrePoolingProcess stage2 {total.ElapsedMilliseconds}\ncharacters[{_characters.Count}] {characters.ElapsedMilliseconds}\n");
     }
 
     public LocationResourceController? GetPooledView(ResourceObjectModel model, bool loading) =>
@@ -88,9 +101,15 @@ public sealed class LocationLivePoolController
         view.SetGameObjectActive(false);
     }
 
-    private IEnumerator WarmUp(string stage, Action<LocationObjectModel?> makeView)
+    private static void Measure(Stopwatch watch, Action makeView)
     {
-        var sample = TimeSample.Get($"PrePoolingProcess {stage} ", 0);
+        watch.Start();
+        makeView();
+        watch.Stop();
+    }
+
+    private IEnumerator WarmUp(Action<LocationObjectModel?> makeView)
+    {
         Location.EnableLivePoolTransformForWarming(true);
         foreach (var item in _pool.GetAllPoolingItems().ToList())
         {
@@ -100,7 +119,6 @@ public sealed class LocationLivePoolController
         }
         // The views start before they are put away.
         yield return null;
-        sample.Finish();
     }
 
     private void HandleLivePoolItemAttachmentChanged(LocationLivePoolItem item)
