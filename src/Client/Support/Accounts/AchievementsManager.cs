@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Model.Core;
 using Murvel.Model.Story;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Support;
 
@@ -32,7 +33,11 @@ public sealed class AchievementsManager : IGamePart
             response =>
             {
                 if (response == SocialServiceResponse.Ok)
+                {
+                    GameLog.Info("Social: Sync Achievement progress");
                     SyncAchievementsToSocial();
+                }
+
                 step.Finish();
             },
             SocialOp.AchievementsLogin);
