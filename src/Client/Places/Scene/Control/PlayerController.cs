@@ -1,18 +1,13 @@
 using System.Collections;
-using System.Numerics;
-using System.Text;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Support;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
-using Murvel.Model.Places;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Routines;
 using Murvel.Shared.Data;
 using Murvel.Shared.Extensions;
-using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Places;
 
@@ -59,23 +54,12 @@ public sealed class PlayerController : BattleBehaviour
     public void SyncModelAfterLoad()
     {
         var entrance = Battle.PlayerLocationEntrance;
-        Character.SetPosition(Battle.Location.Description.IsMultiplayer ? PlaceBesideOthers(entrance) : Battle.FindArrivalPlace(entrance));
+        Character.SetPosition(Battle.FindArrivalPlace(entrance));
         Character.SetRotation(entrance.Rotation);
         Character.InitPosition();
         Character.ResetLastHit();
         Character.Digestion.SetLocation(Battle.Location.Description.TemperatureLevel);
         Character.Temperature.SetLocation(Battle.Location.Description.TemperatureLevel);
-    }
-
-    /// <summary>All players arrive at the same gate, and each has a place of their own there.</summary>
-    private Vector3 PlaceBesideOthers(LocationEntrance entrance)
-    {
-        const int across = 5, deep = 3;
-        const float metres = 1.1f;
-        var place = (int)((uint)BinaryHash.Hash(Encoding.UTF8.GetBytes(Player.Uid ?? "")) % (across * deep));
-        var aside = new Vector3(place % across - across / 2, 0, place / across) * metres;
-        return Battle.LocationController.SnapTo(
-            SnapMode.SnapToTerrain, entrance.Position + Vector3.Transform(aside, Angles.FromEuler(entrance.Rotation)), yDisplacement: 0);
     }
 
     public void InitPlayerCharacterAttachment()
