@@ -100,6 +100,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
                 Release(i);
         }
 
+        var usesPointers = settings.UseFollowPointers || IsPointersOnly;
         foreach (var (target, _) in _nearest.Items)
         {
             if (_followed.ContainsKey(target))
@@ -107,7 +108,10 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
             if (_followedByCompass is null && settings.UseCompas && !IsPointersOnly)
                 SetCompass(target, settings.CompasPriority);
-            var pointer = _followed[target] = settings.UseFollowPointers || IsPointersOnly ? Pointers.AcquireFollowPointer(Battle) : null;
+            if (!usesPointers && target != _followedByCompass)
+                continue;
+
+            var pointer = _followed[target] = usesPointers ? Pointers.AcquireFollowPointer(Battle) : null;
             pointer?.SetJoinedToTarget(settings.FollowPointerJoinedToTarget || IsPointersOnly);
             pointer?.Follow(target.GetOrigin(), hideIfVisible: false);
         }
