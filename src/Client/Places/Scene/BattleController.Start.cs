@@ -110,7 +110,6 @@ public sealed partial class BattleController
         SetBattle(true);
         World.Tutorial.UpdateOnEnterLocation();
         Player.SpiritCaveModel.UpdateOnEnterLocation(Location.Description);
-        Manager.DailyRewardsManager.OnInitBattleOrGlobalMap();
         Manager.NewsManager?.UpdateNews();
         Manager.DialogsManager.TryClearDialogsOnLocationEnter();
         Manager.UiManager.TooltipsController.ClearTooltips();
@@ -180,6 +179,7 @@ public sealed partial class BattleController
         Parts.ForEach(static part => part.AfterLoadingScreenVanishes());
         PlayerController.AfterLoadingScreenVanishes();
         LocationController.AfterLoadingScreenVanishes();
+        Manager.DailyRewardsManager.AfterLoadingScreenVanishes();
         if (!Player.Character.IsDead)
             ShopV2InterruptedPayments.Resume(Manager);
         BattleUiController.Container.BattleNotificationController.AfterLoadingScreenVanishes();

@@ -19,5 +19,5 @@ public sealed class DailyRewardsManager
             calendar.OnShow += (model, day, reward) => dialogs.Get<DailyRewardsV2Dialog>()?.Show(model, day, reward);
     }
 
-    public void OnInitBattleOrGlobalMap() => _system.AfterLoadingScreenVanishes();
+    public void AfterLoadingScreenVanishes() => _system.AfterLoadingScreenVanishes();
 }
