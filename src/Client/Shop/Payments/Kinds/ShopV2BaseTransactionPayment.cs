@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Shop;
 
@@ -26,7 +27,7 @@ public abstract class ShopV2BaseTransactionPayment(GameManager manager, ShopV2Pa
 
     public override string FormatPrice() => (Payments.GetItemPrice(ProductId), Payments.GetItemLocalizedPrice(ProductId)) switch
     {
-        var (amount, _) when amount <= 0 => GetTranslation("ui_button_shop_zero_price"),
+        var (amount, _) when amount <= 0 && Manager.Settings.ConfiguredSocialType != TypeSocial.WinStore => GetTranslation("ui_button_shop_zero_price"),
         (var amount, "") => $"{amount} {Payments.GetItemPriceCurrencyCode(ProductId)}",
         var (_, text) => text,
     };
