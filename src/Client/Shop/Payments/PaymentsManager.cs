@@ -71,7 +71,7 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
     /// <summary>Has the store report its purchases again, and sends the subscriptions among them that the server doesn't know.</summary>
     public void RestoreSubscriptions(Action completeCallback)
     {
-        if (_primaryStore is not { IsInitialized: true } store || Player is not { } player)
+        if (!_manager.SubscriptionManager.IsAvailableOnPlatform || _primaryStore is not { IsInitialized: true } store || Player is not { } player)
         {
             completeCallback();
             return;
@@ -185,10 +185,13 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         _manager.BugReporting.CreateUserReport("#shop_restore_transactions", $"try to restore {purchases.Count} purchases");
     }
 
-    /// <summary>A store refunds a subscription that the game never confirms.</summary>
+    /// <summary>Google refunds a subscription that the game never confirms.</summary>
     private void AcknowledgeSubscriptions(BrkBaseStore store, Player player)
     {
         Stage.Log.Info("subscription states loaded");
+        if (_manager.Settings.ConfiguredSocialType is not (TypeSocial.GPGS or TypeSocial.Local))
+            return;
+
         try
         {
             foreach (var state in _manager.SubscriptionManager.GetStates().Where(state => !state.IsAcknowledged))

@@ -22,10 +22,15 @@ public sealed class ServerSubscriptionManager(ServerLine line)
 
     public SubscriptionStatesModel States { get; } = new();
 
+    /// <summary>Other stores sell no subscriptions.</summary>
+    public bool IsAvailableOnPlatform => Store is TypeSocial.GameCenter or TypeSocial.GPGS or TypeSocial.Macos;
+
     public bool IsTrialAvailable { get; private set; }
 
     /// <summary>False while the states are loaded, and while a purchase is sent.</summary>
     public bool IsStatesSync { get; private set; }
+
+    private TypeSocial Store => line.Manager.Settings.ConfiguredSocialType;
 
     private double Now => line.Manager.TsNow.Now;
 
@@ -40,13 +45,19 @@ public sealed class ServerSubscriptionManager(ServerLine line)
     {
         IsStatesSync = false;
         States.Clear();
+        if (!IsAvailableOnPlatform)
+        {
+            onSyncComplete?.Invoke();
+            return;
+        }
+
         foreach (var id in line.Manager.References?.GetShopV2Subscriptions() ?? [])
             line.Manager.PaymentsManager.GetStore()?.LogSubscription(id);
         line.Post(line.Urls.PaymentUrl, CommandType.subscriptions_get, null, (arrived, reply) =>
         {
             if (arrived && reply.IsAccepted())
             {
-                IsTrialAvailable = !reply.GetBool("had_any_subscriptions");
+                IsTrialAvailable = Store == TypeSocial.GPGS && !reply.GetBool("had_any_subscriptions");
                 ReceiveStates(() => reply.GetNodeList("subscriptions"));
             }
             else
@@ -62,6 +73,12 @@ public sealed class ServerSubscriptionManager(ServerLine line)
     /// <param name="callback">Gets the server's result.</param>
     public void EnqueueSubscriptionPurchase(StoreProductState request, Action<string> callback)
     {
+        if (!IsAvailableOnPlatform)
+        {
+            callback(BadOrderResult);
+            return;
+        }
+
         if (request.PurchasingProduct is not { Type: BrkStoreProductType.Subscription, HasReceipt: true }
             || HasActiveSubscriptionState(request.ProductId))
         {
