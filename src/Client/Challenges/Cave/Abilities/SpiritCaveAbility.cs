@@ -25,11 +25,9 @@ public abstract class SpiritCaveAbility : BattleBehaviour
     {
     }
 
-    /// <summary>A kill counts as the player's.</summary>
     protected void Strike(CharacterModel target, HitParams hit, FxView? effect, AudioView? sound)
     {
         target.Hit(hit);
-        target.ProcessKillBehaviour(PlayerModel);
         if (effect is not null)
             FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = effect.Prefab, Position = target.Position });
         Manager.SoundManager.PlaySound(sound, Character.Transform, is3D: true);
