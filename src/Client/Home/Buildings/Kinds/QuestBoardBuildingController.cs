@@ -48,10 +48,10 @@ public sealed class QuestBoardBuildingController : CollectionBuildingController
 
     protected override string? GetMarkerSprite(string? markerKey)
     {
-        if (markerKey != QuestionMarker || (QuestionQuest ?? ExclamationQuest) is not { } quest)
+        if (markerKey != QuestionMarker || (ExclamationQuest ?? QuestionQuest) is not { } quest)
             return null;
 
-        var id = quest.Description.GetMarkerId(quest.IsComplete, isTracking: World.BattlepassSystem.PinnedTask.Quest == quest);
+        var id = quest.Description.GetMarkerId(isQuestion: QuestionQuest is not null, isTracking: World.BattlepassSystem.PinnedTask.Quest == quest);
         return World.References.CharacterMarkerViews[id].Icon;
     }
 
