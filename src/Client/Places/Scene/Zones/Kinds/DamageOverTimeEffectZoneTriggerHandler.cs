@@ -9,7 +9,7 @@ namespace Murvel.Client.Places;
 public sealed class DamageOverTimeEffectZoneTriggerHandler(BattleController battle, DamageOverTimeEffectZoneTriggerDescription zone)
     : EffectZoneTriggerHandler(battle, zone)
 {
-    protected override StatusEffectSettings CreateSettings(CharacterModel target) => new()
+    protected override StatusEffectSettings? CreateSettings(CharacterModel target) => target == Owner ? null : new()
     {
         TypeDescription = EffectTypes.DamageOverTime, Character = target, Attacker = Owner,
         Duration = zone.Time, TickPeriod = zone.Period, Amount = zone.Damage,

@@ -9,7 +9,7 @@ namespace Murvel.Client.Places;
 public sealed class DamagePerDelayEffectZoneTriggerHandler(BattleController battle, DamagePerDelayEffectZoneTriggerDescription zone)
     : EffectZoneTriggerHandler(battle, zone)
 {
-    protected override StatusEffectSettings CreateSettings(CharacterModel target) => new()
+    protected override StatusEffectSettings? CreateSettings(CharacterModel target) => target == Owner ? null : new()
     {
         TypeDescription = EffectTypes.DamagePerDelay, Character = target, Attacker = Owner,
         Duration = zone.Time, TickPeriod = zone.Delay, Amount = zone.Damage,

@@ -13,7 +13,7 @@ public abstract class EffectZoneTriggerHandler(BattleController battle, ZoneTrig
         // Also on a second entry, or the first effect would never end.
         if (_effects.Remove(target, out var effect) && effect.IsContinuous)
             target.StatusEffects.SwitchOffStatusEffect(effect);
-        if (enter && target != Owner && CreateSettings(target) is { } settings)
+        if (enter && CreateSettings(target) is { } settings)
             _effects[target] = target.StatusEffects.ApplyStatusEffect(settings);
     }
 
