@@ -126,7 +126,8 @@ public sealed class CritterController : CritterControllerBase
 
     private void Act(Vector3 playerPosition)
     {
-        if (State != CritterAnimState.Run && IsNear(playerPosition) && TryRun(playerPosition))
+        var isNear = State != CritterAnimState.Run && IsNear(playerPosition);
+        if (isNear && TryRun(playerPosition))
             return;
         switch (State)
         {
@@ -134,7 +135,7 @@ public sealed class CritterController : CritterControllerBase
                 TryStroll();
                 break;
             case CritterAnimState.Walk when Move(_idleGoSpeed):
-            case CritterAnimState.ComeBack when Move(_comeBackSpeed):
+            case CritterAnimState.ComeBack when !isNear && Move(_comeBackSpeed):
                 _strollTime = Stage.Time.Now + _idleWaitTime * Stage.Random.Range(0.7f, 1.3f);
                 Enter(CritterAnimState.Idle);
                 break;
@@ -142,7 +143,7 @@ public sealed class CritterController : CritterControllerBase
                 Enter(CritterAnimState.Wait);
                 Owner.SetActive(!_deactivateOnRunEnd);
                 break;
-            case CritterAnimState.Wait when HasWaited:
+            case CritterAnimState.Wait when !isNear && HasWaited:
                 GoTo(Snapped(_home + Stage.Random.InCircle(_comeBackDestinationScatter).ToV3(0)), CritterAnimState.ComeBack);
                 break;
         }
