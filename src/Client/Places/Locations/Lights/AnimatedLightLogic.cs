@@ -33,11 +33,11 @@ public sealed class AnimatedLightLogic : IsolatedPropsLogic
 
     public override void ValidateAsset(AssetValidationContext context)
     {
-        context.Expect(_lights.Length == 0 || _settings.Light.IsAnimated, "lights are not animated. Remove them from the list");
-        context.Expect(_renderers.Length == 0 || _settings.Emission.IsAnimated, "emissions are not animated. Remove them from the list");
+        context.Expect(_lights.Length == 0 || _settings.Light.IsAnimated, "lights are not animated. Removed them from the list");
+        context.Expect(_renderers.Length == 0 || _settings.Emission.IsAnimated, "emissions are not animated. Removed them from the list");
         context.Expect(
             _particleSystems.Length == 0 || _settings.Particles.FollowDayNightGlobalIntensity,
-            "particles are not animated. Remove them from the list");
+            "particles are not animated. Removed them from the list");
         foreach (var particles in _particleSystems)
         {
             context.Expect(particles.RateMultiplier > 0, "rateMultiplier must be > 0");
