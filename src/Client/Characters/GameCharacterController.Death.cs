@@ -259,7 +259,6 @@ public sealed partial class GameCharacterController
         ReviveActionUpdates();
         ResetFollowingParts(resetEntryPoint: true);
         ShowBreath();
-        StartIdleSound();
         OnRevived?.Invoke(this);
     }
 }

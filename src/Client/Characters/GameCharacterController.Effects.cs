@@ -186,7 +186,6 @@ public sealed partial class GameCharacterController
 
     private void StartIdleSound()
     {
-        _idleSound?.Stop();
         var sounds = AvatarView.Sounds.GetIdleSounds(Model.Customization.Gender);
         if (!Model.IsPet && sounds.Count > 0 && AvatarView.Sounds.IdleSoundTime is [var shortest, var longest, ..])
             _idleSound = Run(IdleSound(sounds, shortest, longest));
@@ -194,10 +193,14 @@ public sealed partial class GameCharacterController
 
     private IEnumerator IdleSound(List<AudioView> sounds, float shortest, float longest)
     {
-        while (!Model.IsDead)
+        // Each has a rhythm of its own.
+        float[] pauses = [Pause(), Pause(), Pause()];
+        for (var i = 0; !Model.IsDead; i = (i + 1) % pauses.Length)
         {
-            yield return Wait.Seconds(Stage.Random.Range(shortest, longest));
+            yield return Wait.Seconds(pauses[i]);
             PlayAnySound(sounds);
         }
+
+        float Pause() => Stage.Random.Range(shortest, longest);
     }
 }
