@@ -18,14 +18,20 @@ public sealed class BrkIsCurrentDialog : BrkConditional
     {
         var dialogs = Context.GameManager.DialogsManager;
         var dialog = onlyFullscreen.Value ? dialogs.GetFullscreenDialog() : dialogs.GetTopmostDialog();
-        if ((dialog?.DialogId ?? "") != dialogId.Text())
+        if (dialog is null || dialogId.IsEmpty())
+            return dialog is null && dialogId.IsEmpty();
+        if (dialog.DialogId != dialogId.Value)
             return false;
 
         // The quest book has no categories, so none of them is ever selected.
         if (dialog is BattlepassDialog && !questsCategoryId.IsEmpty())
             return false;
-        if (dialog is ShopV2Dialog shop && !shopV2TabId.IsEmpty() && shop.CurrentTabId != shopV2TabId.Value)
-            return false;
-        return dialog is null || messageNotifyId.IsEmpty() || (dialog as ShowMessageNotifyDialog)?.PanelId == messageNotifyId.Value;
+        if (!messageNotifyId.IsEmpty())
+            return (dialog as ShowMessageNotifyDialog)?.PanelId == messageNotifyId.Value;
+        if (shopV2TabId.IsEmpty())
+            return true;
+        return dialog is ShopV2Dialog shop
+            ? shop.CurrentTabId == shopV2TabId.Value
+            : this.Reject($"BehaviorDesigner: BrkIsCurrentDialog wrong dialog '{dialogId.Value}' is not ShopV2Dialog");
     }
 }
