@@ -240,6 +240,24 @@ public class QuestSystemTests
     }
 
     [Fact]
+    public void AnEndlessChapterStaysWhileAQuestOfItWaitsToBePaid()
+    {
+        var test = Create(
+            [Waves], """ "chapter_id": "c" """, otherTables: """ "quest_chapters": { "c": { "is_infinite": true, "hide_not_started": true } } """);
+        var chapters = test.World.QuestSystem.Chapters;
+        List<QuestChapter> visible = [];
+
+        test.Start();
+        test.Wave();
+        chapters.PopulateVisibleChapters(visible);
+        Assert.Single(visible);
+
+        test.Quest().AwardOnFinish();
+        chapters.PopulateVisibleChapters(visible);
+        Assert.Empty(visible);
+    }
+
+    [Fact]
     public void APlotGraphOrdersQuestsAndLeavesCirclesOut()
     {
         var test = Create(

@@ -9,7 +9,8 @@ public sealed class QuestChapter(QuestChapterDescription description, World worl
 
     public bool IsStarted => Description.QuestIds.Any(world.QuestSystem.HasQuest);
 
-    public bool HasActiveQuest => Description.QuestIds.Any(id => world.QuestSystem.GetQuest(id) is { IsActive: true });
+    /// <summary>One runs, or waits to be handed in.</summary>
+    public bool HasActiveQuest => Description.QuestIds.Any(world.QuestSystem.HasActiveQuest);
 
     public bool IsComplete => !Description.IsInfinite && world.QuestSystem.IsRewardCollected(Description.LastQuestId);
 
