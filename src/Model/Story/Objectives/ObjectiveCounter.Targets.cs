@@ -47,6 +47,9 @@ public partial class ObjectiveCounter :
         var place = route.GetTargetLocation();
         foreach (var id in Objective.LocationIds)
         {
+            if (Objective.ExcludeLocationIds.Contains(id))
+                continue;
+
             // A path begins where the player is, and a teleport to there gets them nowhere.
             if (PathTo(id) is var path && path.Contains(place) && path[0] != place)
                 return true;
