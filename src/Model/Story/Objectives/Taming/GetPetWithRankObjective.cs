@@ -18,6 +18,12 @@ public sealed class GetPetWithRankObjective(RawNode node, References references)
 
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
+    protected override void CollectArguments(ObjectiveArguments arguments)
+    {
+        base.CollectArguments(arguments);
+        arguments.Tokens.TryAdd("protoPetId", string.Empty);
+    }
+
     private sealed class Counter(GetPetWithRankObjective objective, IObjectiveOwner owner) : MergerCounter(objective, owner)
     {
         public override void Subscribe(WorldEventBus bus) => bus.OnPetRankUpViaMerger += OnRankUp;
