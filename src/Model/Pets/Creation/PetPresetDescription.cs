@@ -19,7 +19,7 @@ public sealed class PetPresetDescription(string id, RawNode node, References ref
     public string VideoId { get; } = node.GetString("video_id");
     public Gender Gender { get; } = node.GetEnum<Gender>("gender");
     public bool RandomizeGender { get; } = node.GetBool("randomize_gender");
-    public int Level { get; } = node.RequireInt("level");
+    public int Level { get; } = node.GetInt("level");
     public PetSkinDescription PetSkin { get; } = references.PetsSkins[node.GetString("skin_id")];
     public int Rank { get; } = node.GetInt("rank");
 
