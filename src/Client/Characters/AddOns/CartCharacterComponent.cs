@@ -38,6 +38,9 @@ public sealed class CartCharacterComponent : CharacterComponent
     [Authored] private int _additionalPointsForRope = 3;
     [Authored] private float _additionalPointsForRopeDy = 0.2f;
 
+    /// <summary>How fast the animal's legs go; it follows the real speed softly.</summary>
+    private float _horseMoveAnimIdx;
+
     private bool _horseRun;
     private bool _isBroken;
     private bool? _isRain;
@@ -53,7 +56,8 @@ public sealed class CartCharacterComponent : CharacterComponent
     {
         var speed = _horseRun ? _horseRunSpeed : _isBroken ? 0 : Character.Movement.CurrentRealSpeed;
         var way = speed * Stage.Time.Delta;
-        _horseAnim?.SetFloat("MoveAnimIdx", 2 * speed / _horseRunSpeed);
+        _horseMoveAnimIdx += (2 * speed / _horseRunSpeed - _horseMoveAnimIdx) * Math.Min(10 * Stage.Time.Delta, 1);
+        _horseAnim?.SetFloat("MoveAnimIdx", _horseMoveAnimIdx);
         if (_horseRun)
             _horse.Position += _horse.Forward * way;
 
