@@ -17,7 +17,7 @@ public sealed class SatelliteController : ControllerBase
     /// <summary>Metres from its place beyond which it hurries.</summary>
     private const float FarDistance = 2;
 
-    /// <summary>Metres from its place beyond which it also rolls, and seconds between and for two rolls.</summary>
+    /// <summary>Metres from its owner beyond which it also rolls, and seconds between and for two rolls.</summary>
     private const float RollDistance = 3.5f, RollPause = 3, RollTime = 1.5f;
 
     /// <summary>It bobs, leans and tumbles; the root only flies.</summary>
@@ -47,7 +47,7 @@ public sealed class SatelliteController : ControllerBase
     private float _shake;
 
     /// <summary>Seconds since the last roll began.</summary>
-    private float _sinceRoll;
+    private float _sinceRoll = RollTime;
 
     [NotAuthored] public string PrefabAddress { get; set; } = "";
 
@@ -73,7 +73,7 @@ public sealed class SatelliteController : ControllerBase
     {
         _target = target;
         var side = float.Lerp(LeftTargetOffset.X, RightTargetOffset.X, Stage.Random.Value);
-        var behind = new Vector3(side, LeftTargetOffset.Y, _previewUi3d ? 0 : 0.01f - FarDistance);
+        var behind = new Vector3(side, Math.Max(LeftTargetOffset.Y, RightTargetOffset.Y), _previewUi3d ? 0 : 0.01f - FarDistance);
         Transform.Position = targetPosition + Vector3.Transform(behind, Angles.FromEuler(targetRotationEuler));
         _trail?.Clear();
         _destroy?.Stop();
@@ -128,7 +128,7 @@ public sealed class SatelliteController : ControllerBase
 
         var now = (float)(Stage.Time.Now % MathF.Tau);
         _shake = Math.Max(_shake - 2 * delta, 0);
-        _sinceRoll = _sinceRoll >= RollTime + RollPause && distance > RollDistance ? 0 : _sinceRoll + delta;
+        _sinceRoll = _sinceRoll >= RollTime + RollPause && Vector3.Distance(here, _target.Position) > RollDistance ? 0 : _sinceRoll + delta;
         var roll = 360 * SmoothStep(Math.Min(_sinceRoll / RollTime, 1));
         _body.LocalPosition = new Vector3(0, 0.05f * MathF.Sin(3 * now), 0);
         _body.LocalEuler = new Vector3(20 * _farRamp, 0, roll + 30 * _shake * MathF.Sin(30 * now));
