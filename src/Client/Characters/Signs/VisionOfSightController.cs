@@ -55,7 +55,7 @@ public sealed class VisionOfSightController : ControllerBase
         var direction = Directions.UnitOrZero(target + Apex - origin);
         var angle = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(Transform.Forward, direction), -1, 1)));
         return direction == Vector3.Zero || (Vector3.Distance(origin, target) <= ViewRange && (!checkAngle || angle <= ViewAngle / 2)
-            && FreeWay(origin, direction) >= Vector3.Distance(Transform.Position, target));
+            && FreeWay(origin, direction) >= Math.Min(Vector3.Distance(Transform.Position, target), ViewRange));
     }
 
     protected override void OnUpdate()
