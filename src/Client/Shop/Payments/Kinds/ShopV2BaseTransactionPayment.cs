@@ -35,7 +35,7 @@ public abstract class ShopV2BaseTransactionPayment(GameManager manager, ShopV2Pa
     public override string FormatOldPrice() =>
         Pack.Description.OldPriceModifier is not 0 and var modifier
         && CurrencyTools.TryGetCurrencySymbol(Payments.GetItemPriceCurrencyCode(ProductId), out var symbol)
-            ? $"{symbol}{MathF.Round(modifier * (float)Payments.GetItemPrice(ProductId))}"
+            ? $"{symbol}{(long)MathF.Round(modifier * (float)Payments.GetItemPrice(ProductId))}"
             : string.Empty;
 
     public override void Pay(ShopV2AnalyticsContext analyticsContext, Action? onComplete)
