@@ -110,6 +110,9 @@ public sealed class SpiritCaveAbilitiesModel
     {
         var slots = GetAbilitySlotsForCurrentRoll();
         var candidates = References.SpiritCaveAbilities.Values.Where(ability => CheckAbilityAvailableToLearn(ability, slots)).ToList();
+        if (candidates.Count == 0)
+            return;
+
         foreach (string slot in slots)
         {
             var pool = candidates.FindAll(ability => ability.Slot == slot);
