@@ -28,7 +28,11 @@ public sealed partial class StackCollectionDescription
             CheckCount(node, item);
             CheckDurability(node);
             if (node.ContainsKey("stats"))
+            {
+                CheckHasStats(node, item);
                 (Stats, FluctModifierAmounts) = ReadStats(node.GetNode("stats"), item);
+            }
+
             Reward = CreateReward(item);
         }
 
@@ -68,6 +72,15 @@ public sealed partial class StackCollectionDescription
         private static IAmount ToAmount(List<float> share) =>
             share is [float min, float max] ? new FloatRangeAmount(min, max) : new SingleAmount(share[0]);
 
+        private static void CheckHasStats(RawNode node, InventoryStackDescription item)
+        {
+            node.Require(
+                item.HasMutableStats || item.HasFluctuations,
+                "stats",
+                $"declared stats [{string.Join(", ", node.GetNode("stats").Keys)}]. This item does not have any stats "
+                    + "and impossible to set any stats. Remove invalid stats.");
+        }
+
         private static (Dictionary<string, IAmount>, Dictionary<string, IAmount>) ReadStats(RawNode stats, InventoryStackDescription item)
         {
             Dictionary<string, IAmount> values = [], modifiers = [];
@@ -75,10 +88,16 @@ public sealed partial class StackCollectionDescription
             {
                 var node = stats.GetNode(statId);
                 var stat = item.Stats.GetValueOrDefault(statId);
-                stats.Require(stat is not null, statId, "declared stat is not exists in inventory stack. Remove invalid stat.");
+                stats.Require(
+                    stat is not null,
+                    statId,
+                    "declared stat is not exists in inventory stack. Impossible to set stat to this item. Remove invalid stat.");
                 if (node.ContainsKey("count"))
                 {
-                    stats.Require(stat is not { IsMutable: false }, statId, "declared stat is not mutable and cannot be set by reward.");
+                    stats.Require(
+                        stat is not { IsMutable: false },
+                        statId,
+                        "declared stat is not mutable and cannot be set by reward. Remove invalid stat.");
                     values[statId] = ToAmount(node.GetIntList("count"));
                 }
 
@@ -109,9 +128,16 @@ public sealed partial class StackCollectionDescription
                 return;
 
             bool isCounted = ShopInbox || item is LimitedInventoryStackDescription || NextStackCollectionId.Length > 0;
-            node.Require(isCounted, "count", $"inventory_stack of type \"{item.Type}\" does not have property \"count\".");
+            node.Require(
+                isCounted,
+                "count",
+                $"inventory_stack of type \"{item.Type}\" does not have property \"count\". Do not use count if reward is "
+                    + $"inventory_stack and inventory_stack is {item.Type}. StackCollection reward original items as stacks.");
             node.Require(Count is not [1], "count", "count 1. Do not use count if item count 1 by default");
-            node.Require(Count is [_] || Count is [var min, var max] && min < max, "count", "count range are poor. Set only first value");
+            node.Require(
+                Count is [_] || Count is [var min, var max] && min < max,
+                "count",
+                $"count range are poor {string.Join('-', Count)}. Do not use count range if item count is fixed. Set only first value");
             node.Require(ShopInbox || !isCounted || Count.LastOrDefault() <= item.MaxAmount, "count", $"a stack holds {item.MaxAmount}");
         }
 
@@ -121,7 +147,7 @@ public sealed partial class StackCollectionDescription
             node.Require(
                 Durability is null or [_] || Durability is [var min, var max] && min < max && max <= 1,
                 "durability",
-                "durability range are poor. Set durability range in [0, 1)");
+                $"durability range are poor {string.Join('-', Durability ?? [])}. Set durability range in [0, 1)");
         }
     }
 }
