@@ -1,6 +1,6 @@
 using System.Globalization;
 using Murvel.Model.Core;
-using Murvel.Shared.Diagnostics;
+using Murvel.Model.Places;
 using Murvel.Shared.Extensions;
 using Murvel.Shared.Serialization;
 using MarsagliaXorshift128 = Murvel.Shared.Randomness.MarsagliaXorshift128;
@@ -36,7 +36,7 @@ public sealed class InventoryStackStatDescription : Description
         HasFluct = !AreClose(FluctS, 0);
         if (!HasFluct && !AreClose(FluctM, 0))
         {
-            GameLog.Error($"References: loss of flucts range definition for stat '{id}' of stack 'lack of context' "
+            DevelopmentBuild.Error($"References: loss of flucts range definition for stat '{id}' of stack 'lack of context' "
                 + $"with fluct min-max: {FluctMin.ToStringLookup(5)}-{FluctMax.ToStringLookup(5)}");
         }
 

@@ -1,6 +1,6 @@
 using Murvel.Model.Core;
+using Murvel.Model.Places;
 using Murvel.Shared.Data;
-using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Model.Items;
@@ -42,7 +42,7 @@ public abstract partial class InventoryStack<T> : IInventoryStack
     public void SetLocatedCell(InventoryCell? cell)
     {
         if (cell is not null && _locatedCell is not null)
-            GameLog.Error($"Inventories: stack located in more then one cell: {Id} {cell.Id}");
+            DevelopmentBuild.Error($"Inventories: stack located in more then one cell: {Id} {cell.Id}");
         _locatedCell = cell;
     }
 
