@@ -53,7 +53,9 @@ public sealed partial class SoundManager
             return;
         }
 
-        StopMusic();
+        // What is still loading is not silenced.
+        if (IsMusicPlaying)
+            StopMusic();
         onComplete?.Invoke();
     }
 

@@ -115,6 +115,16 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
     }
 
     [Fact]
+    public void AFadeOutLeavesMusicAloneThatIsStillLoading()
+    {
+        Sound.PlayMusic("music_battle", loop: true);
+        Sound.FadeOutCurrentMusic(0.5f);
+        Pass(0.1);
+
+        Assert.True(Sound.IsMusicPlaying);
+    }
+
+    [Fact]
     public void TheRiverFadesWithTheDistanceAndACatchVibratesUnlessThePlayerSaysNo()
     {
         var character = _game.Game.Player!.Character;
