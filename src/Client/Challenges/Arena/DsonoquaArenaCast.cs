@@ -90,8 +90,7 @@ public sealed class DsonoquaArenaCast : LocationDecorController
             return;
 
         _progressBar.Hide();
-        if (_tragetEffectController.Activated)
-            _tragetEffectController.SetEffectActive(false, () => Altar?.ResumeIdleFx());
+        _tragetEffectController.SetEffectActive(false, () => Altar?.ResumeIdleFx());
     }
 
     public void TryToExplodeCanyonArena(GameCharacterController caster, Vector3 targetPosition)
