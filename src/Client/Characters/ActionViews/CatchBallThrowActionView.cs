@@ -11,7 +11,11 @@ public sealed class CatchBallThrowActionView(GameCharacterController character) 
 
     private AttackAnimationController Weapon => Animation.AttackAnimationController;
 
-    protected override void OnInit() => Listen(Action, nameof(Action.OnArrowLaunched), OnArrowLaunched);
+    protected override void OnInit()
+    {
+        Listen(Action, nameof(Action.OnArrowLaunched), OnArrowLaunched);
+        Listen(Action, nameof(Action.OnOverchargeStarted), Weapon.Bow_StartOvercharge);
+    }
 
     // The hand shows the ball as a weapon, so the projectile stays hidden until it flies.
     protected override void OnStart()
