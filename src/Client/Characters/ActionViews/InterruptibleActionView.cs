@@ -1,5 +1,6 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Places;
+using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
@@ -58,7 +59,17 @@ public sealed class ManualConstructionActionView(GameCharacterController charact
 [TypeKey<IActionView>("manual_craft")]
 public sealed class ManualCraftActionView(GameCharacterController character) : InterruptibleActionView<ManualCraftAction>(character)
 {
-    protected override string AnimationId => Action.Building.Description.ManualCraftAnimationView?.Id ?? BasicWork;
+    protected override string AnimationId
+    {
+        get
+        {
+            var building = Action.Building.Description;
+            if (building.ManualCraftAnimationView is { } view)
+                return view.Id;
+            GameLog.Error($"Building {building.Id} has no AnimationView, using default craft animation");
+            return BasicWork;
+        }
+    }
 }
 
 /// <summary>Opening a locked chest.</summary>
