@@ -135,8 +135,18 @@ public sealed class MovementAnimationController : AnimationSubController
         Body.SetFloat(MoveAnimSpeed, playSpeed);
     }
 
-    // The animator blends into another mode by itself, so the running action needn't start anew.
-    private void UpdateMovementMode() => Body.SetInt(MoveModeParam, _moveMode = ChooseMode());
+    private void UpdateMovementMode()
+    {
+        var before = _moveMode;
+        Body.SetInt(MoveModeParam, _moveMode = ChooseMode());
+        if (_moveMode == before)
+            return;
+
+        if (LowLevel.LastActionTrigger == ActionMove)
+            StartMoveAction();
+        else if (LowLevel.LastActionTrigger == ActionIdle)
+            StartIdleAction();
+    }
 
     private int ChooseMode()
     {
