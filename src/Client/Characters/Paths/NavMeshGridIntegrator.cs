@@ -1,15 +1,21 @@
+using System.Diagnostics;
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>A location's walkable ground as its scene sees it: objects join through it, and it rebuilds the ground after changes.</summary>
 public sealed class NavMeshGridIntegrator : IBattlePart
 {
+    // Milliseconds that objects may take to join, all together.
+    private const int NoticeableBakeTime = 40;
+
+    private readonly Stopwatch _navMeshBakeTime = new();
     private NavMeshGrid? _grid;
     private NavMeshUpdater? _updater;
 
@@ -26,8 +32,10 @@ public sealed class NavMeshGridIntegrator : IBattlePart
 
     public void Init(SceneObject dataInstanceOwner, SpaceTransform spaceTransform)
     {
+        var sample = TimeSample.Get("NavMeshGrid.BuildInitialNavMesh ", 0);
         _grid = new NavMeshGrid(dataInstanceOwner.Stage.Navigation, spaceTransform);
         _updater = new NavMeshUpdater(_grid, dataInstanceOwner.Stage.Time);
+        sample.Finish();
     }
 
     /// <summary>Builds the ground from all that is placed; the location's builder waits for it.</summary>
@@ -44,18 +52,28 @@ public sealed class NavMeshGridIntegrator : IBattlePart
 
     public void Update() => _updater?.Update();
 
+    public void LogPerfTime()
+    {
+        if (_navMeshBakeTime.ElapsedMilliseconds > NoticeableBakeTime)
+            GameLog.Info($"PERF: navmesh bake time {_navMeshBakeTime.ElapsedMilliseconds}");
+    }
+
     void IPart<BattleController>.Init(BattleController battle) => Init(battle.Owner, battle.LocationGrid.SpaceTransform);
+
+    void IPart<BattleController>.OnPopulated() => LogPerfTime();
 
     void IPart<BattleController>.OnFrame() => Update();
 
     /// <summary>Gathers the composites of an active object, which are not placed yet. Null if it has none.</summary>
     public NavMeshGridIntegrationObject? IntegrateNavMeshGridComponents(SceneObject container)
     {
+        _navMeshBakeTime.Start();
         var composites = container.Down<NavMeshGridComposite>();
         foreach (var settings in container.Down<NavMeshGridOrganizerSettings>())
             composites.RemoveAll(settings.GetIgnored().Contains);
         foreach (var composite in composites)
             Prepare(composite);
+        _navMeshBakeTime.Stop();
         return composites.Count == 0 ? null : new NavMeshGridIntegrationObject(composites);
     }
 

@@ -1,5 +1,6 @@
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
 
@@ -8,11 +9,13 @@ public sealed class NavMeshUpdater(NavMeshGrid grid, Clock time)
 {
     private const double QuietSeconds = 0.7;
     private const double SlowSeconds = 10;
+    private const double LongBuildSeconds = 0.45;
     private const double Never = double.PositiveInfinity;
 
     private double _dueAt = Never;
     private double _slowDueAt = Never;
     private NavMeshBuild? _build;
+    private double _startedAt;
 
     /// <summary>Asks for a rebuild soon. Each request postpones it.</summary>
     public void UpdateNavMesh() => _dueAt = time.RealNow + QuietSeconds;
@@ -22,9 +25,16 @@ public sealed class NavMeshUpdater(NavMeshGrid grid, Clock time)
 
     public void Update()
     {
-        if (_build is { IsDone: false } || time.RealNow <= Math.Min(_dueAt, _slowDueAt))
+        if (_build is { IsDone: false })
             return;
+
+        if (_build is not null && time.RealNow - _startedAt is > LongBuildSeconds and var took)
+            GameLog.Info($"NavMeshGrid UpdateNavMesh async job time {(int)(took * 1000)}");
+        _build = null;
+        if (time.RealNow <= Math.Min(_dueAt, _slowDueAt))
+            return;
+
         (_dueAt, _slowDueAt) = (Never, Never);
-        _build = grid.UpdateNavMesh();
+        (_build, _startedAt) = (grid.UpdateNavMesh(), time.RealNow);
     }
 }
