@@ -23,7 +23,7 @@ public sealed class TerrainGrass(Terrain terrain, LocationDescription location, 
         for (var i = 0; i < count * count; i++)
         {
             var offset = new Vector3(i % count - count / 2f + 0.5f, 0, i / count - count / 2f + 0.5f) / count * terrain.Grid.ChunkScale;
-            var lushness = Math.Min(terrain.Noise.Ridges(center + offset), 1);
+            var lushness = terrain.Noise.Ridges(center + offset);
             if (random.Value * lushness <= 1 - location.GrassDensity)
                 continue;
             var stray = Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(0, random.Range(0f, 360f), 0)) * random.Value * location.GrassTranslate;
