@@ -18,7 +18,12 @@ public sealed class ShaderVariantsController : ControllerBase
     [Authored] private ShaderVariant[] _initShaderVariants = [];
     [Authored] private ShaderVariant[] _persistantShaderVariants = [];
 
-    public void Init() => WarmUp(_initShaderVariants, "init");
+    public void Init()
+    {
+        var watch = Stopwatch.StartNew();
+        WarmUp(_initShaderVariants);
+        Stage.Log.Info(FormattableString.Invariant($"{LogTag}init shader variants:{watch.Elapsed.TotalSeconds:0.000}sec"));
+    }
 
     /// <summary>
     /// A processor that draws compiles most of a shader only when it draws with it, so there they would only take memory: more than a
@@ -27,7 +32,7 @@ public sealed class ShaderVariantsController : ControllerBase
     public void WarmUpProgressive(Action? onWarmupComplete)
     {
         if (GameWindow.HasCard)
-            WarmUp(_persistantShaderVariants, "persistent");
+            WarmUp(_persistantShaderVariants);
         onWarmupComplete?.Invoke();
     }
 
@@ -43,10 +48,8 @@ public sealed class ShaderVariantsController : ControllerBase
         }
     }
 
-    private void WarmUp(ShaderVariant[] variants, string name)
+    private void WarmUp(ShaderVariant[] variants)
     {
-        var watch = Stopwatch.StartNew();
-
         // The level isn't chosen yet; it is nearly always that of the last run.
         var isLow = Stage.Preferences.GetInt(QualityManager.QualityLevelPrefs, (int)QualityType.Medium) == (int)QualityType.Low;
         foreach (var variant in variants)
@@ -57,7 +60,6 @@ public sealed class ShaderVariantsController : ControllerBase
                 : variant.Features & ~ShaderFeatures.Shadows;
             Stage.Rendering.WarmUp(new ShaderVariant { Shader = variant.Shader, Vertices = variant.Vertices, Features = features });
         }
-        Stage.Log.Info(FormattableString.Invariant($"{LogTag}{name} shader variants:{watch.Elapsed.TotalSeconds:0.000}sec"));
     }
 }
 
