@@ -26,8 +26,8 @@ public abstract class ToolWorkActionView<T>(GameCharacterController character) :
     protected void TellToolBroke() =>
         Battle.BattleUiController.ShowHudNotify("notify_tool_broken".ToLocalized(), BattleUiNotifyHudType.Fail, limited: true);
 
-    protected void TellGain(IInventoryStack stack, int amount, int rest) =>
-        InventoryStackActionViewNotify.ShowNotify(Battle, stack.GetDescription(), amount, rest);
+    protected void TellGain(IInventoryStack stack, int taken, int rest) =>
+        InventoryStackActionViewNotify.ShowNotify(Battle, stack.GetDescription(), taken + rest, rest);
 
     protected override void OnDispose()
     {

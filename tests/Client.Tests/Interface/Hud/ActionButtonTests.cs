@@ -224,6 +224,28 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void AQuickTakeTellsHowMuchTheBagHadRoomFor()
+    {
+        const string wood = "mur_resourse_primary_wood_1";
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.Give(wood, 70);
+            while (test.Bag.EmptyCellsCount() > 0)
+                test.Give("mur_armor_body_1_common");
+        });
+        var item = play.World.References.InventoryStacks[wood];
+        var room = play.Bag.StackAmountFreeSpace(item);
+        var loot = play.InTheOpen().SpawnStill("mur_avatar_machine_tripod", Beside).Model.Inventories;
+        loot.Add(item.CreateStack(play.World, room + 20));
+
+        var cells = loot.Cells.Where(static cell => cell.Stack?.Id == wood).ToList();
+        play.Character.Enqueue(new QuickLootAction(play.Character, null, play.Character.Position, cells, animate: true, play.World));
+        play.Until(() => play.Hud.NotifyHud.ShownMessages.Any(static message => message.StartsWith('+')));
+
+        Assert.Contains(play.Hud.NotifyHud.ShownMessages, message => message.StartsWith($"+ {room} ", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void TheWheelPlaysTheEmotionThatThePointerRestsOn()
     {
         using var play = PlaySession.AtHome();
