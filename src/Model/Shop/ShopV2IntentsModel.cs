@@ -21,9 +21,16 @@ public sealed class ShopV2IntentsModel(Dictionary<string, ShopV2IntentStackData>
     {
         foreach (var (transactionId, stack) in data)
         {
-            foreach (var intent in stack.Intents.Where(IsStale).OrderByDescending(intent => intent.Ts).Skip(1).ToList())
+            var newest = stack.Intents.Where(IsStale).MaxBy(intent => intent.Ts);
+            for (var i = 0; i < stack.Intents.Count;)
             {
-                stack.Intents.Remove(intent);
+                if (stack.Intents[i] == newest || !IsStale(stack.Intents[i]))
+                {
+                    i++;
+                    continue;
+                }
+
+                var intent = stack.Intents.FastRemoveReorder(i);
                 GameLog.Info($"Intent removed during validation. transaction: {transactionId}, pack: {intent.PackId}, ts: {intent.Ts}");
             }
         }
@@ -38,7 +45,7 @@ public sealed class ShopV2IntentsModel(Dictionary<string, ShopV2IntentStackData>
         if (transactionId is null || !data.TryGetValue(transactionId, out var stack))
             return;
         if (stack.Intents.Count > 1)
-            stack.Intents.RemoveAt(0);
+            stack.Intents.FastRemoveReorder(0);
         else
             data.Remove(transactionId);
     }
