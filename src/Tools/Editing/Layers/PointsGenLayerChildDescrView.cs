@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
@@ -13,10 +12,6 @@ public sealed class PointsGenLayerChildDescrView : GenLayerChildDescrView
 
     [DescrKey("unique_item")]
     public bool UniqueItem { get; set; }
-
-    /// <summary>It takes the free point that lies furthest this way; zero for any.</summary>
-    [DescrKey("towards")]
-    public Vector3 Towards { get; set; }
 
     /// <summary>It turns at random between the two angles, whatever its point says.</summary>
     [DescrKey("OverriderRotation")]
