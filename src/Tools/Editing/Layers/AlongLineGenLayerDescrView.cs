@@ -41,12 +41,8 @@ public sealed class AlongLineGenLayerDescrView : GenLayerDescrView, IGizmosRedir
     public override void DrawSelectedSelf(Gizmos gizmos)
     {
         var points = ActiveChildren<Point>().Select(static point => point.Transform.Position).ToList();
-        for (var i = 0; i < points.Count; i++)
-        {
-            gizmos.Circle(points[i], 0.5f, Color.White);
-            if (i > 0)
-                gizmos.Line(points[i], points[i - 1], Color.White);
-        }
+        for (var i = 1; i < points.Count; i++)
+            gizmos.Line(points[i], points[i - 1], Color.White);
     }
 
     private void Add(Vector3 point)
