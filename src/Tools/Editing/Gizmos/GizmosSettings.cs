@@ -14,7 +14,7 @@ public sealed class GizmosSettings : Component
     public float ItemsY { get; set; }
 
     /// <summary>Of the grids, the border and the regions.</summary>
-    public float GenResultGridY { get; set; } = 0.1f;
+    public float GenResultGridY { get; set; } = 0.9f;
 
     public Color EmptySpaceColor { get; set; } = Pink;
 
