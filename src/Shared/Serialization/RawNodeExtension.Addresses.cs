@@ -118,9 +118,9 @@ public static partial class RawNodeExtension
         else if (parent is RawList elements)
         {
             if (delValue is null)
-                throw new NotSupportedException("del mod supports only key:value objects");
+                throw new NotImplementedException("del mod supports only key:value objects");
             if (delValue is not (string or int))
-                throw new NotSupportedException($"An element to delete is a text or an integer, not {Describe(delValue)}");
+                throw new NotImplementedException($"An element to delete is a text or an integer, not {Describe(delValue)}");
             elements.Remove(delValue);
         }
     }
