@@ -1,38 +1,63 @@
-using System.Globalization;
 using Murvel.Client.Core;
 using Murvel.Client.Support;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Tools.Panels;
 
 /// <summary>The benchmark's metrics while somebody plays: each with its value now and its average.</summary>
 public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
 {
-    /// <summary>Seconds between two readings.</summary>
+    /// <summary>Seconds between two readings, by the game's clock: a paused game is not read.</summary>
     private const double UpdatePeriod = 1;
 
-    private readonly List<(string Name, string Value, string Average)> _lines = [];
-    private double _lastTs = double.MinValue;
+    private List<BenchmarkMetric> _metrics = [];
+    private List<PerformanceMetricsHudLine> _lines = [];
+    private double _lastTs;
 
     public string Name => "metrics";
 
     public void Draw(PanelGui gui)
     {
-        if (gui.Button("reset"))
-            game.BenchmarkingController.Metrics.Reset();
-        if (game.Stage.Time.RealNow - _lastTs >= UpdatePeriod)
+        if (game.Clock is { Now: var now } && now - _lastTs >= UpdatePeriod)
+        {
+            _lastTs = now;
             Read();
+        }
+
         gui.Cells("", "now", "average");
-        foreach (var (name, value, average) in _lines)
-            gui.Cells(name, value, average);
+        foreach (var line in _lines)
+            gui.Cells(line.Name, line.Value, line.Average);
     }
 
     private void Read()
     {
-        _lastTs = game.Stage.Time.RealNow;
-        _lines.Clear();
-        foreach (var metric in game.BenchmarkingController.Metrics.Metrics)
-            _lines.Add((metric.Description.ViewId, Write(metric.Value), Write(metric.GetAverage())));
+        if (_metrics != game.BenchmarkingController.Metrics.Metrics)
+        {
+            _metrics = game.BenchmarkingController.Metrics.Metrics;
+            _lines = _metrics.ConvertAll(static metric => new PerformanceMetricsHudLine(metric.Description.ViewId));
+        }
+
+        for (var i = 0; i < _metrics.Count; i++)
+            _lines[i].SetValue((int)_metrics[i].Value, (int)_metrics[i].GetAverage());
     }
 
-    private static string Write(float value) => ((int)value).ToString(CultureInfo.InvariantCulture);
+    /// <summary>Its texts change with the value only.</summary>
+    private sealed class PerformanceMetricsHudLine(string name)
+    {
+        private int _oldValue;
+
+        public string Name => name;
+
+        public string Value { get; private set; } = "0";
+
+        public string Average { get; private set; } = "";
+
+        public void SetValue(int value, int average)
+        {
+            if (value == _oldValue)
+                return;
+            _oldValue = value;
+            (Value, Average) = (value.ToStringLookup(), average.ToStringLookup());
+        }
+    }
 }
