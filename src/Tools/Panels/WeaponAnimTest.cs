@@ -44,12 +44,6 @@ public sealed class WeaponAnimTest(GameManager game) : IDebugPanel
 
         game.Settings.Development.DebugSound = gui.Toggle("HitSound", game.Settings.Development.DebugSound > 0) ? 1 : -1;
         var held = player.Weapon.Stack as DurabilityInventoryStack;
-        using (new GUIReadonlyScope(gui, readOnly: held is null))
-        {
-            if (gui.Button("break current weapon"))
-                held!.ChangeDurability(1 - held.Durability);
-        }
-
         foreach (var (type, weapons) in _weaponsByType)
         {
             gui.Label($"{type}");
@@ -61,6 +55,12 @@ public sealed class WeaponAnimTest(GameManager game) : IDebugPanel
                         Equip(player, id);
                 }
             }
+        }
+
+        using (new GUIReadonlyScope(gui, readOnly: held is null))
+        {
+            if (gui.Button("break current weapon"))
+                held!.ChangeDurability(1 - held.Durability);
         }
     }
 
