@@ -76,7 +76,7 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
 
     public void UpgradeBuilding(string buildingIndex, string nextTierId)
     {
-        if (Data.Buildings.GetValueOrDefault(buildingIndex)?.Id != nextTierId)
+        if (Data.TestFailRequests || Data.Buildings.GetValueOrDefault(buildingIndex)?.Id != nextTierId)
             Change(buildingIndex, rules => rules.UpgradeBuilding(buildingIndex));
     }
 
@@ -125,9 +125,13 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
                 Gender = (int)look.Gender, SkinColor = look.SkinColor, HairColor = look.HairColor, Hair = -1, Face = -1, Beard = -1,
             },
         };
+        var former = Data.Buildings.FirstOrDefault(building =>
+            building.Value.DefenceSlots.Values.Any(slot => slot.Character?.MemberUid == defender.MemberUid)).Key;
         if (defender.MemberUid.Length == 0 || Rules.AssignDefender(buildingIndex, defenceSlotId ?? string.Empty, defender) != ResponseCode.Ok)
             return;
 
+        if (former is not null && former != buildingIndex)
+            TellBuilding(former);
         var change = new DefenderChanged { BuildingIndex = buildingIndex, DefenceSlotId = defenceSlotId, Character = defender };
         Later(Soon, () => OnDefenderUpdated?.Invoke(change));
         Save();
