@@ -108,14 +108,14 @@ public sealed class LadderCanyonChallengeModel(LadderCanyonChallengePlayerData d
     public void FinishWave(bool isComplete, double ts)
     {
         GameLog.Info("[FINISH]");
-        if (_wave is not { } wave || Config is null)
+        if (_wave is not { } wave || State.CurrentWave is not { } record || Config is null)
             return;
 
         wave.Finish(isComplete, ts);
         var score = CanyonLadderScoreCalculator.GetWaveScore(Config, wave.WaveState);
         data.CachedScore.TotalScore += score;
-        State.CompletedWaves.Add(State.CurrentWave);
-        (State.CurrentWave, _wave) = (new(), null);
+        State.CompletedWaves.Add(record);
+        (State.CurrentWave, _wave) = (null, null);
         OnWaveFinish?.Invoke(wave, score);
     }
 

@@ -90,13 +90,13 @@ public sealed class LadderSpiritCaveChallengeModel(LadderSpiritCaveChallengePlay
             return;
 
         GameLog.Info("[FINISH]");
-        if (_room is not { } room)
+        if (_room is not { } room || State.CurrentRoom is not { } record)
             return;
 
         room.Finish(isComplete, ts);
         data.CachedScore.TotalScore += SpiritCaveLadderScoreCalculator.GetRoomScore(config, room.RoomState, Division);
-        State.CompletedRooms.Add(State.CurrentRoom);
-        (State.CurrentRoom, _room) = (new(), null);
+        State.CompletedRooms.Add(record);
+        (State.CurrentRoom, _room) = (null, null);
         OnRoomFinish?.Invoke(room);
         GameLog.Info($"current score:{Score}");
     }

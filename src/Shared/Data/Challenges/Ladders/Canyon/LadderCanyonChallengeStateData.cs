@@ -15,5 +15,5 @@ public sealed class LadderCanyonChallengeStateData
     [JsonName("waves")] public List<LadderCanyonChallengeWaveStateData> CompletedWaves = [];
 
     /// <summary>Null between waves.</summary>
-    [JsonName("current_wave")] public LadderCanyonChallengeWaveStateData CurrentWave = new();
+    [JsonName("current_wave")] public LadderCanyonChallengeWaveStateData? CurrentWave = new();
 }

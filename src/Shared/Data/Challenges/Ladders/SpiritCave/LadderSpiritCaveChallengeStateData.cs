@@ -15,7 +15,7 @@ public sealed class LadderSpiritCaveChallengeStateData
     [JsonName("rooms")] public List<LadderSpiritCaveChallengeRoomStateData> CompletedRooms = [];
 
     /// <summary>Null between rooms.</summary>
-    [JsonName("current_room")] public LadderSpiritCaveChallengeRoomStateData CurrentRoom = new();
+    [JsonName("current_room")] public LadderSpiritCaveChallengeRoomStateData? CurrentRoom = new();
 
     [JsonName("abilities")] public List<LadderSpiritCaveChallengeAbilityData> Abilities = [];
 }
