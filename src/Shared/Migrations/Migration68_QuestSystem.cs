@@ -34,7 +34,7 @@ public sealed class Migration68_QuestSystem : Migration
 
         QuestLine.Restart(data, _quests.AsSpan(0, Array.IndexOf(_quests, current)), current);
         if (level < 16)
-            StoryBattlepass.PinQuest(data, current);
+            StoryBattlepass.PinnedTask(data)["quest_id"] = current;
         if (level < 10)
         {
             StoryBattlepass.Of(data)["level"] = 1;

@@ -27,6 +27,6 @@ public sealed class Migration69_QuestSystem : Migration
         if (StoryBattlepass.Level(data) >= SecondTierLevel)
             QuestLine.Place(quests, _completedQuests, "mur_quest_story_t2_technologia");
         else
-            StoryBattlepass.PinQuest(data, "mur_quest_tutorial_t1_rankup");
+            StoryBattlepass.PinnedTask(data)["quest_id"] = "mur_quest_tutorial_t1_rankup";
     }
 }

@@ -123,6 +123,8 @@ public sealed class Migration82_QuestlineT1Rework : Migration
             return;
 
         quests[current] = QuestBuilder.Quest(completed: false, Time, tracked: true);
-        StoryBattlepass.PinQuest(data, current);
+        var task = StoryBattlepass.PinnedTask(data);
+        task["quest_id"] = current;
+        task.Remove("quest_subject_id");
     }
 }

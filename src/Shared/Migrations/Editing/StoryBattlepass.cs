@@ -9,11 +9,6 @@ internal static class StoryBattlepass
 
     public static int Level(RawNode data) => Of(data).GetInt("level");
 
-    /// <summary>Shows a quest on the player's screen as the current task.</summary>
-    public static void PinQuest(RawNode data, string questId)
-    {
-        var task = data.TryGetPath("player", "battlepasses", "pinned_task");
-        task["quest_id"] = questId;
-        task.Remove("quest_subject_id");
-    }
+    /// <summary>The task on the player's screen.</summary>
+    public static RawNode PinnedTask(RawNode data) => data.TryGetPath("player", "battlepasses", "pinned_task");
 }
