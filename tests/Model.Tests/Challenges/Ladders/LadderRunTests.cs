@@ -73,6 +73,7 @@ public class LadderRunTests
         Die(Tripod);
         run.FinishRoom(false, 2);
         Assert.Equal(60, run.Score);
+        Assert.Null(_test.Profile.Player.LadderPlayerData.SpiritCave.State.CurrentRoom);
 
         run.StartRoom(0, 3);
         Die(Tripod);
