@@ -143,7 +143,7 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
             return;
 
         Stage.Log.Info("PaymentsManager: OnInitialized: PASS");
-        if (BrkBaseStore.ShouldRestoreTransactionsAfterInit(_manager.Settings.ConfiguredSocialType))
+        if (store.ShouldRestoreTransactionsAfterInit(_manager.Settings.ConfiguredSocialType))
             RestoreTransactions(store, player.ShopV2Model);
 
         if (store.IsPrimaryStore)

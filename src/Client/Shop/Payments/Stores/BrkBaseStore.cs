@@ -68,8 +68,9 @@ public abstract class BrkBaseStore
     }
 
     /// <summary>Whether it only lists unfinished purchases with its products, rather than reporting each.</summary>
-    public static bool ShouldRestoreTransactionsAfterInit(TypeSocial social) =>
-        social is TypeSocial.Huawei or TypeSocial.CafeBazaar or TypeSocial.Steam or TypeSocial.Myket;
+    public bool ShouldRestoreTransactionsAfterInit(TypeSocial social) =>
+        social != TypeSocial.Aghanim
+        && (StoreType == BrkStoreType.Aghanim || social is TypeSocial.Huawei or TypeSocial.CafeBazaar or TypeSocial.Steam or TypeSocial.Myket);
 
     public virtual double GetItemPrice(string id) => (double)(GetProduct(id)?.LocalizedPrice ?? 0);
 
