@@ -24,9 +24,10 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
     {
         var before = SelectedModel;
         (Models, SelectedModel) = (models, null);
-        ResetItems(models.Count);
+        ResetItems(models.Count, keepPosition: before is not null && models.Any(model => StaysSelected(model, before)));
         var inSight = VisibleHolders.Select(static holder => holder.Item.Model).OfType<TModel>();
-        SelectedModel = (before is null ? null : inSight.FirstOrDefault(model => StaysSelected(model, before))) ?? models.FirstOrDefault(CanSelect);
+        SelectedModel = (before is null ? null : inSight.FirstOrDefault(model => StaysSelected(model, before)))
+            ?? inSight.FirstOrDefault(CanSelect) ?? models.FirstOrDefault(CanSelect);
         Refresh();
         OnSelectEvent?.Invoke(SelectedModel);
     }
