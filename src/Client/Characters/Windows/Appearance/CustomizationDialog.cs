@@ -66,6 +66,7 @@ public sealed class CustomizationDialog : DialogPanelController
     {
         _renameStrategy = new LocalRenameStrategy(_manager.RunningWorld);
         _buttonInfo.Setup(TooltipModel.BuildFromTermText("mur_customize_window_header", "mur_customize_window_description", _manager.RunningWorld));
+        Listen(_buttonInfo.Get<SelectionHandler>()!, nameof(SelectionHandler.OnSelected), _manager.SoundManager.PlayClickSound);
         _currencyController.Init(_manager);
         _selectors.Init(_manager);
         _preview.Init(_manager);
