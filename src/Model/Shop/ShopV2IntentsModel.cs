@@ -37,7 +37,7 @@ public sealed class ShopV2IntentsModel(Dictionary<string, ShopV2IntentStackData>
         data.RemoveWhere(transactionId => data[transactionId].Intents.Count == 0);
     }
 
-    /// <summary>The newest.</summary>
+    /// <summary>The first: the newest, until one is removed and the last takes its place.</summary>
     public ShopV2IntentData? GetIntent(string transactionId) => data.GetValueOrDefault(transactionId)?.Intents.FirstOrDefault();
 
     public void RemoveIntent(string? transactionId)

@@ -43,7 +43,7 @@ public sealed partial class SoundManager
         };
     }
 
-    /// <summary>The period is in seconds. Music that is still being loaded doesn't start.</summary>
+    /// <summary>The period is in seconds. While nothing plays yet, music that is being loaded still starts.</summary>
     public void FadeOutCurrentMusic(float period, Action? onComplete = null)
     {
         CancelMusicFade();
@@ -53,7 +53,6 @@ public sealed partial class SoundManager
             return;
         }
 
-        // What is still loading is not silenced.
         if (IsMusicPlaying)
             StopMusic();
         onComplete?.Invoke();
