@@ -45,14 +45,14 @@ public sealed class VideoPlayerController : ControllerBase
         sound.SetMusicMute(sound.IsMusicMute || muteMusicWhilePlaying);
         _output.Init(camera, _manager.QualityManager);
         _output.TryCreateRenderTexture();
-        _clip.Stopped += StopVideoClip;
+        _clip.Stopped += VideoFinished;
         _clip.Play();
     }
 
     public void StopVideoClip()
     {
-        Release();
-        OnVideoFinished?.Invoke();
+        Stage.Log.Info($"VideoPlayer Stopped {_clip?.Owner.Name}");
+        VideoFinished();
     }
 
     /// <summary>Ends it without telling anyone. Sounds come back as the player has set them.</summary>
@@ -61,11 +61,18 @@ public sealed class VideoPlayerController : ControllerBase
         if (_clip is not { } clip)
             return;
         _clip = null;
-        clip.Stopped -= StopVideoClip;
+        clip.Stopped -= VideoFinished;
         clip.Owner.SetActive(false);
         clip.Owner.Destroy();
         _output.Dispose();
         _manager.SoundManager.SetSoundMute(Stage.Preferences.GetInt(SoundManager.SoundMutePreference) > 0);
         _manager.SoundManager.SetMusicMute(Stage.Preferences.GetInt(SoundManager.MusicMutePreference) > 0);
+    }
+
+    private void VideoFinished()
+    {
+        Stage.Log.Info($"VideoPlayer  PlayFinished {_clip?.Owner.Name}");
+        Release();
+        OnVideoFinished?.Invoke();
     }
 }
