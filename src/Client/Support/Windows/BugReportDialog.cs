@@ -92,6 +92,7 @@ public sealed class BugReportDialog : ModalDialogController
     {
         if (Service.CurrentUserReport is not { } report)
             return;
+        _manager.DialogsManager.PlaySound(ConfirmClick);
         (report.Email, report.Summary, report.Description) = (_email.Value, _summary.Value, _description.Value);
         _confirmButton?.SetBlocked("ui_bug_report_sending".ToLocalized(""));
         Service.SubmitUserReport((isStored, answer) =>
