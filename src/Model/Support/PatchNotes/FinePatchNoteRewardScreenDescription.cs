@@ -1,4 +1,3 @@
-using Murvel.Model.Core;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
@@ -9,11 +8,4 @@ namespace Murvel.Model.Support;
 public sealed class FinePatchNoteRewardScreenDescription(RawNode node) : FinePatchNoteScreenDescription(node)
 {
     public IReadOnlyList<string> Rewards { get; } = node.GetStringList("rewards");
-
-    /// <summary>Gives them, but for those that the design data no longer has.</summary>
-    public void Award(World world)
-    {
-        foreach (var id in Rewards)
-            world.References.Rewards.GetValueOrDefault(id)?.Reward.Award(world.Player, world);
-    }
 }

@@ -58,7 +58,7 @@ public sealed class FinePatchNoteDialogController : ModalDialogController
     protected override void OnConfirmButtonClick()
     {
         if (_currentScreen is FinePatchNoteRewardScreenDescription left && _manager.World is { } world)
-            left.Award(world);
+            Rewards(left.Rewards).ForEach(reward => reward.Award(world.Player, world));
         if (_screens.TryDequeue(out _currentScreen))
         {
             ShowScreen(_currentScreen);
