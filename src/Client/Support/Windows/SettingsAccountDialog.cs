@@ -19,6 +19,14 @@ public sealed class SettingsAccountDialog : ModalDialogController
 
     private InstantiableUiList<SettingsAccountPanel> _panels = null!;
 
+    public override void SelectDefaultControl()
+    {
+        if (_panels.FirstOrDefault() is { Owner.ActiveSelf: true } first)
+            Stage.Ui.SelectFirst(first.Owner);
+        else
+            base.SelectDefaultControl();
+    }
+
     protected override void OnInit()
     {
         _panels = new(_panelPrefab, _panelsRoot, _manager);
