@@ -94,7 +94,7 @@ public sealed partial class TooltipModel
         else if (kind.CustomTooltipStat)
             SetTooltipProperties(kind, TooltipPropertyRelation.Same);
         else
-            AppendStat(item, statId, kind, kind.RoundValue ? (int)value : value, relation);
+            AppendStat(item, statId, kind, value, relation);
     }
 
     private void AppendStat(
@@ -104,6 +104,8 @@ public sealed partial class TooltipModel
         var range = GetStatRange(statId);
         if (kind.RoundValue && range is { } exact)
             range = Whole(exact);
+        else if (kind.RoundValue)
+            value = (int)value;
         Items.Add(new TooltipProperty(kind, range?.Min ?? value, second) { ValueMax = range?.Max, Relation = relation });
 
         if (statId == "armor")
