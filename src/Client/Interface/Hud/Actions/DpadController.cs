@@ -20,8 +20,8 @@ public sealed class DpadController : BattleHudPart
     private const double AttackGrace = 0.01;
     private const double CommandGrace = 0.25;
 
-    /// <summary>A stick that is tilted a third of its way walks at full speed.</summary>
-    private const float StickGain = 3;
+    /// <summary>Units of the interface by which a fully tilted stick drags the knob; the pad's rim is much nearer.</summary>
+    private const float StickReach = 300;
 
     [Authored] private DpadContainer _dpadContainer;
 
@@ -95,7 +95,7 @@ public sealed class DpadController : BattleHudPart
         else if (_fingerIndex is NoFinger or Stick)
         {
             _fingerIndex = Stick;
-            Drag(tilt * StickGain);
+            Drag(tilt * StickReach / (_dpadContainer.DpadTransform.Size.X / 2));
         }
     }
 
