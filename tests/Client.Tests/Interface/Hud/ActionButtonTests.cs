@@ -254,6 +254,21 @@ public class ActionButtonTests
         Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
     }
 
+    [Fact]
+    public void SlidingOffTheWheelKeepsTheEmotionUntilThePointerIsBackOnTheButton()
+    {
+        using var play = PlaySession.AtHome();
+        var button = play.Hud.EmotionsController.Owner.Down<EmotionsButton>()[0].Owner;
+        var sector = button.Down<EmotionButton>(inactive: true).Find(static each => each.Emotion?.Id == "rejoice_of_pet")!.Owner;
+        var beside = new Vector2(play.Stage.Screen.Width, play.Stage.Screen.Height) / 2;
+
+        play.Hover(button).Set(MouseButton.Left, down: true).Pass(1).Hover(sector).MoveMouse(beside).Hover(button).Set(MouseButton.Left, down: false).Frames(2);
+        Assert.IsNotType<EmotionAction>(play.Character.Actions.Peek());
+
+        play.Set(MouseButton.Left, down: true).Pass(1).Hover(sector).MoveMouse(beside).Set(MouseButton.Left, down: false).Frames(2);
+        Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
+    }
+
     private static PlaySession WithAxe() => PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1"));
 
     private static LocationResourceController NearestTree(PlaySession play) =>

@@ -32,6 +32,7 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
 
     private PointerEvent? _press;
     private EmotionButton? _current;
+    private bool _gamepadUsed;
     private float _timer;
 
     public event Action<EmotionView>? OnSelect;
@@ -129,7 +130,7 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
     {
         if (IsOpen && IsInited)
             BattleUi.ResetDpadState();
-        (_press, _current, _timer) = (null, null, 0);
+        (_press, _current, _timer, _gamepadUsed) = (null, null, 0, false);
         _emotionButtonsRoot.SetActive(false);
         _closeImage.Color = _closeImageInactiveColor;
     }
@@ -137,15 +138,20 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
     private void Pick(Vector2? pointer)
     {
         var sector = StickSector;
-        _current = null;
+        var picked = default(EmotionButton);
         for (var i = 0; i < _buttons.Length; i++)
         {
             var isPicked = sector is null ? pointer is { } point && ((Rect)_buttons[i].Transform).Contains(point) : sector == i;
             _buttons[i].SetHighlight(isPicked);
-            _current = isPicked ? _buttons[i] : _current;
+            picked = isPicked ? _buttons[i] : picked;
         }
 
-        var isOnButton = _current is null && pointer is { } place && ((Rect)Transform).Contains(place);
+        var isOnButton = picked is null && pointer is { } place && ((Rect)Transform).Contains(place);
         _closeImage.Color = isOnButton ? _closeImageActiveColor : _closeImageInactiveColor;
+
+        // A pointer that slides off a sector keeps its choice until it reaches another or the button; a stick that is let go doesn't.
+        if (picked is not null || isOnButton || sector is not null || _gamepadUsed)
+            _current = picked;
+        _gamepadUsed = sector is not null;
     }
 }
