@@ -40,7 +40,6 @@ public sealed class DefenceOverviewButtonContoller : HudButtonController
 
         if (IsAvailable)
         {
-            Manager.SoundManager.PlaySound(UiSounds.DialogOpen);
             BattleUi.SetState(BattleUiState.DefenceOverview);
             return;
         }
