@@ -66,7 +66,6 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     public void PlayCompleteAnimation()
     {
         UpdateProgress();
-        ShowRequirements(0);
         _title.Color = _amount.Color = _timer.Color = _successTextColor;
         _animator.SetTrigger("success");
     }
