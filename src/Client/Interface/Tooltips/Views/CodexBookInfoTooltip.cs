@@ -14,9 +14,7 @@ public sealed class CodexBookInfoTooltip : CardTooltipView<CodexBookInfoTooltipM
     {
         var item = model.StackDescription;
         var element = item.PetEggDescription?.GetElement()?.Name.ToLocalized() ?? "";
-        ShowCard(item.Sprite, Fill(item.CodexName, item.Name), Fill(item.CodexDescription, item.Description));
+        ShowCard(item.Sprite, item.CodexName.ToLocalized(element), item.CodexDescription.ToLocalized(element));
         _tier.SetLocalizedText(LadderTooltipBuilder.TierTerm.ToLocalized(item.GetTier(World.Player.BattlepassLevel)));
-
-        string Fill(string term, string fallback) => (term.Length > 0 ? term : fallback).ToLocalized(element);
     }
 }
