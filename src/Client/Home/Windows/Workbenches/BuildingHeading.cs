@@ -11,6 +11,7 @@ namespace Murvel.Client.Home;
 public sealed class BuildingHeading : ControllerBase
 {
     [Authored] private Image _icon;
+    [Authored] private Image? _typeIcon;
     [Authored] private Text _name;
     [Authored] private Text _tier;
 
@@ -33,6 +34,7 @@ public sealed class BuildingHeading : ControllerBase
     {
         _icon.SetSprite(description.View.Sprite);
         _icon.SetAlpha(alpha);
+        _typeIcon?.SetSprite(description.WorkbenchTypeIcon);
         _name.SetLocalizedText(name ?? description.GetName());
         _tier.ShowText(state);
     }
