@@ -46,7 +46,15 @@ public sealed class ShopV2TabsListController : ControllerBase
     /// <param name="tabId">One that the shop doesn't have gives the first.</param>
     public void OnShow(string? tabId)
     {
-        CurrentTabId = tabId;
+        CurrentTabId = ActiveTabIds.FirstOrDefault();
+        if (!string.IsNullOrEmpty(tabId) && tabId != CurrentTabId)
+        {
+            // The shop opens at its first tab and goes on from there, so that one counts as seen, with all that is new in it.
+            Model.PopulatePacks();
+            SetCurrentTabWatched();
+            CurrentTabId = tabId;
+        }
+
         _inboxTab.OnShow();
         ListenWhileShown(Model, nameof(Model.OnWatched), () => { _isStale = true; });
         ListenWhileShown(_manager.RunningPlayer.Vips.Global, nameof(VipModel.OnActiveChanged), Model.PopulatePacks);
