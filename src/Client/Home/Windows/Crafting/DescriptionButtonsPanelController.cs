@@ -87,7 +87,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         };
         _selectWbButton.Owner.SetActive(verdict.SelectWorkbenchTerm is not null);
         _selectWbButtonText.SetTerm(verdict.SelectWorkbenchTerm);
-        _warningRoot.Owner.SetActive(verdict.IsWarning);
+        _warningRoot.Owner.SetActive(verdict.IsWarning && !_isBlockedByCraftingAnimation);
         _warningLabel.SetLocalizedText(verdict.Refusal ?? "");
         _warningRoot.Setup(verdict.TooltipTerm is { } term ? TooltipModel.BuildFromText("", term.ToLocalized(), World) : null);
 
