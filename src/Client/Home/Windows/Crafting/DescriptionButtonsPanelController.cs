@@ -54,7 +54,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         _upgradeFurnitureButton.Init(Manager);
         OnClick(_button, OnCraftButtonClick);
-        OnClick(_selectWbButton, () => OnWorkbenchSelected?.Invoke(_recipe?.ProducedAtWorkbenchBuilding?.SubType ?? ""));
+        Listen(_selectWbButton, nameof(Button.Clicked), () => OnWorkbenchSelected?.Invoke(_recipe?.ProducedAtWorkbenchBuilding?.SubType ?? ""));
     }
 
     protected override void OnBind()

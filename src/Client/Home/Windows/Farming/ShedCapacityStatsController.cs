@@ -21,7 +21,7 @@ public sealed class ShedCapacityStatsController : ShedPart
     [Authored] private Text _timerText;
     [Authored] private Button? _takeButton;
 
-    protected override void OnInit() => OnClick(_takeButton, Take);
+    protected override void OnInit() => Listen(_takeButton, nameof(Button.Clicked), Take);
 
     protected override void OnBind()
     {

@@ -35,9 +35,9 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
 
     protected override void OnInit()
     {
-        OnClick(_addButton, () => TryAdd(1));
-        OnClick(_add20Button, () => TryAdd(20));
-        OnClick(_goToFarmButton, () => Manager.OpenWorkbench(Farm, Location));
+        Listen(_addButton, nameof(Button.Clicked), () => TryAdd(1));
+        Listen(_add20Button, nameof(Button.Clicked), () => TryAdd(20));
+        Listen(_goToFarmButton, nameof(Button.Clicked), () => Manager.OpenWorkbench(Farm, Location));
         _inAppPayButtonFeeder.Init(Manager);
         Listen(_inAppPayButtonFeeder, nameof(InAppPayButtonFeeder.PaymentCompleted), Refresh);
     }

@@ -129,7 +129,6 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     {
         if (Model is not { } model || GetRefusal(model) is not null)
             return;
-        _manager.SoundManager.PlayClickSound();
         model.StartInput(Storage);
         UpdateCellsInfo();
     }

@@ -18,7 +18,7 @@ public sealed class WorkbenchSkipProductionController : WorkbenchPart
             ? workbench
             : null;
 
-    protected override void OnInit() => OnClick(_button, Buy);
+    protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Buy);
 
     protected override void OnBind() => FollowProduction();
 

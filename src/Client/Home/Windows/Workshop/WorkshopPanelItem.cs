@@ -140,7 +140,6 @@ public abstract class WorkshopPanelItem : ControllerBase, IInstantiableUiElement
 
     private void ShowChildDialog(DialogContext context)
     {
-        Manager.SoundManager.PlayClickSound();
         context.ParentContext = Manager.DialogsManager.FullscreenDialogHost?.ContextManager.Current;
         Manager.DialogsManager.ShowFullscreenDialog(context);
     }
