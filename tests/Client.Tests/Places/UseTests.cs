@@ -84,6 +84,18 @@ public class UseTests
     }
 
     [Fact]
+    public void AHeldButtonWithoutATargetEndsWhatThePlayerDoesAndWaitsForOne()
+    {
+        using var play = PlaySession.AtHome();
+        var command = play.Battle.PlayerCharacter.Command;
+        command.Teleport(play.Character.Position + 5 * Vector3.UnitX, isPlayer: true, ownerLock: null);
+
+        play.Battle.PlayerController.UseBehaviors.Update(null, pressed: true, out var isPressUsedUp);
+
+        Assert.Equal((false, false), (command.IsActive, isPressUsedUp));
+    }
+
+    [Fact]
     public void TheWallComesBeforeTheChestBehindIt()
     {
         using var play = PlaySession.AtHome();

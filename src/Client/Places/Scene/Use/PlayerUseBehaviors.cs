@@ -66,7 +66,11 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     }
 
     /// <summary>Uses it, whatever the current target is.</summary>
-    public void TryStartInteraction(IUseTargetController? targetController) => CreateAction(targetController);
+    public void TryStartInteraction(IUseTargetController? targetController)
+    {
+        if (targetController is not null)
+            CreateAction(targetController);
+    }
 
     public void ResetTarget() => SetCurrentTarget(null);
 
@@ -121,12 +125,12 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     /// <returns>Whether that used up the press.</returns>
     private bool CreateAction(IUseTargetController? target)
     {
-        // Without a target the player walks on, and the held button takes the first thing that comes.
-        if (!HasTarget(target))
-            return false;
-
         Owner.Command.Stop();
         Battle.BattleUiController.ResetAutoMode();
+
+        // A button that is held on takes the first thing that comes.
+        if (!HasTarget(target))
+            return false;
         if (!ReferenceEquals(target, Owner.HandledDragbox))
             return Find(target.ControllerTag) is not { } behavior || !behavior.Use(target) || behavior.IsSingleTap();
 
