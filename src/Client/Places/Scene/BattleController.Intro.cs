@@ -1,7 +1,7 @@
-using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Story;
 using Murvel.Model.Core;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Places;
@@ -62,7 +62,7 @@ public sealed partial class BattleController
         if (!Inited || !World.Tutorial.CheckTutorialHardQuest())
             return;
 
-        var fade = LocationController.CreateLocationDecorObject(FadeOutViewId, Player.Character.Position, Quaternion.Identity);
+        var fade = LocationController.CreateLocationDecorObject(FadeOutViewId, Player.Character.Position, Angles.FromEuler(0, 1, 0));
         (fade as CutsceneObjectController)?.BrkSetCutsceneCameraFadeAfterCustomizationCrutch(afterVideo: false);
     }
 

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Murvel.Platform.Mathematics;
 
 namespace Murvel.Client.Characters;
 
@@ -23,6 +23,6 @@ public sealed class BrkScreenFade : InstantAction
             _ => "brk2_fade_out_cutscene",
         };
         return Context.LocationController.CreateLocationDecorObject(
-            view, Context.Player.Character.Position, Quaternion.Identity) is not null;
+            view, Context.Player.Character.Position, Angles.FromEuler(0, 1, 0)) is not null;
     }
 }
