@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Places;
 using Murvel.Platform.Behaviors;
 
@@ -9,6 +10,9 @@ public sealed class BrkProgressBar : BrkAction
     public SharedBrkUseTargetVariable useTarget = new();
     public SharedFloat duration = new();
 
+    /// <summary>Pixels; below the target.</summary>
+    private static readonly Vector3 BarOffset = new(0, -100, 0);
+
     private ProgressBarSlot? _progressBar;
 
     public override void OnStart()
@@ -16,7 +20,7 @@ public sealed class BrkProgressBar : BrkAction
         if (useTarget.Unwrap?.EntryPointContainer is not { } entries)
             return;
         _progressBar = new ProgressBarSlot(Context.BattleController, "@ChestProgressBar");
-        _progressBar.Show(entries.Origin, duration.Value);
+        _progressBar.Show(entries.Origin, duration.Value, offset: BarOffset);
     }
 
     public override BehaviorStatus OnUpdate() =>
