@@ -34,6 +34,8 @@ public sealed class UseChestBehavior(BattleController battle) : UseStructureBeha
             return;
         }
 
+        if (target.Building is ContainerBuildingModel)
+            TurnTo(target);
         Manager.DialogsManager.ShowFullscreenDialog(target.Building is ContainerBuildingModel container
             ? LootDialogContext.ForBuilding(LootDialog.Id, container, Location, target)
             : new WarehouseDialogContext(WarehouseDialog.Id, target.Building, Location));

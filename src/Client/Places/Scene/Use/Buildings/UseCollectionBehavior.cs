@@ -17,6 +17,7 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
 
     protected override void Open(IBuildingUseTarget target)
     {
+        TurnTo(target);
         var collection = target.Building.Collection;
         if (collection?.Description.Recipe is { } recipe && Player.BattlepassLevel < recipe.RequiredMinBpLevel)
         {

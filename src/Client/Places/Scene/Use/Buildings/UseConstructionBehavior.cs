@@ -12,6 +12,7 @@ public sealed class UseConstructionBehavior(BattleController battle) : UseStruct
 
     protected override void Open(IBuildingUseTarget target)
     {
+        TurnTo(target);
         var building = target.Building;
         if (building.IsUnderConstruction())
             return;

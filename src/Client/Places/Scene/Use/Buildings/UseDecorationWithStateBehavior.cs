@@ -9,5 +9,9 @@ public sealed class UseDecorationWithStateBehavior(BattleController battle) : Us
 {
     protected override string Verb => "ui_hud_use";
 
-    protected override void Open(IBuildingUseTarget target) => (target as DecorationWithStateBuildingController)?.ProcessInteraction();
+    protected override void Open(IBuildingUseTarget target)
+    {
+        TurnTo(target);
+        (target as DecorationWithStateBuildingController)?.ProcessInteraction();
+    }
 }

@@ -18,6 +18,7 @@ public sealed class UseDovecoteBehavior(BattleController battle) : UseCollection
             return;
         }
 
+        TurnTo(target);
         if (Player.DovecoteModel.PopMessage() is { } letter)
         {
             Manager.DialogsManager.Get<DovecoteMessageDialog>()?.Show(letter);

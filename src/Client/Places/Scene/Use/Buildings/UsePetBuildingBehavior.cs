@@ -14,8 +14,12 @@ public sealed class UsePetBuildingBehavior(BattleController battle) : UseStructu
     protected override void Open(IBuildingUseTarget target)
     {
         if (target.Building.IsUnderConstruction())
+        {
             Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(target.Building);
-        else
-            Manager.OpenWorkbench(target.Building as WorkbenchBuildingModel, Location);
+            return;
+        }
+
+        TurnTo(target);
+        Manager.OpenWorkbench(target.Building as WorkbenchBuildingModel, Location);
     }
 }

@@ -23,8 +23,10 @@ public sealed class UsePostboxBehavior(BattleController battle) : UseBehaviorBas
 
     protected override void Action(IUseTargetController target)
     {
+        if (target is IBuildingUseTarget building && _structure.ProcessDestroyableBuilding(building))
+            return;
+
         TurnTo(target);
-        if (target is not IBuildingUseTarget building || !_structure.ProcessDestroyableBuilding(building))
-            Dialogs.ShowFullscreenDialog(new DialogContext(PostboxDialogController.Id));
+        Dialogs.ShowFullscreenDialog(new DialogContext(PostboxDialogController.Id));
     }
 }

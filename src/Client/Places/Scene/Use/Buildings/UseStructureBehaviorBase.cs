@@ -2,12 +2,16 @@ using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
 /// <summary>Using a building: a broken one of a friend is repaired, a hostile one is attacked, and any other serves its purpose.</summary>
 public abstract class UseStructureBehaviorBase(BattleController battle) : UseBehaviorBase<IBuildingUseTarget>(battle)
 {
+    /// <summary>Metres; whoever stands nearer to what they repair doesn't turn to it.</summary>
+    private const float TurnDistance = 0.5f;
+
     private readonly UseProcessHelper _processHelper = new(battle);
 
     protected LocationModel Location => Battle.Location;
@@ -17,7 +21,7 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
 
     /// <summary>Holding the button goes on striking a building that one blow doesn't bring down.</summary>
     public override bool IsSingleTap() =>
-        CurrentTarget is not IBuildingUseTarget { Building: { IsBroken: false } building } target || !CanBeDestroyed(target)
+        CurrentTarget is not IBuildingUseTarget { Building: { IsBroken: false } building }
         || SiegeAction.FindSiegeTool(building, PlayerModel) is not { Tool: { IsDynamite: false } tool }
         || tool.ToolDamage >= building.Health;
 
@@ -48,7 +52,6 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
 
     protected sealed override void Action(IBuildingUseTarget target)
     {
-        TurnTo(target);
         if (!ProcessDestroyableBuilding(target))
             Open(target);
     }
@@ -72,9 +75,14 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
 
     private static bool CanBeDestroyed(IBuildingUseTarget target) => target is { IsFriendly: false, Building.DestructToolTag.Length: > 0 };
 
-    private void Repair(IBuildingUseTarget target) => _processHelper.StartProcess(
-        target.GetOrigin(), target.Building.RepairTime, target.Building.Description.View.Sounds.RepairSound,
-        World.References.AudioViews.GetValueOrDefault("sounds_builder_repairing"), target.Repair);
+    private void Repair(IBuildingUseTarget target)
+    {
+        if (!PlayerModel.Position.IsInRangeXZ(target.GetOrigin().Position, TurnDistance))
+            TurnTo(target);
+        _processHelper.StartProcess(
+            target.GetOrigin(), target.Building.RepairTime, target.Building.Description.View.Sounds.RepairSound,
+            World.References.AudioViews.GetValueOrDefault("sounds_builder_repairing"), target.Repair);
+    }
 
     private void Attack(IBuildingUseTarget target)
     {

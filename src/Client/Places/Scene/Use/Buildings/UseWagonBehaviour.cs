@@ -30,6 +30,7 @@ public sealed class UseWagonBehaviour(BattleController battle) : UseStructureBeh
             return;
         }
 
+        TurnTo(target);
         if (Owner.HandledDragbox?.DragboxModel?.Description.Id != World.References.SafecrackerDescription.SafeDragObjectId)
         {
             Manager.DialogsManager.ShowFullscreenDialog(

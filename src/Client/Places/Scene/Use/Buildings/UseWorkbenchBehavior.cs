@@ -16,6 +16,7 @@ public sealed class UseWorkbenchBehavior(BattleController battle) : UseStructure
         if (TryConstructByHand(target) || target.Building.IsUnderConstruction())
             return;
 
+        TurnTo(target);
         Manager.SoundManager.PlaySound("sounds_character_workbench_interact");
         if (target.Building is not WorkbenchBuildingModel building)
             return;
