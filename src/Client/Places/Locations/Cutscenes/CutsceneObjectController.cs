@@ -117,7 +117,7 @@ public sealed class CutsceneObjectController : BehaviourObjectController
     public void BrkSetCutsceneCameraFadeAfterCustomizationCrutch(bool afterVideo)
     {
         if (afterVideo && GameManager.DialogsManager.GetFullscreenDialog() is VideoPlayerDialog video)
-            Listen(video, nameof(video.OnClose), CoverScreen);
+            video.AddOnHideCallback(CoverScreen);
         else
             CoverScreen();
     }
