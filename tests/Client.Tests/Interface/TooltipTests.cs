@@ -46,6 +46,22 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
+    public void AnItemThatWasDraggedIsToldOfAgain()
+    {
+        using var play = PlaySession.InMidGame();
+        play.OpenBackpack().Pass(0.5);
+        var tooltips = play.Game.UiManager.TooltipsController;
+        var cell = play.All<InventoryCellController>().First(static cell => cell.Owner.ActiveInTree && cell.GetTooltipModel() is not null).Owner;
+        play.Click(cell).Pass(0.5);
+        Assert.NotNull(tooltips.Shown);
+
+        play.Drag(cell, play.All<Text>().First(static text => text.Owner.ActiveInTree).Owner);
+        Assert.Null(tooltips.Shown);
+        play.Hover(cell).Pass(0.7);
+        Assert.NotNull(tooltips.Shown);
+    }
+
+    [Fact]
     public void AMousesRestOpensNoDetailsOfAMurvelButExplainsWhatStandsInThem()
     {
         using var play = PlaySession.InMidGame();

@@ -88,6 +88,8 @@ public sealed class TooltipTarget
     {
         ButtonAround?.OnPointerUp(pointer);
         _behavior?.HandlePointerUp();
+        if (pointer.Dragged is not null)
+            _behavior?.DisableTooltip();
     }
 
     public void OnPointerClick(PointerEvent pointer)
