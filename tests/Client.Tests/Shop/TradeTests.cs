@@ -52,14 +52,15 @@ public sealed class TradeTests
     }
 
     [Fact]
-    public void TheTraderLeadsToFirstClassAndThenAsksLess()
+    public void TheTraderAsksFirstClassGuestsForLessAtOnce()
     {
         using var play = Rich(donuts: 30).GiveGold(150);
         play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster")).Pass(0.5);
         play.Stage.Ui.Select(play.All<TraderSlotController>()
             .First(static slot => slot.TraderLot!.GetDonutPrice(isVip: false, isDiscount: false)?.Price == 40).Owner);
 
-        play.Press(Key.V).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
+        play.Game.ShowPack(play.Player.ShopV2Model.GetVipPack(skipFree: false), "", "");
+        play.Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
         play.Pass(0.5).Game.DialogsManager.CloseAllModalDialogs();
         play.Pass(0.5).Click("tradeWithCoinsButton").Pass(0.6).Click("confirmButton").Pass(0.4);
 

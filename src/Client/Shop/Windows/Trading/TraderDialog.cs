@@ -135,8 +135,9 @@ public sealed partial class TraderDialog : DialogPanelController
     {
         var old = _selectedLot;
         _lots = [.. _serverTraderModel?.MakeLots() ?? [], .. _model?.MakeLots() ?? []];
+        var vips = World.Player.Vips;
         _buyVipButton.Owner.SetActive(
-            !World.Player.Vips.Global.IsActive && VipPack is not null && _model?.Description.HasDiscountForVip() == true);
+            !vips.Global.IsActive && vips.Legacy.IsReachedMinLevelToShowVip() && _model?.Description.HasDiscountForVip() == true);
         SelectLot(_lots.Find(lot => (lot.SlotIndex, lot.SlotId, lot.IsServerLot) == (old?.SlotIndex, old?.SlotId, old?.IsServerLot)));
     }
 
