@@ -6,6 +6,7 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Shop;
@@ -53,7 +54,10 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
             ? $"{name}\r\n{"trader_pack_count".ToLocalized(lot.ResultAmount)}"
             : name);
         _amount.Value = item is null && lot.RewardGold > 1 ? lot.RewardGold.ToStringLookup() : "";
-        _cellCommon.Setup(_manager, item);
+        if (item is null)
+            _cellCommon.Setup(Rarity.Common);
+        else
+            _cellCommon.Setup(_manager, item);
         _highlight.SetActive(isSelected);
         _soldMarker.SetActive(lot.IsSold);
         _count.Owner.SetActive(lot.Amount > 0);
