@@ -27,7 +27,7 @@ public sealed class ShopV2OfferPackController : ShopV2PricedPackController
         _centerHeaderLabel.SetTerm(view?.HeaderLocalisationId ?? design.Name);
         _descriptionLocalize.ShowTerm(view?.DescLocalisationId ?? design.DialogDescription);
         _itemDescrLocalize.ShowTerm(view?.ItemDescLocalisationId ?? design.ContainsDescription);
-        var (ground, art) = ((view?.DialogBackgroundId).Or(design.Background), (view?.DialogArtId).Or(design.AnyIcon));
+        var (ground, art) = view is null ? (design.Background, design.AnyIcon) : (view.DialogBackgroundId, view.DialogArtId);
         _background.ShowSprite(ground.Or(art));
         _offerImage.ShowSprite(ground.Length > 0 ? art : null);
         _fixTeleportWidget.SetActive(design.View is { ShowFixTeleport: true });
