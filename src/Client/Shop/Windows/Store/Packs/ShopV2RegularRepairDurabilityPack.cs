@@ -17,6 +17,9 @@ public class ShopV2RegularRepairDurabilityPack : ShopV2PricedPackController
     public override bool IsSuitable(ShopV2PackModel pack) =>
         base.IsSuitable(pack) && GetRepair(pack) is not ShopV2BackpackRepairDurabilityItemModel;
 
+    /// <summary>Goes before the id of an item that is gone.</summary>
+    protected virtual string MissingStackError => "actualItemStack not found for instanceId:";
+
     public override void Init(GameManager manager)
     {
         base.Init(manager);
@@ -30,7 +33,7 @@ public class ShopV2RegularRepairDurabilityPack : ShopV2PricedPackController
         var repair = GetRepair(pack);
         if (repair is null || InventoriesHelper.FindStackByInstanceId(_manager.World, repair.StackInstanceId) is not { } stack)
         {
-            GameLog.Error(repair is null ? "Item not found" : $"actualItemStack not found for instanceId:{repair.StackInstanceId}");
+            GameLog.Error(repair is null ? "Item not found" : $"{MissingStackError}{repair.StackInstanceId}");
             _payButtons.Setup(new(pack, Payment: null, null, null));
             return;
         }
