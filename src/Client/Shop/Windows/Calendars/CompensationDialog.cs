@@ -92,7 +92,7 @@ public sealed class CompensationDialog : ModalDialogController
         cell.Show(
             stack?.Sprite ?? world.References.ResourceViewDescriptions[Player.DonutResourceId].Icon,
             stack?.GetRarity(Player.BattlepassLevel) ?? Rarity.Unknown,
-            item.Count,
+            stack is { MaxAmount: <= 1 } ? 1 : item.Count,
             () => TooltipModel.BuildFromShopInboxItem(item, world));
     }
 
