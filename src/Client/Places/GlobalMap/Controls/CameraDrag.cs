@@ -16,7 +16,7 @@ namespace Murvel.Client.Places;
 public sealed class CameraDrag : ControllerBase
 {
     // Metres.
-    private const float RayLength = 400;
+    private const float RayLength = 200;
     private const float ClickSlip = 1;
 
     /// <summary>Metres a frame, below which the map stands still after a push.</summary>
