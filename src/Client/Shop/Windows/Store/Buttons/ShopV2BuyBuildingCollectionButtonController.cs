@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Model.Home;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -11,6 +12,8 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
     [Authored] private Button _button;
     [Authored] private UiAnimator _buttonAnimator;
 
+    // Not those of the base: what is brought can make it worth showing again.
+    private readonly Subscriptions _following = new();
     private GameManager _manager = null!;
     private (BuildingModel Building, BuildingCollection Collection)? _target;
     private string? _transactionId;
@@ -24,17 +27,18 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
     /// <param name="collection">Null hides the button.</param>
     public void Show(BuildingModel building, BuildingCollection? collection)
     {
-        EndListeningWhileShown();
+        _following.End();
         Owner.SetActive(false);
         if (collection is null)
             return;
         _target = (building, collection);
+        _following.Add(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
         UpdateButtonState(building, collection);
-        if (!IsRunning)
-            return;
-        _buttonAnimator.Play("BlinkOnce");
-        ListenWhileShown(collection, nameof(collection.Changed), (BuildingCollection _) => UpdateButtonState(building, collection));
+        if (IsRunning)
+            _buttonAnimator.Play("BlinkOnce");
     }
+
+    protected override void OnDestroy() => _following.End();
 
     private void UpdateButtonState(BuildingModel building, BuildingCollection collection)
     {
