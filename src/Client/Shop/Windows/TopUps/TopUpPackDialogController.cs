@@ -13,6 +13,7 @@ namespace Murvel.Client.Shop;
 public sealed class TopUpPackDialogController : ModalDialogController
 {
     [Authored] private Text _headerLabel;
+    [Authored] private Image _image;
     [Authored] private Text _warningLabel;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private TooltipItemCell _itemTemplate;
@@ -28,6 +29,7 @@ public sealed class TopUpPackDialogController : ModalDialogController
         (_model, _onBuyClick) = (model, onBuyClick);
         var lines = model.Reward.Preview(_manager.RunningWorld);
         _headerLabel.SetTerm(lines[0].Name);
+        _image.SetSprite(lines[0].SpriteId);
         _items.Fill(lines, static (cell, line) => cell.Show(line));
         Show();
         ListenWhileShown(model, nameof(model.OnStateChanged), (TopUpOfferItemModel _) => ShowButtons(model, offer));
