@@ -73,12 +73,10 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
             return;
 
         inScene.ModelView.CalculateBodypartList(look, _activeParts);
-
-        // The player's hat would hide the hair that is being chosen.
         var demoParts = (demo?.Armor ?? []).Select(item => item.Bodyparts.Find(part => part.CheckBodypart(look.Gender)));
-        foreach (var part in look.Bodyparts.Concat(demoParts.OfType<CustomizationPartDescription>()))
+        foreach (var part in demoParts.OfType<CustomizationPartDescription>())
         {
-            _activeParts.RemoveAll(other => other.Position == part.Position || other.Position.Id == part.Position.EquipCellTag);
+            _activeParts.RemoveAll(other => other.Position == part.Position);
             _activeParts.Add(part);
         }
 
