@@ -170,7 +170,7 @@ public sealed class CustomizationDialog : DialogPanelController
     private void AskToPay(Choice choice) =>
         _manager.DialogsManager.DonutDealer.GoldHandle("customization", Price, () => Purchase(choice), new()
         {
-            Stash = choice, AnalyticsVia = "coins_click", AnalyticsSubVia = "donut",
+            Stash = choice, AnalyticsVia = "coins_click", AnalyticsSubVia = "donut", OnRedirectCallback = Hide,
         });
 
     private void Purchase(Choice choice) => Payment.Pay(
