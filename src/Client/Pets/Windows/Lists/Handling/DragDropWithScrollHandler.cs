@@ -21,7 +21,7 @@ public sealed class DragDropWithScrollHandler(PetListWidget widget) : DragDropHa
     {
         var way = pointer.Position - pointer.PressPosition;
         var wasHeld = Manager.Stage.Time.RealNow - pointer.ClickTime > HoldTime;
-        _scrolling = cell.Model is null || (!wasHeld && MathF.Abs(way.X) <= MathF.Abs(way.Y) * ScrollSlope);
+        _scrolling = !wasHeld && MathF.Abs(way.X) <= MathF.Abs(way.Y) * ScrollSlope;
         if (_scrolling)
             _scroll.OnBeginDragHandler(pointer, cell);
         else
