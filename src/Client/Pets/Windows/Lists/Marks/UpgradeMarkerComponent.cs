@@ -8,8 +8,6 @@ public abstract class UpgradeMarkerComponent : PetListWidgetComponent
 {
     public override void OnSetModels(IReadOnlyList<PetModel> models) => UpdateCellViews();
 
-    public override void Select(PetModel? petModel) => UpdateCellViews();
-
     public override void Unsubscribe(IPetCell cell)
     {
         base.Unsubscribe(cell);
