@@ -74,7 +74,7 @@ public sealed class PetLevelUpPanelStackItemPanelController : HudPart
 
         var reason = _pet is null ? "ui_pet_choose"
             : isCapped ? "ui_pet_essence_enough"
-            : left == 0 ? "ui_pet_no_essence"
+            : HeldAmount == 0 ? "ui_pet_no_essence"
             : null;
         _button.SetBlocked(reason?.ToLocalized());
     }
