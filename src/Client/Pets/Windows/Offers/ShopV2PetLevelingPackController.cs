@@ -39,7 +39,7 @@ public sealed class ShopV2PetLevelingPackController : ShopV2PricedPackController
         var pets = _manager.RunningPlayer.Pets;
         pets.Pets.TryGetPetByPetInstanceId(pack.RequireItem<ShopV2PetLevelingItemModel>(Stage)?.PetInstanceId, out var pet);
         _statusWidget.SetPetModel(pet);
-        _maxLevel.SetLocalizedText(pet is null ? "" : $"→ {"ui_pet_level".ToLocalized(pets.PetLeveling.GetMaxLevelForCurrentRank(pet))}");
+        _maxLevel.SetLocalizedText(pet is null ? "" : "ui_technology_furniture_tier".ToLocalized(pets.PetLeveling.GetMaxLevelForCurrentRank(pet)));
     }
 
     public override void Hide()
