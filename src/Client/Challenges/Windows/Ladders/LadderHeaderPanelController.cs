@@ -49,6 +49,7 @@ public sealed class LadderHeaderPanelController : ControllerBase
         _timer.ShowUntil(model.State.EndTs, timerTerm);
         _timer.SetColor(state == LadderStateType.Preview ? art.TimerColor : _timer.RedColor);
         _historyLabel.Owner.SetActive(timerTerm is null);
+        _historyLabel.Color = art.TimerColor;
         _historyLabel.Value = $"{DateOf(model.StartTs)} – {DateOf(model.EndTs)}";
     }
 
