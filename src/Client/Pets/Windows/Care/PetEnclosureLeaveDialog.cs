@@ -51,6 +51,8 @@ public sealed class PetEnclosureLeaveDialog : ModalDialogController
         _pet = null;
     }
 
+    protected override void OnNativeReturn() => OnBackgroundButtonClick();
+
     protected override void OnConfirmButtonClick()
     {
         if (_pet is not { } pet)

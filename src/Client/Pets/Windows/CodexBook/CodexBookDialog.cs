@@ -77,6 +77,8 @@ public sealed class CodexBookDialog : ModalDialogController
         StopSwipe();
     }
 
+    protected override void OnNativeReturn() => OnConfirmButtonClick();
+
     private void OpenPage(int pageIndex)
     {
         StopSwipe();

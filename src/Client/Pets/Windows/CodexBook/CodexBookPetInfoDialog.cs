@@ -93,7 +93,11 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         book.Show();
     }
 
-    protected override void OnBackgroundButtonClick() => OnNativeReturn();
+    protected override void OnBackgroundButtonClick()
+    {
+        _manager.DialogsManager.PlaySound(CancelClick);
+        OnNativeReturn();
+    }
 
     private void Show(PetCodexRecordDescription codexPet, bool openCodexOnHide)
     {
