@@ -78,7 +78,7 @@ public sealed class CompleteDialog : ModalDialogController
         _technologies.Init(_manager);
         _obtained.Init(_manager);
         _stacks.Init(_manager);
-        Listen(_continueButton, nameof(Button.Clicked), CallConfirmButtonClick);
+        Listen(_continueButton, nameof(Button.Clicked), Hide);
         Listen(_toOrdersButton, nameof(Button.Clicked), GoToInbox);
     }
 
