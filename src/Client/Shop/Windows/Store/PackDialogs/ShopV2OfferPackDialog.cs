@@ -51,7 +51,13 @@ public sealed class ShopV2OfferPackDialog : ShopV2HostedPackDialog
             base.OnBackgroundButtonClick();
     }
 
-    protected override void OnNativeReturn() => OnBackgroundButtonClick();
+    protected override void OnNativeReturn()
+    {
+        if (IsBlockedByAdsTimer())
+            return;
+        _manager.SoundManager.PlayClickSound();
+        base.OnNativeReturn();
+    }
 
     private float GetAdsBlockRemainingTime() => _adsCallback is null ? 0 : (float)(_adsShowTime + _adsWatchDelay - _manager.TsNow.Now);
 
