@@ -102,6 +102,22 @@ public sealed class SocialLinkTests : IAsyncLifetime
         Assert.Equal("notfound", await ErrorAsync(_first, "get_by_social", "odo"));
     }
 
+    [Theory]
+    [InlineData("odo", null)]
+    [InlineData("mrs_fairly", "access denied")]
+    public async Task ADeviceThatCameByAnAccountGoesWhenAnotherTakesItsPlace(string next, string? error)
+    {
+        await ConfirmAsync(_first, "g1", "odo");
+        await ErrorAsync(_first, "bind", "odo");
+        await ConfirmAsync(_second, "g2", "odo");
+        var found = await FindAsync(_second, "odo");
+
+        await ConfirmAsync(_first, "g3", next);
+        Assert.Null(await ErrorAsync(_first, "bind", next));
+        Assert.Equal(_first, await FindAsync(_first, next));
+        Assert.Equal(error, (string?)(await _server.PostAsync(found + "get_session_token"))["error"]);
+    }
+
     /// <summary>Earlier servers didn't note by whose word a key was given.</summary>
     [Fact]
     public async Task AnOldKeyEndsWithTheLastLink()

@@ -46,10 +46,13 @@ public sealed class SocialLinks(Database database, AccountStore accounts, GameSe
             var uid => (uid, accounts.GiveKey(sql, uid, social)),
         });
 
-    /// <summary>A progress has one account of each provider, and the other way round.</summary>
+    /// <summary>
+    /// A progress has one account of each provider, and the other way round. The devices that came by the progress's former account are shut out.
+    /// </summary>
     public Task BindAsync(CommandRequest request) => RunAsync(request, (sql, caller, social, socialUid) =>
     {
-        sql.Execute($"DELETE FROM social_links WHERE social = {social} AND uid = {caller.Uid}");
+        if (sql.Execute($"DELETE FROM social_links WHERE social = {social} AND uid = {caller.Uid} AND social_uid != {socialUid}") > 0)
+            accounts.TakeKeys(sql, caller, social);
         return sql.Execute($"INSERT OR REPLACE INTO social_links VALUES ({social}, {socialUid}, {caller.Uid})");
     });
 
