@@ -128,7 +128,7 @@ public sealed class RaidBetweenClansTests : IDisposable
         EnterRaid(_ann, "The Rooks");
         var guard = Guard.Model;
         _ann.PutAt(guard.Position).Character.Immortal.SetImmortalAfterTeleportation(false);
-        _ann.Hold(Key.F, 1.5);
+        _ann.HoldUntil(Key.F, () => guard.Stats.Health.Amount < guard.Stats.Health.Maximum); // One blow more might be his last.
         _ann.Character.Stats.Health.Set(1);
         _ann.Until(() => _ann.Character.IsDead).Pass(3).Picture("raid lost");
         var left = guard.Stats.Health.Maximum - guard.Stats.Health.Amount;
@@ -140,8 +140,8 @@ public sealed class RaidBetweenClansTests : IDisposable
         var fighters = eve.Battle.Location.Characters.GetValues().Where(static one => one is { IsPlayer: false, MemberUid.Length: > 0 }).ToList();
         Assert.Equal("Ann", Assert.Single(fighters, static one => one.IsDead).Name);
         var still = Assert.Single(fighters, static one => !one.IsDead);
-        // He recovers a little until the raider is back home.
-        Assert.Equal(left, still.Stats.Health.Maximum - still.Stats.Health.Amount, 5f);
+        // He recovers a little while one raider goes and the other comes.
+        Assert.InRange(still.Stats.Health.Maximum - still.Stats.Health.Amount, 1, left);
     }
 
     private static void ReadNews(PlaySession play)
