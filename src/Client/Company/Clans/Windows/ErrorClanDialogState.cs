@@ -17,8 +17,8 @@ public sealed class ErrorClanDialogState : ClanDialogState
 
     protected override void OnShow()
     {
-        var (isOld, isAway) = (Clans.SystemState == ClanSystemState.WrongClientVersion, !Clans.IsPlayerOnSafeLocation());
-        _errorLabel.Term = isOld ? "ui_clan_pvp_wrong_version" : isAway ? "ui_clan_error_away" : "ui_clan_error_system";
+        var isOld = Clans.SystemState == ClanSystemState.WrongClientVersion;
+        _errorLabel.Term = isOld ? "ui_clan_pvp_wrong_version" : "ui_clan_error_system";
         _retryButton.Owner.SetActive(!isOld);
     }
 
