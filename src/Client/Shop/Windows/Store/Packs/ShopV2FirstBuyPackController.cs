@@ -10,6 +10,7 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2FirstBuyPackController : ShopV2PricedPackController
 {
     [Authored] private Image _icon;
+    [Authored] private Image _background;
     [Authored] private Text _name;
     [Authored] private Text _description;
     [Authored] private Button _button;
@@ -32,6 +33,7 @@ public sealed class ShopV2FirstBuyPackController : ShopV2PricedPackController
         _name.SetTerm(pack.Description.Name);
         _description.ShowTerm(pack.Description.ContainsDescription);
         _icon.SetSprite(pack.GetPicture());
+        _background.ShowSprite(pack.Description.Background);
         _buttonText.SetTerm(pack.Description.CheckOtherTabText);
         _button.Owner.SetActive(IsRedirecting);
         if (IsRedirecting)
