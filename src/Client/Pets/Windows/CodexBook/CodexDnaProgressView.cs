@@ -4,6 +4,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Pets;
 
@@ -13,6 +14,10 @@ public sealed class CodexDnaProgressView : ControllerBase
     [Authored] private Image _dnaIcon;
     [Authored] private ProgressBar _dnaProgressBar;
     [Authored] private Text _dnaAmount;
+    [Authored] private Text _dnaTotalAmount;
+
+    /// <summary>Of the amount that is needed.</summary>
+    [Authored] private float _totalAlpha = 1;
 
     public void Show(PetCodexRecordModel record)
     {
@@ -23,6 +28,8 @@ public sealed class CodexDnaProgressView : ControllerBase
         var needed = record.CheckMaxRank() ? 0 : record.GetNextRankDnaPoints();
         _dnaIcon.SetSprite(record.PetDescription.PetSkin.Ranks.TooltipDnaIcon);
         _dnaProgressBar.Value = needed > 0 ? (float)record.DnaPoints / needed : 1;
-        _dnaAmount.SetLocalizedText(record.CheckMaxRank() ? "ui_mur_codex_max_rank".ToLocalized() : $"{record.DnaPoints}/{needed}");
+        _dnaAmount.Value = record.CheckMaxRank() ? "" : record.DnaPoints.ToStringLookup();
+        _dnaTotalAmount.SetLocalizedText(record.CheckMaxRank() ? "ui_mur_codex_max_rank".ToLocalized() : $"/{needed}");
+        _dnaTotalAmount.SetAlpha(record.CheckMaxRank() ? 1 : _totalAlpha);
     }
 }
