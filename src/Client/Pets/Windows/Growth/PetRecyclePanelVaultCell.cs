@@ -12,8 +12,11 @@ public sealed class PetRecyclePanelVaultCell : PetListCell, IRecyclableHighlight
 {
     [Authored] private Image _icon;
     [Authored] private PetRarityView _petRarity;
+    [Authored] private Image _healthIndicator;
+    [Authored] private Image _healthRegenIndicator;
     [Authored] private Image _elementIcon;
     [Authored] private SceneObject _favoriteIcon;
+    [Authored] private StatusIconView _statusIconView;
     [Authored] private Image _activityIcon;
     [Authored] private SceneObject _rankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarPrefab;
@@ -27,10 +30,12 @@ public sealed class PetRecyclePanelVaultCell : PetListCell, IRecyclableHighlight
 
     protected override StatusWidget CreateWidget() => new StatusWidget(Manager, "console", 16)
         .AddPetActivity(_activityIcon.Owner, _activityIcon, null, showInPocket: true)
+        .AddPetStatus(_statusIconView)
         .AddPetIcon(_icon)
         .AddElementView(_elementIcon, useRhombusIcon: true)
         .AddPetRank(_rankStarsRoot, _rankStarPrefab)
         .AddFavoriteMark(_favoriteIcon)
+        .AddHealthIndicator(_healthIndicator, _healthRegenIndicator, _icon)
         .AddPetRarity(_petRarity)
         .AddPetName(_petName)
         .AddPetRating(_ratingIcon, forCard: true);
