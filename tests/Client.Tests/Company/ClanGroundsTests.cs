@@ -112,8 +112,8 @@ public sealed class ClanGroundsTests
         play.Give(site.BuildRecipe!.Ingredients);
         play.Press(Key.Digit9).Pass(0.5);
         var row = play.All<ClanBuildingsListPanelController>().Find(row => row.Owner.Down<Text>().Exists(text => text.Value == site.GetName()))!;
-        play.Click(row.Owner.Down<Button>().Find(static button => button.Owner.Name == "buildButton")!).Pass(1).Press(Key.F).Pass(1);
-        play.ClickCell(cell).Pass(0.5).Picture($"clan-draft-{kind}").Press(Key.F).Press(Key.B).Pass(1);
+        play.Click(row.Owner.Down<Button>().Find(static button => button.Owner.Name == "buildButton")!).Pass(1).Press(Key.E).Pass(1);
+        play.ClickCell(cell).Pass(0.5).Picture($"clan-draft-{kind}").Press(Key.E).Press(Key.B).Pass(1);
     }
 
     /// <summary>Drops a weapon on the defender and a meal on the plate, and agrees each time.</summary>

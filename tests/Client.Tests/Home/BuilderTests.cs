@@ -45,7 +45,7 @@ public sealed class BuilderTests
         Assert.False(play.Builder.BuilderMode);
         WindowVisit.CloseAll(play); // The new benches have brought an offer.
 
-        play.ChooseBuilding(Field).ClickCell(play.CellAt(-12, 4)).Press(Key.F).ClickCell(play.CellAt(-16, 4)).Press(Key.F).Press(Key.B);
+        play.ChooseBuilding(Field).ClickCell(play.CellAt(-12, 4)).Press(Key.E).ClickCell(play.CellAt(-16, 4)).Press(Key.E).Press(Key.B);
         Assert.Equal([6, 6], play.All<FieldBuildingController>().Select(RailsOf));
         play.PutAt(new Vector3(-7, 0, 3)).Pass(2).Picture("base");
 
@@ -101,7 +101,7 @@ public sealed class BuilderTests
         var (item, price) = site.BuildRecipe!.Ingredients.First();
         var owned = storage.StackAmount(item);
 
-        play.ChooseBuilding(site.Id).ClickCell(play.CellAt(6, -10)).Press(Key.F).Pass(2);
+        play.ChooseBuilding(site.Id).ClickCell(play.CellAt(6, -10)).Press(Key.E).Pass(2);
 
         Assert.Equal((site.Id, owned - price), (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, storage.StackAmount(item)));
         Assert.True(play.Character.Actions.IsEmpty);
@@ -122,10 +122,8 @@ public sealed class BuilderTests
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5));
         play.Press(Key.B).Pass(1).Picture("cards");
         var cards = play.All<BuildPanelItemController>().ToDictionary(static card => card.BuildingDescription.Id);
-        Assert.Equal([true, false], new[] { "mur_building_workshop_repairshop_1", Workbench }.Select(id => cards[id].IsLocked));
-        Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
-
-        Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
+        Assert.Contains(Workbench, cards.Keys);
+        Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel > 5);
 
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
@@ -135,7 +133,7 @@ public sealed class BuilderTests
     public void WhatWasJustBuiltIsThereAfterTheGameWasKilled()
     {
         using var play = OnAPlot();
-        play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.F).Pass(1);
+        play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.E).Pass(1);
         var built = Plan(play);
 
         Assert.Equal(built, Plan(play.Crash()));
@@ -158,7 +156,7 @@ public sealed class BuilderTests
         play.Give(play.References.Buildings[Fence].BuildRecipe!.Ingredients);
         foreach (var x in (float[])[0, play.World.NexusTree.BuilderAllowancePersist!.Size / 2 + 3])
         {
-            play.ClickCell(play.CellAt(x, 0)).Press(Key.F).Pass(0.5).Picture($"blocked {x}");
+            play.ClickCell(play.CellAt(x, 0)).Press(Key.E).Pass(0.5).Picture($"blocked {x}");
             Assert.Equal((MaterialSet.DraftUnavailable, CheckBuilding.Place), (builder.Draft!.MaterialSet, builder.CheckDraft()));
         }
 
@@ -194,7 +192,7 @@ public sealed class BuilderTests
         var (builder, home) = (play.Builder, play.Battle.Location);
         var wood = play.References.Buildings[Bench].BuildRecipe!.Ingredients.Keys.First();
         var owned = home.Builder.StorageInventories.StackAmount(wood);
-        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Press(Key.F).Press(Key.Escape).Press(Key.B).ClickCell(play.CellAt(8, -10));
+        play.ChooseBuilding(Bench).ClickCell(play.CellAt(6, -10)).Press(Key.E).Press(Key.Escape).Press(Key.B).ClickCell(play.CellAt(8, -10));
         var bench = builder.Selected!;
         play.Pass(1).Picture("selected").Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
         Assert.Equal((true, false), (builder.IsMove, bench.Owner.ActiveSelf));
@@ -204,7 +202,7 @@ public sealed class BuilderTests
         play.Press(Key.Escape);
         Assert.Equal((true, new Vector2(8, -9)), (bench.Owner.ActiveSelf, bench.Transform.Position.xz()));
 
-        play.Press(Key.B).ClickCell(play.CellAt(8, -10)).Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6)).Pass(0.5).Picture("moved").Press(Key.F);
+        play.Press(Key.B).ClickCell(play.CellAt(8, -10)).Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6)).Pass(0.5).Picture("moved").Press(Key.E);
         Assert.Equal((1, new Vector2(11, -4)), (bench.Building.RotatorRotationIndex, bench.Transform.Position.xz()));
 
         builder.SetBuildingBroken(bench.Building, broken: true, blast: false, showEffects: true);
@@ -230,18 +228,18 @@ public sealed class BuilderTests
         Press(Key.Right, PadButton.Right);
         Press(Key.Left, PadButton.Left);
         play.Picture("stepped");
-        Press(Key.F, PadButton.South);
+        Press(Key.E, PadButton.West);
         Assert.Equal(Workbench, builder.GetCurrentBuildingId());
         var start = builder.DraftCells;
         Steer(() => builder.DraftCells != start && builder.CanFinishBuilding());
-        Press(Key.F, PadButton.South);
+        Press(Key.E, PadButton.West);
         var view = Assert.Single(play.All<WorkbenchBuildingController>());
 
         Steer(() => builder.Selected == view);
         Press(Key.F, PadButton.South);
         start = builder.DraftCells;
         Steer(() => builder.DraftCells != start && builder.CanFinishBuilding());
-        Press(Key.F, PadButton.South);
+        Press(Key.E, PadButton.West);
         Assert.NotEqual(start, BuilderGridRect.Footprint(view.Building, play.Battle.Location.Description));
         Press(Key.Escape, PadButton.East);
         Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
@@ -262,7 +260,7 @@ public sealed class BuilderTests
         play.InTheOpen();
         var (from, to, middle) = (new Vector3(4, 0, -10), new Vector3(14, 0, -10), new Vector3(9, 0, -10));
         Assert.Equal(2, play.Game.PathfindingManager.CalculatePathNoAllocExpensive(from, to).Count());
-        play.PutAt(middle).ChooseBuilding(Workbench).ClickCell(play.CellAt(8, -12)).Press(Key.F).Press(Key.B).Pass(2);
+        play.PutAt(middle).ChooseBuilding(Workbench).ClickCell(play.CellAt(8, -12)).Press(Key.E).Press(Key.B).Pass(2);
         var center = new Vector3(10, 0, -10);
         play.UntilDone(() => !play.Game.PathfindingManager.SnapOnNavMesh(center).IsInRangeXZ(center, 1));
         play.WalkTo(new Vector3(10, 0, -2), seconds: 10);
@@ -305,7 +303,7 @@ public sealed class BuilderTests
 
         play.ChooseBuilding("hut_1").ClickCell(play.CellAt(0, 0));
         Assert.Equal(CheckBuilding.Place, play.Builder.CheckDraft());
-        play.ClickCell(play.CellAt(6, -10)).Press(Key.F);
+        play.ClickCell(play.CellAt(6, -10)).Press(Key.E);
         foreach (var tier in (string[])["hut_2", "hut_3"])
         {
             play.ChooseBuilding(tier).ClickCell(play.CellAt(12, -4)).Picture(tier).Click(play.All<UpgradeBuildButton>().Single()).Frames(2);

@@ -58,7 +58,7 @@ public sealed class CraftingTests
     {
         const string Workbench = "mur_building_workshop_universalworkbench_1";
         using var play = PlaySession.AtHome().ClearPlot();
-        play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.F).Press(Key.B).Pass(1);
+        play.ChooseBuilding(Workbench).ClickCell(play.CellAt(6, -4)).Press(Key.E).Press(Key.B).Pass(1);
         var bench = (RegularWorkbench)Use(play, "universalworkbench").Workbench;
         var recipe = bench.Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
         play.Give(recipe.Ingredients);

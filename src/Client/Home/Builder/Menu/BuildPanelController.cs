@@ -68,7 +68,7 @@ public sealed class BuildPanelController : BattleHudPart
         ListenWhileShown(storage, nameof(storage.InventoriesChanged), MarkStale);
         ListenWhileShown(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(Hero, nameof(Hero.OnLevelChanged), (int _, int _) => MarkStale());
-        ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), () => _currentItem?.SetSelection(false));
+        ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), () => Mark(null));
         UpdateItems();
     }
 
@@ -80,10 +80,16 @@ public sealed class BuildPanelController : BattleHudPart
 
     public void SelectItem(string itemId) => SetCurrent(GetItem(itemId));
 
+    /// <summary>While there is a draft, its card stays the marked one.</summary>
     public void StepItem(int step)
     {
-        if (ActiveItems is [_, ..] items)
-            SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
+        if (ActiveItems is not [_, ..] items)
+            return;
+        var next = items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)];
+        if (!Battle.BuilderController.HasDraft)
+            Mark(next);
+        _currentItem = next;
+        Reveal(next);
     }
 
     public void FocusItem(string itemId) => Reveal(GetItem(itemId));
@@ -132,10 +138,15 @@ public sealed class BuildPanelController : BattleHudPart
 
     private void SetCurrent(BuildPanelItemController? item)
     {
-        _currentItem?.SetSelection(false);
+        Mark(item);
         _currentItem = item;
-        item?.SetSelection(true);
         Reveal(item);
+    }
+
+    private void Mark(BuildPanelItemController? item)
+    {
+        foreach (var card in _items)
+            card.SetSelection(card == item);
     }
 
     private void Reveal(BuildPanelItemController? item)
