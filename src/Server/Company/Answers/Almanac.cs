@@ -28,6 +28,7 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
     {
         var (references, texts) = (await design.LoadAsync(), await design.LoadTextsAsync());
         var words = WordsOf(question.Text);
+        string[] telling = [.. words.Except(WordsOf(texts.Find(SmallWordsTerm, question.Locale) ?? ""))];
         List<string> none = [];
         var topics = references.InventoryStacks.Values.Select(item => (item.Name, item.Description, Habitats: none, item.Id))
             .Concat(references.CodexBook.CodexPets.Select(static pet => (pet.Key.GetAvatarView().Name, Description: pet.Key.SkinDescription, pet.Value.View.Habitats, Id: "")))
@@ -37,11 +38,11 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         var (name, text, habitats, itemId, likeness, isWhole) = topics
             .Select(topic => (Name: texts.Find(topic.Name, question.Locale), Text: texts.Find(topic.Description, question.Locale), topic.Habitats, topic.Id))
             .Where(static topic => topic is { Name.Length: > 0, Text.Length: > 0 })
-            .Select(topic => (Topic: topic, Match: Compare(topic.Name!, words)))
+            .Select(topic => (Topic: topic, Match: Compare(topic.Name!, words) is { IsWhole: true } whole ? whole : Compare(topic.Name!, telling)))
             .Select(static found => (found.Topic.Name, found.Topic.Text, found.Topic.Habitats, found.Topic.Id, found.Match.Likeness, found.Match.IsWhole))
             .OrderBy(static topic => topic.Name!.Length)
             .MaxBy(static topic => topic.Likeness);
-        if (!isWhole && help.Find(GameTexts.LanguageOf(question.Locale), words.Except(WordsOf(texts.Find(SmallWordsTerm, question.Locale) ?? ""))) is { } passage)
+        if (!isWhole && help.Find(GameTexts.LanguageOf(question.Locale), telling) is { } passage)
             return texts.Find(PassageTerm, question.Locale)?.SafeFormat(passage);
 
         if (habitats is { Count: > 0 })

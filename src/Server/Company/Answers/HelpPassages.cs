@@ -22,16 +22,18 @@ public sealed partial class HelpPassages(string? folder)
     private static partial Regex Tag { get; }
 
     /// <param name="words">Of the question, in small letters, without those that every question has.</param>
-    /// <returns>The paragraph that has most of the question's rare words in it or in its article's title; none if none has one.</returns>
+    /// <returns>
+    /// The paragraph that has most of the question's rare words in it or in its article's title; none if that is less than half of its words.
+    /// </returns>
     public string? Find(string language, IEnumerable<string> words)
     {
         var passages = _languages.GetOrAdd(language, Read);
         var wanted = words.Where(static word => word.Length >= ShortestWord).Select(StemOf).Distinct()
             .Select(stem => (Stem: stem, Weight: Math.Log((passages.Count + 1.0) / passages.Count(passage => passage.Stems.Contains(stem))))).ToList();
-        var (text, score) = passages
-            .Select(passage => (passage.Text, Score: wanted.Where(each => passage.Stems.Contains(each.Stem)).Sum(static each => each.Weight)))
-            .MaxBy(static passage => passage.Score);
-        return score > 0 ? text : null;
+        var (text, found) = passages
+            .Select(passage => (passage.Text, Found: wanted.FindAll(each => passage.Stems.Contains(each.Stem))))
+            .MaxBy(static passage => passage.Found.Sum(static each => each.Weight));
+        return found is [_, ..] && found.Count * 2 >= wanted.Count ? text : null;
     }
 
     private static string StemOf(string word) => word[..Math.Min(StemLength, word.Length)];

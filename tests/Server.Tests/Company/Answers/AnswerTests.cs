@@ -26,7 +26,9 @@ public sealed class AnswerTests
         Assert.Contains("Your brother", await AnswerAsync("Who is Odo?", "en"));
         Assert.Contains("breaks stone", await AnswerAsync("Quarry", "en"));
         Assert.Contains("sitting on the pin", await AnswerAsync("How do I beat the Benchmark?", "en"));
-        for (var asked = 6; asked < 10; asked++)
+        Assert.Contains("pinned each valley", await AnswerAsync("Why is it always the second of March?", "en"));
+        Assert.Equal("", await AnswerAsync("Do you dance the tango?", "en"));
+        for (var asked = 7; asked < 10; asked++)
             await AnswerAsync("A fair?", "en");
         Assert.Equal(("DailyLimit", 10), await OutcomeAsync(server, account));
 
