@@ -38,7 +38,8 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
             return;
         (_lastRequestTime, HasFailed) = (manager.TsNow.Now, false);
         manager.RequestManager.SendGetWWWTextRequest(
-            manager.ServerConfig.RevisionUrl + "revision/news-json-cdn/0", OnRevision, OnRequestEnded);
+            manager.ServerConfig.RevisionUrl + "revision/news-json-cdn/0", OnRevision,
+            error => OnRequestEnded("News revision request", error));
     }
 
     /// <summary>Opens the first unread article that asks for it, unless a window is open.</summary>
@@ -71,7 +72,7 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
         manager.RequestManager.SendGetWWWTextRequest(
             $"{manager.ServerConfig.CdnUrl}/{_description.NewsCdnDir}/{FileName(language)}?revision={revision}",
             text => OnDocument(revision, language, text),
-            OnRequestEnded);
+            error => OnRequestEnded("News request", error));
     }
 
     private void OnDocument(string revision, string language, string text)
@@ -129,10 +130,10 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
         return news.Articles.Count > 0;
     }
 
-    private void OnRequestEnded(string error)
+    private void OnRequestEnded(string request, string error)
     {
         if (error.Length > 0)
-            Fail($"News request error: {error}");
+            Fail($"{request} error: {error}");
     }
 
     private void Fail(string reason)
