@@ -9,17 +9,19 @@ namespace Murvel.Client.Support;
 public sealed class Answer<T>(Clock time, double seconds) : IOperation
 {
     private readonly double _deadline = time.RealNow + seconds;
-    private bool _isGiven;
+
+    /// <summary>It came in time.</summary>
+    public bool IsGiven { get; private set; }
 
     /// <summary>None without an answer.</summary>
     public T? Value { get; private set; }
 
-    public bool IsDone => _isGiven || time.RealNow >= _deadline;
+    public bool IsDone => IsGiven || time.RealNow >= _deadline;
 
     /// <summary>The first one counts, if it comes in time.</summary>
     public void Give(T? value)
     {
         if (!IsDone)
-            (_isGiven, Value) = (true, value);
+            (IsGiven, Value) = (true, value);
     }
 }

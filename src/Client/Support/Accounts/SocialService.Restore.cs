@@ -30,7 +30,12 @@ public sealed partial class SocialService
         if (!choice.Single)
             yield return SetRestore(bound, save.Sdat, choice);
         if (!choice.Restore)
+        {
+            Log("Bind: OverrideProgress");
             yield break;
+        }
+
+        Log($"Bind: ReloadProgress IsCrossPlatform({game.IsCrossPlatform})");
 
         var progress = save.Data!; // The end of the operation clears what this routine holds.
         game.Lobby.ForceRebindPlatformSocial = game.IsCrossPlatform;

@@ -62,15 +62,19 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
                 _operation = game.Run(Bind(isInteractive));
                 break;
             case SocialOp.Unbind when IsConnected:
+                Log("Unbind: ok");
                 SignOut();
                 break;
             case SocialOp.AchievementsLogin when IsConnected:
                 _operation = game.Run(LoginForAchievements());
                 break;
+            case SocialOp.AchievementsLogin:
+                Log("Unbind: user does not have autologin rights, ok");
+                Finish(SocialServiceResponse.Ok);
+                break;
             default:
                 Log($"{op}: supreme offline check ok");
-                if (op != SocialOp.AchievementsLogin)
-                    OnChangeConnectionStatus?.Invoke();
+                OnChangeConnectionStatus?.Invoke();
                 Finish(SocialServiceResponse.Ok);
                 break;
         }
@@ -94,7 +98,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
         {
             var done = Math.Clamp(current, 0, stage.Amount);
             if (done > 0 && stage.GetSocialAchievementId(Type) is { Length: > 0 } id)
-                provider.ReportAchievementProgress(id, 100.0 * done / stage.Amount, (success, message) => OnReported(success, id, message));
+                provider.ReportAchievementProgress(id, 100.0 * done / stage.Amount, (success, message) => OnReported(success, id, current, message));
         }
     }
 
@@ -162,10 +166,16 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
     {
         var patience = isInteractive ? PlayersTime : AnswerTime;
         var initialized = new Answer<bool>(game.Time, patience); // Some ask the player already here.
-        provider.CompleteInitialize = () => initialized.Give(true);
+        provider.CompleteInitialize = () =>
+        {
+            initialized.Give(true);
+            Log("Init: complete");
+        };
+        Log("Init: start");
         provider.Init();
         yield return initialized;
 
+        Log("Login: start");
         if (isInteractive)
             provider.SetUiInteractiveLoginMode();
         var isLoggedIn = new Answer<bool>(game.Time, patience);
@@ -174,6 +184,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
         else
             isLoggedIn.Give(false);
         yield return isLoggedIn;
+        Log(isLoggedIn.Value ? "Login: complete, SocialId (...)" : "Login: failed");
         if (!isLoggedIn.Value)
             Finish(SocialServiceResponse.FailedToLogin);
     }
@@ -183,27 +194,34 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
     {
         for (var i = 0; i <= AuthRetries; i++)
         {
+            Log("AuthData: start");
             var proof = new Answer<IReadOnlyDictionary<string, string>>(game.Time, AnswerTime);
             provider.GetSocialAuthDataAndLoginIfNeed(proof.Give);
             yield return proof;
+            if (!proof.IsGiven)
+                Log("AuthData: failed by timeout, no response from social plugin");
             if (proof.Value is not { } fields)
                 continue;
+            Log("AuthData: complete");
             onProof(fields);
             yield break;
         }
 
+        Log("AuthData: failed");
         Finish(SocialServiceResponse.FailedToGetPluginAuth);
     }
 
     private IEnumerator FindProgress(Action<ServerBindData> onFound)
     {
-        yield return AskServer(CommandType.get_by_social, SocialServiceResponse.FailedToGetBindData, reply =>
+        yield return AskServer("BindData", CommandType.get_by_social, SocialServiceResponse.FailedToGetBindData, reply =>
         {
             var found = new ServerBindData(reply.Text("uid"), reply.Text("auth"));
             if (reply.Text("error") != "notfound" && (found.NoData || found.Auth.Length == 0))
                 return false;
             game.Log.Hide(found.Uid, found.Auth);
             game.RegisterUid(found.Uid, $"bind,{Type},{provider.GetSocialId()}");
+            var progress = found.NoData ? "nodata" : $"{found.Uid}/{found.Auth}";
+            Log($"BindData: complete {progress}. is match with current {game.MatchPlayerUidAuth(found.Uid, found.Auth)}");
             onFound(found);
             return true;
         });
@@ -211,28 +229,33 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
 
     private IEnumerator SetBindData()
     {
-        yield return AskServer(CommandType.bind, SocialServiceResponse.FailedToBind, static reply => reply.Text("error").Length == 0);
+        yield return AskServer(
+            "SetBindData", CommandType.bind, SocialServiceResponse.FailedToBind, static reply => reply.Text("error").Length == 0);
+        Log("SetBindData: complete");
         if (game.IsPlatformService(this))
             game.Lobby.ForceRebindPlatformSocial = false;
     }
 
+    /// <param name="step">What the log calls it.</param>
     /// <param name="take">Whether the reply is good.</param>
-    private IEnumerator AskServer(CommandType command, SocialServiceResponse failure, Func<RawNode, bool> take)
+    private IEnumerator AskServer(string step, CommandType command, SocialServiceResponse failure, Func<RawNode, bool> take)
     {
         for (var i = 0; i <= ServerRetries; i++)
         {
             IReadOnlyDictionary<string, string> proof = new Dictionary<string, string>();
             yield return Prove(fields => proof = fields);
+            Log($"{step}: start");
             var reply = new Answer<RawNode>(game.Time, double.PositiveInfinity); // The request has its own limit.
             game.RequestToAuthServer(command, proof, reply.Give);
             yield return reply;
             if (take(reply.Value!))
                 yield break;
-            Log($"{command}: error \"{reply.Value!.Text("error")}\"");
+            Log($"{step}: error \"{reply.Value!.Text("error")}\"");
             if (reply.Value!.Text("error") == "not confirmed")
                 break;
         }
 
+        Log($"{step}: failed");
         provider.LogoutSocial(); // The next try begins with a new login.
         Finish(failure);
     }
@@ -242,12 +265,14 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
         IReadOnlyDictionary<string, object>? info = null;
         for (var i = 0; i <= UserInfoRetries && info is null; i++)
         {
+            Log("SocialUserInfo: start");
             var answer = new Answer<IReadOnlyDictionary<string, object>>(game.Time, AnswerTime);
             provider.GetSocialUserInfo(answer.Give);
             yield return answer;
             info = answer.Value;
         }
 
+        Log(info is null ? "SocialUserInfo: failed" : "SocialUserInfo: complete");
         game.UserData.SetUid(provider.GetSocialId());
         game.UpdateUserData(info ?? new Dictionary<string, object>());
     }
@@ -255,13 +280,14 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
     private IEnumerator UnbindFromServer()
     {
         yield return null;
-        yield return AskServer(CommandType.unbind, SocialServiceResponse.FailedToUnbind, static reply => reply.Text("error").Length == 0);
+        yield return AskServer(
+            "Unbind", CommandType.unbind, SocialServiceResponse.FailedToUnbind, static reply => reply.Text("error").Length == 0);
+        Log("Unbind: complete");
         SignOut();
     }
 
     private void SignOut()
     {
-        Log("Unbind: ok");
         game.ClearUserData();
         provider.LogoutSocial();
         OnChangeConnectionStatus?.Invoke();
@@ -272,13 +298,25 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
     {
         yield return null;
         yield return LogIn(isInteractive: false);
-        Finish(provider.IsLoggedIn() ? SocialServiceResponse.Ok : SocialServiceResponse.FailedToAchievementsLogin);
+        if (provider.IsLoggedIn())
+        {
+            Log("GetAchievementsLogin: ok");
+            Finish(SocialServiceResponse.Ok);
+        }
+        else
+        {
+            game.Log.Error($"Social: GetAchievementsLogin: Something went wrong ({Type})");
+            Finish(SocialServiceResponse.FailedToAchievementsLogin);
+        }
     }
 
-    private void OnReported(bool success, string id, string message)
+    private void OnReported(bool success, string id, int current, string message)
     {
         if (!success)
-            game.Log.Error($"Social: ReportAchievementProgress: error ({Type}) '{id}'. Error: '{message}'");
+        {
+            game.Log.Error(
+                $"Social: ReportAchievementProgress: error ({Type}) '{provider.GetType().Name}': '{id}' - '{current}'. Error: '{message}'");
+        }
     }
 
     private void Log(string text) => game.Log.Info($"Social: {text} ({Type})");
