@@ -13,7 +13,7 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Shop;
 
 /// <summary>One thing that a pack or a reward gives.</summary>
-public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
+public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider, ISelectHandler
 {
     [Authored] private Button _selectionButton;
     [Authored] private CanvasGroup _group;
@@ -30,6 +30,7 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
     private GameManager _manager = null!;
     private RewardDescription? _reward;
     private bool _isActive;
+    private bool _hasRing;
 
     public event Action<ShopV2PackItemController>? OnClick;
 
@@ -69,12 +70,16 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
         _petItemController.Setup(null, null);
     }
 
-    /// <summary>What can't be bought is dimmed.</summary>
+    /// <summary>What can't be bought is dimmed, unless the player looks at it.</summary>
     public void UpdateState(bool isActive)
     {
         _isActive = isActive;
-        _icon.SetAlpha(_isActive || _selectionFrame.ActiveSelf ? 1 : 0.5f);
+        _icon.SetAlpha(_isActive || _selectionFrame.ActiveSelf || (_hasRing && !ExternalSelectionControl) ? 1 : 0.5f);
     }
+
+    public void OnSelect() => SetRing(true);
+
+    public void OnDeselect() => SetRing(false);
 
     public void SetSelected(bool selected)
     {
@@ -86,6 +91,12 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
 
     public ITooltipModel? GetTooltipModel() =>
         ExternalSelectionControl ? null : Item?.GetTooltip() ?? _reward?.GetTooltipModel(_manager.RunningWorld);
+
+    private void SetRing(bool hasRing)
+    {
+        _hasRing = hasRing;
+        UpdateState(_isActive);
+    }
 
     private void Show(string? icon, PetCodexRecordDescription? dnaOf, string count, bool allowSelection)
     {
