@@ -29,6 +29,9 @@ public sealed class BlockedReason : ControllerBase, IPointerClickHandler, ISubmi
 /// <summary>The way to switch a control off.</summary>
 public static class BlockedReasons
 {
+    /// <summary>A ready reason out of a heading and what explains it. A note has one line.</summary>
+    public static string Join(string titleTerm, string descriptionTerm) => $"{titleTerm.ToLocalized()}. {descriptionTerm.ToLocalized()}";
+
     /// <param name="reason">A ready text that says what is missing; none lets the control be used.</param>
     public static void SetBlocked(this Selectable control, string? reason)
     {

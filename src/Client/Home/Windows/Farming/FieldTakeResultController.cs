@@ -15,8 +15,9 @@ public sealed class FieldTakeResultController : FieldPart
     protected override void Refresh()
     {
         Owner.SetActive(!IsGrowing);
-        _button.SetBlocked(
-            (!IsRipe ? "ui_farm_field_not_sown_tooltip_text" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
+        _button.SetBlocked(!IsRipe
+            ? BlockedReasons.Join("ui_farm_field_not_sown_tooltip_header", "ui_farm_field_not_sown_tooltip_text")
+            : IsNear ? null : "ui_craft_can_not_craft_need_home_location".ToLocalized());
     }
 
     private void Take()

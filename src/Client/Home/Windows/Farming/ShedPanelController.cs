@@ -61,13 +61,15 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         var refusal = reason switch
         {
             AddShedFoodReason.CanAdd => null,
-            AddShedFoodReason.FeederIsFull => "ui_pet_feeder_tooltip_full_desc",
-            AddShedFoodReason.NoItemsToFeed => "ui_pet_feeder_tooltip_no_items_desc",
-            AddShedFoodReason.TooFar => "ui_craft_can_not_craft_need_home_location",
-            _ => "ui_farming_shed_add_food_tip",
+            AddShedFoodReason.FeederIsFull => BlockedReasons.Join("ui_pet_feeder_tooltip_full_title", "ui_pet_feeder_tooltip_full_desc"),
+            AddShedFoodReason.NoItemsToFeed =>
+                BlockedReasons.Join("ui_pet_feeder_tooltip_no_items_title", "ui_pet_feeder_tooltip_no_items_desc"),
+            AddShedFoodReason.TooFar =>
+                BlockedReasons.Join("ui_craft_can_not_craft_need_home_location", "ui_craft_can_not_craft_need_home_location_tooltip"),
+            _ => "ui_farming_shed_add_food_tip".ToLocalized(),
         };
-        _addButton.SetBlocked(refusal?.ToLocalized());
-        _add20Button.SetBlocked(refusal?.ToLocalized());
+        _addButton.SetBlocked(refusal);
+        _add20Button.SetBlocked(refusal);
         _goToFarmButton.Owner.SetActive(Farm is { } farm && !farm.Workbench.IsDisabled());
         var isOffered = _inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null);
         _addButton.Owner.SetActive(!isOffered);

@@ -48,9 +48,6 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     protected override string Explain(RepairWorkbench model, string refusal) =>
         model.GetRecipeForInput() is not null || !IsNear || model.Building.IsBroken ? refusal
         : model.IsProducing()
-            ? Join("ui_repairbench_button_in_progress_tooltip_title", "ui_repairbench_button_in_progress_tooltip_description")
-        : Join("ui_repairbench_button_start_tooltip_title", "ui_repairbench_button_start_tooltip_description");
-
-    /// <summary>A note has one line.</summary>
-    private static string Join(string titleTerm, string descriptionTerm) => $"{titleTerm.ToLocalized()}. {descriptionTerm.ToLocalized()}";
+            ? BlockedReasons.Join("ui_repairbench_button_in_progress_tooltip_title", "ui_repairbench_button_in_progress_tooltip_description")
+        : BlockedReasons.Join("ui_repairbench_button_start_tooltip_title", "ui_repairbench_button_start_tooltip_description");
 }

@@ -108,13 +108,15 @@ public sealed class PetFeederPanel : DialogPanelController
         var refusal = reason switch
         {
             AddPetFoodReason.CanAdd => null,
-            AddPetFoodReason.FeederIsFull => "ui_pet_feeder_tooltip_full_desc",
-            AddPetFoodReason.NoItemsToFeed => "ui_pet_feeder_tooltip_no_items_desc",
-            AddPetFoodReason.TooFar => "ui_craft_can_not_craft_need_home_location",
-            _ => "ui_pet_feeder_choose_food",
+            AddPetFoodReason.FeederIsFull => BlockedReasons.Join("ui_pet_feeder_tooltip_full_title", "ui_pet_feeder_tooltip_full_desc"),
+            AddPetFoodReason.NoItemsToFeed =>
+                BlockedReasons.Join("ui_pet_feeder_tooltip_no_items_title", "ui_pet_feeder_tooltip_no_items_desc"),
+            AddPetFoodReason.TooFar =>
+                BlockedReasons.Join("ui_craft_can_not_craft_need_home_location", "ui_craft_can_not_craft_need_home_location_tooltip"),
+            _ => "ui_pet_feeder_choose_food".ToLocalized(),
         };
-        _addButton.SetBlocked(refusal?.ToLocalized());
-        _add20Button.SetBlocked(refusal?.ToLocalized());
+        _addButton.SetBlocked(refusal);
+        _add20Button.SetBlocked(refusal);
 
         var isForSale = _inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null);
         _addButton.Owner.SetActive(!isForSale);
