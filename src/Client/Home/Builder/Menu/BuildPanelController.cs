@@ -23,6 +23,7 @@ public sealed class BuildPanelController : BattleHudPart
 
     private List<BuildingDescription> _sortedBuildingList = [];
     private BuildPanelItemController? _currentItem;
+    private BuildPanelItemController? _markedItem;
     private bool _isStale;
 
     /// <summary>With a translated text.</summary>
@@ -68,7 +69,7 @@ public sealed class BuildPanelController : BattleHudPart
         ListenWhileShown(storage, nameof(storage.InventoriesChanged), MarkStale);
         ListenWhileShown(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(Hero, nameof(Hero.OnLevelChanged), (int _, int _) => MarkStale());
-        ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), () => Mark(null));
+        ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), ResetSelection);
         UpdateItems();
     }
 
@@ -80,16 +81,10 @@ public sealed class BuildPanelController : BattleHudPart
 
     public void SelectItem(string itemId) => SetCurrent(GetItem(itemId));
 
-    /// <summary>While there is a draft, its card stays the marked one.</summary>
     public void StepItem(int step)
     {
-        if (ActiveItems is not [_, ..] items)
-            return;
-        var next = items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)];
-        if (!Battle.BuilderController.HasDraft)
-            Mark(next);
-        _currentItem = next;
-        Reveal(next);
+        if (ActiveItems is [_, ..] items)
+            SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
     public void FocusItem(string itemId) => Reveal(GetItem(itemId));
@@ -104,7 +99,10 @@ public sealed class BuildPanelController : BattleHudPart
 
     protected override void OnUpdate()
     {
-        if (_isStale && IsInited)
+        if (!IsInited)
+            return;
+        UpdateMark();
+        if (_isStale)
             UpdateItems();
     }
 
@@ -138,15 +136,20 @@ public sealed class BuildPanelController : BattleHudPart
 
     private void SetCurrent(BuildPanelItemController? item)
     {
-        Mark(item);
         _currentItem = item;
+        UpdateMark();
         Reveal(item);
     }
 
-    private void Mark(BuildPanelItemController? item)
+    /// <summary>A draft's card stays marked while the arrows go on to others.</summary>
+    private void UpdateMark()
     {
-        foreach (var card in _items)
-            card.SetSelection(card == item);
+        var item = Battle.BuilderController.GetCurrentBuildingId() is { } draft ? GetItem(draft) : _currentItem;
+        if (item == _markedItem)
+            return;
+        _markedItem?.SetSelection(false);
+        _markedItem = item;
+        item?.SetSelection(true);
     }
 
     private void Reveal(BuildPanelItemController? item)
