@@ -1,6 +1,8 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Shop;
+using Murvel.Model.Core;
 using Murvel.Platform.Input;
 using Murvel.Playing.Visits;
 
@@ -30,6 +32,16 @@ public sealed class FairTests
         WindowVisit.CloseAll(play);
         play.Pass(1.2).StandAt(play.All<PostboxDecorController>().Single()).Picture("fair_postbox").Press(Key.E);
         play.Until(() => play.TopWindow is PostboxDialogController, 5);
+    }
+
+    [Theory]
+    [InlineData(QualityType.Low, 0)]
+    [InlineData(QualityType.Medium, 2)]
+    public void PaperComesOffTheFlagsExceptAtTheLowestQuality(QualityType quality, int expected)
+    {
+        using var play = PlaySession.InMidGame();
+        play.Game.QualityManager.Setup((int)quality);
+        Assert.Equal(expected, play.Travel("home_to_fair").All<FxObject>().Count(static fx => fx.Owner.Name == "scraps"));
     }
 
     [Fact]
