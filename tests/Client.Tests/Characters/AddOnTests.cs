@@ -78,18 +78,23 @@ public sealed class AddOnTests : IDisposable
     }
 
     [Fact]
-    public void TheSpyglassShowsOnlyWhileItIsLookedThrough()
+    public void TheSpyglassIsDrawnOutAndShowsOnlyWhileItIsLookedThrough()
     {
         var player = _play.Battle.PlayerCharacter;
 
         player.Animation.LookBinoculars();
-        _play.Pass(0.6).Picture("spyglass");
+        _play.Pass(0.3);
         var spyglass = player.Owner.Find("Spyglass")!;
+        Assert.InRange(Length(), 0.7f, 0.99f);
+        _play.Pass(0.7).Picture("spyglass");
+        Assert.Equal(1, Length());
         Assert.True(spyglass.ActiveInTree);
         Assert.True(Vector3.Distance(spyglass.Transform.Position, player.Animation.RightPalmTransform.Position) < 0.01f);
 
         player.Animation.StartIdle();
         _play.Frames(2);
         Assert.False(spyglass.ActiveInTree);
+
+        float Length() => spyglass.Find("Model")!.Transform.LocalScale.Y;
     }
 }
