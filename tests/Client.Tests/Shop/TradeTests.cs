@@ -13,7 +13,7 @@ public sealed class TradeTests
     [Fact]
     public void TheFieldHasTradersWheelsAndAPot()
     {
-        using var play = Rich(donuts: 200).GiveGold(500);
+        using var play = Rich(donuts: 200).GiveGold(20); // Just enough for a crate from the post.
         play.Bag.ClearCells();
         // The task soon points back through the exit, which then comes before the trader until the player stands beside him.
         play.Travel("home_to_field").Pass(0.5);
