@@ -26,8 +26,11 @@ public sealed class CheckCommand : ICommand
                 Console.WriteLine($"{place}: warning: nothing uses {what}");
         foreach (var warning in tellsWarnings ? check.Warnings : [])
             Console.WriteLine($"{warning.Place}: warning: {warning.Message}");
-        return Tell([.. check.Problems, .. ContentCheck.FindMissingTexts(check.Texts)]);
+        return Tell(Find(check));
     }
+
+    /// <summary>Here each text has to be there in all languages.</summary>
+    public static List<ContentProblem> Find(ContentCheck check) => [.. check.Problems, .. ContentCheck.FindMissingTexts(check.Texts)];
 
     internal static int Tell(IReadOnlyCollection<ContentProblem> problems)
     {

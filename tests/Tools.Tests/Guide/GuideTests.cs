@@ -9,6 +9,7 @@ using Murvel.Platform.Assets;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Factories;
 using Murvel.Tools.Checks;
+using Murvel.Tools.Commands;
 using Murvel.Worlds;
 
 namespace Murvel.Tools.Tests.Guide;
@@ -42,7 +43,9 @@ public sealed class GuideTests : IDisposable
         Register(nameof(FactoryBuilder.AddVariant), classes);
         try
         {
-            Assert.Empty(new ContentCheck(Path.Combine(_root, "content"), classes).Problems);
+            var check = new ContentCheck(Path.Combine(_root, "content"), classes);
+            Assert.Empty(check.Problems);
+            Assert.Contains(CheckCommand.Find(check), static problem => problem.Message.Contains("cider_press_wait")); // It is in English only.
             var design = References.Load(new AuthoredContent(Path.Combine(_root, "content")).ReadTables());
             Assert.Contains("mur_consumable_primary_pear_1", design.InventoryStacks.Keys);
             Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
