@@ -11,7 +11,7 @@ namespace Murvel.Tools.Panels;
 public sealed class SceneryPanel(GameManager game) : IDebugPanel
 {
     /// <summary>Templates of the tools.</summary>
-    private static readonly string[] Kinds = ["bunker", "pond", "swell", "thumper", "updraught"];
+    private static readonly string[] Kinds = ["bunker", "hopper", "pond", "sleeper", "swell", "thumper", "updraught"];
 
     public string Name => "scenery";
 

@@ -30,7 +30,7 @@ public sealed class SceneryPanelTests
             Assert.Skip(error.Message);
         }
 
-        Assert.Equal(["bunker False", "pond False", "swell False", "thumper False", "updraught False"], _seen);
+        Assert.Equal(["bunker False", "hopper False", "pond False", "sleeper False", "swell False", "thumper False", "updraught False"], _seen);
     }
 
     private IEnumerator TryAll(GameManager game)
@@ -41,7 +41,7 @@ public sealed class SceneryPanelTests
             yield return null;
         yield return Wait.RealSeconds(2);
         game.DialogsManager.CloseAllDialogs();
-        foreach (var kind in (string[])["bunker", "pond", "swell", "thumper", "updraught"])
+        foreach (var kind in (string[])["bunker", "hopper", "pond", "sleeper", "swell", "thumper", "updraught"])
         {
             var last = panel.Shown;
             host.Owner.Down<Button>().Find(line => line.Owner.Down<Text>().Exists(label => label.Value == kind))!.OnSubmit();
@@ -49,8 +49,13 @@ public sealed class SceneryPanelTests
                 yield return null;
             yield return Wait.RealSeconds(1);
             _seen.Add($"{kind} {last.Alive()}");
-            if (Pictures is not null)
-                (game.Stage.Display as GameWindow)!.TakeScreenshot(Path.Combine(Pictures, $"scenery {kind}.png"));
+            if (Pictures is null)
+                continue;
+            host.Open(null);
+            (game.Stage.Display as GameWindow)!.TakeScreenshot(Path.Combine(Pictures, $"scenery {kind}.png"));
+            yield return Wait.RealSeconds(0.5f);
+            host.Open(panel);
+            yield return null;
         }
         game.CloseApp();
     }

@@ -1,0 +1,40 @@
+using System.Collections;
+using Murvel.Client.Characters;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
+
+namespace Murvel.Tools.Helpers;
+
+/// <summary>Does on a page of the browser what neither a template nor a clip can ask for.</summary>
+public sealed class Stagehand : Component
+{
+    public FxManager? Effects { get; set; }
+
+    public CutLimbsController? Body { get; set; }
+
+    public FollowUiPointer? Pointer { get; set; }
+
+    public Transform? PointsTo { get; set; }
+
+    protected override void OnStart()
+    {
+        Effects?.Init(null);
+        if (PointsTo is not null)
+            Pointer?.Follow(PointsTo, hideIfVisible: false);
+        if (Body is not null)
+            Run(CutAndMend(Body));
+    }
+
+    protected override void OnDestroy() => Effects?.Dispose();
+
+    private static IEnumerator CutAndMend(CutLimbsController body)
+    {
+        body.Init();
+        for (var isCut = true; ; isCut = !isCut)
+        {
+            yield return Wait.Seconds(2);
+            body.Limbs.ForEach(limb => limb.CutLimb(isCut));
+        }
+    }
+}
