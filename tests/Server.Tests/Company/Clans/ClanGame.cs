@@ -11,9 +11,10 @@ namespace Murvel.Server.Tests.Company;
 /// </summary>
 public sealed class ClanGame(Func<Uri> address, string name, string clan, int seed)
 {
-    public const int ItemsAtStart = 200;
+    public const int ItemsAtStart = 100_000;
 
-    private static readonly string Item = TestContent.References.Buildings["clan_hq_1"].Collection!.Collections.Keys.First();
+    public static readonly string Item = TestContent.References.Buildings["clan_hq_1"].Collection!.Collections.Keys.First();
+
     private static int _lastNumber;
 
     private readonly Random _random = new(seed);
