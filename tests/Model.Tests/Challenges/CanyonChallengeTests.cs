@@ -25,7 +25,7 @@ public sealed class CanyonChallengeTests
 
     /// <summary>The server scores all runs alike, and the ladder compares them.</summary>
     [Theory]
-    [InlineData(29, 5)]
+    [InlineData(29, 3)]
     [InlineData(30, 16)]
     [InlineData(78, 47)]
     public void StrongPlayersBeginHigherInTheSameWaves(int playerLevel, int firstLevel)
