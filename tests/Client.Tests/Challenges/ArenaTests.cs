@@ -18,7 +18,7 @@ public sealed class ArenaTests
         using var play = Started();
         var challenge = play.Player.CanyonChallengeModel;
         play.Character.Immortal.SetImmortalBehavior(true);
-        Assert.Equal(2, Enemies(play).Count);
+        Assert.Single(Enemies(play));
         Assert.False(play.Pass(1.5).Picture("arena_wave").All<CanyonChallengeAltarController>().Single().CheckUse());
         Assert.False(CanLeave(play));
 
