@@ -18,7 +18,7 @@ public sealed class ShopOfferTests
     {
         using var play = PlaySession.AtHome(world =>
         {
-            world.SetStoryLevel(16);
+            world.SetStoryLevel(20);
             world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions["earn_coin_soft_20"]);
         });
         var before = Donuts(play.Pass(1).Picture("hud_offers"));
@@ -27,7 +27,7 @@ public sealed class ShopOfferTests
 
         play.Click(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
 
-        Assert.Equal((before - 10, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_1")));
+        Assert.Equal((before - 20, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_2")));
         Assert.DoesNotContain(
             play.Press(Key.Escape).Frames(2).All<ShopV2PackController>(), card => card.Pack?.Description.Id == "pack_welcome");
         Assert.False(play.Restart().Shop.IsPackActive("pack_welcome"));
