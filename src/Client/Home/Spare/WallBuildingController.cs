@@ -1,4 +1,4 @@
 namespace Murvel.Client.Home;
 
-/// <summary>A piece of a wall.</summary>
+/// <summary>A piece of a wall: it stands in the way, and nobody uses it.</summary>
 public sealed class WallBuildingController : GredeableBuildingController;
