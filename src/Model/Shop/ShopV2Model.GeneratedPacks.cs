@@ -93,12 +93,6 @@ public sealed partial class ShopV2Model
         return TryGenerateAtPrice(References.CodexBook.CodexPetRankUpPackId, items, price);
     }
 
-    public bool SellsCodexPetRankUp(PetCodexRecordModel codexPet) =>
-        GetMissingDnaPrice(codexPet) is { } price && SellsAtPrice(References.CodexBook.CodexPetRankUpPackId, price);
-
-    public bool SellsCodexPet(PetCodexRecordDescription codexPet, int bpLevel) =>
-        codexPet.ShopDescription?.PetPreset?.GetCodexPetPreset(bpLevel) is not null && Sells(References.CodexBook.CodexPetPresetPackId);
-
     public ShopV2PackModel? CreateGeneratedByCodexPetPack(PetCodexRecordDescription codexPet, int bpLevel) =>
         codexPet.ShopDescription?.PetPreset is { } preset && preset.GetCodexPetPreset(bpLevel) is { } terms
             ? TryGenerate(
@@ -186,11 +180,6 @@ public sealed partial class ShopV2Model
             + $"Missing: {missing}, required: {required}");
         return null;
     }
-
-    private bool Sells(string packId) => References.ShopV2Packs.ContainsKey(packId) && CanBePaid(packId);
-
-    private bool SellsAtPrice(string packId, double price) =>
-        Sells(packId) && GetClosestHigherPriceTransactionId(price, priceRegionalValue: false) is not null;
 
     private bool CanBePaid(string packId) => References.ShopV2Packs.GetValueOrDefault(packId)?.CanBePaid(_world) != false;
 

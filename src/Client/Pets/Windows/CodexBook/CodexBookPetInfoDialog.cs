@@ -129,11 +129,9 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         _nextStars.SetFromRankUp(record.PetDescription);
         _dnaProgress.Show(record);
 
-        var isForSale = isOpen && !record.CheckRankUp() && Player.ShopV2Model.SellsCodexPetRankUp(record);
         _unlockButton.Owner.SetActive(record.CheckUnlock());
-        _purchaseButton.Owner.SetActive(isForSale);
-        _rankUpButton.Owner.SetActive(isOpen && !isForSale);
-        _rankUpButton.SetBlocked(record.CheckRankUp() ? null : "ui_mur_codex_needs_dna".ToLocalized());
+        _rankUpButton.Owner.SetActive(isOpen && record.CheckRankUp());
+        _purchaseButton.Owner.SetActive(isOpen && !record.CheckRankUp());
         _storyBattlepassLevelLimitLabel.Owner.SetActive(isLimited);
         _storyBattlepassLevelLimitLabel.SetLocalizedText(
             "ui_mur_codex_next_rank_unlock".ToLocalized(Player.Codex.Description.GetLimitByRank(record.RankCapacity).RequiredMinBpLevel));
@@ -150,9 +148,7 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         _silhouette.ShowSprite(isExplored ? null : skin.GetTooltipIcon(isShiny: false));
         _shinyToggle.Owner.SetActive(isExplored && hasShiny);
         _shinyToggle.SetValue(record.ShinySelected);
-        _purchaseShinyButton.Owner.SetActive(
-            isExplored && !hasShiny && record.IsShinySkinExists()
-                && Player.ShopV2Model.SellsCodexPet(record.PetDescription, Player.BattlepassLevel));
+        _purchaseShinyButton.Owner.SetActive(isExplored && !hasShiny && record.IsShinySkinExists());
     }
 
     private void OnShinyToggleValueChanged(bool isShiny)

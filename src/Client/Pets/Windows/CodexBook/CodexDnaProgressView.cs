@@ -19,6 +19,9 @@ public sealed class CodexDnaProgressView : ControllerBase
     /// <summary>Of the amount that is needed.</summary>
     [Authored] private float _totalAlpha = 1;
 
+    /// <summary>What was collected is told at the top rank, too.</summary>
+    [Authored] private bool _countsAtTopRank;
+
     public void Show(PetCodexRecordModel record)
     {
         Owner.SetActive(record.CheckExplored());
@@ -28,8 +31,8 @@ public sealed class CodexDnaProgressView : ControllerBase
         var needed = record.CheckMaxRank() ? 0 : record.GetNextRankDnaPoints();
         _dnaIcon.SetSprite(record.PetDescription.PetSkin.Ranks.TooltipDnaIcon);
         _dnaProgressBar.Value = needed > 0 ? (float)record.DnaPoints / needed : 1;
-        _dnaAmount.Value = record.CheckMaxRank() ? "" : record.DnaPoints.ToStringLookup();
-        _dnaTotalAmount.SetLocalizedText(record.CheckMaxRank() ? "ui_mur_codex_max_rank".ToLocalized() : $"/{needed}");
+        _dnaAmount.Value = record.CheckMaxRank() && !_countsAtTopRank ? "" : $"{record.DnaPoints}/";
+        _dnaTotalAmount.SetLocalizedText(record.CheckMaxRank() ? "ui_mur_codex_max_rank".ToLocalized() : needed.ToStringLookup());
         _dnaTotalAmount.SetAlpha(record.CheckMaxRank() ? 1 : _totalAlpha);
     }
 }
