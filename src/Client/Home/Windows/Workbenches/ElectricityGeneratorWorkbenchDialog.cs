@@ -24,7 +24,7 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
     [Authored] private Text _currentLoadText;
     [Authored] private Text _maxPowerText;
     [Authored] private ProgressBar _progressBar;
-    [Authored] private SceneObject _warningBox;
+    [Authored] private Image _warningBox;
     [Authored] private Text _warningText;
     [Authored] private Text _baseGeneratorPowerStat;
     [Authored] private Text _workerSpeedStat;
@@ -115,7 +115,8 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
         _currentLoadText.SetNumber((int)stats.TotalDemand);
         _maxPowerText.Value = $"/{(int)stats.PowerOutput}";
         _progressBar.Value = stats.PowerOutput > 0 ? (float)(stats.TotalDemand / stats.PowerOutput) : 0;
-        _warningBox.SetActive(warning is not null);
+        _warningBox.Owner.SetActive(warning is not null);
+        _warningBox.Color = Stage.Ui.Theme.Color(stats.Status == GeneratorGridStatus.Overload ? "danger" : "warning").WithAlpha(0.28f);
         _warningText.SetTerm(warning);
     }
 
