@@ -28,6 +28,8 @@ public sealed class LadderRewardsListDialog : ModalDialogController
         Show();
     }
 
+    public override void SelectDefaultControl() => Stage.Ui.SelectFirst(_tiers.Owner);
+
     protected override void OnInit()
     {
         _tiers.Init(_manager);
@@ -51,5 +53,6 @@ public sealed class LadderRewardsListDialog : ModalDialogController
         _divisionLabel.Term = number == _model.Division ? CurrentDivisionLabelId : division.DivisionNameTerm;
         _nextDivisionButton.Owner.SetActive(number < _model.ViewDescription.MaxDivision);
         _previousDivisionButton.Owner.SetActive(number > _model.ViewDescription.MinDivision);
+        SelectDefaultControl();
     }
 }
