@@ -110,16 +110,15 @@ public sealed class NavigationMapLocationPopup : ControllerBase
 
     private IEnumerator FollowDifficulty(NavigationMapRouteDescription? route)
     {
-        while (FindDifficulty(route) is { ViewModifier: > 0 } difficulty)
+        while (true)
         {
-            _difficultyItem.SetActive(true);
-            _difficultyModText.SetLocalizedText("ui_location_popup_difficulty_title".ToLocalized($"{difficulty.ViewModifier:0.0}"));
+            var difficulty = FindDifficulty(route);
+            _difficultyItem.SetActive(difficulty is { ViewModifier: > 0 });
+            _difficultyModText.SetLocalizedText("ui_location_popup_difficulty_title".ToLocalized($"{difficulty?.ViewModifier:0.0}"));
             var untilNext = Math.Max(0, World.LocationDifficulties.GetTimeToNextPeriod());
             _difficultyRefreshText.SetTimePeriod(untilNext, "ui_location_popup_refresh_title", isShort: false);
             yield return Wait.Seconds(1);
         }
-
-        _difficultyItem.SetActive(false);
     }
 
     private LocationDifficultyDescription? FindDifficulty(NavigationMapRouteDescription? route)
