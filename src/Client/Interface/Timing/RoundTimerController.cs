@@ -9,7 +9,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>A ring with a text in it, both of which a strategy supplies once a second.</summary>
-public sealed class RoundTimerController : HudPart, ITooltipInfoProvider
+public sealed class RoundTimerController : HudPart, ITooltipInfoProvider, ISelectHandler
 {
     [Authored] private Text _textLabel;
     [Authored] private CanvasGroup _canvasGroup;
@@ -36,6 +36,8 @@ public sealed class RoundTimerController : HudPart, ITooltipInfoProvider
     public void Hide() => StopAll();
 
     public ITooltipModel? GetTooltipModel() => _timerStrategy?.GetTooltipModel();
+
+    public void OnSelect() => Manager.SoundManager.PlayClickSound();
 
     private IEnumerator KeepTicking()
     {
