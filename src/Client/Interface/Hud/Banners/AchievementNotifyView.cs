@@ -15,7 +15,7 @@ public sealed class AchievementNotifyView : NotifyView
     public override void Show(BattleNotificationModel model)
     {
         var achievement = ((AchievementNotificationModel)model).Achievement;
-        _icon.SetIcon((achievement.GetLastCompletedStage() ?? achievement.GetCurrentStage()).Icon, isLocked: false);
+        _icon.SetIcon(achievement.GetCurrentStage().Icon, isLocked: false);
         _name.Term = achievement.Description.Name;
         _status.Term = "ui_achievements_new_notification";
         Manager.SoundManager.PlaySound("brk_quest_updated");
