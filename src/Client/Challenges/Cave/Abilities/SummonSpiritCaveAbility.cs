@@ -42,7 +42,11 @@ public sealed class SummonSpiritCaveAbility : SpiritCaveAbility
         foreach (var summon in summons)
         {
             if (!summon.Position.IsInRange(PlayerModel.Position, RegroupRange))
+            {
                 summon.Teleport(DrawPlace());
+                TurnAway(summon);
+            }
+
             if (!PlayerModel.Taming.IsCharacterDefender(summon))
                 PlayerModel.Taming.AddDefender(summon, skipWisdomCost: true);
         }
@@ -50,14 +54,16 @@ public sealed class SummonSpiritCaveAbility : SpiritCaveAbility
 
     private CharacterModel? Summon(AvatarDescription? avatar)
     {
-        var place = DrawPlace();
         var summon = Battle.Location.CreateCharacter(new CharacterSettingsProvider
         {
-            World = World, Location = Battle.Location, AvatarDescription = avatar, Position = place, InitialLevel = Player.BattlepassLevel,
+            World = World, Location = Battle.Location, AvatarDescription = avatar, Position = DrawPlace(), InitialLevel = Player.BattlepassLevel,
         });
-        summon?.SetDirectionTo(2 * place - PlayerModel.Position);
+        if (summon is not null)
+            TurnAway(summon);
         return summon;
     }
+
+    private void TurnAway(CharacterModel summon) => summon.SetDirectionTo(2 * summon.Position - PlayerModel.Position);
 
     private Vector3 DrawPlace()
     {
