@@ -28,6 +28,8 @@ public sealed class BuildingActiveBonusPutAllButtonController : ControllerBase
 
     private string FuelId => Model.Description.FuelStackId;
 
+    private IInventories Carried => _manager.RunningPlayer.Character.Inventories;
+
     private StorageInventories Storage => _location.Builder.StorageInventories;
 
     private int Room => Math.Clamp(Model.Description.FuelAmountMax - Model.GetFuelAmount(_manager.TsNow.Now), 0, Model.Description.FuelAmountMax);
@@ -43,11 +45,19 @@ public sealed class BuildingActiveBonusPutAllButtonController : ControllerBase
         (_location, _building, _module) = (location, building, module);
         var hasTank = canUse && module.ActiveBonus is { Description.FuelStackId.Length: > 0 };
         Owner.SetActive(hasTank);
-        _refreshing?.Stop();
-        _refreshing = hasTank ? Run(RefreshEverySecond()) : null;
+        Hide();
+        if (!hasTank)
+            return;
+
+        ListenWhileShown(Carried, nameof(Carried.InventoryChanged), (IInventories _) => UpdateState());
+        _refreshing = Run(RefreshEverySecond());
     }
 
-    public void Hide() => _refreshing?.Stop();
+    public void Hide()
+    {
+        EndListeningWhileShown();
+        _refreshing?.Stop();
+    }
 
     private IEnumerator RefreshEverySecond()
     {
@@ -60,7 +70,7 @@ public sealed class BuildingActiveBonusPutAllButtonController : ControllerBase
 
     private void UpdateState() => _putAllButton.SetBlocked(
         Room == 0 ? "ui_clan_fuel_full".ToLocalized()
-        : !_manager.RunningPlayer.Character.Inventories.GetAllStacks().Any(stack => stack.Id == FuelId) ? "ui_clan_fuel_none".ToLocalized()
+        : !Carried.GetAllStacks().Any(stack => stack.Id == FuelId) ? "ui_clan_fuel_none".ToLocalized()
         : null);
 
     private void OnClick()
