@@ -46,15 +46,20 @@ public class LocationDoorController : IsolatedPropsLogic
 
     private void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction)
     {
-        if (_closed || entered != IsShut)
+        if (_closed)
+            return;
+        if (entered)
+            PlayEffects();
+        if (entered != IsShut)
             return;
 
         IsShut = !entered;
         GameManager?.SoundManager.PlaySound(IsShut ? _doorCloseSoundId : _doorOpenSoundId, Transform, is3D: true);
         Show();
-        if (IsShut)
-            return;
+    }
 
+    private void PlayEffects()
+    {
         if (_openFx is { IsPlaying: false })
             _openFx.Play();
         if (!_wasOpenedOnce)
