@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 /// <summary>Follows the wear of all that the player carries or finds during a visit, and the health of the pets in the pocket.</summary>
 public sealed class DurabilityBattleAnalytics : BattleBehaviour
 {
+    private const string LogTag = "#DurabilityAnalyticsAccumulator# ";
+
     private readonly OrderedDictionary<int, DurabilityStackTrackInfo> _stackTrackInfos = [];
     private readonly List<(string ProtoPetId, double StartHealthRatio)> _pocketPetTrackInfos;
     private readonly HashSet<DurabilityInventoryStack> _followed = [];
@@ -31,6 +33,8 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
             Listen(inventories, nameof(inventories.InventoryStackAdded), Follow);
         _pocketPetTrackInfos = Pocket.ConvertAll(static pet => (pet.ProtoPetDescription.Id, HealthOf(pet)));
     }
+
+    private bool TestsAnalytics => Manager.Settings.Development.TestAnalytics;
 
     private List<PetModel> Pocket => Player.Pets.PetPocket.Pocket;
 
@@ -85,8 +89,14 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
             StackStatus = StackStatus.None,
         };
 
-    private DurabilityStackTrackInfo? Find(IInventoryStack stack) =>
-        stack is DurabilityInventoryStack worn ? _stackTrackInfos.GetValueOrDefault(worn.InstanceId) : null;
+    private DurabilityStackTrackInfo? Find(DurabilityInventoryStack stack, string change)
+    {
+        if (_stackTrackInfos.TryGetValue(stack.InstanceId, out var info))
+            return info;
+        if (TestsAnalytics)
+            Battle.Stage.Log.Error($"{LogTag}{stack.GetDescription().Id}({stack.InstanceId}) failed to change {change}, not registered");
+        return null;
+    }
 
     private void Register(IInventoryStack stack, StackSourceType source)
     {
@@ -97,7 +107,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
 
     private void SetStatus(IInventoryStack stack, StackStatus status)
     {
-        if (stack is not DurabilityInventoryStack worn || Find(worn) is not { } info)
+        if (stack is not DurabilityInventoryStack worn || Find(worn, "status") is not { } info)
             return;
 
         LogStep($"{info.StackId}({worn.InstanceId}) {info.StackStatus} -> {status}");
@@ -106,8 +116,8 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
 
     private void LogStep(string text)
     {
-        if (Manager.Settings.Development.TestAnalytics)
-            Battle.Stage.Log.Info("#DurabilityAnalyticsAccumulator# " + text);
+        if (TestsAnalytics)
+            Battle.Stage.Log.Info(LogTag + text);
     }
 
     private void Follow(IInventoryStack stack)
@@ -118,7 +128,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
 
     private void TrackChangeDurability(DurabilityInventoryStack stack, int oldDurability, int newDurability)
     {
-        if (Find(stack) is not { } info)
+        if (Find(stack, "durability") is not { } info)
             return;
 
         info.EndDurability = stack.NormalizedDurability;
