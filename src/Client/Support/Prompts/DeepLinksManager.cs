@@ -25,8 +25,13 @@ public sealed partial class DeepLinksManager(Log log)
     public void ReferrerInformationCollected(InstallReferrerInfo info)
     {
         if (info.Error.Length > 0)
+        {
             log.Error($"[DeepLinksManager] Deferred Deep Link Error!\n{info.Error}\nIsException: {info.IsException}");
-        else if (DeeplinkURL is not null)
+            return;
+        }
+
+        log.Info("[DeepLinksManager] Got deferred DeepLink:" + WithoutQuery(info.InstallReferrer));
+        if (DeeplinkURL is not null)
             log.Warning("[DeepLinksManager] Deferred Deep Link already set! " + WithoutQuery(DeeplinkURL));
         else
             DeeplinkURL = info.InstallReferrer;
