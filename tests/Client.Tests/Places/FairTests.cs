@@ -1,9 +1,11 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Places;
@@ -52,6 +54,20 @@ public sealed class FairTests
         Assert.Equal(3, strangers.Count);
         Assert.All(strangers, static one => Assert.Contains(one.ModelView.Bodyparts, static part => part.Position.Id == "hair"));
         Assert.All(strangers, static one => Assert.DoesNotContain("npc_", one.Model.LocalizedName));
+    }
+
+    [Fact]
+    public void OldBrimCarvesAndTheBarmanLooksIntoAMug()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        var (brim, barman) = (Root<Items_controller>(), Root<GrabAnimationEvents>());
+        play.PutAt(brim.Transform.Position + new Vector3(-2.6f, 0, -2.6f));
+        play.Until(() => brim.Find("Branch") is { ActiveInTree: true, Parent.Name: "grip_l" }, 15).Pass(2).Picture("fair_carver");
+        play.Until(() => brim.Find("PipeSmoke") is { ActiveInTree: true }, 10);
+        play.PutAt(barman.Transform.Position + 2.6f * barman.Transform.Forward);
+        play.Until(() => barman.Find("Mug") is { Parent.Name: "grip_r" }, 15).Pass(1).Picture("fair_barman");
+
+        SceneObject Root<T>() where T : Component => play.All<T>().Single().Owner.Up<GameCharacterController>()!.Owner;
     }
 
     [Fact]
