@@ -71,14 +71,15 @@ public sealed class MasterMindV2AlgorithmV2
         }
     }
 
-    /// <summary>One eats; the others wait as long. Those at remote workbenches have their fences already and never eat.</summary>
+    /// <summary>One eats; the others wait as long. Those of remote workbenches never eat.</summary>
     private void FenceHungryWorkers(MasterMindV2PhantomWorld phantomWorld)
     {
         float? mealTime = null;
         for (int i = Remaining.Count - 1; i >= 0; i--)
         {
             var worker = phantomWorld.PhantomWorkers[Remaining[i]];
-            if (worker.WorkerFoodAmount >= MinFood)
+            var worksRemotely = worker.BoundWithWorkbenchIndex >= 0 && phantomWorld.PhantomObjects[worker.BoundWithWorkbenchIndex].IsRemote;
+            if (worksRemotely || worker.WorkerFoodAmount >= MinFood)
                 continue;
 
             bool isFirst = mealTime is null;
