@@ -37,28 +37,32 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
 
     protected override void Check()
     {
-        if (IsStarted)
+        if (!IsStarted)
         {
-            if (World.TsNow.Now >= _startTs + Rules.Assault.AttackSessionDuration && Battle.IsPlaying)
-                Battle.ChangeLocation(Player.NavigationMap.Description.LoadGameSpawnRoute);
-            return;
+            UpdateRemainingTime();
+            if (RemainingTime > 0)
+            {
+                OnTick?.Invoke();
+                return;
+            }
+
+            StartCounterAttack();
         }
 
-        UpdateRemainingTime();
-        if (RemainingTime > 0)
-        {
-            OnTick?.Invoke();
-            return;
-        }
+        if (World.TsNow.Now >= _startTs + Rules.Assault.AttackSessionDuration && Battle.IsPlaying)
+            Battle.ChangeLocation(Player.NavigationMap.Description.LoadGameSpawnRoute);
+    }
 
+    private static int GetCounterAttackLevel(ClanBuildingController building) =>
+        building.IsDefended() && building.BuildingGlobalDefenceBonusDescription is CounterAttackBuildingGlobalDefenceBonusDescription bonus ? bonus.Level : 0;
+
+    private void StartCounterAttack()
+    {
         IsStarted = true;
         WakeDefenders();
         Player.Replay.AssaultRecorder?.WriteCounterAttackStart();
         OnStateChanged?.Invoke();
     }
-
-    private static int GetCounterAttackLevel(ClanBuildingController building) =>
-        building.IsDefended() && building.BuildingGlobalDefenceBonusDescription is CounterAttackBuildingGlobalDefenceBonusDescription bonus ? bonus.Level : 0;
 
     /// <summary>Those who are far from the attacker do nothing otherwise.</summary>
     private void WakeDefenders()
