@@ -112,14 +112,16 @@ public sealed partial class BattleAnalytics
 
     private void SendArea(Field[] own)
     {
+        var pet = Player.Pets.Pets.SpawnedPet;
         var fields = Collect(
         [
             .. _start, .. own, ("level", Player.Level), Exact("in_game_time", Player.PlayingTimeTs),
             ("telescope_use_cnt", _binocularsUseCount),
             ("food_consumed", JsonList(PlayerModel.Digestion.Slots.Select(static slot => slot.CurrentStack?.Id ?? ""))),
-            Field.Positive("pet_hit_point_lost", _petHealthLost), Field.Positive("pet_died", _petWoundsCount), .. DescribeSpiritCave(),
+            Field.Positive("pet_hit_point_lost", pet is null ? 0 : _petHealthLost),
+            Field.Positive("pet_died", pet is null ? 0 : _petWoundsCount), .. DescribeSpiritCave(),
         ]);
-        Manager.AnalyticsManager.SendBattleArea(PetAnalytics.AddPetAnalytics(Player.Pets.Pets.SpawnedPet, fields));
+        Manager.AnalyticsManager.SendBattleArea(PetAnalytics.AddPetAnalytics(pet, fields));
     }
 
     private Field[] DescribeSpiritCave()
