@@ -9,8 +9,7 @@ public sealed class AddOnTests : IDisposable
 {
     private const string Design = """
         { "avatars_view": { "cart": { "name": "avatar_player_name", "avatar_sounds": "human", "prefabs": ["fixture_cart"],
-          "use_players_customization": true, "customization": { "bodyparts": ["face_1", "body_0", "boots_0"] } } },
-          "material_views": { "stasis": { "enable_fish_ball_bubble_component": true } } }
+          "use_players_customization": true, "customization": { "bodyparts": ["face_1", "body_0", "boots_0"] } } } }
         """;
 
     private readonly PlaySession _play = new(new PlayOptions { Design = Design, FixtureTemplates = true });
@@ -56,7 +55,7 @@ public sealed class AddOnTests : IDisposable
         Assert.NotSame(before, _cart.ActiveSkeleton.MeshRenderer.Mesh);
 
         var bubble = _cart.Owner.Find("Bubble")!.Get<Renderer>()!;
-        _cart.Model.StatusEffects.RemoveStatusEffect(_cart.Afflict("catching_ball", 5));
+        _cart.Model.StatusEffects.RemoveStatusEffect(_cart.Afflict("spawn_catching_ball", 5));
         Assert.True(bubble.Enabled);
         _cart.Model.Stats.Health.Kill();
         Assert.False(bubble.Enabled);

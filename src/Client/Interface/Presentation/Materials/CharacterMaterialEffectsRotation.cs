@@ -9,7 +9,11 @@ public sealed class CharacterMaterialEffectsRotation(MaterialEffectsManager effe
     private readonly List<CharacterMaterialEffect> _effects = [];
     private readonly Queue<CharacterMaterialEffect> _effectsPool = [];
 
-    public void Play(object owner, MaterialViewDescription view, double duration) => Play(owner, view.Prefab, duration);
+    public void Play(object owner, MaterialViewDescription view, double duration)
+    {
+        if (view.Prefab.Length > 0)
+            Play(owner, view.Prefab, duration);
+    }
 
     /// <param name="duration">Seconds.</param>
     public void Play(object owner, string id, double duration)
