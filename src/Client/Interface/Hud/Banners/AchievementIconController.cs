@@ -20,6 +20,7 @@ public sealed class AchievementIconController : ControllerBase
     {
         Show(_icon, icon.Tint);
         Show(_overlay, icon.OverlayTint);
+        _back.SetSprite(icon.Back);
         _back.Color = Stage.Ui.Theme.Color(isLocked ? "raised" : "night");
 
         void Show(Image image, Vector4 tint)
@@ -27,5 +28,12 @@ public sealed class AchievementIconController : ControllerBase
             image.ShowSprite(isLocked ? null : icon.Icon);
             image.Color = new Color(tint.X, tint.Y, tint.Z, tint.W);
         }
+    }
+
+    /// <summary>Makes the emblem fainter until it is set again.</summary>
+    public void ApplyAlphaTint(float alpha)
+    {
+        foreach (var image in (ReadOnlySpan<Image>)[_icon, _overlay, _back])
+            image.SetAlpha(image.Color.A - (1 - alpha));
     }
 }

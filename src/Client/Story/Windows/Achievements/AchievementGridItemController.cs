@@ -11,6 +11,7 @@ public sealed class AchievementGridItemController : CodexGridItemController
     [Authored] private AchievementIconController _achievementIcon;
     [Authored] private ProgressBar _progressBar;
     [Authored] private SceneObject _visibilityIcon;
+    [Authored] private float _lockedAchievementIconAlpha = 0.7f;
 
     private SharedAchievements Showcase => Manager.RunningPlayer.AchievementsSystem.SharedAchievements;
 
@@ -19,6 +20,7 @@ public sealed class AchievementGridItemController : CodexGridItemController
         base.UpdateState(item);
         var achievement = ((AchievementCodexItem)item).Achievement;
         _achievementIcon.SetIcon(achievement.GetCurrentStage().Icon, item.IsLocked);
+        _achievementIcon.ApplyAlphaTint(item.IsLocked ? _lockedAchievementIconAlpha : 1);
         _progressBar.Value = AchievementViewPanel.ProgressOf(achievement);
         _visibilityIcon.SetActive(Showcase.Contains(achievement));
     }
