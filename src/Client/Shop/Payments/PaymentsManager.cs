@@ -142,7 +142,7 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         if (Player is not { } player)
             return;
 
-        Stage.Log.Info("PaymentsManager: OnInitialized: PASS");
+        Stage.Log.Info("PaymentsManager: " + (store.IsPrimaryStore ? "OnInitialized: PASS" : $"OnAltStoreInitialized {store.StoreType}"));
         if (store.ShouldRestoreTransactionsAfterInit(_manager.Settings.ConfiguredSocialType))
             RestoreTransactions(store, player.ShopV2Model);
 
