@@ -38,6 +38,10 @@ public sealed class ArrowController : PoolItemController
         _ => false,
     };
 
+    /// <summary>Whether it or its tip is near enough to hit.</summary>
+    public bool IsAt(Vector3 aim) => Math.Min(
+        Vector3.DistanceSquared(Transform.Position, aim), Vector3.DistanceSquared((_tip ?? Transform).Position, aim)) <= HitSqrDistance;
+
     /// <summary>A hidden one from the cache; without an address, a plain arrow.</summary>
     public static ArrowController? Take(GameManager manager, string? address)
     {

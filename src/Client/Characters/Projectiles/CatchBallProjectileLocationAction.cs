@@ -16,6 +16,13 @@ public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallTh
         catching.TryCatch(thrown.CreateCatchContext(target, catching.GetCatchingTries(target)), OnFinishCatching, out _);
     }
 
+    /// <summary>A ball only turns about the vertical.</summary>
+    protected override void MoveArrow(Transform arrow)
+    {
+        arrow.FlyTo(Position with { Y = arrow.Position.Y });
+        arrow.Position = Position;
+    }
+
     private void OnFinishCatching(CatchResult result, CharacterModel? target)
     {
         if (!Battle.Alive())

@@ -49,12 +49,14 @@ public abstract class FlightLocationAction(Flight flight, CharacterModel shooter
 
     protected abstract void Land(CharacterModel target);
 
+    protected virtual void MoveArrow(Transform arrow) => arrow.FlyTo(Position);
+
     private void Fly(float deltaTime)
     {
         var (arrow, aim) = (flight.Arrow, flight.Part?.Position ?? flight.Aim);
         Position = Position.MoveTowards(aim, flight.Speed * deltaTime);
-        arrow.Transform.FlyTo(Position);
-        if (Vector3.DistanceSquared(Position, aim) > arrow.HitSqrDistance)
+        MoveArrow(arrow.Transform);
+        if (!arrow.IsAt(aim))
             return;
         (IsFixed, IsComplete) = (true, _target is null || arrow.DestroyOnHit);
         if (_target is null || flight.Part is null)
