@@ -9,6 +9,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
     private Edges _padding;
     private Alignment _align;
     private bool _isTurned;
+    private bool _keepsOrder;
 
     /// <summary>Room between the object's edges and its children.</summary>
     public Edges Padding
@@ -22,6 +23,13 @@ public abstract class LayoutGroup : Component, ILayoutElement
     {
         get => _align;
         set => Change(ref _align, value);
+    }
+
+    /// <summary>For a row that is read from the left in every language, such as "3/10" in several texts.</summary>
+    public bool KeepsOrder
+    {
+        get => _keepsOrder;
+        set => Change(ref _keepsOrder, value);
     }
 
     /// <summary>
@@ -59,6 +67,8 @@ public abstract class LayoutGroup : Component, ILayoutElement
             return;
         CollectItems();
         _isTurned = Owner.Stage.Ui.RightToLeft && TurnsWithLanguage;
+        if (_isTurned && _keepsOrder)
+            _items.Reverse();
         Arrange(0, width);
         Rect.Layout.WidthsFor = width;
     }
