@@ -58,13 +58,13 @@ public static partial class RightToLeftText
     [GeneratedRegex("<[^<>]+>|.[\\u064B-\\u0652]*")]
     private static partial Regex Letter();
 
-    /// <summary>A tag, marked text, foreign words, a number or placeholder, or a letter with its marks.</summary>
+    /// <summary>A tag, marked text, foreign words, a number, range or placeholder with its sign, or a letter with its marks.</summary>
     [GeneratedRegex(
         """
         <[^<>]+>
         |\u200E[^\u200E]+\u200E
         |[A-Za-z\u00C0-\u04FF](?:[^\u0590-\u08FF\uFB1D-\uFEFC<>{}]*[A-Za-z\u00C0-\u04FF0-9])?
-        |(?:[0-9]|\{[^{}]*\})(?:[.,:/]?(?:[0-9]|\{[^{}]*\}))*%?
+        |(?:(?<![^\s(])[+-])?(?:[0-9]|\{[^{}]*\})(?:[.,:/+-]?(?:[0-9]|\{[^{}]*\}))*%?
         |.[\u064B-\u0652]*
         """,
         RegexOptions.IgnorePatternWhitespace)]

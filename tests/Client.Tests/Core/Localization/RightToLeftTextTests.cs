@@ -9,6 +9,8 @@ public sealed class RightToLeftTextTests
     [InlineData("אבג", "גבא")]
     [InlineData("אב 125 גד", "דג 125 בא")]
     [InlineData("אב {0} גד", "דג {0} בא")]
+    [InlineData("+{0}%", "+{0}%")]
+    [InlineData("אב 10-15 (-3)", "(-3) 10-15 בא")]
     [InlineData("אב Murvel 2 now גד", "דג Murvel 2 now בא")]
     [InlineData("אב (גד)", "(דג) בא")]
     [InlineData("א<b>בג</b>ד", "ד<b>גב</b>א")]
