@@ -69,7 +69,7 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
         if (_model is null)
             return;
         if (_model.GetLocalizedName() is [_, ..] text)
-            _name.Value = text;
+            _name.SetLocalizedText(text);
         else
             _name.Term = _model.GetName();
         var warns = _model.HasWarning();
