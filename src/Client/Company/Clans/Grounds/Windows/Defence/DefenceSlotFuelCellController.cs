@@ -23,6 +23,7 @@ public sealed class DefenceSlotFuelCellController : ControllerBase, IDropHandler
     [Authored] private Image _icon;
     [Authored] private SceneObject _bgHighlight;
     [Authored] private SceneObject _bgNoFuel;
+    [Authored] private SceneObject _noFuelCellRoot;
     [Authored] private ProgressBar _progress;
     [Authored] private Text _countLabel;
     [Authored] private Text _timer;
@@ -90,6 +91,8 @@ public sealed class DefenceSlotFuelCellController : ControllerBase, IDropHandler
         var hasFuel = _lastAmount > 0;
         var item = _manager.RunningWorld.References.InventoryStacks.GetValueOrDefault(Fuel.StackId ?? "");
         _icon.SetSprite(hasFuel ? item?.Sprite : null);
+        _noFuelCellRoot.SetActive(!hasFuel);
+        _progress.Owner.SetActive(hasFuel);
         _bgNoFuel.SetActive(!hasFuel && _equipHelper!.DefenceSlot.HasCharacter);
         _countLabel.Value = hasFuel ? ((int)MathF.Ceiling(_lastAmount)).ToStringLookup() : "";
         var open = _lastAmount - MathF.Truncate(_lastAmount);
