@@ -23,4 +23,16 @@ public sealed partial class PlaySession
         wallets.RequestWalletsState(() => isKnown = true);
         return Until(() => isKnown);
     }
+
+    /// <summary>The server keeps its offer for a new workbench, which comes when no window is open and would cover the next one.</summary>
+    public PlaySession WithoutPersonalOffer()
+    {
+        var (uid, never) = (Game.PlayerUid, _clock.Now + (100 * 365 * 24 * 60 * 60d));
+        Task.Run(() => Server.Economy.RunAsync(uid, account =>
+        {
+            account.Wallet.StartTimer("offers", "workbench_upgrade", never);
+            return true;
+        })).Wait();
+        return this;
+    }
 }

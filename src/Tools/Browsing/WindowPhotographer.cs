@@ -13,7 +13,7 @@ internal sealed class WindowPhotographer(int width, int height) : IDisposable
     public const string WorldMap = "worldmap";
 
     private readonly PlaySession _play = PlaySession.InMidGame(
-        options: new PlayOptions { Width = width, Height = height, Language = Translator.CurrentLanguage, Draws = true });
+        options: new PlayOptions { Width = width, Height = height, Language = Translator.CurrentLanguage, Draws = true }).WithoutPersonalOffer();
 
     public static Texture TakeWorldMap(int width, int height)
     {

@@ -48,7 +48,7 @@ public abstract class EveryWindowTests
     [Fact]
     public void OpeningAndClosingFiftyTimesLeavesNothingBehind()
     {
-        using var play = PlaySession.InMidGame(options: Peace);
+        using var play = PlaySession.InMidGame(options: Peace).WithoutPersonalOffer();
         var census = new ListenerCensus(play);
         Check(play, visit => Cycle(play, visit, times: 2));
 
@@ -85,7 +85,7 @@ public abstract class EveryWindowTests
     public void ItFitsTheScreen(string language, params int[] widths)
     {
         using var play = PlaySession.InMidGame(
-            options: Peace with { Width = widths[0], Height = 1080, Language = Language.Find(language)! });
+            options: Peace with { Width = widths[0], Height = 1080, Language = Language.Find(language)! }).WithoutPersonalOffer();
         foreach (var width in widths)
         {
             play.Stage.Screen.Resize(width, 1080);
@@ -100,7 +100,7 @@ public abstract class EveryWindowTests
     [Fact]
     public void KeysReachEveryControl()
     {
-        using var play = PlaySession.InMidGame(options: Peace);
+        using var play = PlaySession.InMidGame(options: Peace).WithoutPersonalOffer();
         Check(play, visit =>
         {
             visit.Open(play);
@@ -137,7 +137,7 @@ public abstract class EveryWindowTests
     [Fact]
     public void EveryTooltipCanBeShown()
     {
-        using var play = PlaySession.InMidGame(options: Peace);
+        using var play = PlaySession.InMidGame(options: Peace).WithoutPersonalOffer();
         var tooltips = play.Game.UiManager.TooltipsController;
         Check(play, visit =>
         {
@@ -158,7 +158,7 @@ public abstract class EveryWindowTests
     [InlineData(2)]
     public void RandomClicksAndKeysLogNoError(int seed)
     {
-        using var play = PlaySession.InMidGame(options: Peace);
+        using var play = PlaySession.InMidGame(options: Peace).WithoutPersonalOffer();
         var hands = new RandomHands(play, seed);
         var isStuck = false; // Then no other window opens either, and each would take minutes to say so.
         Check(play, visit =>
