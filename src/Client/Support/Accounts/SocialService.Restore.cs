@@ -21,15 +21,17 @@ public sealed partial class SocialService
     {
         var save = new ServerRawSaveData("", null);
         yield return GetServerSave(bound, found => save = found);
+        Log("ServerRawSave: complete");
         if (save.Data is { } data)
             Patch(data, bound);
+        game.Log.Info("Social: ServerPatchSave: complete");
 
-        var choice = new RestoreProgressDialogResult(Restore: false);
-        yield return Choose(save.Data, chosen => choice = chosen);
-        Log($"RestoreProgressDialog: complete restore({choice.Restore})");
-        if (!choice.Single)
-            yield return SetRestore(bound, save.Sdat, choice);
-        if (!choice.Restore)
+        Log("RestoreProgressDialog: start");
+        var choice = Decide(save.Data);
+        if (choice is null)
+            yield return AskPlayer(save.Data!, chosen => choice = chosen);
+        yield return SetRestore(bound, save.Sdat, choice!);
+        if (!choice!.Restore)
         {
             Log("Bind: OverrideProgress");
             yield break;
@@ -45,7 +47,7 @@ public sealed partial class SocialService
     }
 
     private IEnumerator GetServerSave(ServerBindData bound, Action<ServerRawSaveData> onSave) => AskOther(
-        bound, CommandType.get, new Dictionary<string, string?>(), SocialServiceResponse.FailedToGetRemoteRawSave, reply =>
+        "ServerRawSave", bound, CommandType.get, new Dictionary<string, string?>(), SocialServiceResponse.FailedToGetRemoteRawSave, reply =>
         {
             var isMissing = reply.Text("error") == "missing";
             if (!isMissing && !reply.IsOk())
@@ -61,8 +63,9 @@ public sealed partial class SocialService
         var player = Child(save, "player");
         var account = Child(Child(player, "social_connect"), game.UserData.DataId);
         game.RegisterUid(player.Text("uid"), $"remote_sdat_by_social,{Type},{provider.GetSocialId()}");
-        if (player.Text("uid") != bound.Uid)
-            game.Log.Warning("Social: ServerRawSave: Restore another progress by admin tool");
+        if (player.Text("uid") == bound.Uid && player.Text("auth") == bound.Auth && account.Text("id") == provider.GetSocialId())
+            return;
+        game.Log.Warning("Social: ServerRawSave: Restore another progress by admin tool");
         (player["uid"], player["auth"], account["id"]) = (bound.Uid, bound.Auth, provider.GetSocialId());
 
         static RawNode Child(RawNode parent, string key)
@@ -73,47 +76,70 @@ public sealed partial class SocialService
         }
     }
 
-    /// <summary>The player is asked unless there is nothing to choose.</summary>
-    private IEnumerator Choose(RawNode? server, Action<RestoreProgressDialogResult> onChoice)
+    /// <returns>None if the player has to choose.</returns>
+    private RestoreProgressDialogResult? Decide(RawNode? server)
     {
         if (server is null)
+            return Keep("remote no data", isSingle: !game.IsSaveResetMode);
+        if (game.IsSaveResetMode)
+            return Keep("save reset mode");
+        if (game.Lobby.ForceRebindPlatformSocial && game.IsPlatformService(this))
+            return Keep("force rebind platform social from restored crossplatform social mode");
+        if (game.IsNullProgress)
+            return TakeServers("local no data");
+
+        Log($"RestoreProgressDialog: info IsSocialConnectExists({game.IsSocialConnectExists}) IsCrossPlatform({game.IsCrossPlatform})");
+        return game.IsSocialConnectExists && !game.IsCrossPlatform // The server has this progress under the other account.
+            ? TakeServers("local already connected to another social")
+            : null;
+
+        RestoreProgressDialogResult Keep(string reason, bool isSingle = false)
         {
-            onChoice(new(Restore: false, Single: !game.IsSaveResetMode));
-            yield break;
+            Log($"RestoreProgressDialog: complete {reason}. restore(permanent False) overstore(True)");
+            return new(Restore: false, isSingle);
         }
 
-        if (game.IsSaveResetMode || (game.Lobby.ForceRebindPlatformSocial && game.IsPlatformService(this)))
+        RestoreProgressDialogResult TakeServers(string reason)
         {
-            onChoice(new(Restore: false));
-            yield break;
+            Log($"RestoreProgressDialog: complete {reason}. restore(True) overstore(permanent False)");
+            return new(Restore: true, Single: true);
         }
+    }
 
-        if (game.IsNullProgress || (game.IsSocialConnectExists && !game.IsCrossPlatform)) // The server has this progress under the other account.
-        {
-            onChoice(new(Restore: true, Single: true));
-            yield break;
-        }
-
+    private IEnumerator AskPlayer(RawNode server, Action<RestoreProgressDialogResult> onChoice)
+    {
         var choice = new Answer<RestoreProgressDialogResult>(game.Time, double.PositiveInfinity);
-        if (game.ShowRestoreProgressDialog(server, isRestored => choice.Give(isRestored is { } restores ? new(restores) : null)))
+        if (!game.ShowRestoreProgressDialog(server, isRestored => choice.Give(isRestored is { } restores ? new(restores) : null)))
         {
-            yield return choice;
-            if (choice.Value is { } chosen)
-                onChoice(chosen);
-            else
-                Finish(SocialServiceResponse.Interrupt); // The player can link the account again.
+            Log("RestoreProgressDialog: failed");
+            Finish(SocialServiceResponse.FailedToGetRemoteRawSave);
+            yield break;
+        }
+
+        yield return choice;
+        if (choice.Value is { } chosen)
+        {
+            Log($"RestoreProgressDialog: complete restore({chosen.Restore}) overstore({!chosen.Restore})");
+            onChoice(chosen);
         }
         else
         {
-            Finish(SocialServiceResponse.FailedToGetRemoteRawSave);
+            Finish(SocialServiceResponse.Interrupt); // The player can link the account again.
         }
     }
 
     /// <summary>Gives both saves to the server, in case it was the wrong choice.</summary>
-    private IEnumerator SetRestore(ServerBindData bound, string serverSave, RestoreProgressDialogResult choice) => AskOther(
-        bound,
-        CommandType.set_restore,
-        new Dictionary<string, string?>
+    private IEnumerator SetRestore(ServerBindData bound, string serverSave, RestoreProgressDialogResult choice)
+    {
+        const string Step = "GetSetRestoreSdat";
+        if (choice.Single)
+        {
+            Log($"{Step}: start");
+            Log($"{Step}: complete single progress");
+            yield break;
+        }
+
+        var fields = new Dictionary<string, string?>
         {
             ["backup_context"] = $"social,{Type},{provider.GetSocialId()}",
             ["is_save_reset"] = game.IsSaveResetMode ? "true" : "false",
@@ -123,11 +149,13 @@ public sealed partial class SocialService
             ["uid_remote"] = bound.Uid,
             ["sdat_remote"] = serverSave,
             ["uid_history"] = string.Join(";", game.UidHistory),
-        },
-        SocialServiceResponse.FailedToSetRestore,
-        static reply => reply.IsOk());
+        };
+        yield return AskOther(Step, bound, CommandType.set_restore, fields, SocialServiceResponse.FailedToSetRestore, static reply => reply.IsOk());
+        Log($"{Step}: complete data sent");
+    }
 
     private IEnumerator AskOther(
+        string step,
         ServerBindData bound,
         CommandType command,
         IReadOnlyDictionary<string, string?> fields,
@@ -136,6 +164,7 @@ public sealed partial class SocialService
     {
         for (var i = 0; i <= RestoreRetries; i++)
         {
+            Log($"{step}: start");
             var reply = new Answer<RawNode>(game.Time, double.PositiveInfinity);
             game.RequestToBattleServer(bound, command, fields, reply.Give);
             yield return reply;
@@ -143,6 +172,7 @@ public sealed partial class SocialService
                 yield break;
         }
 
+        Log($"{step}: failed");
         Finish(failure);
 
         // A save from the server may be damaged, or of a later version.
@@ -152,11 +182,11 @@ public sealed partial class SocialService
             {
                 if (take(reply))
                     return true;
-                Log($"{command}: error \"{reply.Text("error")}\"");
+                Log($"{step}: error \"{reply.Text("error")}\"");
             }
             catch (Exception e) when (e is not OutOfMemoryException)
             {
-                Log($"{command}: {e.Message}");
+                Log($"{step}: error \"{e.Message}\"");
             }
 
             return false;

@@ -60,7 +60,6 @@ public sealed class SocialServiceGameManager(TypeSocial type, GameManager manage
     {
         manager.SocialConnect!.UpdateSocialData(type, userInfo);
         (manager.CryptoManager.InternalData ?? profile).Player.SocialConnectExists = true; // At the start there is no game yet.
-        manager.Player?.DemandingSave.SetLogicSave();
     }
 
     public void RegisterUid(string uid, string context) => manager.AuthenticationManager.RegisterUid(uid, context);

@@ -100,6 +100,7 @@ public sealed class GpgsSocialService : AbstractSocialService
         _uiInteractiveLoginMode = false;
         if (isInteractive)
         {
+            _manager.LogInfo("GpgsSocialService: ManageSignIn: _uiInteractiveLoginMode:True");
             PlayerPrefsSignInStatusBehaviour = string.Empty;
         }
         else if (SignInStatusBehaviours.Any(last => last.DontLogin && last.Id == PlayerPrefsSignInStatusBehaviour))
