@@ -32,11 +32,11 @@ public sealed class MockLadderManager(ServerLine line, World world, LadderPlayer
             ? (Settings.GetDouble("error_probability"),
                 random.NextSingle() * random.NextSingle() * random.NextSingle() * Settings.GetFloat("max_response_time"))
             : (development.TestProtocolErrorProbability, development.TestProtocolResponseDelay);
-        var fails = random.NextDouble() < errorProbability;
+        var fails = random.NextDouble() <= errorProbability;
         Line.Later(delay, () =>
         {
-            if (fails)
-                Line.Log.Info($"{command} error occured");
+            if (fails && challenge is null)
+                Line.Log.Info($"{NameOf(command)} error occured");
             onReply(fails || challenge?.IsOk() == false ? null : challenge ?? Answer(command, fields));
         });
     }
@@ -49,6 +49,14 @@ public sealed class MockLadderManager(ServerLine line, World world, LadderPlayer
         CommandType.spirit_cave_challenge_start => _spiritCave.TryGetNode("start_challenge_response"),
         CommandType.spirit_cave_challenge_end => _spiritCave.TryGetNode("complete_challenge_response"),
         _ => null,
+    };
+
+    private static string NameOf(CommandType command) => command switch
+    {
+        CommandType.get_ladders => nameof(GetLadders),
+        CommandType.get_ladders_rewards => nameof(GetCompletedLaddersRewards),
+        CommandType.use_ladder_reward => nameof(UseLadder),
+        _ => nameof(GetTopClans),
     };
 
     private RawNode Answer(CommandType command, Dictionary<string, string?> fields)
