@@ -30,6 +30,7 @@ internal sealed class BuiltinSource
     {
         var bytes = GetRevision.Value is null ? null : _manager.Resources.ReadBytes(_description.BuiltinResource + ".bytes");
         step.Finish(bytes is null ? null : new BinaryData(bytes, GetRevision.Value!));
-        _manager.Stage.Log.Info($"ExternalResource({_description.Id}): builtin {(bytes is null ? "failed" : "completed")}");
+        if (bytes is not null)
+            _manager.Stage.Log.Info($"ExternalResource({_description.Id}): builtin completed");
     }
 }

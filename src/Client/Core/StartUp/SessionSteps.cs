@@ -95,6 +95,7 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
     public Action<AsyncValue> ShowPatchNotes(PatchNoteHelper patchNotes) => step =>
     {
         game.ReviewManager.SetEnabledByServer(game.ServerConfig.ReviewEnabled.Contains(GameRuntimePlatform.CurrentPlatform));
+        game.LogStep(step);
         patchNotes.Show(step.Finish);
     };
 
