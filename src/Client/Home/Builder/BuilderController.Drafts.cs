@@ -92,7 +92,6 @@ public sealed partial class BuilderController
         _builderConsole.BuildBuilding(_selectCoords, Draft.RotationIndex, description, allowPayFromInbox: false);
         if (description is not CollectionBuildingDescription { NextTier: null })
             _manager.AnalyticsManager.SendBuilding(description.Id);
-        BattleController.Player.DemandingSave.SetLogicSave();
     }
 
     public void StartMovingMode()

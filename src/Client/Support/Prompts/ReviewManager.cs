@@ -39,10 +39,8 @@ public sealed class ReviewManager(GameManager manager)
     /// <summary>The player has answered, whatever the answer was.</summary>
     public void SetIsRated()
     {
-        if (manager.Player is not { } player)
-            return;
-        player.IsAppReviewed = true;
-        player.DemandingSave.SetLogicSave();
+        if (manager.Player is { } player)
+            player.IsAppReviewed = true;
     }
 
     public void RedirectToReview()

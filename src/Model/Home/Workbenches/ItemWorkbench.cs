@@ -59,11 +59,8 @@ public abstract class ItemWorkbench : RegularWorkbench
     /// <summary>Starts the job for the item in the input cell, at the price that its wear makes.</summary>
     public void StartInput(StorageInventories storage)
     {
-        if (GetRecipeForInput() is not { } recipe)
-            return;
-
-        AddToCraftQueue(storage, recipe.Id, GetDiscountForInput());
-        World.Player.DemandingSave.SetLogicSave();
+        if (GetRecipeForInput() is { } recipe)
+            AddToCraftQueue(storage, recipe.Id, GetDiscountForInput());
     }
 
     public override bool CanRefundStash(int index) => _inputStash.CanRefundStash(CraftQueue[index], World.Player.Character.Inventories);

@@ -61,7 +61,6 @@ public sealed class FortuneWheelModel(FortuneWheelDescription description, Fortu
         if (item.Reward is { } prize)
             world.Providers.Analytics.SendResourceGained(prize.Award(world.Player, world), AnalyticsName, Id);
         description.QuestSpinReward?.Award(world.Player, world);
-        world.Player.DemandingSave.SetLogicSave();
         world.WorldEventBus.SendFortuneWheelSpin(1);
         return item;
     }

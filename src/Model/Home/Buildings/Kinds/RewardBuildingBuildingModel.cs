@@ -53,7 +53,6 @@ public sealed class RewardBuildingBuildingModel : CollectionBuildingModel
             return RewardBuildingAnswer.NotReady;
 
         _world.Providers.Analytics.SendResourceGained(reward.Award(_world.Player, _world), $"{Description.Id}_reward", "");
-        _world.Player.DemandingSave.SetLogicSave();
         return RewardBuildingAnswer.Taken;
     }
 
