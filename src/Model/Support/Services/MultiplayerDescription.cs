@@ -27,5 +27,5 @@ public sealed class MultiplayerDescription(RawNode node, References references)
     public AvatarDescription NetAvatar { get; } = references.Avatars[node.GetString("net_avatar_id", "player")];
 
     public BehaviourDescription? PetBehaviour { get; } =
-        references.Behaviours.GetOptional(node.TryGetNode("pet_behaviour"), "behaviour_id");
+        references.Behaviours.GetOptional(node.GetNode("pet_behaviour"), "behaviour_id");
 }
