@@ -96,7 +96,7 @@ public sealed partial class References
             {
                 mutator.Apply(_repositories);
             }
-            catch (Exception e) when (e is ArgumentException or FormatException or InvalidCastException)
+            catch (Exception e)
             {
                 if (Audit is null)
                     GameLog.Error($"References: mutator \"{mutator.Id}\" failed", e);
