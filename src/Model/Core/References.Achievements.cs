@@ -4,7 +4,7 @@ namespace Murvel.Model.Core;
 
 public sealed partial class References
 {
-    public AchievementsSystemDescription AchievementsSystem => field ??= Record<AchievementsSystemDescription>("achievements_system");
+    public AchievementsSystemDescription AchievementsDescription => field ??= Record<AchievementsSystemDescription>("achievements_system");
 
     public Descriptions<AchievementSubjectDescription> AchievementsSubjects =>
         field ??= CreateTypedDescriptions<AchievementSubjectDescription>("achievements_subjects");

@@ -7,21 +7,22 @@ public sealed partial class References
     public Descriptions<QuestSubjectDescription> QuestSubjectDescriptions =>
         field ??= CreateDescriptions<QuestSubjectDescription>("quest_subjects");
 
-    public Descriptions<QuestChapterDescription> QuestChapters => field ??= CreateDescriptions<QuestChapterDescription>("quest_chapters");
+    public Descriptions<QuestChapterDescription> QuestChapterDescriptions =>
+        field ??= CreateDescriptions<QuestChapterDescription>("quest_chapters");
 
     public Descriptions<QuestRewardsDescription> QuestRewards =>
         field ??= CreateDescriptionsAsNodeList<QuestRewardsDescription>("quest_rewards");
 
-    public Descriptions<QuestDescription> Quests => field ??= CreateDescriptions<QuestDescription>("quests");
+    public Descriptions<QuestDescription> QuestDescriptions => field ??= CreateDescriptions<QuestDescription>("quests");
 
     public QuestSystemDescription QuestSystemDescription => field ??= Record<QuestSystemDescription>("quest_system");
 
     public Descriptions<QuestPoolDescription> QuestPoolsDescription => field ??= CreateDescriptions<QuestPoolDescription>("quest_pools");
 
-    public Descriptions<QuestWeightDistributionDescription> QuestWeightDistributions =>
+    public Descriptions<QuestWeightDistributionDescription> QuestWeightDistributionDescriptions =>
         field ??= CreateDescriptions<QuestWeightDistributionDescription>("quest_weight_distributions");
 
-    public Descriptions<QuestWeightDifficultyDistributionDescription> QuestWeightDifficultyDistributions =>
+    public Descriptions<QuestWeightDifficultyDistributionDescription> QuestWeightDifficultyDistributionDescriptions =>
         field ??= CreateDescriptions<QuestWeightDifficultyDistributionDescription>("quest_weight_difficulty_distributions");
 
     public Descriptions<SettlerDiaryChapterDescription> SettlerDiaryChapters =>
@@ -37,9 +38,9 @@ public sealed partial class References
 
     private void CacheQuests()
     {
-        Resolve(QuestChapters, chapter => chapter.CacheDependencies(this));
+        Resolve(QuestChapterDescriptions, chapter => chapter.CacheDependencies(this));
         Resolve(QuestRewards, rewards => rewards.CacheDependencies(this));
         var locationToEvents = GetQuestEventsByLocation();
-        Resolve(Quests, quest => quest.CacheDependencies(this, locationToEvents));
+        Resolve(QuestDescriptions, quest => quest.CacheDependencies(this, locationToEvents));
     }
 }

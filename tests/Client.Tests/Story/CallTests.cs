@@ -10,7 +10,7 @@ public sealed class CallTests
     {
         using var play = PlaySession.AtHome();
         play.Travel("home_to_field");
-        var calls = (from quest in play.References.Quests.Values
+        var calls = (from quest in play.References.QuestDescriptions.Values
                      from step in quest.Subjects
                      where step.Objective is FinishConversationObjective { LocationIds.Count: 0 } talk
                          && play.References.Conversations[talk.ConversationId].QuestSubjectId == step.Id

@@ -49,7 +49,7 @@ public sealed class GuideTests : IDisposable
             var design = References.Load(new AuthoredContent(Path.Combine(_root, "content")).ReadTables());
             Assert.Contains("mur_consumable_primary_pear_1", design.InventoryStacks.Keys);
             Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
-            Assert.Contains("mur_quest_side_orchard", design.Quests["mur_quest_tutorial_t1_armor"].NextQuestIds);
+            Assert.Contains("mur_quest_side_orchard", design.QuestDescriptions["mur_quest_tutorial_t1_armor"].NextQuestIds);
             Assert.Contains(design.ProtoPets.Keys, id => id.Contains("pip"));
             var test = new TestWorld(references: design);
             WaspsStingWhoeverWalks(test);

@@ -16,7 +16,7 @@ public sealed class AchievementStage
         Rank = node.GetEnum<AchievementRank>("rank");
         Amount = Math.Max(1, node.GetInt("amount"));
         Description = node.GetTerm("description");
-        var colors = references.AchievementsSystem;
+        var colors = references.AchievementsDescription;
         Icon = new AchievementIcon(icon, iconBack, colors.RanksColorTint[Rank], colors.RanksColorOverlayTint[Rank]);
         Subject = references.AchievementsSubjects.GetOptional(node, "subject");
         _gpgsAchievementId = node.GetString("gpgs_achievement_id");

@@ -23,7 +23,7 @@ public sealed class QuestSystemDescription(RawNode node, References references)
         [QuestNotification.Expired] = ReadNotification(node, "expire", references),
     };
 
-    public Descriptions<QuestDescription> Quests { get; } = references.Quests;
+    public Descriptions<QuestDescription> Quests { get; } = references.QuestDescriptions;
 
     /// <summary>Started on entering a location, until the hard tutorial is complete.</summary>
     public IReadOnlyList<string> InitialTutorialQuests { get; } = node.GetIds<QuestDescription>("initial_tutorial_quests");

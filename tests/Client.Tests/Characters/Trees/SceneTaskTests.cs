@@ -149,7 +149,7 @@ public sealed class SceneTaskTests
             "<Sequence><SelectScenarioState scenarioId='test' storeResult='$state'/><GetScenarioQuestId storeResult='$quest'/>" +
             "<SaveStringVariable source='$state' variable='$quest'/>" +
             "<IntVariableOperator source='$state' variable='$runs' integer2='1'/></Sequence>");
-        var questId = TestContent.References.Quests.Keys.First();
+        var questId = TestContent.References.QuestDescriptions.Keys.First();
         var design = $$"""
             {
               "behavior_designer_trees": { "test": {{JSONUtil.ToJsonText(tree, minify: true)}} },

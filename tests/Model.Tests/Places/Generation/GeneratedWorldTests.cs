@@ -56,7 +56,7 @@ public sealed class GeneratedWorldTests
     [Fact]
     public void WhatTheStoryWantsUsedStandsInEveryLayout()
     {
-        var wanted = TestContent.References.Quests.Values.SelectMany(quest => quest.Subjects).Select(step => step.Objective)
+        var wanted = TestContent.References.QuestDescriptions.Values.SelectMany(quest => quest.Subjects).Select(step => step.Objective)
             .OfType<InteractObjective>().Where(use => use.UseTargetId.Length > 0 && use.LocationIds.Count > 0).ToLookup(use => use.LocationIds[0], use => use.UseTargetId);
 
         // Some valleys have new paths after each reset.

@@ -45,7 +45,7 @@ public sealed class StoryWayTests
     [Fact]
     public void AnErrandLeadsToWhereItsTargetsLive()
     {
-        var errands = _test.References.Quests.Values.Where(static quest => quest.Category == QuestCategory.Daily)
+        var errands = _test.References.QuestDescriptions.Values.Where(static quest => quest.Category == QuestCategory.Daily)
             .SelectMany(static quest => quest.Subjects, static (_, step) => (step.Id, step.Objective, Targets: TargetsOf(step.Objective)))
             .Where(static errand => errand.Targets.Count > 0).ToList();
         Assert.NotEmpty(errands);

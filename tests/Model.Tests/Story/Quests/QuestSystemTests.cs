@@ -271,7 +271,7 @@ public class QuestSystemTests
             """,
             """ "quest_chapters": { "c": { "plot_graph": true } } """);
 
-        var graph = Assert.IsType<QuestGraphDescription>(test.References.QuestChapters["c"].PlotGraph);
+        var graph = Assert.IsType<QuestGraphDescription>(test.References.QuestChapterDescriptions["c"].PlotGraph);
 
         Assert.Equal(["q", "middle", "last"], graph.DependencyOrder.Select(index => graph.NodeList[index].Quest.Id));
         Assert.Equal(["mur_quest_story_t1_intro"], graph.NodeList[0].ExternalActivationQuestIds);

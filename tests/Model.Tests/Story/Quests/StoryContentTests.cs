@@ -41,9 +41,9 @@ public class StoryContentTests
 
         Assert.Empty(_test.Story.AllTasks.Where(task => task.IsActive).Select(task => task.Description.Id)
             .Concat(quests.GetActiveQuests().Select(quest => quest.GetCurrentSubject()?.Description.Id)));
-        var chapters = References.QuestChapters.Values.Where(chapter => !chapter.IsInfinite).Select(chapter => chapter.Id).ToList();
+        var chapters = References.QuestChapterDescriptions.Values.Where(chapter => !chapter.IsInfinite).Select(chapter => chapter.Id).ToList();
         Assert.Equal((80, chapters.Count), (Level, quests.Chapters.GetCompleteChapters().Count));
-        var told = References.Quests.Values.Where(quest => chapters.Contains(quest.ChapterId)).Select(quest => quest.Id);
+        var told = References.QuestDescriptions.Values.Where(quest => chapters.Contains(quest.ChapterId)).Select(quest => quest.Id);
         Assert.Empty(told.Except(quests.GetQuests().Select(quest => quest.Description.Id)));
         var talks = References.Conversations.Values.Where(talk => talk.QuestId.Length > 0);
         Assert.Empty(talks.Where(talk => !_test.World.Conversations.IsComplete(talk.Id)).Select(talk => talk.Id));
@@ -85,7 +85,7 @@ public class StoryContentTests
     [InlineData("brotherspod", 8, "mur_construction_spaceship_3")]
     public void SubjectsStandWhereOldSavesExpectThem(string quest, int index, string target)
     {
-        var objective = References.Quests["mur_quest_story_t1_" + quest].Subjects[index].Objective;
+        var objective = References.QuestDescriptions["mur_quest_story_t1_" + quest].Subjects[index].Objective;
         Assert.Equal(target,
             (objective as BuildObjective)?.Building.Id ?? (objective as LootObjectUnlockObjective)?.LootObjectIds.Single());
     }
@@ -162,7 +162,7 @@ public class StoryContentTests
     public void AnOlderSaveGoesOnFromAnyStep(string name)
     {
         var id = "mur_quest_" + name;
-        for (var done = 0; done < References.Quests[id].Subjects.Count; done++)
+        for (var done = 0; done < References.QuestDescriptions[id].Subjects.Count; done++)
         {
             var test = new TestWorld(install: world => world.Providers.Tutorial = new TutorialOn());
             test.StartBattle();

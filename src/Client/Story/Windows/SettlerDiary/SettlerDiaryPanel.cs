@@ -87,7 +87,7 @@ public sealed class SettlerDiaryPanel : ControllerBase
         _title.Term = chapter?.Header ?? "ui_diary_last_page";
         _description.Term = chapter?.Description ?? "ui_diary_last_page_text";
         _quests.Fill(chapter?.QuestIds ?? [], (item, id) => item.Setup(
-            World.References.Quests[id], World.QuestSystem.GetQuest(id), World.QuestSystem.GetQuest(id) is { } quest && quest == Pinned.Quest));
+            World.References.QuestDescriptions[id], World.QuestSystem.GetQuest(id), World.QuestSystem.GetQuest(id) is { } quest && quest == Pinned.Quest));
 
         _freeLine.Show(Diary.GetRewardInfos(page, isPremium: false), isLocked: false, Diary.IsCollected(page, isPremium: false));
         _premiumLine.Show(Diary.GetRewardInfos(page, isPremium: true), !Diary.IsPremiumUnlocked, Diary.IsCollected(page, isPremium: true));

@@ -17,7 +17,7 @@ public sealed class QuestCompleteObjective(RawNode node, References references) 
     protected override void CollectArguments(ObjectiveArguments arguments)
     {
         if (QuestIds is [var id, ..])
-            arguments.AddTerm("quest_name", arguments.References.Quests[id].Header);
+            arguments.AddTerm("quest_name", arguments.References.QuestDescriptions[id].Header);
     }
 
     private sealed class Counter(QuestCompleteObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)

@@ -67,7 +67,7 @@ public sealed class QuestPoolModel
         .Select(slot => slot.GetTimeToNextUpdate()).DefaultIfEmpty().Min();
 
     public bool HasDependentQuests(string targetQuestId) => Description.Slots.SelectMany(slot => slot.Quests)
-        .Any(id => _world.References.Quests.GetValueOrDefault(id)?.RequiredQuestId == targetQuestId);
+        .Any(id => _world.References.QuestDescriptions.GetValueOrDefault(id)?.RequiredQuestId == targetQuestId);
 
     /// <summary>Whether the board is worth opening; if not, what is said instead.</summary>
     public bool CheckIsActive(Player player, out string? speechOrLocalizationId)

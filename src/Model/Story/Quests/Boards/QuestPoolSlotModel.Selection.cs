@@ -42,7 +42,7 @@ public sealed partial class QuestPoolSlotModel
     {
         Log("Getting valid quests");
         List<QuestDescription> valid = [];
-        foreach (var quest in Description.Quests.Select(id => _world.References.Quests[id]))
+        foreach (var quest in Description.Quests.Select(id => _world.References.QuestDescriptions[id]))
         {
             if ((FindReasonNotToRepeat(quest.Id) ?? FindUnmetRequirement(quest)) is { } reason)
                 Log($"quest {quest.Id} failed check because {reason}");
@@ -95,11 +95,11 @@ public sealed partial class QuestPoolSlotModel
             return quest => quest.PoolWeight;
         var references = _world.References;
         int level = _world.Player.BattlepassLevel;
-        var tiers = references.QuestWeightDistributions[Description.WeightDistributionId];
-        var difficulties = references.QuestWeightDifficultyDistributions[Description.WeightDistributionId];
+        var tiers = references.QuestWeightDistributionDescriptions[Description.WeightDistributionId];
+        var difficulties = references.QuestWeightDifficultyDistributionDescriptions[Description.WeightDistributionId];
         if (Description.FallbackWeightDistributionId.Length == 0 || valid.Exists(quest => GetWeight(quest) > 0))
             return GetWeight;
-        var fallback = references.QuestWeightDistributions[Description.FallbackWeightDistributionId];
+        var fallback = references.QuestWeightDistributionDescriptions[Description.FallbackWeightDistributionId];
         return quest => fallback.GetWeight(level, quest.Tier - 1);
 
         float GetWeight(QuestDescription quest) =>

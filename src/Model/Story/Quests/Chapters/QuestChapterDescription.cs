@@ -53,7 +53,7 @@ public sealed class QuestChapterDescription : Description
 
     internal void CacheDependencies(References references)
     {
-        QuestIds = [.. references.Quests.Values.Where(quest => quest.ChapterId == Id).Select(quest => quest.Id)];
+        QuestIds = [.. references.QuestDescriptions.Values.Where(quest => quest.ChapterId == Id).Select(quest => quest.Id)];
         PlotGraph = _buildPlotGraph ? new QuestGraphDescription(this, references) : null;
     }
 }

@@ -6,7 +6,7 @@ namespace Murvel.Model.Story;
 public sealed class QuestChapters(World world)
 {
     private readonly List<QuestChapter> _chapters =
-        [.. world.References.QuestChapters.Values.Select(chapter => new QuestChapter(chapter, world))];
+        [.. world.References.QuestChapterDescriptions.Values.Select(chapter => new QuestChapter(chapter, world))];
 
     public int Count => _chapters.Count;
 

@@ -8,9 +8,9 @@ public sealed class QuestGraphDescription
     public QuestGraphDescription(QuestChapterDescription chapter, References references)
     {
         Chapter = chapter;
-        foreach (var node in chapter.QuestIds.Select(id => Node(references.Quests[id])))
+        foreach (var node in chapter.QuestIds.Select(id => Node(references.QuestDescriptions[id])))
         {
-            foreach (var next in node.Quest.NextQuestIds.Select(id => references.Quests[id]))
+            foreach (var next in node.Quest.NextQuestIds.Select(id => references.QuestDescriptions[id]))
             {
                 if (next.ChapterId == chapter.Id)
                     Link(node, Node(next));

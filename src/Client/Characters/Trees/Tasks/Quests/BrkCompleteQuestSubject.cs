@@ -13,7 +13,7 @@ public sealed class BrkCompleteQuestSubject : InstantAction
     {
         var (quest, subject) = (questId.Text(), questSubjectId.Text());
         if (Context.World.QuestSystem.GetActiveQuest(quest) is not { } active)
-            return !Context.References.Quests.ContainsKey(quest)
+            return !Context.References.QuestDescriptions.ContainsKey(quest)
                 && this.Reject($"BehaviorDesigner: invalid parameter, quest '{quest}' is not exist");
         if (active.GetSubject(subject) is not { } model)
         {
