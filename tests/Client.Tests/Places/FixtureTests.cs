@@ -283,8 +283,10 @@ public sealed class FixtureTests
         var crate = play.Nearest<LocationChestController>();
         play.Battle.PlayerController.UseBehaviors.TryStartInteraction(crate);
         Assert.False(play.Pass(6).Nearest<LocationChestController>().IsUnlocked, "not through the fence");
+        Assert.False(CanUnlockStores());
 
         play.StandAt(lever).Press(Key.E).Pass(1).Picture("pen_open").UntilDone(CanReach).Pass(1.1);
+        Assert.True(CanUnlockStores());
         play.WalkTo(inside);
         var stile = play.Nearest<ParkourController>();
         play.Until(gate.CheckUse, 9).PutAt(gate.Transform.Position + 1.2f * Vector3.UnitZ).Pass(1);
@@ -294,6 +296,8 @@ public sealed class FixtureTests
 
         bool CanReach() =>
             play.Game.PathfindingManager.GetAccessiblePointOnNavMesh(play.Character.Position, inside).IsInRangeXZ(inside, 1);
+
+        bool CanUnlockStores() => play.World.References.Requirements["pen_open"].Requirement.Check(play.Player, play.World);
     }
 
     [Fact]
