@@ -26,7 +26,13 @@ public class CharacterRuleTests
         _test.Award(
             RuleText.Expand("""{ "type": "location_all_characters", "reward": { "type": "damage", "amount": #3.9 } }"""), _test.Location);
         Assert.Equal((health - 3, 0), (_alive.Stats.Health.Amount, hitsOfTheDead));
-        Assert.Equal(1, _test.Generate($$"""{ "type": "location_alive_avatar_count", "avatar": "{{Tripod}}" }""", _test.Location));
+
+        // The place has machines of its own.
+        double living = CountTripods();
+        _test.Award(RuleText.Expand("""{ "type": "self_hit", "amount": #1000000 }"""), _alive);
+        Assert.Equal(living - 1, CountTripods());
+
+        double CountTripods() => _test.Generate($$"""{ "type": "location_alive_avatar_count", "avatar": "{{Tripod}}" }""", _test.Location);
     }
 
     [Theory]
