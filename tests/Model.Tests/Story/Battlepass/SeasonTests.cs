@@ -52,13 +52,13 @@ public class SeasonTests
         Wait(Daily.NextRefreshTs() - _test.Clock.Now - 5);
         Assert.Equal(seen, DailyIds);
 
-        for (int day = 0; day < 5; day++)
+        for (int day = 0; day < 6; day++)
         {
             Wait(Day);
             seen.AddRange(DailyIds);
         }
 
-        Assert.Equal(12, seen.Distinct().Count());
+        Assert.Equal(14, seen.Distinct().Count());
         Assert.Equal(pinned.Score, Season.TotalScore);
         Assert.Same(_test.Story, System.PinnedTask.Task?.Battlepass);
         Wait(Day);
