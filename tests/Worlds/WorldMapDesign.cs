@@ -59,7 +59,6 @@ public static class WorldMapDesign
           "global_map_events": {
             "trader": {
               "type": "random", "probability": 1, "time_range": [600, 600], "locations": ["{{Fairground}}"], "point_tags": ["meadow"],
-              "player_reward": { "type": "empty" },
             },
           },
           "global_map_locations": {
