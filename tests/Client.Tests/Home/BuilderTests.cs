@@ -122,8 +122,9 @@ public sealed class BuilderTests
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5));
         play.Press(Key.B).Pass(1).Picture("cards");
         var cards = play.All<BuildPanelItemController>().ToDictionary(static card => card.BuildingDescription.Id);
-        Assert.Contains(Workbench, cards.Keys);
-        Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel > 5);
+        Assert.Equal([true, false], new[] { "mur_building_workshop_repairshop_1", Workbench }.Select(id => cards[id].IsLocked));
+        Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
+        Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
 
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
