@@ -31,9 +31,6 @@ public sealed class BuildPanelController : BattleHudPart
 
     public bool HasSelection => _currentItem is { Owner.ActiveSelf: true };
 
-    /// <summary>The id of the building whose card is marked.</summary>
-    public string? Selection => HasSelection ? _currentItem!.BuildingDescription.Id : null;
-
     [NotAuthored]
     public int ActiveItemsCount { get; private set; }
 
