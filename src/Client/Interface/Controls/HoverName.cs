@@ -1,7 +1,5 @@
-using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -14,9 +12,6 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class HoverName : ControllerBase, IPointerHoverHandler
 {
-    /// <summary>Enough to read it. A mouse that was only left there shouldn't keep it.</summary>
-    private const float ReadingTime = 6;
-
     /// <summary>The address of the plate that tells it.</summary>
     [Authored] private string _look = "hud/parts/HoverName";
 
@@ -40,22 +35,14 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
         // Over the controls around it.
         Stage.Ui.RebuildAll();
         _plate.SetParent(canvas.Owner);
-        Run(TakeAwayWhenRead());
     }
 
     public void OnPointerExit(PointerEvent pointer) => TakeAway();
 
     protected override void OnDisable() => TakeAway();
 
-    private IEnumerator TakeAwayWhenRead()
-    {
-        yield return Wait.Seconds(ReadingTime);
-        TakeAway();
-    }
-
     private void TakeAway()
     {
-        StopAll();
         _plate?.Destroy();
         _plate = null;
     }
