@@ -5,6 +5,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Tests.Characters;
 using Murvel.Client.Tests.Interface;
+using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
@@ -89,10 +90,13 @@ public class UseTests
         using var play = PlaySession.AtHome();
         var command = play.Battle.PlayerCharacter.Command;
         command.Teleport(play.Character.Position + 5 * Vector3.UnitX, isPlayer: true, ownerLock: null);
+        var dance = new EmotionAction(play.Character, "emotion_dance", 0, play.Game.RunningWorld);
+        play.Character.Actions.Add(dance);
 
         play.Battle.PlayerController.UseBehaviors.Update(null, pressed: true, out var isPressUsedUp);
 
         Assert.Equal((false, false), (command.IsActive, isPressUsedUp));
+        Assert.NotSame(dance, play.Character.Actions.Peek());
     }
 
     [Fact]

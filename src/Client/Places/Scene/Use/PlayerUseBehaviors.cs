@@ -126,6 +126,7 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
     private bool CreateAction(IUseTargetController? target)
     {
         Owner.Command.Stop();
+        PlayerModel.Actions.Clear();
         Battle.BattleUiController.ResetAutoMode();
 
         // A button that is held on takes the first thing that comes.
