@@ -23,6 +23,16 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void BeforeAnythingIsSoldTheInboxOpens()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(1));
+        play.Game.DialogsManager.RedirectToShop("test", "test", "");
+
+        Assert.Equal(ShopViews.InboxCategory, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
+        Assert.True(play.All<ShopV2InboxController>().Single().Owner.ActiveInTree);
+    }
+
+    [Fact]
     public void DonutsBuyGoodsOnceForTwoQuickClicksAndTheInboxHandsThemOver()
     {
         using var play = Rich(donuts: 100).OpenShop("supplies");
