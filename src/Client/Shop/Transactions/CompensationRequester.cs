@@ -20,7 +20,7 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
     public event Action? OnFailure;
 
     /// <summary>The fields that ask for all gifts of the player.</summary>
-    public Dictionary<string, string?> OwnGifts =>
+    public static Dictionary<string, string?> GetOwnGifts(ServerLine line) =>
         new() { ["batch_by_uid"] = "true", ["app_version"] = line.Manager.Settings.BuildVersion };
 
     /// <param name="waitForRewardsContext">Asks until a reward of this origin is there.</param>
@@ -33,20 +33,13 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
     private void Ask(Inquiry inquiry, int tries) => line.Post(
         line.Urls.UrlServer, CommandType.get_compensation, inquiry.Fields, (arrived, reply) =>
     {
-        if (arrived && reply.IsAccepted() && ReadNew(reply) is var batch && IsAwaited(batch, inquiry.Context))
+        if (arrived && reply.IsAccepted() && transactions.ReadNewCompensations(reply) is var batch && IsAwaited(batch, inquiry.Context))
             Claim(inquiry, batch);
         else if (tries < Retry.Tries)
             line.Later(Retry.Delay, () => Ask(inquiry, tries + 1));
         else
             Fail(inquiry);
     });
-
-    private GiftsBatch ReadNew(RawNode reply)
-    {
-        var batch = JsonToData.Deserealize<GiftsBatch>(reply);
-        batch.Batch.RemoveAll(gifts => gifts.CompensationId is { } id && line.Manager.Player!.Deliveries.Contains(id));
-        return batch;
-    }
 
     private void Claim(Inquiry inquiry, GiftsBatch batch)
     {

@@ -1,12 +1,18 @@
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Shared.Data;
+using Murvel.Shared.Network;
+using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Shop;
 
 /// <content>Gifts from the server.</content>
 public sealed partial class TransactionManager
 {
+    private static readonly RetryRule AtOnce = new(Tries: 6, Delay: 0);
+
     private GiftReceiveStatus _giftReceiveStatus;
 
     public int VipGoldReceivedAmount { get; private set; }
@@ -34,10 +40,39 @@ public sealed partial class TransactionManager
         player.DemandingSave.SetShopSave();
     }
 
+    /// <summary>Those of a reply that the player hasn't received yet.</summary>
+    internal GiftsBatch ReadNewCompensations(RawNode reply)
+    {
+        var batch = JsonToData.Deserealize<GiftsBatch>(reply);
+        batch.Batch.RemoveAll(gifts => gifts.CompensationId is { } id && World.Player.Deliveries.Contains(id));
+        return batch;
+    }
+
     private void FetchCompensations()
     {
-        var requester = new CompensationRequester(line, this);
-        requester.RequestResult(requester.OwnGifts, null, null, () =>
-            line.Log.Error("CompensationManager Load server Compensation failed"));
+        var fields = CompensationRequester.GetOwnGifts(line);
+        line.Insist(line.Urls.UrlServer, CommandType.get_compensation, fields, AtOnce, reply =>
+        {
+            if (reply is null)
+                line.Log.Error("CompensationManager Load server Compensation failed");
+            else if (ReadNewCompensations(reply) is { Batch.Count: > 0 } batch)
+                UseCompensations(batch);
+        });
+    }
+
+    private void UseCompensations(GiftsBatch batch)
+    {
+        var fields = new Dictionary<string, string?>
+        {
+            ["request_revision"] = line.Revision,
+            ["compensation_ids"] = string.Join(',', batch.Batch.Select(gifts => gifts.CompensationId)),
+        };
+        line.Insist(line.Urls.UrlServer, CommandType.use_compensation, fields, AtOnce, reply =>
+        {
+            if (reply is null)
+                line.Log.Error("CompensationManager server Use Compensations failed");
+            else
+                ApplyCompensations(reply.Text("request_revision"), batch);
+        });
     }
 }

@@ -56,5 +56,6 @@ public sealed class TransactionSyncStateListener
         });
     }
 
-    private void RequestVipGifts() => _compensationRequester.RequestResult(_compensationRequester.OwnGifts, null, null, null);
+    private void RequestVipGifts() =>
+        _compensationRequester.RequestResult(CompensationRequester.GetOwnGifts(_manager.ServerLine), null, null, null);
 }

@@ -245,7 +245,7 @@ public sealed class OnlineTests : IAsyncLifetime
         _run.Until(() => Gold == 3);
 
         void Ask(Action<bool> done) =>
-            requester.RequestResult(requester.OwnGifts, CompensationRequester.OfferwallRewardContext, () => done(true), () => done(false));
+            requester.RequestResult(CompensationRequester.GetOwnGifts(Game.ServerLine), CompensationRequester.OfferwallRewardContext, () => done(true), () => done(false));
     }
 
     [Fact]

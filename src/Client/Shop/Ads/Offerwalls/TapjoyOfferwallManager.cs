@@ -94,7 +94,7 @@ public sealed class TapjoyOfferwallManager(GameManager manager, IOfferwallSdk sd
 
         Log("Offerwall closed");
         var gifts = new CompensationRequester(Manager.ServerLine, Manager.TransactionManager);
-        var fields = new Dictionary<string, string?>(gifts.OwnGifts)
+        var fields = new Dictionary<string, string?>(CompensationRequester.GetOwnGifts(Manager.ServerLine))
         {
             ["placement"] = _placement, ["coinId"] = CoinsType, ["offerwall_rewards"] = "true",
         };
