@@ -1,4 +1,5 @@
 using Murvel.Shared.Diagnostics;
+using Murvel.Shared.Network.Dialog;
 
 namespace Murvel.Client.Core;
 
@@ -12,7 +13,7 @@ public sealed class ExceptionHandlingManager(GameManager manager)
     private static readonly string[] HandledExceptions =
     [
         "Xbox Live identity provider is not found", "SaveLoadException", "ReferencesLoadException", "BugReportException",
-        "ClientToEtlCacheException", "LadderException",
+        "ClientToEtlCacheException", "LadderException", typeof(FramedTcpClient).FullName!,
     ];
 
     private static readonly string[] InternalErrorExceptions =
