@@ -5,7 +5,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Shop;
 
 /// <summary>Makes the content of the offer with its id at the moment when that is shown.</summary>
-// Unused: nothing is sold to a player in trouble.
+// Unused: some make packs that only a store can price.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class OfferGeneratorDescription(string id) : Description(id)
 {

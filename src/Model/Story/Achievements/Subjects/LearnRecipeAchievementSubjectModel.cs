@@ -26,7 +26,7 @@ public sealed class LearnRecipeAchievementSubjectModel(
 }
 
 /// <summary>The keys of <see cref="LearnRecipeAchievementSubjectModel"/>.</summary>
-// Unused: recipes come with the player's level, not one by one.
+// Unused: all recipes but those of a few plans are known from the start.
 [TypeKey<AchievementSubjectDescription>("learn_recipe")]
 public sealed class LearnRecipeAchievementSubjectDescription(string id, RawNode node) : AchievementSubjectDescription(id, node)
 {
