@@ -19,13 +19,20 @@ public sealed class NavMeshRevealer(GameManager game) : IDebugPanel
     {
         DebugDrawerGl.SetActive(gui.Toggle("lines for developers", DebugDrawerGl.GloballyIsEnabledForRender));
         if (gui.Toggle("navigation mesh", Shown is not null) != Shown is not null)
-            Shown = Shown is null ? Trace() : null;
+            ShowNavMesh();
         if (Shown is null)
             return;
 
         gui.Label($"{Shown.IndexCount / 3} triangles");
         if (gui.Button("draw again"))
             Shown = Trace();
+    }
+
+    /// <summary>Shows it, or hides it again.</summary>
+    private void ShowNavMesh()
+    {
+        game.Stage.Log.Info(Shown is null ? "NavMeshRevealer on" : "NavMeshRevealer off");
+        Shown = Shown is null ? Trace() : null;
     }
 
     private Mesh Trace()
