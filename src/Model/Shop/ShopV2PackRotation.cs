@@ -142,11 +142,16 @@ public sealed partial class ShopV2PackRotation(ShopV2Model shop, World world)
         return true;
     }
 
-    private static bool IsCollectionDone(ShopV2PackDescription pack, List<ShopV2ItemModel> items)
+    private bool IsCollectionDone(ShopV2PackDescription pack, List<ShopV2ItemModel> items)
     {
-        if (items.OfType<ShopV2BuildingCollectionItemModel>().FirstOrDefault() is { } item)
-            return !ShopV2BuildingCollectionItemModel.HasAnythingToBuy(item.GetTargetBuilding());
-        Log($"Pack {pack.Id} has invalid setup. Option 'expire_collection_shop_item' is suitable only for packs with collection shop item");
+        if (items.OfType<ShopV2BuildingCollectionItemModel>().FirstOrDefault() is not { } item)
+            Log($"Pack {pack.Id} has invalid setup. Option 'expire_collection_shop_item' is suitable only for packs with collection shop item");
+        else if (item.GetTargetBuilding() is not { Collection: not null } building)
+            Trace($"Pack {pack.Id} is removing because no building target anymore");
+        else if (ShopV2BuildingCollectionItemModel.HasAnythingToBuy(building))
+            return false;
+        else
+            Trace($"Pack {pack.Id} is removing because there is nothing to buy for collection");
         return true;
     }
 
