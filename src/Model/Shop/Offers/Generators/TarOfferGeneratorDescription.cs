@@ -32,7 +32,13 @@ public sealed class TarOfferGeneratorDescription(string id, RawNode node, Refere
 
     public int GetPlayerCount(World world) => OfferPlaces.CountStored(StackId, world) + GetAmountOfStackInCollection(world);
 
-    public int GetRequiredCount(World world) => Math.Max(0, GetCollectionCount() - GetPlayerCount(world));
+    public int GetRequiredCount(World world)
+    {
+        int wanted = GetCollectionCount();
+        if (wanted == 0 && world.Providers.Debug is { TestCheapCrafting: false, TestFreeCrafting: false })
+            DevelopmentBuild.Error($"TarOfferRequiredResinAmount collection {CollectionId} has no stack {StackId}");
+        return Math.Max(0, wanted - GetPlayerCount(world));
+    }
 
     public override OfferGeneratorResult GenerateOfferContent(ContextOfferModel contextOffer, World world) => new()
     {

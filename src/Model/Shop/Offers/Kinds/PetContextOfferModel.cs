@@ -1,5 +1,6 @@
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
+using Murvel.Model.Places;
 using Murvel.Shared.Data;
 using Murvel.Shared.Factories;
 
@@ -11,6 +12,8 @@ public sealed class PetContextOfferModel(
     ContextOfferDescription description, Dictionary<string, ContextOfferData> records, World world)
     : ContextOfferModel(description, records, world), ITimeDelayElapsedReceiver
 {
+    private const string FailLog = "ContextOffers: pet_offer generator, fail log, ";
+
     public event Action? OnTimeDelayElapsed;
 
     public bool RecheckTriggered { get; private set; }
@@ -25,9 +28,15 @@ public sealed class PetContextOfferModel(
 
     public void EmitTriggerForAddedPet(PetModel pet, bool useTsFromData)
     {
-        if (Description.Generator is not PetOfferGeneratorDescription generator
-            || generator.PetPriceTable.FindTransaction(pet.ProtoPetDescription.Id, World.Player.Quantile.Id) is not { } transactionId)
+        if (Description.Generator is not PetOfferGeneratorDescription generator)
             return;
+        var (protoPetId, quantileId) = (pet.ProtoPetDescription.Id, World.Player.Quantile.Id);
+        if (generator.PetPriceTable.FindTransaction(protoPetId, quantileId) is not { } transactionId)
+        {
+            DevelopmentBuild.Warning($"{FailLog}no transaction for pet {protoPetId} quantile {quantileId}");
+            return;
+        }
+
         (PetModel, TransactionId) = (pet, transactionId);
         var data = GetData<PetContextOfferData>();
         data.LastTriggeredPetId = pet.PetInstanceId;
@@ -45,8 +54,12 @@ public sealed class PetContextOfferModel(
 
     public bool RecheckPetState()
     {
-        bool isDue = RecheckTriggered;
+        if (!RecheckTriggered)
+            return false;
         RecheckTriggered = false;
-        return isDue && World.Player.Pets.Pets.TryGetPetByPetInstanceId(PetModel?.PetInstanceId, out _);
+        if (World.Player.Pets.Pets.TryGetPetByPetInstanceId(PetModel?.PetInstanceId, out _))
+            return true;
+        DevelopmentBuild.Warning($"{FailLog}pet {PetModel?.ProtoPetDescription.Id} not in your hand");
+        return false;
     }
 }
