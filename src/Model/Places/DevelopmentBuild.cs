@@ -7,6 +7,9 @@ namespace Murvel.Model.Places;
 public static class DevelopmentBuild
 {
     [Conditional("DEBUG")]
+    public static void Info(string message) => GameLog.Info(message);
+
+    [Conditional("DEBUG")]
     public static void Warning(string message) => GameLog.Warning(message);
 
     [Conditional("DEBUG")]

@@ -1,3 +1,4 @@
+using Murvel.Model.Places;
 using Murvel.Shared.Data;
 using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Extensions;
@@ -42,8 +43,11 @@ public sealed class StatisticModel
         }
     }
 
-    public void AddCounter(TimePeriodBarSetDescription barSet, string key, double value) =>
+    public void AddCounter(TimePeriodBarSetDescription barSet, string key, double value)
+    {
+        DevelopmentBuild.Info($"StatisticModel: add \"{key}\":{value} in \"{barSet.Id}\"");
         Update(BarSets[barSet.Id]).AddCounter(key, value);
+    }
 
     public void AddValue(TimePeriodBarSetDescription barSet, double value) => Update(BarSets[barSet.Id]).AddValue(value);
 
