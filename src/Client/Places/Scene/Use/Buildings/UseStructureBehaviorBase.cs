@@ -50,6 +50,9 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
         return true;
     }
 
+    /// <summary>It may have changed on the way to it.</summary>
+    protected override bool Check(IBuildingUseTarget target) => target.CheckUse();
+
     protected sealed override void Action(IBuildingUseTarget target)
     {
         if (!ProcessDestroyableBuilding(target))
@@ -73,7 +76,8 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     protected static string? GetDestructToolIcon(IUseTargetController target) =>
         target is IBuildingUseTarget { IsFriendly: false, Building: { IsBroken: false } building } ? building.Description.View.DestructToolIcon : null;
 
-    private static bool CanBeDestroyed(IBuildingUseTarget target) => target is { IsFriendly: false, Building.DestructToolTag.Length: > 0 };
+    private bool CanBeDestroyed(IBuildingUseTarget target) =>
+        target.Building.DestructToolTag.Length > 0 && (!target.IsFriendly || Manager.TestBreakHomeBuildings);
 
     private void Repair(IBuildingUseTarget target)
     {

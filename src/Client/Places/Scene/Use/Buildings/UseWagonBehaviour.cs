@@ -13,7 +13,8 @@ public sealed class UseWagonBehaviour(BattleController battle) : UseStructureBeh
     private readonly object _commandLock = new();
 
     /// <summary>At home it can only be used while it stands there.</summary>
-    protected override bool Check(IBuildingUseTarget target) => !World.GlobalMapMovement.IsOnHomeLocation || World.Player.Wagon.IsAtHome;
+    protected override bool Check(IBuildingUseTarget target) =>
+        base.Check(target) && (!World.GlobalMapMovement.IsOnHomeLocation || World.Player.Wagon.IsAtHome);
 
     protected override void Open(IBuildingUseTarget target)
     {
