@@ -100,7 +100,7 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         BindBehaviour();
         SetCurrentSkeletonActive();
         ShowBreath();
-        CharacterContainer.WaterSplashEmitter?.Init(battleController, isGhost: ActiveSkeleton.GhostMesh is not null);
+        CharacterContainer.WaterSplashEmitter?.Init(battleController, isGhost: ActiveSkeleton.GhostMesh is not null, model.Radius);
         InitGridPositions();
         foreach (var component in _characterComponents)
             component.Init(this);

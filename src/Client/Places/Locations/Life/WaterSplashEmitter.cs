@@ -17,6 +17,7 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
     private readonly FxObject?[] _effects = new FxObject?[2];
     private BattleController? _battle;
     private Vector3 _lastPosition;
+    private float _reach;
 
     /// <summary>Which of the two effects shows; null on dry ground.</summary>
     private int? _shown;
@@ -32,7 +33,8 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
 
     public bool IsActive => _shown is not null;
 
-    public void Init(BattleController battle, bool isGhost = false) => (_battle, IsGhost) = (battle, isGhost);
+    /// <param name="reach">Metres in front of the object at which it splashes.</param>
+    public void Init(BattleController battle, bool isGhost = false, float reach = 0) => (_battle, IsGhost, _reach) = (battle, isGhost, reach);
 
     public void SetMetronome(CyclesMetronome? metronome)
     {
@@ -77,7 +79,7 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
             (_particles[kind] ??= _effects[kind]?.Owner.Down<ParticleRenderer>())?.ForEach(static particles =>
                 particles.Play(withChildren: false));
         }
-        _effects[kind]?.Transform.Position = Transform.Position with { Y = height };
+        _effects[kind]?.Transform.Position = (Transform.Position + Transform.Forward * _reach) with { Y = height };
     }
 
     internal void Hide()
