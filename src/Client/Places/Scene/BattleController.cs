@@ -83,6 +83,11 @@ public sealed partial class BattleController : ControllerBase, ISceneController
         FrametimeAnalytics.On3dRenderEnabled(enable);
         foreach (var camera in _cutsceneCameras)
             camera.Enabled = enable;
+        foreach (var view in _characters.Values)
+        {
+            if (view.Model.IsPlayer)
+                view.ActiveSkeleton.AnimatorController.LowLevel.SetAlwaysAnimate(!enable);
+        }
     }
 
     public void RegisterCutsceneCamera(Camera camera, bool register)
