@@ -13,6 +13,8 @@ public sealed partial class BattleController
     /// <returns>Whether an offer holds the player back.</returns>
     public bool ShowOfferOnLocationLeave()
     {
+        if (ContextOffersController is null)
+            Stage.Log.Error($"BattleController.ShowOfferOnLocationLeave: fatal error, ContextOffersController is null. Inited:{Inited}", this);
         if (ContextOffersController?.ShowOfferOnLocationLeave() != true
             && !ShopV2FboHelper.TryShowFboDialogOnExitFromLocationToGlobalMap(Manager))
             return false;

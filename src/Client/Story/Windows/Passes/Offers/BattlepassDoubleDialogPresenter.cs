@@ -17,6 +17,7 @@ public sealed class BattlepassDoubleDialogPresenter(GameManager manager, Battlep
     public void Show()
     {
         _dialog = manager.DialogsManager.Get<BattlepassDoubleDialog>();
-        _dialog?.TryShowUpgrade(battlepass, battlepass.Level);
+        if (_dialog?.TryShowUpgrade(battlepass, battlepass.Level) == false)
+            manager.Stage.Log.Error("BattlepassDoubleDialogPresenter: all offerable lines already purchased");
     }
 }
