@@ -134,6 +134,12 @@ public sealed class PetWorkersController : BattleBehaviour
     private void SpawnWorker(PetModel worker)
     {
         var character = worker.CharacterModel;
+        if (_spawnedWorkers.Exists(spawned => spawned.Pet == worker))
+        {
+            Manager.Stage.Log.Warning($"Trying to spawn already spawned worker:{character.InstanceId}, despawning previous one");
+            DespawnWorker(worker);
+        }
+
         // It may come straight from the pocket, where it had a view with a fighter's trees.
         Battle.CharacterLeaveBattle(character);
         // Away from home its work is only shown; what it makes is counted at home.
