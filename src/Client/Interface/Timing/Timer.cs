@@ -37,9 +37,8 @@ public sealed class Timer : ControllerBase
         if (_value >= 0)
             return;
         _value = _interval;
-        var onTime = _onTime;
+        _onTime?.Invoke();
         if (_once)
             Dispose();
-        onTime?.Invoke();
     }
 }
