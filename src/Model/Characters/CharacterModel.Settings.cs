@@ -79,7 +79,6 @@ public sealed partial class CharacterModel
             Customization.ApplyV2(settings.Gender, settings.SkinColor, settings.HairColor, settings.Bodyparts ?? []);
 
         FillInventory(settings.CustomStackCollection?.Id);
-        Inventories.SetTakeOnly(IsDead);
         InitPlacement(settings);
         foreach (var reward in settings.CustomRewards ?? [])
             reward.Award(this, _world);

@@ -95,7 +95,7 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void AFallenMachineInTheMeadowCanBeEmptiedAndTakesNothing()
+    public void AFallenMachineInTheMeadowCanBeEmptied()
     {
         using var play = Safely("home_to_field");
         var wreck = play.Battle.Characters.Values.Single(one => one.Model.AvatarId == "mur_avatar_machine_wreck");
@@ -103,7 +103,6 @@ public sealed class FixtureTests
         var scrap = play.Character.Inventories.StackAmount("mur_resourse_primary_scrap_1");
 
         play.PutAt(wreck.Model.Position + Vector3.UnitX).Pass(0.5).Press(Key.E).Until(() => play.TopWindow is not null, 5).Pass(0.5);
-        Assert.All(wreck.Model.Inventories.Cells, static cell => Assert.True(cell.IsTakeOnly));
         play.Press(Key.E).Pass(1);
 
         Assert.InRange(play.Character.Inventories.StackAmount("mur_resourse_primary_scrap_1") - scrap, 6, 9);
