@@ -53,7 +53,6 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
         var (model, body) = (footer.Model, footer.Transform);
         if (_battle is not { LocationController: var location } battle
             || Vector3.Distance(body.Position, battle.Player.Character.Position) > _maxDistFromPlayerToFoot
-            || footer.Movement.CurrentNormSpeed < MinMovementSpeedForSound
             || (location.Water && body.Position.Y < location.WaterPlane))
             return;
 
@@ -65,7 +64,7 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
         var rains = battle.SunLightSystem.IsRain();
         var type = rains ? WalkableSurfaceLayer.InRain(ground) : ground;
 
-        if (feet.PlaySound)
+        if (feet.PlaySound && footer.Movement.CurrentNormSpeed >= MinMovementSpeedForSound)
             PlayStep(footer, floor, type, isHind);
 
         var table = (footer.CharacterContainer.SurfaceEffectsOverride ?? _surfaceEffects).SurfaceFxs;
@@ -74,7 +73,7 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
 
         var effect = table[(int)type];
         if (feet.PlayFx && effect.SurfaceEx is not null && footer.Movement.CurrentNormSpeed >= effect.MinMovementSpeedForFx
-            && !model.States.Stealth.Activated)
+            && type != WalkableSurfaceType.Water && !model.States.Stealth.Activated)
             battle.FxManager.Spawn(new FxSpawnArgs { Prefab = effect.SurfaceEx, Position = place });
 
         // Rain softens grass, but dry ground takes its prints as before.
