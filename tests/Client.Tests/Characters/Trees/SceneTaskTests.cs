@@ -121,8 +121,11 @@ public sealed class SceneTaskTests
         }
     }
 
-    [Fact]
-    public void AChaserTakesTheStileAfterItsTarget()
+    /// <param name="isAborted">Then it goes through with what it has begun.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AChaserTakesTheStileAfterItsTarget(bool isAborted)
     {
         using var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel("forest_to_foothill");
         var route = play.Nearest<ParkourController>().Route;
@@ -135,8 +138,13 @@ public sealed class SceneTaskTests
             "<EnumerateLocationUseTargetsFilter checkType='true' type='Parkour' storeResult='$target'>" +
             "<CharacterChaseParkour owner='$me' target='$player' useTarget='$target'/></EnumerateLocationUseTargetsFilter></Sequence>");
 
-        for (var tick = 0; tick < 50 && tree.Step() == BehaviorStatus.Running; tick++)
+        for (var tick = 0; tick < 50 && tree.Step() == BehaviorStatus.Running && !isAborted; tick++)
             play.Pass(0.2);
+        if (isAborted)
+        {
+            tree.DisableBehavior();
+            play.Pass(10);
+        }
 
         Assert.True(odo.Model.Position.IsInRangeXZ(route.End, 1), $"{tree.ExecutionStatus} at {odo.Model.Position}");
     }

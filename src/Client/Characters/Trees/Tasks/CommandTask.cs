@@ -2,7 +2,7 @@ using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Gives a character a command, and stops that command, but nobody else's, when it ends.</summary>
+/// <summary>Gives a character a command. When it ends, it stops that command, but nobody else's, and none that is carried through.</summary>
 public abstract class CommandTask : BrkAction
 {
     public SharedBrkCharacterModelVariable owner = new();
@@ -11,6 +11,9 @@ public abstract class CommandTask : BrkAction
 
     /// <summary>The next update gives the command.</summary>
     protected bool IsFirstUpdate => !_isIssued;
+
+    /// <summary>Nobody stops in the middle of a jump.</summary>
+    protected virtual bool IsCarriedThrough => false;
 
     public sealed override BehaviorStatus OnUpdate()
     {
@@ -24,7 +27,7 @@ public abstract class CommandTask : BrkAction
     public override void OnEnd()
     {
         _isIssued = false;
-        if (Context.ControllerOf(owner.Unwrap)?.Command is { } command && command.IsCurrentOwner(this))
+        if (!IsCarriedThrough && Context.ControllerOf(owner.Unwrap)?.Command is { } command && command.IsCurrentOwner(this))
             command.Stop();
     }
 

@@ -13,6 +13,8 @@ public sealed class BrkCharacterChaseParkour : CommandTask
     public SharedBrkUseTargetVariable useTarget = new();
     public SharedBool autoReleaseCinematicMode = new() { Value = true };
 
+    protected override bool IsCarriedThrough => true;
+
     protected override BehaviorStatus Update(GameCharacterController controller)
     {
         if (target.Unwrap is not { Position.Y: var goal } || useTarget.Unwrap is not ParkourController { Route: var route } place)

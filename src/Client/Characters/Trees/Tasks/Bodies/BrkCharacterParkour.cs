@@ -12,6 +12,8 @@ public sealed class BrkCharacterParkour : CommandTask
     public SharedBrkUseTargetVariable useTarget = new();
     public SharedBool autoReleaseCinematicMode = new() { Value = true };
 
+    protected override bool IsCarriedThrough => true;
+
     protected override BehaviorStatus Update(GameCharacterController controller)
     {
         if (!useTarget.IsNone)

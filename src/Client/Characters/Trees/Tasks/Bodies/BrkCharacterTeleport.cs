@@ -14,6 +14,8 @@ public sealed class BrkCharacterTeleport : CommandTask
     public bool teleportCommand;
     public bool teleportCommandInstant;
 
+    protected override bool IsCarriedThrough => true;
+
     protected override BehaviorStatus Update(GameCharacterController controller)
     {
         var teleport = Context.BattleController.TeleportController;
