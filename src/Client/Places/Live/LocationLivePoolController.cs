@@ -64,13 +64,17 @@ public sealed class LocationLivePoolController
     public LocationResourceController? GetPooledView(ResourceObjectModel model, bool loading) =>
         _resources.TryGetValue(model, out var view)
             ? view
-            : _resources[model] = Made(Location.CreateResourceObjectView(model), model, loading);
+            : _resources[model] = Made(Location.CreateResourceObjectView(model), model, model.Description.Id, loading);
 
     public LocationChestController? GetPooledView(LootObjectModel model, bool loading) =>
-        _loots.TryGetValue(model, out var view) ? view : _loots[model] = Made(Location.CreateLootObjectView(model), model, loading);
+        _loots.TryGetValue(model, out var view)
+            ? view
+            : _loots[model] = Made(Location.CreateLootObjectView(model), model, model.Description.Id, loading);
 
     public GameCharacterController? GetPooledView(CharacterModel model, bool loading) =>
-        _characters.TryGetValue(model, out var view) ? view : _characters[model] = Made(_battle.AddCharacterView(model), model, loading);
+        _characters.TryGetValue(model, out var view)
+            ? view
+            : _characters[model] = Made(_battle.AddCharacterView(model), model, model.AvatarId, loading);
 
     /// <summary>The views that are in the scene are left to it.</summary>
     public void Dispose()
@@ -88,10 +92,15 @@ public sealed class LocationLivePoolController
         where TView : class =>
         [.. views.Where(static pair => pair.Key.CheckLivePoolDetached()).Select(static pair => pair.Value).OfType<TView>()];
 
-    private static T Made<T>(T view, LocationObjectModel model, bool loading)
+    private static T Made<T>(T view, LocationObjectModel model, string descriptionId, bool loading)
     {
         if (!loading)
-            DevelopmentBuild.Warning($"LivePool: Invalid pool preloading for live pool item {model.DebugName}");
+        {
+            DevelopmentBuild.Warning(
+                $"LivePool: Invalid pool preloading for live pool item {descriptionId} instance {model.InstanceId}. "
+                + "After making stub, replace it to InvalidOperationException");
+        }
+
         return view;
     }
 
@@ -175,6 +184,7 @@ public sealed class LocationLivePoolController
         {
             _battle.CharacterLeaveBattle(view.Model);
             view.SetPooledInLivePool(true);
+            view.DeathEffectController.StopCoroutines();
             Park(view);
         }
     }
