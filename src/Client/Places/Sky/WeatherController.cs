@@ -19,7 +19,7 @@ public sealed class WeatherController : ControllerBase, IBattlePart
 
     private SunLightSystem? _sunLightSystem;
     private GameManager? _manager;
-    private LocationWeather? _weather;
+    private LocationModel? _location;
     private bool _isIndoors;
 
     /// <summary>Loads the lights of all weathers of a location, and tells whether any of them casts shadows.</summary>
@@ -31,28 +31,33 @@ public sealed class WeatherController : ControllerBase, IBattlePart
 
     public void Init(BattleController battle)
     {
-        (_sunLightSystem, _manager, _weather) = (battle.SunLightSystem, battle.Manager, battle.Location.Weather);
-        _weather.UpdateCurrentWeather();
+        (_sunLightSystem, _manager, _location) = (battle.SunLightSystem, battle.Manager, battle.Location);
+        var weather = _location.Weather;
+        weather.UpdateCurrentWeather();
         OverrideWeatherByPrevious(0, partlyLerp: false);
         Listen(battle.Player.Character, nameof(CharacterModel.OnEnterClosedVolume), OnPlayerEnterClosedVolume);
-        Listen(_weather, nameof(_weather.OnWeatherChanged), SetWeather);
-        Run(FollowSchedule(_weather));
+        Listen(weather, nameof(weather.OnWeatherChanged), SetWeather);
+        Run(FollowSchedule(weather));
     }
 
     public void OnPopulated() => UpdateWeatherEffects();
 
-    public void SetWeather(WeatherDescription weather) =>
-        SetLightDataAndUpdateAmbientSound(weather.LightSettingsAsset, _weatherTransaction);
+    public void SetWeather(WeatherDescription weather)
+    {
+        DevelopmentBuild.Info($"Change location {_location?.Id} weather to {weather.Id}");
+        if (GetSunLightData(weather.LightSettingsAsset) is { } data)
+            SetLightDataAndUpdateAmbientSound(data, _weatherTransaction);
+    }
 
     /// <summary>Goes back to the location's own weather, in so many seconds.</summary>
     public void OverrideWeatherByPrevious(float transaction, bool partlyLerp)
     {
-        if (_weather is null)
+        if (_location is null || GetSunLightData(_location.Weather.CurrentWeather.LightSettingsAsset) is not { } data)
             return;
         if (partlyLerp)
-            OverrideLighting(_weather.CurrentWeather.LightSettingsAsset, transaction);
+            OverrideLighting(data, transaction);
         else
-            SetLightDataAndUpdateAmbientSound(_weather.CurrentWeather.LightSettingsAsset, transaction);
+            _sunLightSystem?.SetLightData(data, transaction);
     }
 
     /// <summary>Without a path the override ends.</summary>
@@ -60,8 +65,10 @@ public sealed class WeatherController : ControllerBase, IBattlePart
     {
         if (string.IsNullOrEmpty(weatherPath))
             OverrideWeatherByPrevious(transaction, partlyLerp: false);
+        else if (GetSunLightData(weatherPath) is { } data)
+            SetLightDataAndUpdateAmbientSound(data, transaction);
         else
-            SetLightDataAndUpdateAmbientSound(weatherPath, transaction);
+            Stage.Log.Error($"WeatherController failed to load weather asset {weatherPath}", this);
     }
 
     public void OverrideLighting(string weatherPath, float transaction)
@@ -84,7 +91,7 @@ public sealed class WeatherController : ControllerBase, IBattlePart
     {
         StopAll();
         EndListening();
-        (_sunLightSystem, _manager, _weather) = (null, null, null);
+        (_sunLightSystem, _manager, _location) = (null, null, null);
     }
 
     protected override void OnUpdate() => UpdateDayNightAmbientSound(_weatherTransaction);
@@ -98,12 +105,10 @@ public sealed class WeatherController : ControllerBase, IBattlePart
         }
     }
 
-    private void SetLightDataAndUpdateAmbientSound(string path, float transaction)
+    private void SetLightDataAndUpdateAmbientSound(SunLightSystemData data, float transaction)
     {
-        if (GetSunLightData(path) is not { } data)
-            return;
         _sunLightSystem?.SetLightData(data, transaction);
-        UpdateDayNightAmbientSound(Math.Max(transaction, _ambientLerpTime));
+        UpdateDayNightAmbientSound(transaction);
     }
 
     private void OnPlayerEnterClosedVolume(bool enter, ClosedVolumeType type)
