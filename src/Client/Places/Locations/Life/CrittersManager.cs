@@ -5,9 +5,6 @@ namespace Murvel.Client.Places;
 /// <summary>Ticks the critters that are near the player and in view, or busy fleeing.</summary>
 public sealed class CrittersManager : ControllerBase, IBattlePart
 {
-    /// <summary>Metres around a critter that count as part of it.</summary>
-    private const float ViewMargin = 2;
-
     private readonly List<CritterControllerBase> _awake = [];
     private BattleController? _battle;
 
@@ -31,7 +28,7 @@ public sealed class CrittersManager : ControllerBase, IBattlePart
         // One that leaves its cell may leave the list.
         for (var i = _awake.Count - 1; i >= 0; i--)
         {
-            if (_awake[i].IsBusy || battle.CameraSystemController.SphereInCameraFrustum(_awake[i].Transform.Position, ViewMargin))
+            if (_awake[i].IsBusy || battle.CameraSystemController.SphereInCameraFrustum(_awake[i].Transform.Position, 0))
                 _awake[i].Tick(battle.Player.Character.Position);
         }
     }
