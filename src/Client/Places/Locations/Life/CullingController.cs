@@ -7,7 +7,8 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Places;
 
 /// <summary>
-/// Tells the plants' shaders who pushes them aside: the player, and the nearest others in view, as many as the quality allows.
+/// Tells the plants' shaders who pushes them aside: the player, and those others who came into view first, as many as the quality
+/// allows. They keep their places until they are out of view.
 /// </summary>
 public sealed class CullingController(BattleController battle) : IBattlePart
 {
@@ -22,6 +23,7 @@ public sealed class CullingController(BattleController battle) : IBattlePart
 
     private readonly Vector4[] _positions = new Vector4[QualityManager.MaxBendingTargetCount];
     private readonly List<GameCharacterController> _near = [];
+    private readonly List<GameCharacterController> _bending = [];
     private Vector2 _jitterTarget;
     private int _jitterRound;
 
@@ -31,19 +33,16 @@ public sealed class CullingController(BattleController battle) : IBattlePart
         var jitter = Jitter(stage);
         Array.Fill(_positions, HiddenPosition);
         _positions[0] = new Vector4(center, 0);
-        var (count, budget) = (1, battle.Manager.QualityManager.BendingTargetCount);
-        if (budget > count)
-            battle.LocationGrid.QueryCharacters(center, Range, _near);
-        while (count < budget && TakeNearest(center) is { } character)
+        UpdateBending(center);
+        var count = 1;
+        foreach (var character in _bending)
         {
             var position = character.Transform.Position;
-            if (character.Model.IsPlayer || character.Model.IsDead || !battle.CameraSystemController.SphereInCameraFrustum(position, 1))
-                continue;
             if (character.Visibility.IsInHideZone)
                 position += count % 2 == 1 ? jitter : -jitter;
             _positions[count++] = new Vector4(position, 0);
         }
-        _near.Clear();
+
         stage.Rendering.Globals.Set(ShaderProperties.BendingTargetPositions, _positions);
         stage.Rendering.Globals.Set(ShaderProperties.BendingTargetCount, count);
     }
@@ -58,17 +57,31 @@ public sealed class CullingController(BattleController battle) : IBattlePart
         return _jitterTarget.ToV3(0) * (1 - MathF.Abs(2 * (float)(rounds % 1) - 1));
     }
 
-    private GameCharacterController? TakeNearest(Vector3 center)
+    private void UpdateBending(Vector3 center)
     {
-        GameCharacterController? nearest = null;
+        for (var i = _bending.Count - 1; i >= 0; i--)
+        {
+            if (!IsInView(_bending[i]))
+                _bending.RemoveAt(i);
+        }
+
+        var budget = battle.Manager.QualityManager.BendingTargetCount - 1;
+        if (_bending.Count > budget)
+            _bending.RemoveRange(0, _bending.Count - budget);
+        if (_bending.Count == budget)
+            return;
+
+        battle.LocationGrid.QueryCharacters(center, Range, _near);
         foreach (var character in _near)
         {
-            if (nearest is null || Vector3.DistanceSquared(character.Transform.Position,
-                center) < Vector3.DistanceSquared(nearest.Transform.Position, center))
-                nearest = character;
+            if (_bending.Count < budget && !character.Model.IsPlayer && !_bending.Contains(character) && IsInView(character))
+                _bending.Add(character);
         }
-        if (nearest is not null)
-            _near.Remove(nearest);
-        return nearest;
+
+        _near.Clear();
     }
+
+    private bool IsInView(GameCharacterController character) =>
+        character is { IsDestroyed: false, Owner.ActiveInTree: true, Model.IsDead: false }
+        && battle.CameraSystemController.SphereInCameraFrustum(character.Transform.Position, 1);
 }
