@@ -66,7 +66,7 @@ public sealed class CutsceneObjectController : BehaviourObjectController
     /// <param name="cutsceneId">Ignored by an object that has only its first timeline.</param>
     public bool Play(string cutsceneId)
     {
-        if (_cutscenes is null || GameManager.GameSceneManager.IsLoading)
+        if (_cutscenes is null || GameManager.GameSceneManager.IsLevelLoading())
             return false;
 
         var cutscene = _cutscenes.Cutscenes?.GetValueOrDefault(cutsceneId);
