@@ -47,17 +47,15 @@ public sealed class ClanTests
         Assert.Equal(PlayerClanState.NoClan, ben.Player.Clan.State);
         Assert.True(ben.Pass(0.5).Shows("removed you from"));
 
-        // A change of the language and of the name, which is taken: only the first is made, and paid.
+        // A name that is taken: the player hears of it, and pays nothing.
         ben.GiveDonuts(500).FoundClan("Tea at Four").OpenClans().All<ClanTabsController>()[0].SelectTab(ClanTabType.SearchClan);
         ben.UntilDone(() => ben.All<Button>().Exists(static button => button.Owner.Name == "editClanButton")).Pass(0.5).Click("editClanButton").Pass(0.5);
-        ben.All<LanguageSelectionController>()[0].SelectLanguage("ru");
         ben.Click("clanNameButton").Window<RenameDialogController>();
         ben.Find("inputText").Get<InputField>()!.Value = "Cloudbreakers";
         var donuts = ben.Player.Donut.Amount;
         ben.Click("confirmButton").Pass(0.5);
-        ben.Click("createButton").UntilDone(() => ben.Player.Donut.Amount < donuts);
-        var price = ben.References.ClanSystemDescription.Customization.LanguageChangeCost!.Price;
-        Assert.Equal(("Tea at Four", "ru", donuts - price), (his.MyClan!.ClanName, his.MyClan.Language, ben.Player.Donut.Amount));
+        ben.Click("createButton").UntilDone(() => ben.Shows("There is a clan called"));
+        Assert.Equal(("Tea at Four", donuts), (his.MyClan!.ClanName, ben.Player.Donut.Amount));
 
         void Both(Func<bool> condition) => anna.UntilDone(() =>
         {

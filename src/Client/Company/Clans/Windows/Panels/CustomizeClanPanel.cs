@@ -157,39 +157,19 @@ public sealed class CustomizeClanPanel : ClanPanelState
         if (isCreation)
             Clans.CreateClan(request, () => Finish(costs, "create", null), error => Fail(request.Name, error == ClanCreateErrorType.DuplicateName));
         else
-            Clans.EditClan(request, () => Finish(costs, "change_info", "change_info"), error =>
-            {
-                PayForChangesMade(costs);
-                Fail(request.Name, error == ClanEditErrorType.DuplicateName);
-            });
+            Clans.EditClan(
+                request, () => Finish(costs, "change_info", "change_info"), error => Fail(request.Name, error == ClanEditErrorType.DuplicateName));
     }
 
     /// <summary>The player pays for what the server has done.</summary>
     private void Finish(List<DonutCoinDefinitionDescription> costs, string subItem, string? status)
     {
-        Pay(costs, subItem, status);
+        DonutCoinDefinitionDescription.PayMany(costs, Manager.RunningPlayer);
+        Manager.AnalyticsManager.SendPurchaseClanInAppCurrency(subItem, costs.Sum(static cost => cost.Price), "alliance", status);
         SetWaiting(false);
         _lastWasCreation = null;
         if (IsStateActive)
             TabsController.SelectTab(status is null ? ClanTabType.MyClan : ClanTabType.SearchClan);
-    }
-
-    private void Pay(List<DonutCoinDefinitionDescription> costs, string subItem, string? status)
-    {
-        DonutCoinDefinitionDescription.PayMany(costs, Manager.RunningPlayer);
-        Manager.AnalyticsManager.SendPurchaseClanInAppCurrency(subItem, costs.Sum(static cost => cost.Price), "alliance", status);
-    }
-
-    /// <summary>The server makes one change after the other, so some are made when a later one fails.</summary>
-    private void PayForChangesMade(List<DonutCoinDefinitionDescription> costs)
-    {
-        if (Clans.MyClan is null)
-            return;
-
-        foreach (var open in CalculatePrice())
-            costs.Remove(open);
-        if (costs.Count > 0)
-            Pay(costs, "change_info", "change_info");
     }
 
     private void Fail(string name, bool isDuplicate)
