@@ -147,10 +147,9 @@ public sealed partial class ServerClanManager
         Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = requestId }, onFail, reply =>
         {
             Candidates.RemoveAll(candidate => candidate.RequestId == requestId);
-            var joined = reply.Result == AcceptJoinResult.Success ? AddMember(reply.Member) : null;
+            if (reply is { Result: AcceptJoinResult.Success, Member: { } member })
+                MyClan?.AddMember(new ClanMemberModel(ClanCommandToDataConverter.GetClanMember(member)));
             onSuccess?.Invoke();
-            if (joined is not null)
-                RaiseMemberJoined(joined);
         });
 
     public void DeclineJoinRequest(string requestId, Action? onSuccess, Action? onFail) =>
@@ -171,13 +170,10 @@ public sealed partial class ServerClanManager
 
         Ask<KickMemberRequest, SuccessResponse>(new() { MemberUid = memberUid }, onFail, _ =>
         {
-            var left = MyClan?.GetMember(memberUid);
-            if (left is not null)
-                MyClan!.RemoveMember(left);
+            if (MyClan?.GetMember(memberUid) is { } member)
+                MyClan.RemoveMember(member);
             Own.LastKickTs = Manager.TsNow.Now;
             onSuccess?.Invoke();
-            if (left is not null)
-                RaiseMemberLeft(left);
         });
     }
 

@@ -7,7 +7,6 @@ using Murvel.Shared.Network.Analytics;
 using Murvel.Shared.Network.Clans;
 using Murvel.Shared.Network.Clans.Building;
 using ClanCommandToDataConverter = Murvel.Shared.Data.ClanCommandToDataConverter;
-using ClanMemberData = Murvel.Shared.Network.Clans.ClanMemberData;
 using ClanRole = Murvel.Shared.Data.ClanRole;
 using PlayerClanState = Murvel.Shared.Data.PlayerClanState;
 
@@ -81,17 +80,6 @@ public sealed partial class ServerClanManager
         change(clan);
         RaiseClanEdited();
     });
-
-    /// <summary>The answer to an accepted request and the news for all may name the same member.</summary>
-    private ClanMemberModel? AddMember(ClanMemberData? data)
-    {
-        if (MyClan is not { } clan || data?.MemberUid is not { Length: > 0 } uid || clan.GetMember(uid) is not null)
-            return null;
-
-        var member = new ClanMemberModel(ClanCommandToDataConverter.GetClanMember(data));
-        clan.AddMember(member);
-        return member;
-    }
 
     private void OnNewCandidate(NewJoinClanCandidate news)
     {

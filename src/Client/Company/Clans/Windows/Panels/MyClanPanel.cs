@@ -171,12 +171,18 @@ public sealed class MyClanPanel : ClanPanelState
         Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowLocalizedConfirmCancel(
             "ui_clan_kick_confirm_header".ToLocalized(),
             "ui_clan_kick_confirm_description".ToLocalized(Manager.ShowWritten(member.Name)),
-            () => Ask((onSuccess, onFail) => Clans.KickMember(member.Uid, onSuccess, onFail), UpdatePanel));
+            () => Ask((onSuccess, onFail) => Clans.KickMember(member.Uid, onSuccess, onFail), OnDecided));
     }
 
     private void Decide(Action<string, Action?, Action?> decision)
     {
         if (_selectedPerson is ClanCandidateModel candidate)
-            Ask((onSuccess, onFail) => decision(candidate.RequestId, onSuccess, onFail), UpdatePanel);
+            Ask((onSuccess, onFail) => decision(candidate.RequestId, onSuccess, onFail), OnDecided);
+    }
+
+    private void OnDecided()
+    {
+        UpdatePanel();
+        TabsController.UpdateMyClanToggle();
     }
 }
