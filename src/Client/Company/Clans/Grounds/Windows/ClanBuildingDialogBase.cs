@@ -24,7 +24,7 @@ public abstract class ClanBuildingDialogBase<TContext> : BackpackDialog<TContext
 
     private ClanBuildingPanelController? _currentPanel;
 
-    protected LocationModel? Location => Context.Location;
+    protected LocationModel? Location => Context.Location ?? _manager.RunningWorld.GlobalMap.GetHomeLocation();
 
     protected virtual BuildingModuleModel? Module => null;
 
@@ -44,7 +44,11 @@ public abstract class ClanBuildingDialogBase<TContext> : BackpackDialog<TContext
         Bind(_infoToggle, () => InfoPanelType);
         Bind(_collectionToggle, static () => ClanBuildingPanelType.Collection);
         var collection = _panels.OfType<ClanBuildingCollectionPanelController>().First();
-        Listen(collection, nameof(collection.CollectionCompleted), OnCollectionCompleted);
+        Listen(collection, nameof(collection.CollectionCompleted), () =>
+        {
+            Collection?.Clear();
+            OnCollectionCompleted();
+        });
     }
 
     protected override void OnShow()

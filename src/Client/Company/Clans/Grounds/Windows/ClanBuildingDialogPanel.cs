@@ -37,20 +37,16 @@ public sealed class ClanBuildingDialogPanel : ClanBuildingDialogBase<ClanBuildin
 
     protected override void OnShow()
     {
-        if (Context.Building is { } building)
-        {
-            ShowTitle(building.Description.GetName(), building.Description.Tier, "ui_clan_is_building");
-            ShowInfoTab(building.Description.Tier > 0);
-            _defenceToggle.Owner.SetActive(building.DefenceSlots.Count > 0);
-        }
-
+        var building = Context.Building;
+        ShowTitle(building?.Description.GetName() ?? "", building?.Description.Tier ?? 0, building is null ? "ui_clan_not_built" : "ui_clan_is_building");
+        ShowInfoTab(building is { Description.Tier: > 0 });
+        _defenceToggle.Owner.SetActive(building is { DefenceSlots.Count: > 0 });
         base.OnShow();
     }
 
     protected override Toggle GetToggle(ClanBuildingPanelType panelType) =>
         panelType is ClanBuildingPanelType.DefenceSlots or ClanBuildingPanelType.DefenceUnavailable ? _defenceToggle : base.GetToggle(panelType);
 
-    /// <summary>What lies in the collection pays for the upgrade.</summary>
     protected override void OnCollectionCompleted()
     {
         if (Context.Building is { Description.NextTier: not null } building)

@@ -26,6 +26,11 @@ public sealed class ClanBuildingDefenceSlotsPanelController : ClanBuildingPanelC
 
     public override ClanBuildingPanelType PanelType => ClanBuildingPanelType.DefenceSlots;
 
+    /// <summary>The posts that the building gets with its next tier.</summary>
+    private IEnumerable<BuildingDefenceSlotDescription> NextSlots =>
+        (Building.Description.NextTier as ClanBuildingDescription)?.DefenceSlots.Values.Distinct()
+            .Select(id => Manager.RunningWorld.References.BuildingDefenceSlotDescriptions[id]) ?? [];
+
     protected override void OnInit()
     {
         _slots = new(_slotPrefab, _slotsRoot, Manager);
@@ -39,7 +44,12 @@ public sealed class ClanBuildingDefenceSlotsPanelController : ClanBuildingPanelC
         _tooFarRoot.SetActive(!CanUse);
         _buildingIcon.SetSprite(Building.Description.View.Sprite);
         _bonusDescriptions.Setup(Building, isUpgrade: false, isDefence: true);
-        _slots.Fill(Building.DefenceSlots.Values.GroupBy(static slot => slot.Description.Type), static (view, kind) => view.Setup([.. kind]));
+        if (Building.DefenceSlots.Count > 0)
+            _slots.Fill(
+                Building.DefenceSlots.Values.GroupBy(static slot => slot.Description.Type),
+                static (view, kind) => view.Setup(kind.First().Description, [.. kind]));
+        else
+            _slots.Fill(NextSlots, static (view, kind) => view.Setup(kind, []));
     }
 }
 
@@ -62,13 +72,17 @@ public sealed class ClanBuildingDefenceSlotPanelController : ControllerBase, ISe
     {
         _bonusDescriptions.Init(manager);
         _markers = new(_markerPrefab, _markersRoot, manager);
-        Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_slot!));
+        Listen(_button, nameof(Button.Clicked), () =>
+        {
+            if (_slot is not null)
+                Selected?.Invoke(_slot);
+        });
     }
 
-    public void Setup(List<DefenceSlot> slots)
+    /// <param name="slots">None of a kind that is still to come.</param>
+    public void Setup(BuildingDefenceSlotDescription kind, List<DefenceSlot> slots)
     {
-        var kind = slots[0].Description;
-        _slot = slots[0];
+        _slot = slots.FirstOrDefault();
         _icon.SetSprite(kind.IsMelee ? "icon/sword" : "icon/bow");
         _nameLabel.SetTerm(kind.Name);
         _markers.Fill(slots, static (marker, slot) => marker.Show(slot.HasCharacter, slot.Description.IsMelee));
