@@ -41,10 +41,14 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
         {
             var isEntered = reply is { Success: true, PvPMatchmakingState: ClanPvPMatchmakingState.Ok };
             if (!isEntered)
-                _log.Warning($"Failed to enter assault {reply.AssaultId}, matchmaking state:{reply.PvPMatchmakingState}");
+                LogRefusedEntry(reply.AssaultId, reply.PvPMatchmakingState);
             RaiseAssaultEnterResponse(assaultId, isEntered);
         },
-        _ => RaiseAssaultEnterResponse(assaultId, false));
+        _ =>
+        {
+            LogRefusedEntry(null, null);
+            RaiseAssaultEnterResponse(assaultId, false);
+        });
 
     /// <summary>What the server refuses it would refuse again, so that counts as received too.</summary>
     public void ApplyChange(ApplyAssaultChangesRequest request)
@@ -71,6 +75,9 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
         Net.RemoveHandler<AssaultChanged>(HandleChanged);
         Net.RemoveHandler<AssaultFinished>(HandleFinished);
     }
+
+    private void LogRefusedEntry(string? assaultId, ClanPvPMatchmakingState? state) =>
+        _log.Warning($"Failed to enter assault {assaultId}, matchmaking state:{state}");
 
     private void HandleStarted(AssaultStarted message) => RaiseAssaultStarted(message);
 

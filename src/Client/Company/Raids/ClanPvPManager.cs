@@ -221,7 +221,7 @@ public sealed class ClanPvPManager : IGamePart
         assaults.ForEach(MergeAssault);
 
         // An attack during which the game was closed.
-        if (Player.Replay.AssaultRecorder is null)
+        if (!World.GlobalMapMovement.IsInsideLocation && !_manager.GameSceneManager.IsLevelLoading())
             SendChanges();
     }
 
@@ -268,7 +268,8 @@ public sealed class ClanPvPManager : IGamePart
             return;
 
         MatchmakingState = reply.PvPMatchmakingState;
-        UpdateDailyLimit(reply.PvPMatchmakingState == ClanPvPMatchmakingState.DailyLimitReached, reply.AssaultsLimitInfo);
+        if (!reply.Success)
+            UpdateDailyLimit(reply.PvPMatchmakingState == ClanPvPMatchmakingState.DailyLimitReached, reply.AssaultsLimitInfo);
         if (_manager.DialogsManager.Get<ShowMessageNotifyDialog>() is not { } notice)
             return;
         notice.SetText(reply.Success ? Informer.ConfirmHeader : Informer.FailHeader, reply.Success ? Informer.ConfirmText : Informer.FailText);
@@ -317,7 +318,7 @@ public sealed class ClanPvPManager : IGamePart
         foreach (var assault in Model.GetActiveAssaults())
         {
             if (assault.Id is not { } id || assault.IsChangesDelivered || _reports.ContainsKey(id)
-                || !(assault.IsAlreadyAttacked || assault.IsMyAttackInProgress))
+                || !(assault.IsAlreadyAttacked || assault.IsMyAttackInProgress || assault.FinishAttackMemberUids.Contains(MemberUid)))
                 continue;
 
             var locationId = Model.GetAssaultGlobalMapLocationId(assault);
