@@ -12,6 +12,8 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
     /// <summary>Canvas units from the end within which the reader follows what comes.</summary>
     private const float FollowDistance = 60;
 
+    private const float ScrollTime = 0.1f;
+
     /// <summary>As wide as the text of a row; it only measures.</summary>
     [Authored] private Text _ruler;
 
@@ -51,7 +53,12 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
     protected override ItemViewsHolder<ChatMessageController> CreateViewsHolder(int itemIndex)
     {
         var holder = base.CreateViewsHolder(itemIndex);
-        holder.Item.OnSelected += viewState => OnSelected?.Invoke(viewState);
+        holder.Item.OnSelected += viewState =>
+        {
+            OnSelected?.Invoke(viewState);
+            if (Manager.GamepadManager.IsGamepadConnected)
+                SmoothScrollTo(holder.ItemIndex, ScrollTime, 0.5f, 0.5f);
+        };
         return holder;
     }
 
