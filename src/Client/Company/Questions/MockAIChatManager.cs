@@ -52,7 +52,7 @@ public sealed class MockAIChatManager(GameManager manager, Random random) : Abst
             : AIChatResponseStatus.Ok;
         if (status != AIChatResponseStatus.Ok)
         {
-            manager.DeferredCall(1, () => onEnd(new AIChatResponse(status, avatarId, "", Limits)));
+            manager.DeferredCall(1, () => onEnd(new AIChatResponse(status, "", "", Limits)));
             return;
         }
 
