@@ -49,7 +49,9 @@ public sealed class BuildPanelController : BattleHudPart
     public void TakeNewMarks()
     {
         _newBuildings.Clear();
-        _newBuildings.UnionWith(_sortedBuildingList.Where(building => Manager.NewBuildings?.RemoveNewItemMark(building.Id) == true));
+        _newBuildings.UnionWith(_sortedBuildingList.Where(building =>
+            BuildingAvailability.CheckBuildingAvailable(building, World, evenIfLocked: false)
+            && Manager.NewBuildings?.RemoveNewItemMark(building.Id) == true));
     }
 
     public void SetActive(bool state)

@@ -37,13 +37,14 @@ public sealed class NewBuldingNotifications : IGamePart
             Changed?.Invoke();
     }
 
+    /// <summary>The player has seen it; so it won't be new later on.</summary>
     /// <returns>Whether it was new.</returns>
     public bool RemoveNewItemMark(string itemId)
     {
-        if (!_newItemIdList.Remove(itemId))
-            return false;
-        Changed?.Invoke();
-        return true;
+        var wasNew = _newItemIdList.Remove(itemId);
+        if (_knownItemIds.Add(itemId) || wasNew)
+            Changed?.Invoke();
+        return wasNew;
     }
 
     public void Dispose() => _subscriptions.End();
