@@ -23,5 +23,7 @@ public sealed class FlagpoleBuildingController : DecorationWithStateBuildingCont
     {
         if (IsStateActive)
             _animator.SetTrigger("IdleShow");
+        else
+            _animator.ResetTrigger("IdleShow");
     }
 }

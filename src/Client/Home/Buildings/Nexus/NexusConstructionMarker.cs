@@ -12,6 +12,7 @@ public sealed class NexusConstructionMarker : BuildingHud
     [Authored] private Image _progressBar;
     [Authored] private Image _icon;
     [Authored] private SceneObject _checkmark;
+    [Authored] private SceneObject _background;
 
     protected override void OnInit(BuildingController building)
     {
@@ -31,6 +32,8 @@ public sealed class NexusConstructionMarker : BuildingHud
     private void SetFillPercent(BuildingCollection collection)
     {
         _progressBar.FillAmount = collection.GetPercentToComplete();
-        _checkmark.SetActive(collection.CheckComplete() && collection.CanBeFinalized);
+        var isReady = collection.CheckComplete() && collection.CanBeFinalized;
+        _checkmark.SetActive(isReady);
+        _background.SetActive(!isReady);
     }
 }
