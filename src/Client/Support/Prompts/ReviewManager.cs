@@ -24,16 +24,11 @@ public sealed class ReviewManager(GameManager manager)
         _isServerEnabled = isEnabled;
     }
 
-    /// <summary>Asks as soon as no window is open.</summary>
     public void TryShow(string reviewId)
     {
         ReviewId = reviewId;
-        if (reviewId.Length == 0)
-            return;
-        if (IsAvailable)
-            manager.WhenNoDialogsOnScreenCall(ShowWindow, null, 1);
-        else
-            ReviewId = "";
+        if (reviewId.Length > 0)
+            ShowWindow();
     }
 
     /// <summary>The player has answered, whatever the answer was.</summary>
@@ -65,6 +60,9 @@ public sealed class ReviewManager(GameManager manager)
     private void ShowWindow()
     {
         manager.LogInfo("ReviewManager: show review " + ReviewId);
-        manager.DialogsManager.Get<ReviewDialogController>()?.Show();
+        if (IsAvailable)
+            manager.DialogsManager.Get<ReviewDialogController>()?.Show();
+        else
+            ReviewId = "";
     }
 }
