@@ -37,6 +37,7 @@ public sealed class AndroidPermissionDialog
 
     private void StartDialog()
     {
+        _manager.LogInfo("StartDialog");
         if (_buddy.HasPermission(Write))
         {
             var onComplete = _onComplete;
@@ -45,10 +46,12 @@ public sealed class AndroidPermissionDialog
         }
         else if (_buddy.GetAndroidShouldShowPermissionRationale(Write))
         {
+            _manager.LogInfo("ShowGetPermissionDialog");
             Ask(Request, "permission_dialog_ok_button_label");
         }
         else
         {
+            _manager.LogInfo("ShowChangeAndroidSettingsDialog  stack = " + Environment.StackTrace);
             Ask(Settings, "permission_dialog_settings_button_label");
         }
     }

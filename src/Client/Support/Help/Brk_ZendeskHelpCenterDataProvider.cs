@@ -41,7 +41,8 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
     {
         if (Fails(categories, "GetCategoriesCallback"))
             return;
-        _model.FillCategories(categories!);
+        log.Info($"GetCategoriesCallback Count:{categories!.Count}");
+        _model.FillCategories(categories);
         provider.GetSections(OnSections);
     }
 
@@ -49,7 +50,8 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
     {
         if (Fails(sections, "GetSectionsCallback"))
             return;
-        _model.FillSections(sections!);
+        log.Info($"GetArticlesCallback Count:{sections!.Count}");
+        _model.FillSections(sections);
         provider.GetArticles(_page, OnArticles);
     }
 
@@ -57,7 +59,8 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
     {
         if (Fails(articles, "GetArticlesCallback"))
             return;
-        foreach (var article in articles!)
+        log.Info($"GetArticlesCallback Page:{_page} Count:{articles!.Count} gotNextPage:{hasNextPage}");
+        foreach (var article in articles)
         {
             try
             {
@@ -83,11 +86,7 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
     private bool Fails<T>(IReadOnlyList<T>? answer, string what)
     {
         if (answer is not null)
-        {
-            log.Info($"{what} Count:{answer.Count}");
             return false;
-        }
-
         log.Warning(what + " result null");
         _isLoading = false;
         _onAllDataLoaded?.Invoke(null);

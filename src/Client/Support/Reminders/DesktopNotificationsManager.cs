@@ -27,6 +27,7 @@ public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier no
 
     public override void ClearAll()
     {
+        stage.Log.Info("[Notifications]CancelAllNotifications");
         _waiting.Clear();
         notifier.CloseAll();
     }
@@ -65,5 +66,6 @@ public sealed class DesktopNotificationsManager(Stage stage, IDesktopNotifier no
         TextHelper.FixRTLIfNeeded(ref title);
         TextHelper.FixRTLIfNeeded(ref text);
         _waiting.Add((id, stage.Time.RealNow + delay.TotalSeconds, title, text));
+        stage.Log.Info($"[Notifications]Schedule notification {id} on {DateTime.Now + delay} title: {title} text: {text}");
     }
 }

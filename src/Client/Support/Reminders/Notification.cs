@@ -30,10 +30,7 @@ public abstract class Notification(string id, GameManager manager, string titleK
     {
         if (!IsEnabledByDescription())
             return false;
-        if (GetTitle().Length > 0 && GetText().Length > 0)
-            return OnCheck();
-        manager.Stage.Log.Error($"Notification {id}: title or text is empty");
-        return false;
+        return Has(GetTitle(), "title") && Has(GetText(), "text") && OnCheck();
     }
 
     /// <summary>From now on.</summary>
@@ -42,6 +39,14 @@ public abstract class Notification(string id, GameManager manager, string titleK
     protected abstract bool OnCheck();
 
     protected string Format(params object[] values) => textKey.ToLocalized(values);
+
+    private bool Has(string value, string name)
+    {
+        if (value.Length > 0)
+            return true;
+        manager.Stage.Log.Error($"Notification {id}: {name} is null or empty");
+        return false;
+    }
 
     private bool IsEnabledByDescription() => !manager.References!.PushNotifications.TryGetValue(id, out var description)
         || (description.Enable && Player.BattlepassLevel >= description.LocalPushAllowedByBpLevel);

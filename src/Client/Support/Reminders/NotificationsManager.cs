@@ -30,7 +30,7 @@ public abstract class NotificationsManager(Log log)
             if (delay.TotalSeconds >= 1)
                 Schedule(notification.Id, delay, notification.GetTitle(), notification.GetText());
             else
-                log.Error($"Notification \"{notification.Id}\" trying to schedule with delay {delay}");
+                log.Error($"Notification \"{notification.Id}\" trying to schedule with delay {delay} ({(int)delay.TotalSeconds} seconds)");
         }
     }
 

@@ -10,7 +10,12 @@ public sealed class ReturnToGameNotification(GameManager manager, ReturnToGamePu
 {
     private const double HalfDay = 0.5;
 
-    public override TimeSpan GetDelay() => TimeSpan.FromDays(description.DelayInDays + HalfDay);
+    public override TimeSpan GetDelay()
+    {
+        var delay = TimeSpan.FromDays(description.DelayInDays + HalfDay);
+        Manager.LogInfo("#notification#[PUSH] return to game setted to:" + delay);
+        return delay;
+    }
 
     protected override bool OnCheck() => true;
 }
