@@ -79,11 +79,16 @@ public sealed class WebShopManager(ServerLine line, World world)
         line.Manager.GoldShopManager.ServerWallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));
         foreach (var id in reply.GetStringList("transactions"))
         {
-            if (_webShop.TryGetItemByTransactionId(id, out var item))
-                _webShop.SetItemTransactionCompleted(item, reply.Text("request_revision"));
-            else
+            if (!_webShop.TryGetItemByTransactionId(id, out var item))
+            {
                 line.Log.Error($"ShopV2WebShopModel: transaction with id {id} not found");
+                return;
+            }
+
+            _webShop.SetItemTransactionCompleted(item, reply.Text("request_revision"));
         }
+
+        world.Player.DemandingSave.SetShopSave();
     }
 
     private void LogFailure(string request, RawNode reply) => line.Log.Error($"{request} request ended with error:{reply.Text("error")}");

@@ -59,7 +59,9 @@ public sealed class VideoNetworkAdsManager : AdsManagerBase
         _show = show;
         _sdk.Load(placement, Manager.TakeAnswer<string?>(error =>
         {
-            Log($"loaded placement:{placement}, error:{error}, callback is valid:{_show == show}");
+            Log(error is null
+                ? $"loaded placement:{placement}, callback is valid:{_show == show}"
+                : $"failed to load placement:{placement}, error:{error}");
             if (_show != show)
                 return;
             if (error is not null)
