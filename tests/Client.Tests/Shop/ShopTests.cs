@@ -23,13 +23,19 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void BeforeAnythingIsSoldTheInboxOpens()
+    public void BeforeAnythingIsSoldTheInboxOpensAndOneKeyEmptiesIt()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(1));
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(1);
+            test.Player.ShopInbox.Add(Tonic, 2, null, ShopV2InboxItemType.Quest_reward);
+            test.Player.ShopInbox.Add("mur_tools_murdice_1", 2, null, ShopV2InboxItemType.Quest_reward);
+        });
         play.Game.DialogsManager.RedirectToShop("test", "test", "");
 
         Assert.Equal(ShopViews.InboxCategory, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
-        Assert.True(play.All<ShopV2InboxController>().Single().Owner.ActiveInTree);
+        play.Press(Key.E).Pass(0.5).Press(Key.E).Pass(0.5);
+        Assert.Equal((0, 0), (InInbox(play, Tonic), InInbox(play, "mur_tools_murdice_1")));
     }
 
     [Fact]
