@@ -126,7 +126,7 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void TheKeyTakesWhatIsFinishedBeforeItQueuesAnother()
+    public void OneKeyOrdersAndAnotherTakesWhatIsFinished()
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
         var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
@@ -135,28 +135,12 @@ public sealed class CraftingTests
 
         Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(bench.HasOutput, 60);
         Use(play, "equipworkbench");
-        Choose(play, recipe.Id).Picture("bench_take");
-        Assert.Equal([Shown<WorkbenchTakeCraftResultController>(play).Owner], ControlsWithKey(play));
+        Choose(play, recipe.Id).Picture("bench_take").Press(Key.E).Frames(2);
+        Assert.Equal(1, bench.CraftQueue.Sum(static entry => entry.Amount));
 
-        play.Press(Key.E).Frames(2);
+        play.Press(Key.V).Frames(2);
         Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
-        Assert.Empty(bench.CraftQueue);
-        Assert.Equal([Control(play, "ui_craft_create_button").Owner], ControlsWithKey(play));
-
-        play.Press(Key.E).Frames(2);
-        Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
-    }
-
-    [Fact]
-    public void WhoPressesTheKeyAMomentBeforeTheResultOrdersNothing()
-    {
-        using var play = WithBuilding("workshop_equipworkbench_1");
-        var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
-        var recipe = play.References.Recipes["mur_armor_body_1_common"];
-        play.Give(recipe.Ingredients, 3);
-
-        Choose(play, recipe.Id).Press(Key.E).Until(() => bench.CalculateTimeToCraftEnd(0) < 0.6, 20).Press(Key.E).Until(bench.HasOutput, 2);
-        Assert.Equal(0, bench.CraftQueue.Sum(static entry => entry.Amount));
+        Assert.False(bench.HasOutput());
     }
 
     [Fact]
@@ -189,7 +173,7 @@ public sealed class CraftingTests
 
         play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
         Use(play, "repairshop");
-        play.Press(Key.E);
+        play.Press(Key.V);
         var repaired = play.Bag.GetAllStacks().Concat(play.Character.Equip.GetAllStacks()).OfType<DurabilityInventoryStack>()
             .Single(static stack => stack.Id == Axe);
         Assert.Equal(1, repaired.NormalizedDurability);
@@ -375,9 +359,6 @@ public sealed class CraftingTests
         play.TopWindow!.Owner.Down<TutorialUiHighlight>().First(mark => mark.TutorialUiId == tutorialId).Get<Button>()!;
 
     /// <summary>What the window's main key presses.</summary>
-    private static IEnumerable<SceneObject> ControlsWithKey(PlaySession play) => play.TopWindow!.Owner.Down<GamepadButtonHotkey>()
-        .Where(static key => key.ButtonName == ButtonName.West).Select(static key => key.Owner.Up<Button>()!.Owner);
-
     private static PlaySession Choose(PlaySession play, string recipeId) =>
         play.Click(play.All<RecipeTile>().First(tile => tile.Recipe?.Id == recipeId)).Frames();
 

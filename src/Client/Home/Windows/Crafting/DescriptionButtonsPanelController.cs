@@ -15,7 +15,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 {
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
-    [Authored] private SceneObject _buttonKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -94,13 +93,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         var toUpgrade = verdict.OffersUpgrade && _recipe is not null ? CraftRules.FindWorkbench(_recipe, Location, Building) : null;
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
-        OnUpdate();
-    }
-
-    protected override void OnUpdate()
-    {
-        _buttonKey.SetActive(!IsKeyForResult);
-        _selectWbKey.SetActive(!_button.Owner.ActiveSelf && !IsKeyForResult);
+        _selectWbKey.SetActive(verdict.HidesCraftButton);
     }
 
     private void OnCraftButtonClick()

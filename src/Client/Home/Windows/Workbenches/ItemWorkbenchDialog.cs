@@ -20,7 +20,6 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     [Authored] private Image _warningIcon;
     [Authored] private EmbeddedPanelTitleController _title;
     [Authored] private InventoryCellController _cellController;
-    [Authored] private SceneObject _startKey;
     [Authored] private WorkbenchPart[] _parts;
 
     private bool _isStale;
@@ -121,7 +120,6 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
         var recipe = model.GetRecipeForInput();
         _descriptionLabel.Owner.SetActive(recipe is null);
         _startButton.SetBlocked(GetRefusal(model) is { } refusal ? Explain(model, refusal) : null);
-        _startKey.SetActive(!IsNear || model.GetAvailableToTakeItemIndex() < 0);
         ShowJob(model, recipe);
     }
 

@@ -35,12 +35,6 @@ public abstract class WorkbenchPart : ControllerBase
 
     protected RegularWorkbench? Regular => Building?.Workbench as RegularWorkbench;
 
-    /// <summary>
-    /// Something finished waits for the player, who is there, or will in a moment. The window's main key takes it before it starts
-    /// anything new, and whoever presses it a little too early orders nothing.
-    /// </summary>
-    protected bool IsKeyForResult => IsNear && (CanTakeCraftResult || IsAboutToFinish);
-
     /// <summary>There are results, and room for some of them in the backpack.</summary>
     protected bool CanTakeCraftResult
     {
@@ -52,9 +46,6 @@ public abstract class WorkbenchPart : ControllerBase
                     || workbench.GetAvailableToTakeStacks().Any(stack => bag.GetAvailableMerge(stack, 1) > 0));
         }
     }
-
-    private bool IsAboutToFinish =>
-        Building is { HasWorkWithWorkers: true } && Regular?.GetItem(0) is { Amount: > 0 } && Regular.CalculateTimeToCraftEnd(0) < 1;
 
     public void Init(GameManager manager)
     {

@@ -13,7 +13,6 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
 {
     [Authored] private Button _button;
     [Authored] private Text _text;
-    [Authored] private SceneObject _key;
     [Authored] private WorkbenchCraftQueueController? _craftQueue;
 
     protected override void OnInit() => OnClick(_button, Take);
@@ -34,10 +33,7 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
         _button.SetBlocked(
             (sum == 0 || !isFirst ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
-        OnUpdate();
     }
-
-    protected override void OnUpdate() => _key.SetActive(IsKeyForResult);
 
     private void Take()
     {
