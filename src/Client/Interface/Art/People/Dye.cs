@@ -22,8 +22,12 @@ public static class Dye
     /// <summary>How far skin that faces the ground does so for the light. With all of it, the shade below a mouth looks like stubble.</summary>
     private const float Underside = 0.3f;
 
+    /// <summary>The colours of hair are stored at half their brightness; the window that offers them doubles it, too.</summary>
+    private static readonly Color HairBrightness = new(2, 2, 2);
+
     public static void Apply(Span<Vertex> vertices, Color skin, Color hair)
     {
+        hair *= HairBrightness;
         foreach (ref var vertex in vertices)
         {
             if (vertex.Color >> 24 is (SkinAlpha or HairAlpha) and var mark)
