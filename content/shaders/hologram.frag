@@ -8,7 +8,7 @@ void main()
     vec3 base = hueShifted(baseColor().rgb);
     vec3 normal = normalize(worldNormal);
     float bright = 0.35 + 0.65 * dot(base, vec3(0.3, 0.59, 0.11)) + 0.25 * normal.y;
-    float lines = 0.88 + 0.12 * sin(worldPosition.y * 140.0 - _BrkTime * 5.0);
+    float lines = 0.95 + 0.05 * sin(worldPosition.y * 140.0 - _BrkTime * 5.0);
     float rim = rimOf(normal);
-    result = vec4(mix(_LightColor.rgb * bright, base, 0.35) * lines + _LightColor.rgb * rim * rim * 0.6, 1.0);
+    result = vec4(mix(_LightColor.rgb * bright, base, 0.85) * lines + _LightColor.rgb * rim * rim * 0.5, 1.0);
 }
