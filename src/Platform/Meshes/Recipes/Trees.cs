@@ -38,7 +38,7 @@ public static class Trees
         var random = new Random(seed);
         var top = new Vector3((random.NextSingle() - 0.5f) * 0.6f, height * 0.78f, (random.NextSingle() - 0.5f) * 0.6f);
         var tree = Trunk(height, top, height * 0.026f, rings: 10).Paint(Palette.BirchBark)
-            .Paint((_, _, old) => random.NextSingle() < 0.16f ? Color.Parse("#574f4a") : old).Ground(0.15f);
+            .Paint((_, _, old) => random.NextSingle() < 0.16f ? Color.Parse("#a69d90") : old).Ground(0.15f);
         var crown = new Shape();
         for (var i = 0; i < 5; i++)
         {

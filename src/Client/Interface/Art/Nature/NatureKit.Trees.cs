@@ -48,7 +48,7 @@ internal sealed partial class NatureKit
         var top = At(Any(-0.25f, 0.25f), Any(3.1f, 3.6f), Any(-0.25f, 0.25f));
         var trunk = Shape.Tube(6,
             [.. Enumerable.Range(0, 9).Select(i => (top * At(i * i / 64f, i / 8f, i * i / 64f), i == 0 ? 0.28f : 0.19f - i * 0.011f))])
-            .Paint((_, _, _) => Any(0, 1) < 0.16f ? Hex("#574f4a") : Palette.BirchBark).Ground(0.12f);
+            .Paint((_, _, _) => Any(0, 1) < 0.16f ? Hex("#a69d90") : Palette.BirchBark).Ground(0.12f);
         var leaves = Hex(seed % 3 == 2 ? "#b4cc50" : "#6cb850");
         return trunk.Add(Spun(Many(5, i => Leaves(0.92f - i * 0.06f, leaves.Shade(i * 0.025f - 0.05f)).Scale(1, 1.1f, 1)
             .Move(0, top.Y * (0.66f + i * 0.115f), i == 4 ? 0 : 0.56f - i * 0.05f).Turn(0, i * 137.5f, 0))).Move(top with { Y = 0 }));
