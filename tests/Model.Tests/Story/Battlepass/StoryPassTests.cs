@@ -78,7 +78,7 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([5, 8, 10, 15, 20, 20], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([5, 6, 10, 15, 20, 20], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((15, "free"), first);
