@@ -30,7 +30,7 @@ internal sealed class ItemExchange(IdRenamer renamer, Dictionary<string, string>
         });
     }
 
-    /// <summary>Adds what holds items by their ids.</summary>
+    /// <summary>Adds what holds items by their ids. A warehouse can also hold what was brought for its next level.</summary>
     private static bool TryAddRecord(RawNode node, List<RawNode> records)
     {
         string? key = node.ContainsKey("collections") ? "collections"
@@ -39,7 +39,7 @@ internal sealed class ItemExchange(IdRenamer renamer, Dictionary<string, string>
             : null;
         if (key is not null)
             records.Add(node.GetNode(key));
-        return key is not null;
+        return key is not (null or "cells");
     }
 
     private void RenameKeys(RawNode items)

@@ -46,7 +46,8 @@ internal sealed partial class RetiredItems() : StackDismantler(_dismantleTable, 
         if (node.ContainsKey("cells") && node.GetString("_t") == "warehouse")
         {
             ExchangeWarehouseCells(node.GetNode("cells"));
-            return true;
+            // Inside is also what was brought for the next level.
+            return false;
         }
 
         return ForgetRecipes(node, "mined_recipes") | ForgetRecipes(node, "crafted_recipes");
