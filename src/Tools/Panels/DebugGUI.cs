@@ -32,7 +32,7 @@ public sealed class DebugGUI : Component, IDebugPanel
     private readonly AverageCounter _deltaTime = new(collectDuringFrames: 30);
     private RuntimeCheatsHost? _host;
     private SceneObject? _weather;
-    private bool _shadowsEnabled = true;
+    private bool _shadowsEnabled;
     private bool _mirrors;
 
     public string Name => "rendering";
@@ -98,6 +98,7 @@ public sealed class DebugGUI : Component, IDebugPanel
         _reflectionSystem.Init();
         _lightSystem.QualityLevel = QualityType.High;
         SwitchWeatherEffect(null);
+        Env();
         _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], open: null);
     }
 
@@ -142,17 +143,33 @@ public sealed class DebugGUI : Component, IDebugPanel
         if (loading.Scene?.Roots.FirstOrDefault() is not { } root)
             yield break;
 
-        if (root.Find("__waterPlane") is { } water)
+        LoadWeatherEffects(root);
+        LoadWaterPlane(root);
+    }
+
+    private void LoadWeatherEffects(SceneObject root)
+    {
+        if (root.Find("__weatherEffects") is not { } effects)
         {
-            _waterPlane.SetActive(false);
-            _waterPlane = water;
+            Stage.Log.Warning("no __weatherEffects");
+            return;
         }
 
-        if (root.Find("__weatherEffects") is not { } effects)
-            yield break;
         foreach (var effect in effects.Children.ToList())
             effect.SetParent(_weatherEffectsRoot, keepWorld: false);
         _weatherEffectsRoot.Transform.LocalPosition = Vector3.Zero;
         SwitchWeatherEffect(null);
+    }
+
+    private void LoadWaterPlane(SceneObject root)
+    {
+        if (root.Find("__waterPlane") is not { } water)
+        {
+            Stage.Log.Warning("no __waterPlane");
+            return;
+        }
+
+        _waterPlane.SetActive(false);
+        _waterPlane = water;
     }
 }
