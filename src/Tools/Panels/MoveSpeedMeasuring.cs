@@ -40,10 +40,10 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
     {
         using (gui.Row())
         {
-            if (gui.Button("prev skeleton"))
-                ChooseNextSkeleton(-1);
             if (gui.Button("next skeleton"))
                 ChooseNextSkeleton(1);
+            if (gui.Button("prev skeleton"))
+                ChooseNextSkeleton(-1);
         }
 
         var animator = Current.Animator;
