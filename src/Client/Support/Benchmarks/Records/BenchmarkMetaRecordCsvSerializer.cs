@@ -38,7 +38,7 @@ public static partial class BenchmarkMetaRecordCsvSerializer
         string text => text.Replace('\t', ' ').Replace('\n', ' '),
         IEnumerable<string> texts => string.Concat(texts.Select(static text => text + ",")),
         IEnumerable => "",
-        _ => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "",
+        _ => Convert.ToString(value, CultureInfo.CurrentCulture) ?? "",
     };
 
     [GeneratedRegex("(?<!^)[A-Z]")]
