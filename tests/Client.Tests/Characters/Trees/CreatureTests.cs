@@ -444,8 +444,9 @@ public sealed class CreatureTests
         using var play = PlaySession.AtHome().InTheOpen();
         var creatures = new[] { play.Spawn(Tripod, new(16, 0, 0)), play.Spawn("mur_avatar_murvel_10_rabbit_1", new(6, 0, 0)) };
         play.Pass(1);
-        long allocated = 0;
-        for (var round = 0; round < 2; round++)
+        // Lists grow when a creature does something for the first time, which may be in a later round.
+        long allocated = 1;
+        for (var round = 0; round < 6 && allocated != 0; round++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var tick = 0; tick < 200; tick++)
