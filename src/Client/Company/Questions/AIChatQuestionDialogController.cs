@@ -25,6 +25,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
     /// <summary>Of a fixed height: what doesn't fit is on further pages.</summary>
     [Authored] private Text _responseText;
     [Authored] private Button _nextPageButton;
+    [Authored] private Image _pressToContinueArrow;
     [Authored] private Text _nextPageText;
 
     /// <summary>The input with its button; <see cref="_askButton"/> stands there while an answer is read.</summary>
@@ -114,7 +115,9 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
     {
         var pages = _responseText.PageCount;
         _nextPageButton.Owner.SetActive(pages > 1);
-        _nextPageText.Term = _responseText.Page < pages ? "next_conversation" : "brk2_ui_dialog_gpt_previous";
+        var isLast = _responseText.Page >= pages;
+        _nextPageText.Term = isLast ? "brk2_ui_dialog_gpt_previous" : "next_conversation";
+        _pressToContinueArrow.Transform.LocalRotation = isLast ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
     }
 
     private void EnterConversationMode(GameCharacterController partner, AIChatAvatarInfo info)
