@@ -180,10 +180,16 @@ public sealed class ResourceObjectModel : LocationObjectModel
         _isRefilling = true;
         var loot = Loot ?? CreateLoot();
         loot.SetTakeOnly(false);
-        loot.ClearCells();
-        stacks.ForEach(stack => loot.Add(stack));
-        loot.SetTakeOnly(true);
-        _isRefilling = false;
+        try
+        {
+            loot.ClearCells();
+            stacks.ForEach(stack => loot.Add(stack));
+        }
+        finally
+        {
+            loot.SetTakeOnly(true);
+            _isRefilling = false;
+        }
     }
 
     private IInventories CreateLoot()
