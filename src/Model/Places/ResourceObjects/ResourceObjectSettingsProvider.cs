@@ -33,12 +33,10 @@ public sealed class ResourceObjectSettingsProvider
 
     public ResourceObjectSettings? ProduceSettings()
     {
-        var generated = ResourceGenItem is null
-            ? null
-            : ItemGenResult ?? throw new InvalidOperationException("ItemGenResult is not provided for ResourceGenItem.");
         if (SelectDescription() is not { } description)
-            return ApproveEmptySpawn ? null : throw new InvalidOperationException("ResourceObjectDescription is not provided.");
+            return ApproveEmptySpawn ? null : throw new NotImplementedException("ResourceObjectDescription is not provided.");
 
+        var generated = ResourceGenItem is null ? null : ItemGenResult;
         return new ResourceObjectSettings
         {
             InstanceId = InstanceId,
@@ -58,20 +56,21 @@ public sealed class ResourceObjectSettingsProvider
 
     private ResourceObjectDescription? SelectDescription()
     {
-        if (ResourceObjectDescription is not null)
-            return ResourceObjectDescription;
-
         var references = World.References;
         var variant = ResourceContainerVariant ?? LocationLivePoolTemplateObject?.ResourceObjectVariantDescription;
-        if (ResourceGenItem is not null)
+        var container = ResourceGenItem is null ? null : references.ResourceContainers.GetValueOrDefault(ResourceGenItem.ItemId);
+        if (ResourceGenItem is not null && variant is null)
         {
-            if (!references.ResourceContainers.TryGetValue(ResourceGenItem.ItemId, out var container))
-                return references.ResourceObjects[ResourceGenItem.ItemId];
-
             var location = Location ?? throw new InvalidOperationException("Location is not provided for ResourceGenItem.");
-            variant ??= location.QueryResourceContainerVariant(container);
+            if (ItemGenResult is null)
+                throw new InvalidOperationException("ItemGenResult is not provided for ResourceGenItem.");
+            variant = container is null ? null : location.QueryResourceContainerVariant(container);
         }
 
+        if (ResourceObjectDescription is not null)
+            return ResourceObjectDescription;
+        if (ResourceGenItem is not null && container is null)
+            return references.ResourceObjects[ResourceGenItem.ItemId];
         return LocationLivePoolTemplateObject?.ResourceObjectDescription
             ?? (variant is null ? null : references.ResourceObjects[variant.ResourceObjectId]);
     }
