@@ -70,7 +70,13 @@ public sealed class NavMeshGridIntegrator : IBattlePart
         _navMeshBakeTime.Start();
         var composites = container.Down<NavMeshGridComposite>();
         foreach (var settings in container.Down<NavMeshGridOrganizerSettings>())
-            composites.RemoveAll(settings.GetIgnored().Contains);
+        {
+            if (settings.GetIgnored() is not { } ignored)
+                continue;
+            var removed = composites.RemoveAll(ignored.Contains);
+            GameLog.Info($"{nameof(NavMeshGridOrganizerSettings)}: ignored composites {removed}/{ignored.Count}");
+        }
+
         foreach (var composite in composites)
             Prepare(composite);
         _navMeshBakeTime.Stop();

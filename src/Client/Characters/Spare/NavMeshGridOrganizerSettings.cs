@@ -28,15 +28,16 @@ public sealed class NavMeshGridOrganizerSettings : NavMeshGridPart
             GameLog.Error("missing any go with name " + name);
     }
 
-    public List<NavMeshGridComposite> GetIgnored()
+    /// <summary>Null if no part is controlled.</summary>
+    public List<NavMeshGridComposite>? GetIgnored()
     {
         if (string.IsNullOrEmpty(IgnoreControlledComponentsAt))
-            return [];
+            return null;
         if (Owner.Find(IgnoreControlledComponentsAt) is { } part)
             return part.Down<NavMeshGridComposite>().FindAll(static one => !one.Owner.Down<NavMeshGridPart>().Exists(static part => part.Enabled));
 
         GameLog.Error("missing child go at path " + IgnoreControlledComponentsAt);
-        return [];
+        return null;
     }
 
     public override void AddSources(List<NavMeshSource> sources)
