@@ -29,7 +29,8 @@ public sealed class ScenarioAttackActionView(GameCharacterController character) 
 
     protected override void OnDispose()
     {
-        Release(miss: false);
+        if (_isDrawn)
+            Weapon.Bow_Fire(arrowMiss: false);
         base.OnDispose();
     }
 
@@ -39,18 +40,12 @@ public sealed class ScenarioAttackActionView(GameCharacterController character) 
         PlayAttackScenarios(attack);
         if (Sounds is [_, .., var last])
             Character.PlaySound(last);
-        Release(attack.Miss);
+        _isDrawn = false;
+        var animation = Weapon.CurrentWeapon?.WeaponContainer?.AttackAnimation;
+        if (animation == WeaponContainer.WeaponAttackAnimation.Bow)
+            Weapon.Bow_Fire(attack.Miss);
 
         // A bow's clip has nothing left to time once the arrow is off.
-        IsCompleted = Weapon.CurrentWeapon?.WeaponContainer?.AttackAnimation
-            is WeaponContainer.WeaponAttackAnimation.Bow or WeaponContainer.WeaponAttackAnimation.BowSimple;
-    }
-
-    /// <summary>Lets go of a bow's string; other clips take no notice.</summary>
-    private void Release(bool miss)
-    {
-        if (_isDrawn)
-            Weapon.Bow_Fire(miss);
-        _isDrawn = false;
+        IsCompleted = animation is WeaponContainer.WeaponAttackAnimation.Bow or WeaponContainer.WeaponAttackAnimation.BowSimple;
     }
 }
