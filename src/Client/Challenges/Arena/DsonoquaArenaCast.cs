@@ -109,28 +109,25 @@ public sealed class DsonoquaArenaCast : LocationDecorController
 
     protected override void OnUpdate()
     {
-        if (_lasersForRemove.FindIndex(static laser => laser.TargetReached) is >= 0 and var done)
-        {
-            _lasersForRemove[done].Owner.Destroy();
-            _lasersForRemove.RemoveAt(done);
-        }
-
-        if (_activeCasters.Count == 0)
-            return;
-
-        if (_activeCasters.Keys.FirstOrDefault(static caster => caster.Model.IsDead) is { } dead)
-        {
-            EndCast(dead);
-        }
-        else if (_tragetEffectController.Activated)
-        {
-            _tragetEffectController.SetProgress((_progressTimer += Stage.Time.Delta) / Math.Max(_timeToExplosion, 0.01f));
-        }
-        else if (_activeCasters.Values.Any(static laser => laser.TargetReached))
+        if (_activeCasters.Count > 0 && !_tragetEffectController.Activated
+            && _activeCasters.Values.Any(static laser => laser.TargetReached))
         {
             Altar?.PauseIdleFx();
             _tragetEffectController.SetEffectActive(true);
         }
+
+        while (_activeCasters.Count > 0 && _activeCasters.Keys.FirstOrDefault(static caster => caster.Model.IsDead) is { } dead)
+            EndCast(dead);
+        for (var i = _lasersForRemove.Count - 1; i >= 0; i--)
+        {
+            if (!_lasersForRemove[i].TargetReached)
+                continue;
+            _lasersForRemove[i].Owner.Destroy();
+            _lasersForRemove.RemoveAt(i);
+        }
+
+        if (_timeToExplosion > 0 && _tragetEffectController.Activated)
+            _tragetEffectController.SetProgress((_progressTimer += Stage.Time.Delta) / _timeToExplosion);
     }
 
     private bool CheckCaster(GameCharacterController caster) =>
