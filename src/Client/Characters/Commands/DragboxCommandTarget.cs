@@ -78,7 +78,7 @@ public sealed class DropDragboxCharacterCommandTarget : DragboxCommandTarget
 
     protected override void Handle(GameCharacterController owner, string moment)
     {
-        if (moment != DropEvent)
+        if (!moment.Equals(DropEvent, StringComparison.OrdinalIgnoreCase))
             return;
         var box = owner.HandledDragbox?.DragboxModel;
         owner.DropDragbox();
