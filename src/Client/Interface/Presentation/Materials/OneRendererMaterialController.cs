@@ -120,7 +120,7 @@ public sealed class OneRendererMaterialController
 
     private void ReportTransparentGhost()
     {
-        if (_ghost && _transparentGhost)
+        for (var slot = 0; _ghost && _transparentGhost && slot < _originalMaterials.Length; slot++)
             _renderer?.Stage.Log.Error(TransparentGhostError, _renderer);
     }
 }
