@@ -19,7 +19,7 @@ public sealed class PetNameWidgetComponent(Text nameLabel, SceneObject? ownedOnl
     public override void OnSetPetPreset(PetPresetSetupContext context)
     {
         var name = context.Preset.PetSkin.SkinName.ToLocalized();
-        nameLabel.SetLocalizedText(context.Preset.IsPremium ? $"{name} {"ui_murvel_premium_status".ToLocalized()}" : name);
+        nameLabel.SetLocalizedText(context.Preset.IsPremium && name.Length > 0 ? $"{name} {"ui_murvel_premium_status".ToLocalized()}" : name);
     }
 
     public override void OnSetCodexPet(PetCodexRecordDescription codexPet) => nameLabel.SetTerm(codexPet.PetSkin.SkinName);
