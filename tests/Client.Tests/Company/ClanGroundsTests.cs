@@ -1,5 +1,6 @@
 using Murvel.Client.Company;
 using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Company;
 using Murvel.Model.Home;
@@ -35,6 +36,28 @@ public sealed class ClanGroundsTests
         play.Press(Key.Digit9).Pass(0.5).Picture("clan-list");
         Assert.True(play.Shows("Watchtower"));
         play.Game.DialogsManager.CloseAllDialogs();
+    }
+
+    [Fact]
+    public void OnlyTheLeaderPlacesBuildingsAndOnlyOnTheGrounds()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan().Give(play.References.Buildings["clan_canteen_0"].BuildRecipe!.Ingredients);
+        Assert.False(IsOffered());
+
+        play.Travel("home_to_clan");
+        Assert.True(IsOffered());
+
+        play.World.Player.Clan.PlayerRole = Shared.Data.ClanRole.Member;
+        Assert.False(IsOffered());
+
+        bool IsOffered()
+        {
+            play.Game.DialogsManager.CloseAllDialogs();
+            var rows = play.Open(new DialogContext(ClanBuildingsListDialogController.Id)).Pass(0.5).All<ClanBuildingsListPanelController>();
+            Assert.NotEmpty(rows);
+            return rows.Exists(static row => row.Owner.Down<Button>().Exists(static button => button.Owner.Name == "buildButton"));
+        }
     }
 
     [Fact]

@@ -84,20 +84,17 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
         _building is null ? [] : ClanModules.ListOf(_building, World.References),
         (view, slot) => view.Setup(_building!, slot.Module, slot.Description));
 
-    private void UpdateBuildButton(ClanBuildingDescription description)
-    {
-        _buildButton.Owner.SetActive(_building is null && _manager.RunningPlayer.Clan.PlayerRole == ClanRole.Leader);
-        _buildButton.SetBlocked(
-            !World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId) ? "ui_clan_build_blocked_away".ToLocalized()
-            : _location.Builder.CheckBuildBuildingPrice(description) != CheckBuilding.Ok ? "ui_clan_build_blocked_price".ToLocalized()
-            : null);
-    }
+    private void UpdateBuildButton(ClanBuildingDescription description) => _buildButton.Owner.SetActive(
+        _building is null
+        && (_manager.RunningPlayer.Clan.PlayerRole == ClanRole.Leader || _manager.Settings.Development.TestBuilderOnAnyLocation)
+        && World.GlobalMapMovement.IsNear(_location.GlobalMapLocationId)
+        && _location.Builder.CheckBuildBuildingPrice(description) == CheckBuilding.Ok);
 
     private void OnSelectClick()
     {
         if (_building is { IsBroken: false } building && !building.IsUnderConstruction())
             _manager.DialogsManager.ShowFullscreenDialog(new ClanBuildingDialogPanelContext(_location, building, isTooFar: true));
-        else if (_manager.GamepadManager.IsGamepadConnected && _buildButton.IsInteractable)
+        else if (_manager.GamepadManager.IsGamepadConnected && _buildButton.Owner.ActiveSelf)
             OnBuildClick();
     }
 
