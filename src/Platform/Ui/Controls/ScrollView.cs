@@ -11,6 +11,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
     private const float Elasticity = 0.1f;
     private const float WheelStep = 90;
 
+    /// <summary>Rows of cards are longer than columns of lines.</summary>
+    private const float SidewaysWheelStep = 240;
+
     private Rect? _viewport;
     private Vector2 _dragStart;
     private Vector2 _contentStart;
@@ -128,7 +131,7 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
         if (!Vertical && way.X == 0)
             way = new Vector2(-way.Y, 0);
         Velocity = Vector2.Zero;
-        Shift(Along(-way * WheelStep));
+        Shift(Along(-way * (Vertical ? WheelStep : SidewaysWheelStep)));
         Shift(Along(Excess()));
     }
 
