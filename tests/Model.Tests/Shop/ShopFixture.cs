@@ -7,7 +7,8 @@ namespace Murvel.Model.Tests.Shop;
 /// <summary>A world with one more slot and pack, both named "x", which cost nothing unless the test says otherwise.</summary>
 internal static class ShopFixture
 {
-    public const string Tonic = "mur_consumable_heal_tonic_1";
+    /// <summary>One that no new player has been given.</summary>
+    public const string Tonic = "mur_consumable_heal_tonic_2";
     public const string Tonics = $$"""{ "type": "stack", "stack_id": "{{Tonic}}", "stack_amount": 3 }""";
     public const string Money = """{ "type": "transaction", "transaction_id": "murvel_small_a" }""";
 
