@@ -10,7 +10,7 @@ namespace Murvel.Model.Tests.Shop;
 public class InboxTests
 {
     private readonly TestWorld _test =
-        TestWorld.EmptyHanded("""{ "shop_v2_inbox": { "separate_inbox": true, "items_lifetime": { "ADS": 100 } } }""");
+        TestWorld.EmptyHanded("""{ "shop_v2_inbox": { "separate_inbox": true, "items_lifetime": { "Ads": "$remove", "ADS": 100 } } }""");
 
     private ShopV2Inbox Inbox => _test.Player.ShopInbox;
 
