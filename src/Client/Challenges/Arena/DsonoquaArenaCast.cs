@@ -12,7 +12,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Challenges;
 
 /// <summary>Stages a caster's attack in the arena: its beam charges an orb over the altar, which blows up near the player.</summary>
-public sealed class DsonoquaArenaCast : LocationDecorController
+public sealed class DsonoquaArenaCast : LocationDecorController, IUpdatableSceneObject
 {
     private const string CasterTag = "arena_cast";
 
@@ -45,11 +45,13 @@ public sealed class DsonoquaArenaCast : LocationDecorController
         base.Init(manager, battleController, location, view, genItem);
         _progressBar = new ProgressBarSlot(battleController, "@ChestProgressBar");
         battleController.DsonoquaArenaCast = this;
+        manager.SceneObjectUpdater.Register(this, nameof(DsonoquaArenaCast));
         _tragetEffectController.WarmUpEffects(battleController.FxManager);
     }
 
     public override void Dispose()
     {
+        BattleController.Manager.SceneObjectUpdater.Unregister(this, nameof(DsonoquaArenaCast));
         BattleController.DsonoquaArenaCast = null;
         _progressBar.Hide();
         _activeCasters.Clear();
@@ -107,7 +109,7 @@ public sealed class DsonoquaArenaCast : LocationDecorController
         EndCast(caster);
     }
 
-    protected override void OnUpdate()
+    public void Update_()
     {
         if (_activeCasters.Count > 0 && !_tragetEffectController.Activated
             && _activeCasters.Values.Any(static laser => laser.TargetReached))

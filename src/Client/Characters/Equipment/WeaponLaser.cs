@@ -8,7 +8,7 @@ using Murvel.Platform.Templates;
 namespace Murvel.Client.Characters;
 
 /// <summary>A beam from the weapon to its target.</summary>
-public sealed class WeaponLaser : Component
+public sealed class WeaponLaser : Component, ILateUpdatableSceneObject
 {
     private const string Sound = "mur_sound_weapon_laser";
 
@@ -42,7 +42,7 @@ public sealed class WeaponLaser : Component
         if (!IsPlaying)
             Switch(on: true);
         _target = target;
-        OnLateUpdate();
+        LateUpdate_();
     }
 
     public void Stop()
@@ -53,15 +53,21 @@ public sealed class WeaponLaser : Component
     }
 
     /// <summary>Called at the end of the clip "Stop".</summary>
-    public void OnStoppedAnimCb() => _lineRenderer.Enabled = IsPlaying;
+    public void OnStoppedAnimCb()
+    {
+        _lineRenderer.Enabled = IsPlaying;
+        if (!IsPlaying)
+            _manager?.SceneObjectUpdater.Unregister(this, nameof(WeaponLaser));
+    }
 
     public void Dispose()
     {
         Stop();
+        OnStoppedAnimCb();
         _manager = null;
     }
 
-    protected override void OnLateUpdate()
+    public void LateUpdate_()
     {
         _lineRenderer.Width = _width * _lineRenderer.Transform.LocalScale.X;
         if (!_target.Alive())
@@ -82,8 +88,15 @@ public sealed class WeaponLaser : Component
         _targetTr?.Owner.SetActive(on);
         (_lineRenderer.Enabled, _lineRenderer.InWorld) = (true, true);
         if (!on)
+        {
             _audioSource?.Stop();
-        else if (_audioSource is not null)
+            return;
+        }
+
+        // The last beam may still be fading.
+        _manager?.SceneObjectUpdater.Unregister(this, nameof(WeaponLaser));
+        _manager?.SceneObjectUpdater.Register(this, nameof(WeaponLaser));
+        if (_audioSource is not null)
             _manager?.SoundManager.PlaySound(Sound, _audioSource);
     }
 }

@@ -3,8 +3,8 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Core;
 
 /// <summary>
-/// Calls components group by group, in the order in which the groups came up. For those whose order matters: any other simply
-/// overrides its own callbacks.
+/// Calls components group by group, in the order in which the groups came up. For those that need it only at times, or in order: any
+/// other simply overrides its own callbacks.
 /// </summary>
 public sealed class SceneObjectUpdater : Component
 {
