@@ -20,21 +20,25 @@ public class RandomAnimStateBehaviour : AnimatorBehaviour
     private float _timer;
     private float _randomTime;
 
+    /// <summary>What the parameter gets next.</summary>
+    private int _randIndex;
+
     public override void OnStateEnter(BodyAnimator animator, AnimatorState state, int layer)
     {
         var random = animator.Stage.Random;
-        (_timer, _randomTime) = (0, random.Range(_randomMinMaxTime.X, _randomMinMaxTime.Y));
-        animator.SetInt(_randomParamName, _setIndexOnStateEnter ? Draw(random) : -1);
+        (_timer, _randomTime, _randIndex) = (0, random.Range(_randomMinMaxTime.X, _randomMinMaxTime.Y), Draw(random));
+        animator.SetInt(_randomParamName, _setIndexOnStateEnter ? _randIndex : -1);
     }
 
     public override void OnStateUpdate(BodyAnimator animator, AnimatorState state, int layer)
     {
         _timer += animator.Stage.Time.Delta;
-        if (!_updateRandomIndexAfterTime || _timer < _randomTime || animator.IsInTransition(layer))
+        if (!_updateRandomIndexAfterTime || _timer < _randomTime)
             return;
 
-        _timer = 0;
-        animator.SetInt(_randomParamName, Draw(animator.Stage.Random));
+        animator.SetInt(_randomParamName, _randIndex);
+        if (!animator.IsInTransition(layer))
+            (_timer, _randIndex) = (0, Draw(animator.Stage.Random));
     }
 
     private int Draw(Random random)
