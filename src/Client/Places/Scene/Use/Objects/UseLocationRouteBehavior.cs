@@ -23,8 +23,8 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
     public bool UseDirectly(LocationRouteDecorController exit, bool notify)
     {
         if (exit.Route is not { } route || BlockByClosedState(route, notify)
-            || Battle.ContextOffersController?.ShowOfferOnSwitchLevel() == true || BlockByFailingQuests(exit)
-            || BlockByPetsNotAllowed(exit, route) || Battle.ShowOfferOnLocationLeave())
+            || Battle.ContextOffersController?.ShowOfferOnSwitchLevel() == true || BlockByFailingQuests(exit, notify)
+            || BlockByPetsNotAllowed(exit, route, notify) || Battle.ShowOfferOnLocationLeave())
             return false;
 
         if (!Player.ClanPvP.IsAssaultBase(route.Location.Id))
@@ -82,7 +82,7 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
         return !closed.IsOpened;
     }
 
-    private bool BlockByFailingQuests(LocationRouteDecorController exit)
+    private bool BlockByFailingQuests(LocationRouteDecorController exit, bool notify)
     {
         var failing = World.QuestSystem.GetFailIfLevelChangeQuests(Battle.Location.Description.Id);
         if (failing.Count == 0)
@@ -91,12 +91,12 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
         Dialogs.Get<ApproveLeaveLocationDialog>()?.Show(failing[0].Description.Header, () =>
         {
             failing.ForEach(static quest => quest.Cancel(expire: false));
-            UseDirectly(exit, notify: true);
+            UseDirectly(exit, notify);
         });
         return true;
     }
 
-    private bool BlockByPetsNotAllowed(LocationRouteDecorController exit, NavigationMapRouteDescription route)
+    private bool BlockByPetsNotAllowed(LocationRouteDecorController exit, NavigationMapRouteDescription route, bool notify)
     {
         var pets = Player.Pets.Pets;
         if (exit.IsNoPetsAllowedApproved || pets.SpawnedPet is null
@@ -106,7 +106,7 @@ public sealed class UseLocationRouteBehavior(BattleController battle) : UseBehav
         ShowMessage("system_requirements_dialog_title", "pet_requirement_fail_text", _ =>
         {
             exit.SetNoPetsAllowedApproved();
-            UseDirectly(exit, notify: true);
+            UseDirectly(exit, notify);
         });
         return true;
     }
