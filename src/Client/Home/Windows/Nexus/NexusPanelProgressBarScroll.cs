@@ -12,9 +12,6 @@ namespace Murvel.Client.Home;
 /// <summary>Scrolls the levels, and shows at their end the next special one that is still out of sight. A click leads there.</summary>
 public sealed class NexusPanelProgressBarScroll : ControllerBase
 {
-    /// <summary>How far from the left, as a share of the view, a level is put.</summary>
-    private const float Anchor = 0.3f;
-
     [Authored] private ScrollView _scroll;
     [Authored] private Button _awardItemButton;
     [Authored] private Image _awardIcon;
@@ -66,11 +63,12 @@ public sealed class NexusPanelProgressBarScroll : ControllerBase
         _scroll.NormalizedPosition = new Vector2(GetNormalizedPosition(current), 0);
     }
 
+    /// <summary>The further on a level is, the more of those before it stay in sight.</summary>
     private float GetNormalizedPosition(NexusPanelProgressBarItem item)
     {
-        var (content, view) = (_scroll.Content!.ScreenArea(), _scroll.Viewport.ScreenArea());
-        var left = ((Rect)item.Transform).ScreenArea().Center.X - content.Min.X - Anchor * view.Size.X;
-        return Math.Clamp(left / Math.Max(1, content.Size.X - view.Size.X), 0, 1);
+        var (width, spacing) = (((Rect)item.Transform).Size.X, item.Owner.Parent?.Get<RowLayout>()?.Spacing ?? 0);
+        var index = (item.Level?.Level ?? 1) - 1;
+        return Math.Clamp((1.5f * width + spacing) / _scroll.Content!.Size.X * index - 0.02f, 0, 1);
     }
 
     private void OnSpecialAwardClick()
