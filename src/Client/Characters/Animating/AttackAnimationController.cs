@@ -87,10 +87,10 @@ public sealed class AttackAnimationController : AnimationSubController
         LowLevel.StartBuiltInAction(trigger, animIdx, secondsToHit < ShortestSeconds ? 1 : before / secondsToHit);
     }
 
-    /// <summary>Spreads what is left of the clip over the rest of the action.</summary>
+    /// <summary>Spreads what is left of the clip over the rest of the action. Bare hands and teeth keep their pace.</summary>
     public void ChangeAttackAnimationSpeedAfterHit(float secondsToEnd)
     {
-        if (secondsToEnd >= ShortestSeconds)
+        if (CurrentWeapon is not null && secondsToEnd >= ShortestSeconds)
             LowLevel.SetActionSpeed((_secondsAfterHit > 0 ? _secondsAfterHit : 1) / secondsToEnd);
     }
 
