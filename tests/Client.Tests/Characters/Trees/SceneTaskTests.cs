@@ -50,6 +50,9 @@ public sealed class SceneTaskTests
 
         "<FindBuilding checkRange='true' range='6' storeResult='$building'/><Inverter><IsBuildingBroken building='$building'/></Inverter>",
 
+        "<SetInt intValue='3' storeResult='$n'/><Inverter><BuildingGetWorkersCount building='$building' storeResult='$n'/></Inverter>" +
+        "<IntComparison operation='EqualTo' integer1='$n' integer2='0'/>",
+
         "<SelectScenarioState scenarioId='test' storeResult='$state'/><SetIntVariable source='$state' variable='$n' value='7'/>" +
         "<SetInt storeResult='$n'/><SelectScenarioState scenarioId='test' readAllValues='true'/>" +
         "<IntComparison operation='EqualTo' integer1='$n' integer2='7'/>",

@@ -7,7 +7,17 @@ public abstract class BuildingAttempt : InstantAction
 {
     public SharedBrkBuildingVariable building = new();
 
-    protected sealed override bool Try() => building.Unwrap is { } model && Try(model);
+    protected sealed override bool Try()
+    {
+        var model = building.Unwrap; // The result may go into the same variable.
+        ClearResult();
+        return model is not null && Try(model);
+    }
+
+    /// <summary>Of tasks that leave nothing old in their result when they fail.</summary>
+    protected virtual void ClearResult()
+    {
+    }
 
     protected abstract bool Try(BuildingModel model);
 }

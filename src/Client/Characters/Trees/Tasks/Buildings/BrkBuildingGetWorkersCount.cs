@@ -11,6 +11,8 @@ public sealed class BrkBuildingGetWorkersCount : BuildingAttempt
     public bool checkPlayerIsInWorkers;
     public SharedInt storeResult = new();
 
+    protected override void ClearResult() => storeResult.Value = 0;
+
     protected override bool Try(BuildingModel model)
     {
         storeResult.Value = model.Work?.WorkersAmount ?? 0;

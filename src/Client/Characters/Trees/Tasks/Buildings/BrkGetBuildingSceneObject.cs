@@ -10,6 +10,8 @@ public sealed class BrkGetBuildingSceneObject : BuildingAttempt
     public SharedString childPath = new();
     public SharedSceneObject storeResult = new();
 
+    protected override void ClearResult() => storeResult.Value = null;
+
     protected override bool Try(BuildingModel model)
     {
         var found = (Context.ControllerOf(model) as Component)?.Owner;
