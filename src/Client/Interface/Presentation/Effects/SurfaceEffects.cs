@@ -12,7 +12,7 @@ public sealed class SurfaceEffects
 [Authored]
 public sealed class SurfaceEffect
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Of a character's full speed.</summary>
     public float MinMovementSpeedForFx { get; set; } = 0.9f;
 
     public float FootPrintAlpha { get; set; }
