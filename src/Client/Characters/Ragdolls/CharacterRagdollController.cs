@@ -111,7 +111,7 @@ public sealed class CharacterRagdollController : ControllerBase
     {
         EnableRagdoll(true, false);
         foreach (var body in RagdollRigidbodies)
-            body.UseGravity = !isGhost;
+            (body.UseGravity, body.Drag) = (!isGhost, isGhost ? 0 : Ragdoll.Drag);
 
         var away = Directions.UnitOrZero(Transform.Position - attackPosition);
         var velocity = isGhost ? new Vector3(6 * away.X, 10, 6 * away.Z) : away * (weapon?.VelocityHit ?? BareHandedSpeed);
