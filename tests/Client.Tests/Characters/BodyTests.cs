@@ -167,7 +167,8 @@ public class BodyTests
     public void APooledCharacterStandsStillAndComesBackWhole()
     {
         using var play = PlaySession.AtHome();
-        var id = play.References.Avatars.Keys.First(avatar => avatar.Contains("machine", StringComparison.Ordinal));
+        var own = play.Battle.Characters.Keys.Select(static model => model.AvatarId).ToHashSet();
+        var id = play.References.Avatars.Keys.First(avatar => avatar.Contains("machine", StringComparison.Ordinal) && !own.Contains(avatar));
         var here = play.Character.Position;
         var pool = new ReusableCharactersPool(play.Game, play.Battle, here + new Vector3(4, 0, 0));
 
