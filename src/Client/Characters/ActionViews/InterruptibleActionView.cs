@@ -70,6 +70,14 @@ public sealed class ManualCraftActionView(GameCharacterController character) : I
             return BasicWork;
         }
     }
+
+    protected override void OnStart()
+    {
+        if (Action.Building.Workbench.Description.WorkTask is null)
+            GameLog.Error("ManualCraftActionView: workbench can't have manual craft WorkTask == null.");
+        else
+            base.OnStart();
+    }
 }
 
 /// <summary>Opening a locked chest.</summary>
