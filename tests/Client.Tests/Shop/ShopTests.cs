@@ -23,7 +23,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void BeforeAnythingIsSoldTheInboxOpensAndOneKeyEmptiesIt()
+    public void SomethingIsSoldFromTheStartAndOneKeyEmptiesTheInbox()
     {
         using var play = PlaySession.AtHome(static test =>
         {
@@ -33,8 +33,8 @@ public sealed class ShopTests
         });
         play.Game.DialogsManager.RedirectToShop("test", "test", "");
 
-        Assert.Equal(ShopViews.InboxCategory, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
-        play.Press(Key.E).Pass(0.5).Press(Key.E).Pass(0.5);
+        Assert.Equal("supplies", play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
+        play.Click("inboxTab").Pass(0.5).Press(Key.E).Pass(0.5).Press(Key.E).Pass(0.5);
         Assert.Equal((0, 0), (InInbox(play, Tonic), InInbox(play, "mur_tools_murdice_1")));
     }
 

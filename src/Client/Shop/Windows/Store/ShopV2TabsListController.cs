@@ -24,15 +24,12 @@ public sealed class ShopV2TabsListController : ControllerBase
 
     public event Action? OnTabSelected;
 
-    /// <summary>Null while the shop is closed.</summary>
+    /// <summary>Null while the shop is closed, or has no tab to show.</summary>
     [NotAuthored] public string? CurrentTabId { get; private set; }
 
     public bool IsInboxTabSelected => CurrentTabId == ShopViews.InboxCategory;
 
     private ShopV2Model Model => _manager.RunningPlayer.ShopV2Model;
-
-    /// <summary>Before anything is sold, there is only the inbox.</summary>
-    private string FirstTabId => ActiveTabIds.FirstOrDefault() ?? ShopViews.InboxCategory;
 
     private List<string> ActiveTabIds => Model.Tabs.GetActualTabs(includingDisabled: false).ConvertAll(static tab => tab.Description.Id);
 
@@ -49,7 +46,7 @@ public sealed class ShopV2TabsListController : ControllerBase
     /// <param name="tabId">One that the shop doesn't have gives the first.</param>
     public void OnShow(string? tabId)
     {
-        CurrentTabId = FirstTabId;
+        CurrentTabId = ActiveTabIds.FirstOrDefault();
         if (!string.IsNullOrEmpty(tabId) && tabId != CurrentTabId)
         {
             // The shop opens at its first tab and goes on from there, so that one counts as seen, with all that is new in it.
@@ -66,7 +63,7 @@ public sealed class ShopV2TabsListController : ControllerBase
     public void UpdateContent()
     {
         if (!IsInboxTabSelected && !Model.Tabs.GetActualTabs(includingDisabled: true).Exists(tab => tab.Description.Id == CurrentTabId))
-            CurrentTabId = FirstTabId;
+            CurrentTabId = ActiveTabIds.FirstOrDefault();
         ShowTabs();
     }
 
