@@ -18,7 +18,11 @@ public sealed class ClanGroundsTests
     {
         using var play = PlaySession.InMidGame();
         play.FoundClan().Travel("home_to_clan").Picture("clan-grounds");
+        var price = play.ClanBuilding("hq").Description.UpgradeRecipe!.Ingredients;
+        play.Give(price);
+        var kept = price.Keys.ToDictionary(static id => id, play.Storage.StackAmount);
         play.RaiseClanBuilding("hq");
+        Assert.Equal(kept, price.Keys.ToDictionary(static id => id, play.Storage.StackAmount));
         play.StandAt(play.Nearest<BuildingModuleController>()).Press(Key.E).Window<BuildingModuleDialogPanel>();
         play.Picture("clan-module").Game.DialogsManager.CloseAllDialogs();
 

@@ -46,8 +46,10 @@ public abstract class ClanBuildingDialogBase<TContext> : BackpackDialog<TContext
         var collection = _panels.OfType<ClanBuildingCollectionPanelController>().First();
         Listen(collection, nameof(collection.CollectionCompleted), () =>
         {
-            Collection?.Clear();
+            // It is emptied last: what lies in it pays for the upgrade.
+            var completed = Collection;
             OnCollectionCompleted();
+            completed?.Clear();
         });
     }
 
