@@ -276,7 +276,7 @@ public sealed class CraftingTests
         play.Press(Key.Right).Stage.Ui.Select(panel.Owner);
         play.Press(Key.Enter).Frames().Press(Key.Enter);
         Assert.Null(workers.GetBoundPet(sawhorse));
-        play.Press(Key.Enter);
+        play.Press(Key.E);
         Assert.Same(worker, workers.GetBoundPet(sawhorse));
         Assert.Same(panel.Owner, play.Press(Key.Escape).Frames().Stage.Ui.Selected);
 
@@ -358,7 +358,6 @@ public sealed class CraftingTests
     private static Button Control(PlaySession play, string tutorialId) =>
         play.TopWindow!.Owner.Down<TutorialUiHighlight>().First(mark => mark.TutorialUiId == tutorialId).Get<Button>()!;
 
-    /// <summary>What the window's main key presses.</summary>
     private static PlaySession Choose(PlaySession play, string recipeId) =>
         play.Click(play.All<RecipeTile>().First(tile => tile.Recipe?.Id == recipeId)).Frames();
 
