@@ -112,9 +112,10 @@ public sealed class ContextOfferTests
     {
         using var play = PlaySession.AtHome(static world => world.Player.SetLevel(20));
         var offer = DieAndWake(play.Pass(2)).Window<ShopV2OfferPackDialog>();
+        var had = InInbox(play, "mur_consumable_heal_tonic_1");
         play.Click(Price(offer)).Pass(0.4);
         Assert.True(play.TopWindow is ShopV2ResultDialogController or ShopV2PurchaseReceivedDialog);
-        Assert.Equal(5, InInbox(play, "mur_consumable_heal_tonic_1"));
+        Assert.Equal(had + 5, InInbox(play, "mur_consumable_heal_tonic_1"));
 
         Assert.Null(DieAndWake(play.Press(Key.Escape).Skip(700)).Pass(3).TopWindow);
 
