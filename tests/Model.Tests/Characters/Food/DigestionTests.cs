@@ -19,7 +19,7 @@ public class DigestionTests
     [Fact]
     public void AMealDigestsFadesAndEndsInHungerAcrossReloads()
     {
-        _test.Player.SetLevel(10);
+        _test.Player.SetLevel(14);
         var (health, strength) = (Stats.Health.Maximum, Stats.Strength.Amount);
 
         void Expect(double secondsAway, int healthBonus, int strengthBonus, bool hungry)
