@@ -115,12 +115,14 @@ public sealed class WindowWayTests
         play.Until(() => play.TopWindow?.DialogId == way.Window, 8, way.Window).Pass(0.6).Picture("way_" + way.Window);
     }
 
-    /// <summary>People may have something to say first.</summary>
+    /// <summary>People may have something to say first, and some have a remark or two.</summary>
     private static void Use(PlaySession play, IUseTargetController target)
     {
-        play.StandAt(target).Press(Key.E).Until(() => play.TopWindow is not null || play.BattleUi.ConversationController.IsActive, 8);
-        if (play.BattleUi.ConversationController.IsActive)
-            play.HearTalk().StandAt(target).Press(Key.E).Until(() => play.TopWindow is not null, 8);
+        while (play.StandAt(target).Press(Key.E).Until(() => play.TopWindow is not null || play.BattleUi.ConversationController.IsActive, 8)
+            .BattleUi.ConversationController.IsActive)
+        {
+            play.HearTalk();
+        }
     }
 
     /// <summary>The last one that says so: the tabs along the top come first, and may have the same name.</summary>
