@@ -19,4 +19,16 @@ public sealed partial class PlaySession
             Press(Key.E).Pass(0.3);
         return Until(() => !BattleUi.ConversationController.IsActive, seconds: 1).Pass(2);
     }
+
+    /// <summary>Uses it until its window opens. People may have something to say first, and some have a remark or two.</summary>
+    public PlaySession OpenAt(IUseTargetController target)
+    {
+        while (StandAt(target).Press(Key.E).Until(() => TopWindow is not null || BattleUi.ConversationController.IsActive, 8)
+            .BattleUi.ConversationController.IsActive)
+        {
+            HearTalk();
+        }
+
+        return this;
+    }
 }

@@ -108,21 +108,11 @@ public sealed class WindowWayTests
         if (way.Key is { } key)
             play.Press(key);
         else
-            Use(play, play.Nearest<IUseTargetController>(thing => thing.UseTargetId?.Contains(way.Target!, StringComparison.Ordinal) == true));
+            play.OpenAt(play.Nearest<IUseTargetController>(thing => thing.UseTargetId?.Contains(way.Target!, StringComparison.Ordinal) == true));
 
         foreach (var words in way.Buttons)
             play.Pass(0.6).Click(FindButton(play, words));
         play.Until(() => play.TopWindow?.DialogId == way.Window, 8, way.Window).Pass(0.6).Picture("way_" + way.Window);
-    }
-
-    /// <summary>People may have something to say first, and some have a remark or two.</summary>
-    private static void Use(PlaySession play, IUseTargetController target)
-    {
-        while (play.StandAt(target).Press(Key.E).Until(() => play.TopWindow is not null || play.BattleUi.ConversationController.IsActive, 8)
-            .BattleUi.ConversationController.IsActive)
-        {
-            play.HearTalk();
-        }
     }
 
     /// <summary>The last one that says so: the tabs along the top come first, and may have the same name.</summary>

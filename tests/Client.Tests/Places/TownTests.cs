@@ -70,8 +70,8 @@ public sealed class TownTests
         play.Pass(0.6).Picture("trader_visit");
 
         WindowVisit.CloseAll(play);
-        play.Travel("home_to_fair").StandAt(play.Nearest<GameCharacterController>(static one => one.AvatarView.Id == "mur_npc_trader"));
-        play.Pass(0.5).Press(Key.E).HearTalk().Press(Key.E).Window<TraderDialog>();
+        play.Travel("home_to_fair").OpenAt(play.Nearest<GameCharacterController>(static one => one.AvatarView.Id == "mur_npc_trader"));
+        play.Window<TraderDialog>();
         Assert.False(play.Pass(0.6).Picture("trader_at_fair").Shows("ui_dovecote_too_far".ToLocalized()));
 
         void Ring(string name) => play.Pass(1).StandAt(play.Nearest<TargetTriggerController>()).Pass(0.5).Press(Key.E).Pass(0.7).Picture(name).Pass(61);
