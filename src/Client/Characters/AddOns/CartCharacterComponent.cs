@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Client.Interface;
+using Murvel.Model.Characters;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -56,7 +57,7 @@ public sealed class CartCharacterComponent : CharacterComponent
     {
         var speed = _horseRun ? _horseRunSpeed : _isBroken ? 0 : Character.Movement.CurrentRealSpeed;
         var way = speed * Stage.Time.Delta;
-        _horseMoveAnimIdx += (2 * speed / _horseRunSpeed - _horseMoveAnimIdx) * Math.Min(10 * Stage.Time.Delta, 1);
+        _horseMoveAnimIdx = CharacterMath.LerpClamped(_horseMoveAnimIdx, 2 * speed / _horseRunSpeed, 10 * Stage.Time.Delta);
         _horseAnim?.SetFloat("MoveAnimIdx", _horseMoveAnimIdx);
         if (_horseRun)
             _horse.Position += _horse.Forward * way;

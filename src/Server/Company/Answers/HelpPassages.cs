@@ -28,6 +28,8 @@ public sealed partial class HelpPassages(string? folder)
     public string? Find(string language, IEnumerable<string> words)
     {
         var passages = _languages.GetOrAdd(language, Read);
+        if (passages.Count == 0)
+            return null;
         var wanted = words.Where(static word => word.Length >= ShortestWord).Select(StemOf).Distinct()
             .Select(stem => (Stem: stem, Weight: Math.Log((passages.Count + 1.0) / passages.Count(passage => passage.Stems.Contains(stem))))).ToList();
         var (text, found) = passages

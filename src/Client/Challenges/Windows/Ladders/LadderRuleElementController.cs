@@ -14,7 +14,6 @@ public sealed class LadderRuleElementController : ControllerBase
 
     public void Show(string term, int needed, bool isCompleted)
     {
-        Owner.SetActive(true);
         _label.SetLocalizedText(term.ToLocalized(needed));
         _enabledMark.SetActive(isCompleted);
         _disabledMark.SetActive(!isCompleted);

@@ -119,7 +119,7 @@ public sealed class CustomizeClanPanel : ClanPanelState
 
     private string? GetWarning(string name) =>
         name.Length < Rules.MinClanNameCharactersCount ? "ui_error_text_too_short".ToLocalized(Rules.MinClanNameCharactersCount)
-        : name is SampleClanName or "" ? "ui_clan_create_error_invalid_name".ToLocalized()
+        : name == SampleClanName ? "ui_clan_create_error_invalid_name".ToLocalized()
         : null;
 
     /// <summary>Founding has one price; of a change each part has its own, and the greeting none.</summary>
