@@ -28,6 +28,17 @@ public sealed class GoodsTests
         int Carried() => test.Bag.StackAmount(Tonic) + test.Character.Equip.StackAmount(Tonic);
     }
 
+    [Fact]
+    public void APaidLineOfTheStoryUnlocksTheWholeTierThatItNames()
+    {
+        var references = new TestWorld().References;
+        var sold = references.ShopV2Baskets.Values.SelectMany(static basket => basket.Items)
+            .OfType<ShopV2BattlepassPremiumItemDescription>().Where(static line => line.BattlepassId == "story_battlepass").ToList();
+        Assert.NotEmpty(sold);
+        Assert.All(sold, line => Assert.Contains(
+            references.BattlepassStory.Tiers, tier => (tier.MinLevel, tier.MaxLevel) == (line.BattlepassMinLevel, line.BattlepassMaxLevel)));
+    }
+
     [Theory]
     [InlineData("", "item tracking must have sender and receiver.")]
     [InlineData("player", "tracking:coin_id 'earn_coin_soft_50' virtual or event_score types is supported")]
