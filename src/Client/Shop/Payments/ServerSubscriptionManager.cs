@@ -79,8 +79,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
             return;
         }
 
-        if (request.PurchasingProduct is not { Type: BrkStoreProductType.Subscription, HasReceipt: true }
-            || HasActiveSubscriptionState(request.ProductId))
+        if (!IsSubscriptionProductActive(request) || HasActiveSubscriptionState(request.ProductId))
         {
             line.Log.Info("[Subscriptions] subscription product not active or manager has active state (history data handled)");
             callback(BadOrderResult);
@@ -92,6 +91,13 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         if (_requestQueue.Count == 1)
             SendFirst();
     }
+
+    private static bool IsApple(StoreProductState request) => request.Store.StoreType == BrkStoreType.AppleAppStore;
+
+    /// <summary>The App Store names the purchase that a subscription began with; elsewhere the receipt counts.</summary>
+    private static bool IsSubscriptionProductActive(StoreProductState request) =>
+        request.PurchasingProduct is { Type: BrkStoreProductType.Subscription } product
+        && (IsApple(request) ? product.Purchase is { AppleOriginalTransactionID.Length: > 0 } : product.HasReceipt);
 
     private void SendFirst()
     {
@@ -109,8 +115,10 @@ public sealed class ServerSubscriptionManager(ServerLine line)
             fields["intent"] = content;
         if (pack?.ServerPayItem is { } payItem)
             fields["pay_item_id"] = payItem.Id;
-        var isApple = request.Store.StoreType == BrkStoreType.AppleAppStore;
-        line.Post(line.Urls.PaymentUrl, isApple ? CommandType.subscription_pay_ios : CommandType.subscription_pay_gpgs, fields, OnPayReply, log: true);
+        if (IsApple(request) && request.PurchasingProduct?.Purchase?.AppleOriginalTransactionID is { Length: > 0 } original)
+            fields["apple_original_transaction_id"] = original;
+        var command = IsApple(request) ? CommandType.subscription_pay_ios : CommandType.subscription_pay_gpgs;
+        line.Post(line.Urls.PaymentUrl, command, fields, OnPayReply, log: true);
     }
 
     private void OnPayReply(bool arrived, RawNode reply)
