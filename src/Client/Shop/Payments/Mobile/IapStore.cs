@@ -62,10 +62,14 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
         return offer.Definition.Type == BrkStoreProductType.Subscription ? SubscriptionPurchaseFlow(request) : Purchase(id);
     }
 
-    /// <summary>An order that the game's server hasn't taken stays open, whatever else was bought of its product.</summary>
+    /// <summary>
+    /// An order that the game's server hasn't taken stays open, whatever else was bought of its product. A request without the id of an order
+    /// means the first open one.
+    /// </summary>
     public override void FinishPurchase(StoreProductState request)
     {
-        var order = _pendingOrders.Find(order => order.ProductId == request.ProductId && order.TransactionId == request.TransactionId);
+        var order = _pendingOrders.Find(order =>
+            order.ProductId == request.ProductId && (request.TransactionId.Length == 0 || order.TransactionId == request.TransactionId));
         if (order is null)
             return;
 
