@@ -59,12 +59,8 @@ public sealed class NexusPanelProgressBarController : ControllerBase
     private IEnumerator FillBar(BuildingCollection collection, bool isPreLast, NexusPanelProgressBarItem current, NexusPanelProgressBarItem next)
     {
         var (first, second) = Fills(collection, isPreLast);
-        while (current.BackBarProgress < first)
-        {
-            current.BackBarProgress = Rise(Math.Max(current.BackBarProgress, current.FrontBarProgress), first);
+        for (; current.BackBarProgress < first; current.BackBarProgress = Rise(current.BackBarProgress, first))
             yield return null;
-        }
-
         for (; next.BackBarProgress < second; next.BackBarProgress = Rise(next.BackBarProgress, second))
             yield return null;
         for (; current.FrontBarProgress < first; current.FrontBarProgress = Rise(current.FrontBarProgress, first))
