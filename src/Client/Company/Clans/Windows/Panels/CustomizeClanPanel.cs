@@ -87,6 +87,14 @@ public sealed class CustomizeClanPanel : ClanPanelState
         UpdateChoice();
     }
 
+    protected override void SetContentLoading(bool isLoading)
+    {
+        base.SetContentLoading(isLoading);
+        _languagePicker.SetInteractable(!isLoading);
+        _clanNameButton.Interactable = !isLoading;
+        _welcomeMessageField.Interactable = !isLoading;
+    }
+
     private void BuildForm()
     {
         var (own, icon, parts) = (Clans.MyClan, Clans.MyClan?.Icon, Rules.Customization);
