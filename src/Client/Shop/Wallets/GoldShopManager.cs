@@ -80,20 +80,34 @@ public sealed class GoldShopManager
         _line.Log.Info($"Send transaction request '{id}'");
         _line.Insist(_line.Urls.ServerTraderUrl, CommandType.gold_exchange, fields, RetryRule.Wallet, reply =>
         {
-            _line.Log.Info($"Remove gold transaction '{id}'");
-            _stored.Remove(id);
             if (reply is null)
             {
                 _line.Log.Error($"Failure complete transaction '{id}'. See logs for details");
+                Remove(id);
                 _line.Log.Error($"Error for payment item '{item?.ShopItemId}'");
                 onError?.Invoke();
                 return;
             }
 
             _line.Log.Info(reply.Text("result") == "exists" ? $"Transaction '{id}' already acquire" : $"Transaction request '{id}' success");
-            _world.Providers.Analytics.SendSpendGold(item?.AnalyticsItem, item?.AnalyticsSubItem, GetPrice(item?.ShopItemId) ?? 0);
+            if (GetPrice(item?.ShopItemId) is { } price)
+            {
+                _world.Providers.Analytics.SendSpendGold(item?.AnalyticsItem, item?.AnalyticsSubItem, price);
+                Remove(id);
+            }
+            else
+            {
+                _line.Log.Error($"Gold transaction '{id}' haven't price"); // It stays, and the next start asks again.
+            }
+
             ServerWallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));
             onSuccess?.Invoke();
         });
+    }
+
+    private void Remove(string id)
+    {
+        _line.Log.Info($"Remove gold transaction '{id}'");
+        _stored.Remove(id);
     }
 }
