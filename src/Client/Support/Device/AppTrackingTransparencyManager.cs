@@ -47,7 +47,7 @@ public sealed class AppTrackingTransparencyManager(GameManager manager)
     {
         if (Version.TryParse(osVersion, out var version))
             return version >= MinOsVersion;
-        manager.Stage.Log.Error("Unable to parse ios version. " + osVersion);
+        manager.Stage.Log.Error("Unable to parse ios version. ex:" + osVersion);
         return false;
     }
 }
