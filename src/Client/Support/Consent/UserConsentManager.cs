@@ -16,6 +16,6 @@ public sealed class UserConsentManager(GameManager manager)
         ConsentBehavior = !string.IsNullOrEmpty(isoCountry) && manager.ServerConfig.GDPREnabledCountries.Contains(isoCountry.ToUpperInvariant())
             ? new FormConsentBehavior(manager)
             : new DisabledConsentBehavior();
-        manager.LogInfo($"consent behavior is disabled:{!IsTCFSupported}");
+        manager.LogInfo($"consent behavior is disabled:{!IsTCFSupported}, platform supported:True"); // The form is the game's own.
     }
 }
