@@ -33,7 +33,7 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
     protected override void OnInit()
     {
         foreach (var (index, slot) in _queueItems.Index())
-            OnClick(slot.Get<Button>(), () => Select(index));
+            Listen(slot.Get<Button>(), nameof(Button.Clicked), () => Select(index));
         _infoTooltip?.Setup(() => TooltipModel.BuildFromText(
             "ui_window_craft_info_storages_01".ToLocalized(), World,
             "ui_window_craft_info_storages_02".ToLocalized(), "ui_window_craft_info_storages_03".ToLocalized()));
@@ -62,6 +62,7 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
     {
         if (Regular?.GetItem(index) is not { } entry)
             return;
+        Manager.SoundManager.PlayClickSound();
         _lastSelectedQueueItem = entry;
         Refresh();
         QueueItemSelected?.Invoke();
