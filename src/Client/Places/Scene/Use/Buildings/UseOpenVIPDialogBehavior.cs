@@ -10,7 +10,8 @@ public sealed class UseOpenVIPDialogBehavior(BattleController battle) : UseBehav
 {
     private ShopV2PackModel? Pack => Player.ShopV2Model.GetVipPack(skipFree: false);
 
-    protected override bool Check(IUseTargetController target) => Pack is not null;
+    protected override bool Check(IUseTargetController target) =>
+        (target is not IBuildingUseTarget || target.CheckUse()) && Pack is not null;
 
     protected override void Action(IUseTargetController target) => Manager.ShowPack(Pack, "interaction", "sheriff_table_interaction");
 }

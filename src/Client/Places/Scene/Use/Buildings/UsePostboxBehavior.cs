@@ -21,12 +21,18 @@ public sealed class UsePostboxBehavior(BattleController battle) : UseBehaviorBas
         base.Dispose();
     }
 
+    protected override bool Check(IUseTargetController target) => target is not IBuildingUseTarget || target.CheckUse();
+
     protected override void Action(IUseTargetController target)
     {
-        if (target is IBuildingUseTarget building && _structure.ProcessDestroyableBuilding(building))
-            return;
+        if (target is IBuildingUseTarget building)
+        {
+            if (_structure.ProcessDestroyableBuilding(building))
+                return;
 
-        TurnTo(target);
+            TurnTo(target);
+        }
+
         Dialogs.ShowFullscreenDialog(new DialogContext(PostboxDialogController.Id));
     }
 }

@@ -14,6 +14,8 @@ public sealed class UseTeleportBehavior(BattleController battle) : UseBehaviorBa
 
     public override bool IsBehaviorLockedByInvasionPreparation => true;
 
+    protected override bool Check(IUseTargetController target) => target is not IBuildingUseTarget || target.CheckUse();
+
     protected override void Action(IUseTargetController target) =>
         Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(teleportationMode: true, teleportationAction: false));
 }
