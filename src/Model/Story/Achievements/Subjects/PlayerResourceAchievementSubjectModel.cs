@@ -11,16 +11,17 @@ public sealed class PlayerResourceAchievementSubjectModel(
     PlayerResourceAchievementSubjectDescription description, AchievementSubjectData data, World world)
     : AchievementSubjectModel<PlayerResourceAchievementSubjectDescription>(description, data, world)
 {
-    private Resource Resource => Player.Resources[Description.Resource];
+    protected override void OnSubscribe(WorldEventBus bus) => bus.OnPlayerResourceChanged += OnPlayerResourceChanged;
 
-    // The bus tells nothing of resources, so the resource itself is asked.
-    protected override void OnSubscribe(WorldEventBus bus) => Resource.AmountChanged += OnAmountChanged;
+    protected override void OnUnsubscribe(WorldEventBus bus) => bus.OnPlayerResourceChanged -= OnPlayerResourceChanged;
 
-    protected override void OnUnsubscribe(WorldEventBus bus) => Resource.AmountChanged -= OnAmountChanged;
+    protected override void CatchUp() => RaiseTo((int)Player.Resources[Description.Resource].Amount);
 
-    protected override void CatchUp() => RaiseTo((int)Resource.Amount);
-
-    private void OnAmountChanged(Resource resource, double oldAmount, double newAmount) => CatchUp();
+    private void OnPlayerResourceChanged(Resource resource, double oldValue, double newValue)
+    {
+        if (resource.Description.Id == Description.Resource)
+            CatchUp();
+    }
 }
 
 /// <summary>The keys of <see cref="PlayerResourceAchievementSubjectModel"/>.</summary>
