@@ -20,9 +20,10 @@ public static class LadderFactory
                 ?? throw new LadderException("There is no such ladder view");
             return new LadderModel(data, view, CreateState(data, world, delay));
         }
-        catch (LadderException e)
+        catch (Exception e)
         {
-            GameLog.Error($"exception while building ladder with name:{data.Config.LadderName} uid:{data.LadderId}, e:{e.Message}");
+            var failure = new LadderException($"exception while building ladder with name:{data.Config.LadderName} uid:{data.LadderId}", e);
+            GameLog.Error(failure.Message, failure);
             return null;
         }
     }
