@@ -36,8 +36,9 @@ public sealed class PlayerProfileManager(ServerLine line, World world)
             new RawNode { ["public_uid"] = publicUid, ["build_version"] = gameManager.Settings.BuildVersion, ["player"] = player }, world);
     }
 
+    /// <param name="publicUid">Null gets no profile.</param>
     /// <param name="onSuccess">Gets null if there is no such profile, or no answer.</param>
-    public void GetProfile(string publicUid, Action<PlayerProfileModel?> onSuccess)
+    public void GetProfile(string? publicUid, Action<PlayerProfileModel?> onSuccess)
     {
         if (_cacheQueue.Find(item => item.Profile.PublicUid == publicUid) is { } cached
             && world.TsNow.Now - cached.CachedTs < CachedProfileExpiration)
@@ -48,6 +49,13 @@ public sealed class PlayerProfileManager(ServerLine line, World world)
         }
 
         line.Log.Info($"Request profile \"{publicUid}\"");
+        if (publicUid is null)
+        {
+            line.Log.Error("Player profile publicUid is null \"{0}\"");
+            onSuccess(null);
+            return;
+        }
+
         var fields = new Dictionary<string, string?> { ["public_uid"] = publicUid, ["build_version"] = line.Manager.Settings.BuildVersion };
         line.Post(line.Urls.UrlV2Server, CommandType.get_public_profile_view, fields, (_, reply) => onSuccess(Store(publicUid, reply)));
     }
