@@ -11,15 +11,23 @@ public sealed class GPGSAchievementCacheModel
 
     private readonly Preferences _preferences;
     private readonly Dictionary<string, double> _progress = [];
-    private string _playerId;
+    private string _playerId = string.Empty;
 
     public GPGSAchievementCacheModel(Preferences preferences)
     {
         _preferences = preferences;
-        var saved = JSONUtil.ReadJsonText(preferences.GetString(PrefsKey));
-        _playerId = saved.GetString("player_id", string.Empty);
-        if (saved.TryGetNode("achievements") is { } achievements)
-            _progress = achievements.Keys.ToDictionary(id => id, id => achievements.GetDouble(id));
+        try
+        {
+            var saved = JSONUtil.ReadJsonText(preferences.GetString(PrefsKey));
+            var playerId = saved.GetString("player_id", string.Empty);
+            if (saved.TryGetNode("achievements") is { } achievements)
+                _progress = achievements.Keys.ToDictionary(id => id, id => achievements.GetDouble(id));
+            _playerId = playerId;
+        }
+        catch (Exception)
+        {
+            // What can't be read is reported once more.
+        }
     }
 
     /// <summary>What another player has reached counts for nothing.</summary>
