@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Company;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Client.Support;
@@ -111,6 +112,7 @@ public sealed partial class GameManager
         Reminders.End();
         SaveOnApplicationEvent();
         CryptoManager.Dispose();
+        Parts.Find<IClanManager>()?.Dispose();
     }
 
     /// <summary>The clock stands still in the background, and goes on from a fresh server time.</summary>
