@@ -89,6 +89,13 @@ public class ContextOfferController : IWhenNothingOnScreenOnRequestReceiver
             SetEnabled();
     }
 
+    /// <summary>Also tries one again that was enabled before, but couldn't be shown then.</summary>
+    protected void EnableOrRetryIf(bool isTheMoment)
+    {
+        if (isTheMoment && IsAvailableInContext())
+            SetEnabled();
+    }
+
     protected void RequestEmptyScreen() => Player.ContextOffersSystem.RegisterCallWhenNothingOnScreen(this);
 
     /// <inheritdoc cref="Subscriptions.Add"/>

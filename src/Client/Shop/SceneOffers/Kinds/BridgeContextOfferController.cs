@@ -12,5 +12,5 @@ public sealed class BridgeContextOfferController(BridgeContextOfferModel model, 
     private readonly BridgeContextOfferModel _model = model;
 
     public override void LastDialogClosed(DialogContext context) =>
-        EnableIf(context.DialogId == "collection" && _model.CheckCollection(_model.FindCollectionModelOnLocation(Location)));
+        EnableOrRetryIf(context.DialogId == "collection" && _model.CheckCollection(_model.FindCollectionModelOnLocation(Location)));
 }

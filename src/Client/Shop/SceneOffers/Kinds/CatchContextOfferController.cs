@@ -15,11 +15,7 @@ public sealed class CatchContextOfferController(CatchContextOfferModel model, Co
     public override void Init()
     {
         Listen(Player.Pets.Pets, nameof(PetsModel.PetAddedFromCatch), OnPetCaught);
-        Listen(Player, nameof(Player.OnCombatStateChanged), (bool isFighting) =>
-        {
-            if (!isFighting && IsAvailable())
-                SetEnabled();
-        });
+        Listen(Player, nameof(Player.OnCombatStateChanged), (bool isFighting) => EnableOrRetryIf(!isFighting));
     }
 
     protected override bool IsAvailableInContext() =>

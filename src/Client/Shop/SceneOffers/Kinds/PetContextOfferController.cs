@@ -21,7 +21,7 @@ public sealed class PetContextOfferController(PetContextOfferModel model, Contex
         Listen(_model, nameof(_model.OnTimeDelayElapsed), WhenNothingOnScreenOnLoad);
     }
 
-    public override void WhenNothingOnScreenOnLoad() => EnableIf(_model.RecheckPetState());
+    public override void WhenNothingOnScreenOnLoad() => EnableOrRetryIf(_model.RecheckPetState());
 
     private void Follow(bool? isWanted, string eventName)
     {

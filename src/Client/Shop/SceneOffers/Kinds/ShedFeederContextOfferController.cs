@@ -12,7 +12,7 @@ public sealed class ShedFeederContextOfferController(ShedFeederContextOfferModel
 {
     private readonly ShedFeederContextOfferModel _model = model;
 
-    public override void LastDialogClosed(DialogContext context) => EnableIf(
+    public override void LastDialogClosed(DialogContext context) => EnableOrRetryIf(
         context is WorkbenchCraftDialogContext { DialogId: "craft", Building: { Workbench: ShedWorkbench shed } building }
         && _model.Check(building, shed));
 }

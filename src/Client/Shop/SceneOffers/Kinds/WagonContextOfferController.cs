@@ -18,7 +18,7 @@ public sealed class WagonContextOfferController(WagonContextOfferModel model, Co
             return;
         if (_model.CollectionBuilding is null)
             _model.Setup((_model.Description.Generator as WagonOfferGeneratorDescription)?.FindCollectionModelOnLocation(Location));
-        EnableIf(context.DialogId == "collection" && shown.Description == _model.CollectionBuilding?.Collection?.Description);
+        EnableOrRetryIf(context.DialogId == "collection" && shown.Description == _model.CollectionBuilding?.Collection?.Description);
     }
 
     protected override bool IsAvailableInContext() => base.IsAvailableInContext() && _model.Check();
