@@ -65,6 +65,9 @@ public sealed partial class GameCharacterController
 
     private void TrySpawnDamageEffects(DamageEffectType type)
     {
+        if (ActiveSkeleton.FxSpawnerHitBody is null)
+            return;
+
         var body = ActiveSkeleton.HitTransfrom;
         if (type == DamageEffectType.Lightning)
             FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = "@Weapon_lightning_hit_fx", Position = body.Position });
