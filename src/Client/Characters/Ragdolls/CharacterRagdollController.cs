@@ -65,7 +65,7 @@ public sealed class CharacterRagdollController : ControllerBase
     /// <summary>With <paramref name="blockImpulse"/> only weapons throw it.</summary>
     public void EnableRagdoll(bool enable, bool blockImpulse)
     {
-        if (enable == RagdollEnabled && !RagdollFreezed)
+        if (enable == RagdollEnabled && (enable || !RagdollFreezed))
             return;
 
         (RagdollEnabled, RagdollFreezed, _blockImpulse, _ragdollTimer) = (enable, false, enable && blockImpulse, _ragdollFreezeTime);
