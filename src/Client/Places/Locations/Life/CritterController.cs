@@ -172,7 +172,7 @@ public sealed class CritterController : CritterControllerBase
         var position = Transform.Position.MoveTowards(_nextPos, _rootMotion?.AnimatorDeltaOffset.Length() ?? step);
         var ground = Snapped(position);
         Transform.Position = IsFlying && position.Y > ground.Y ? position : ground;
-        return position.IsInRangeXZ(_nextPos, 0.03f);
+        return position.IsInRangeXZ(_nextPos, _rootMotion is null ? 0.03f : 0.5f);
     }
 
     private void TryStroll()
