@@ -1,4 +1,5 @@
 using Murvel.Platform.Behaviors;
+using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Characters;
 
@@ -10,7 +11,11 @@ public sealed class BrkTutorialHighlightTarget : PointingTask
 
     public override BehaviorStatus OnUpdate()
     {
-        Context.TutorialUi.FollowHighlightObject(Target, localizationId.Value, verticalOffset.Value);
+        var target = Context.EntriesOf(buildingTarget.Unwrap)?.Origin
+            ?? (useTarget.Unwrap as Component)?.Transform
+            ?? Context.ControllerOf(characterTarget.Unwrap)?.Transform
+            ?? Target;
+        Context.TutorialUi.FollowHighlightObject(target, localizationId.Value, verticalOffset.Value);
         return BehaviorStatus.Success;
     }
 }
