@@ -86,7 +86,7 @@ public sealed partial class BuilderController
         ResetEditing();
         ChangeCategorySelectable(on ? BuilderSelectionMode.FirstTab : BuilderSelectionMode.Default);
         ShowZone(_gridRect);
-        CameraSystem.FollowCharacter = !on;
+        _manager.PostEffectController.HasBloom = CameraSystem.FollowCharacter = !on;
         if (IsLowPerformance || !on)
             BattleController.SunLightSystem.SetShadowsEnabled(!on);
         if (on)

@@ -83,7 +83,9 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
     {
         EndListening();
         _input.End();
-        BuilderMode = false;
+        if (BuilderMode)
+            (BuilderMode, _manager.PostEffectController.HasBloom) = (false, true);
+
         Stage.Rendering.Globals.Set(ShaderProperties.BorderRectId, NoBorder);
         BuilderContainer.BuildingSelectionTargetController.Dispose();
         Draft?.Dispose();

@@ -37,6 +37,8 @@ public sealed class PostEffectController : QualitySetter
 
     private Camera? _camera;
 
+    [NotAuthored] public bool HasBloom { get; set; } = true;
+
     public bool Active => QualityManager?.Description is { UsePostEffects: true };
 
     public override void Init(GameManager manager)
@@ -103,7 +105,7 @@ public sealed class PostEffectController : QualitySetter
         _grade.Set(Contrast, amounts.Y);
         _grade.Set(Vignette, amounts.Z);
         _grade.Set(ShaderProperties.ColorId, tint);
-        Stage.Rendering.Globals.Set(BloomIntensity, amounts.W);
+        Stage.Rendering.Globals.Set(BloomIntensity, HasBloom ? amounts.W : 0);
     }
 
     private IEnumerator BlendIn(VolumeStackController controller)
