@@ -41,10 +41,10 @@ public sealed partial class CharacterModel
     {
         get
         {
-            if (IsPlayer || IsClanPvP && MemberUid == _world.Clans.MyClan?.PlayerUid)
-                return _world.Player.Name;
             if (TryGetPetModel(out var pet) && !string.IsNullOrEmpty(pet.Name))
                 return pet.Name;
+            if (IsPlayer || IsClanPvP && MemberUid == _world.Clans.MyClan?.PlayerUid)
+                return _world.Player.Name;
 
             return string.IsNullOrEmpty(_data.Name.Value) ? AvatarView.Name : _data.Name.Value;
         }
