@@ -132,7 +132,7 @@ public sealed partial class TraderDialog
             _coinTradeWarningIds.Add(lot.AnalyticsId);
             Server.StartTransaction(trader.Description.ServerTraderId, lot);
             if (Server.HasUnfinishedTransactions())
-                _manager.IngameMaintenance.AddActionInProgress(_manager.IngameMaintenance.UseCases.Trader, delay: 0.5f);
+                _manager.IngameMaintenance.AddActionInProgress(_manager.IngameMaintenance.UseCases.Trader, delay: 1);
         }
     }
 
