@@ -168,6 +168,7 @@ public sealed partial class GameManager : Component
         RequestManager.Init(this, http, Settings.Time);
         AuthenticationManager.Init(this, AccountFile);
 
+        LogInfo("step 0");
         AsyncDataUpdater.OnValueComplete += OnAsyncValueComplete;
         _graph = new StartUpGraph(this);
         _graph.Require();

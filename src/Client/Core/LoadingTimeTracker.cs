@@ -39,6 +39,7 @@ public sealed class LoadingTimeTracker
         var earlierVisits = _visitCount.GetValueOrDefault(place);
         _visitCount[place] = earlierVisits + 1;
         GameLog.Info($"{Title}, total {_lastStepMs}ms");
+        GameLog.Info($"SwitchLevel elapsed: {_lastStepMs} ms");
         if (isMap)
             analytics.SendGlobalMapLoadingTime(earlierVisits, _lastStepMs / 1000.0);
         else

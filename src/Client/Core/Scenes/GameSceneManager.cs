@@ -174,6 +174,7 @@ public sealed class GameSceneManager : ManagerBase
         var movement = Manager.World?.GlobalMapMovement;
         var place = movement?.GlobalMapLocationDescription;
         var level = place?.Levels[Math.Clamp(movement!.CurrentLevel, 0, place.Levels.Count - 1)];
+        Manager.LogInfo($"SwitchLevel scene = {sceneId}, location = {place?.Id}, level = {movement?.CurrentLevel ?? 0}");
         _tracker.Start(sceneId, place?.Id ?? "", level?.Id ?? "");
     }
 

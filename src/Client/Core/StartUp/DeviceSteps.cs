@@ -41,9 +41,11 @@ internal sealed class DeviceSteps(GameManager game)
             $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
             $"{settings.ConfiguredSocialType}, {DateTime.UtcNow:u}");
         log.Info("GameRuntimePlatform.CurrentPlatform = " + GameRuntimePlatform.CurrentPlatform);
-        game.UiManager.Init(game);
-        game.SoundManager.Init(game);
         log.Info("init");
+        log.Info("SoundManager.Init");
+        game.SoundManager.Init(game);
+        log.Info("UiManager.Init");
+        game.UiManager.Init(game);
         step.Finish();
     }
 
