@@ -108,6 +108,8 @@ public sealed class AmazonSocialService(GameManager manager, IStoreAccount sdk) 
         _pluginFacade.GetToken(token =>
         {
             _cachedToken = token;
+            if (!string.IsNullOrEmpty(token))
+                manager.LogInfo("AMAZON_SERVICE::CACHED TOKEN:"); // It stays out of the log.
             EndIfComplete();
         });
         _pluginFacade.GetUserInfo(info =>

@@ -78,9 +78,14 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
     }
 
     /// <summary>Also ends what an earlier run has left.</summary>
-    public void SignOut() => sdk.SignOut(manager.TakeAnswer<bool>(isDone =>
+    public void SignOut()
     {
-        IsAuthed &= !isDone;
-        (isDone ? SignOutOnSuccess : SignOutOnFailure)?.Invoke();
-    }));
+        if (!IsAuthed)
+            manager.LogInfo("LoginWithAmazonAuthManager: Cannot logut cause not connected!");
+        sdk.SignOut(manager.TakeAnswer<bool>(isDone =>
+        {
+            IsAuthed &= !isDone;
+            (isDone ? SignOutOnSuccess : SignOutOnFailure)?.Invoke();
+        }));
+    }
 }
