@@ -14,17 +14,24 @@ public sealed class BuilderTeleportAutoUpgrader : BattleBehaviour
         : base(battle)
     {
         _builderConsole = builderConsole;
-        Listen(Player.NavigationMap, nameof(Player.NavigationMap.OnTeleportUnlocked), (GlobalMapLocationDescription _) => DoAutoUpgrade());
+        Listen(Player.NavigationMap, nameof(Player.NavigationMap.OnTeleportUnlocked), OnTeleportUnlocked);
         DoAutoUpgrade();
+    }
+
+    private void OnTeleportUnlocked(GlobalMapLocationDescription location)
+    {
+        if (location.Id == World.GlobalMapMovement.GlobalMapLocationDescription.Id)
+            DoAutoUpgrade();
     }
 
     private void DoAutoUpgrade()
     {
         if (!Player.NavigationMap.IsTeleportationUnlocked(World.GlobalMapMovement.GlobalMapLocationDescription))
             return;
-        while (Battle.Location.Buildings.Values.FirstOrDefault(
-            static building => building.Description.NextTier is TeleportBuildingDescription)
-            is { } site)
-            _builderConsole.UpgradeBuilding(site, allowPayFromInbox: false, skipConstructionTime: true);
+        foreach (var building in Battle.Location.Buildings.ValuesToListAlloc)
+        {
+            if (building.Description.NextTier is TeleportBuildingDescription)
+                _builderConsole.UpgradeBuilding(building, allowPayFromInbox: false, skipConstructionTime: true);
+        }
     }
 }
