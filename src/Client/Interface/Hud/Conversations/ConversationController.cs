@@ -156,7 +156,7 @@ public sealed class ConversationController : BattleHudPart
         if (!_awaitsCamera || Current is null || _cast is null)
             return;
         _awaitsCamera = false;
-        ShowLine(Current, _cast);
+        ShowText(Current, _cast);
     }
 
     private void ShowLine(ConversationDescription conversation, ConversationCast cast)
@@ -164,12 +164,17 @@ public sealed class ConversationController : BattleHudPart
         var line = conversation.Lines[Step];
         var speaker = CurrentTarget = cast.Find(line.AvatarView);
         CameraSystem.FollowPosition = cast.PointToWatch(speaker) + Vector3.UnitY * _cameraVerticalOffset;
-        if (_awaitsCamera)
-            return;
-        ConversationCast.Speak(speaker, line.LocalizationId.ToLocalized());
         if (line.AnimationId.Length > 0)
             speaker.Model.CallAnimation(line.AnimationId);
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);
+        if (!_awaitsCamera)
+            ShowText(conversation, cast);
+    }
+
+    private void ShowText(ConversationDescription conversation, ConversationCast cast)
+    {
+        var line = conversation.Lines[Step];
+        ConversationCast.Speak(cast.Find(line.AvatarView), line.LocalizationId.ToLocalized());
         _panel.Show(line, isLast: Step == conversation.Lines.Count - 1, Manager, Player);
     }
 }
