@@ -20,7 +20,7 @@ public sealed class LocationEntranceHudController : PoolItemController
     [Authored] private SceneObject _plate;
     [Authored] private Text _locationName;
     [Authored] private Text _locationLevel;
-    [Authored] private Image _weatherIcon;
+    [Authored] private WeatherIconController _weatherIcon;
     [Authored] private LocationResetTimerController _locationResetTimer;
 
     public void Init(GameManager manager, Camera camera)
@@ -28,6 +28,7 @@ public sealed class LocationEntranceHudController : PoolItemController
         InnerInit(manager);
         _followUi.Init(manager, camera);
         _locationResetTimer.Init(manager);
+        _weatherIcon.Init(manager);
     }
 
     /// <param name="route">Of the exit.</param>
@@ -47,6 +48,12 @@ public sealed class LocationEntranceHudController : PoolItemController
         Run(KeepUpToDate(route, Manager!.World!));
     }
 
+    public override void Dispose()
+    {
+        _weatherIcon.Dispose();
+        base.Dispose();
+    }
+
     public override void Prepare()
     {
         StopAll();
@@ -61,8 +68,8 @@ public sealed class LocationEntranceHudController : PoolItemController
         {
             if (world.TsNow.Now >= nextWeather && place.LastVersionLocation?.CalculateCurrentLocationWeather(world) is { } forecast)
             {
-                _weatherIcon.Sprite = Stage.Assets.GetSprite(forecast.Current.Weather.Icon);
-                _weatherIcon.Owner.SetActive(_weatherIcon.Sprite is not null);
+                _weatherIcon.Setup(forecast.Weather);
+                _weatherIcon.Owner.SetActive(forecast.Weather.Icon.Length > 0);
                 nextWeather = world.TsNow.Now + forecast.SecondsToChange;
             }
 
