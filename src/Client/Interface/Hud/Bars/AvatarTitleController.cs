@@ -18,6 +18,8 @@ public sealed class AvatarTitleController : ControllerBase
 
     /// <summary>Marks a shiny creature.</summary>
     [Authored] private Image _enableStarIcon;
+    [Authored] private Image _glowBig;
+    [Authored] private Image _glowSmall;
     [Authored] private RarityView[] _rarities;
 
     public void UpdateView(CharacterModel character)
@@ -34,8 +36,10 @@ public sealed class AvatarTitleController : ControllerBase
         }
         _enableStarIcon.Owner.SetActive(character.Customization.IsShiny);
         _titleLabel.Color = look.TextColor;
+        _enableStarIcon.Color = look.DecorColor;
         foreach (var arrow in _arrows)
             arrow.Color = look.DecorColor;
+        (_glowBig.Color, _glowSmall.Color) = (look.GlowBig, look.GlowSmall);
     }
 
     private RarityView? Find(Rarity rarity) => Array.Find(_rarities, look => look.Rarity == rarity);
@@ -44,6 +48,10 @@ public sealed class AvatarTitleController : ControllerBase
     public sealed class RarityView
     {
         public Rarity Rarity { get; set; }
+
+        public Color GlowBig { get; set; }
+
+        public Color GlowSmall { get; set; }
 
         public Color TextColor { get; set; }
 

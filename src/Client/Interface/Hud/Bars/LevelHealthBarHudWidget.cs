@@ -1,7 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -14,7 +13,7 @@ public sealed class LevelHealthBarHudWidget : ControllerBase
     [Authored] private Text _levelText;
     [Authored] private Image _frame;
     [Authored] private Image _bg;
-    [Authored] private SceneObject _skull;
+    [Authored] private Image _skull;
 
     /// <summary>The last one serves all difficulties that have none of their own.</summary>
     [Authored] private LevelHealthBarHudWidgetDangerParam[] _dangers;
@@ -28,8 +27,9 @@ public sealed class LevelHealthBarHudWidget : ControllerBase
         var index = 0;
         while (index < _dangers.Length - 1 && _dangers[index].Difficulty != difficulty)
             index++;
-        (_bg.Color, _frame.Color) = (_dangers[index].BgColor, _dangers[index].FrameColor);
-        _skull.SetActive(_dangers[index].ShowSkull);
+        var danger = _dangers[index];
+        (_bg.Color, _frame.Color, _skull.Color) = (danger.BgColor, danger.FrameColor, danger.BgColor.WithAlpha(1));
+        _skull.Owner.SetActive(danger.ShowSkull);
     }
 }
 
