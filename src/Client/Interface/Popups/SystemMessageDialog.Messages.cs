@@ -101,7 +101,10 @@ public sealed partial class SystemMessageDialog
     {
         _bugReportWasClicked = true;
         _manager.BugReporting.CreateUserReport(hashTag, "", () =>
-            _manager.UiManager.NotifyManager.ShowComplete("ui_bug_report_success".ToLocalized(), this.NoticePlace()));
+        {
+            Stage.Log.Info("OnReportSubmitted");
+            _manager.UiManager.NotifyManager.ShowComplete("ui_bug_report_success".ToLocalized(), this.NoticePlace());
+        });
         goOn();
     }
 
