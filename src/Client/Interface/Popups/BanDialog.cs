@@ -1,4 +1,3 @@
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -12,7 +11,7 @@ public sealed class BanDialog : NoticeDialog
 {
     [Authored] private Text _description;
     [Authored] private Button _textButton;
-    [Authored] private SceneObject _copiedNotification;
+    [Authored] private AlphaAnimation _copiedNotification;
 
     private string _uid = "";
 
@@ -43,6 +42,6 @@ public sealed class BanDialog : NoticeDialog
     private void OnCopyUid()
     {
         Stage.Input.Clipboard = _uid;
-        _copiedNotification.SetActive(true);
+        _copiedNotification.Play();
     }
 }
