@@ -40,7 +40,7 @@ public sealed class RenameDialogController : ModalDialogController
     {
         // Without angle brackets no name can smuggle a tag into the texts that show it.
         _inputText.Validator = (_, _, added) => added is '<' or '>' ? '\0' : TextHelper.CorrectChar(Stage.Ui.Fonts.Regular, added);
-        Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+        Listen(_cancelButton, nameof(Button.Clicked), OnCloseClick);
         Listen(_inputText, nameof(InputField.Changed), (string _) => UpdateStatusText());
         Listen(_inputText, nameof(InputField.Submitted), (string _) => { Stage.Ui.Submit(_confirmButton?.Owner); });
     }
@@ -97,6 +97,12 @@ public sealed class RenameDialogController : ModalDialogController
             strategy.ChangeName(name);
             Hide();
         }
+    }
+
+    private void OnCloseClick()
+    {
+        _manager.SoundManager.PlayClickSound();
+        Hide();
     }
 
     private void UpdateStatusText()

@@ -18,6 +18,8 @@ public sealed class ConfirmFoodChangeDialog : ModalDialogController
 
     private Action? _onConfirm;
 
+    protected override string CancelClick => UiSounds.Click;
+
     public void Show(IInventoryStack food, FoodSlotModel slot, CharacterModel character, Action onConfirm)
     {
         Show();
