@@ -4,6 +4,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Interface;
 
@@ -25,6 +26,10 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
 
     public bool IsVisibleOnScreen => _followUi.IsVisibleOnScreen;
 
+    /// <summary>One store's builds show no speech behind a window.</summary>
+    private bool IsSpeechAllowed =>
+        Manager.Settings.ConfiguredSocialType != TypeSocial.CafeBazaar || Manager.DialogsManager.GetFullscreenDialog() is null;
+
     private List<CharacterMarkerPart> Parts => _parts ??= Owner.Down<CharacterMarkerPart>(inactive: true);
 
     public void Init(GameCharacterController character, GameManager manager, BattleController battle)
@@ -40,7 +45,7 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
     public void SetVisible(bool isVisible, bool isCutscene)
     {
         foreach (var part in Parts)
-            part.SetVisible(isVisible || isCutscene && part is CharacterMarkerSpeechController);
+            part.SetVisible(part is CharacterMarkerSpeechController ? (isVisible || isCutscene) && IsSpeechAllowed : isVisible);
     }
 
     public void SetCutsceneCamera(Camera? camera) => _followUi.SetCutsceneCamera(camera);
