@@ -84,7 +84,7 @@ public sealed class TechnologyDialog : DialogPanelController
     private RecipeTileLook Describe(RecipeDescription recipe)
     {
         var (technology, isUnlocked) = (recipe.Technology!, Known.CanCraft(recipe));
-        return new(technology.Icon, technology.GetLocalizedName(World), technology.ShowingTier, (Rarity)technology.Rarity)
+        return new(technology.Icon, technology.GetLocalizedNameWithWrapping(World), technology.ShowingTier, (Rarity)technology.Rarity)
         {
             Count = ResearchItemsController.CountResult(recipe, World),
             IsNew = World.Player.TechnologiesModel.IsRecipeNew(recipe.Id),
