@@ -135,7 +135,7 @@ public class BarTests
         var panel = play.Hud.DurabilityController.Owner;
         Assert.False(panel.ActiveSelf);
 
-        foreach (var tag in (string[])["weapon", "hat", "body", "boots"])
+        foreach (var tag in (string[])["weapon", "head", "chest", "boots"])
         {
             var cell = play.Character.Equip.Cells.First(each => each.Tag == tag);
             var piece = Assert.IsAssignableFrom<DurabilityInventoryStack>(cell.Stack);

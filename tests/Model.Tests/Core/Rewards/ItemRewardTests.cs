@@ -51,7 +51,7 @@ public class ItemRewardTests
     {
         var first = (DurabilityInventoryStackRewardResult)_test.Award(
             RuleText.Expand($$"""{ "type": "inventory_stack", "inventory_stack_id": "{{Sword}}", "durability": #7.9 }"""));
-        Assert.True(_test.Holds("""{ "type": "weapon" }""") && !_test.Holds("""{ "type": "weapon", "tag": "hat" }"""));
+        Assert.True(_test.Holds("""{ "type": "weapon" }""") && !_test.Holds("""{ "type": "weapon", "tag": "head" }"""));
         Assert.False(_test.Holds($$"""{ "type": "player_has_stack", "stack": "{{Sword}}" }"""));
         Assert.Equal((7, 7), (first.Stack.Durability, ((DurabilityInventoryStack)Character.Weapon.Stack!).Durability));
     }

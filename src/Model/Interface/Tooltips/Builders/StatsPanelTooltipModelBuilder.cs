@@ -15,7 +15,7 @@ public static class StatsPanelTooltipModelBuilder
     private const string Resistance = "resistance";
     private const string CatchPower = "character_catch_power";
 
-    private static readonly string[] ClothesTags = ["hat", "body", "boots"];
+    private static readonly string[] ClothesTags = ["head", "chest", "boots"];
     private static readonly string[] JewelryTags = ["ring1", "ring2", "amulet"];
     private static readonly string[] WeaponTags = ["weapon"];
     private static readonly string[] BackpackTags = ["backpack"];
