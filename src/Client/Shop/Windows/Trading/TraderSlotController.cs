@@ -71,16 +71,19 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
             _onSelected?.Invoke(TraderLot);
     }
 
+    /// <summary>Donuts, or what gold is exchanged for. The other deals name their price once they are selected.</summary>
     private void ShowPrice(ITraderLotModel lot, World world)
     {
         var (donuts, usual) = (GetDonutPrice(lot, world)?.Price, lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price);
         var (itemId, items) = lot.PriceStacks.FirstOrDefault();
-        var isInItems = donuts is null && lot.PriceGold == 0 && itemId is not null;
+        var isInItems = itemId is not null && lot is { RewardGold: > 0, IsSold: false };
         var isShort = isInItems && world.GlobalMap.HomeBuilder?.StorageInventories.StackAmount(itemId!) < items;
+        _priceIcon.Owner.SetActive(isInItems || usual is not null);
         _priceIcon.SetSprite(isInItems
             ? world.References.InventoryStacks[itemId!].Sprite
-            : world.References.ResourceViewDescriptions[donuts is null ? Player.GoldResourceId : Player.DonutResourceId].IconSmall);
-        _price.SetNumber(isInItems ? items : donuts ?? lot.PriceGold);
+            : world.References.ResourceViewDescriptions[Player.DonutResourceId].IconSmall);
+        _price.Owner.SetActive(isInItems || usual is not null);
+        _price.SetNumber(isInItems ? items : donuts ?? 0);
         _price.Color = isShort ? ItemColors.Worse : ItemColors.Same;
         _oldPrice.Owner.SetActive(usual != donuts);
         _oldPrice.SetNumber(usual ?? 0);
