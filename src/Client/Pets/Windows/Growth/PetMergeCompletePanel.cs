@@ -81,7 +81,6 @@ public sealed class PetMergeCompletePanel : HudPart
         _title.Term = "ui_merge_gathering";
         _animator.Sample("reveal", 0);
         _animator.Play("gather");
-        Manager.SoundManager.PlaySound(UiSounds.RouletteSpin);
         yield return Wait.RealSeconds(RevealDelay);
 
         var pet = change.BetterPet ?? change.SourcePet;
@@ -91,7 +90,6 @@ public sealed class PetMergeCompletePanel : HudPart
         _animator.Sample("gather", 0);
         _animator.Play("reveal");
         _petStage.Celebrate();
-        Manager.SoundManager.PlaySound(UiSounds.LevelUp);
     }
 
     private void ShowPet(PetModel pet, int rank, List<KeyValuePair<WorkTaskDescription, WorkTaskLevelDescription>> raisedWorks)
