@@ -83,7 +83,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
     protected override void UpdateView()
     {
         var state = _pocketPetUseButton.GetState(SelectedPet);
-        Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedTerm);
+        Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedReason);
         Vault.RecycleButton.SetBlocked(SelectedPet is null ? "ui_pet_choose".ToLocalized() : null);
         Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots());
     }
@@ -135,9 +135,9 @@ public sealed class PetConsoleDialog : PetVaultDialog
     /// <summary>What the use button refuses can't be done by a drag either; the player is told why.</summary>
     private bool IsRefused(PetModel pet)
     {
-        if (_pocketPetUseButton.GetState(pet).BlockedTerm is not { } reason)
+        if (_pocketPetUseButton.GetState(pet).BlockedReason is not { } reason)
             return false;
-        _manager.UiManager.NotifyManager.ShowBad(reason.ToLocalized(), new(_manager.Stage.Input.MousePosition, 0));
+        _manager.UiManager.NotifyManager.ShowBad(reason, new(_manager.Stage.Input.MousePosition, 0));
         return true;
     }
 }

@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 
@@ -12,7 +13,9 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
     private PetPocketModel Pocket => world.Player.Pets.PetPocket;
 
     public PocketPetUseState GetState(PetModel? pet) =>
-        pet is null ? new(Add, BlockedTerm: "ui_pet_choose") : StateOf(pet);
+        pet is null ? new(Add, BlockedReason: "ui_pet_choose".ToLocalized()) : StateOf(pet);
+
+    private static string ReasonOf(string term) => BlockedReasons.Join("ui_console_work_unavailable_tooltip_title", term);
 
     private PocketPetUseState StateOf(PetModel pet) => Pocket.CanAddNewToPocket(pet) switch
     {
@@ -22,10 +25,11 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
         AvailableSetToPocketResult.CurrentWorker when !Pocket.CheckSameInPocket(pet.ProtoPetDescription) =>
             new(Add, () => helper.AddToEmptySlot(pet)),
         AvailableSetToPocketResult.CurrentWorker or AvailableSetToPocketResult.DuplicatedProtoPet =>
-            new(Add, BlockedTerm: "ui_pocket_slot_same_murvel_species_error"),
+            new(Add, BlockedReason: ReasonOf("ui_pocket_slot_same_murvel_species_error")),
         AvailableSetToPocketResult.AlreadyInPocket => new(Remove, () => helper.RemoveFromSlot(pet), IsRed: true),
-        AvailableSetToPocketResult.CanyonChallengeActive => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_murvel_storage_lock_arena"),
-        _ => new(pet.InPocket ? Remove : Add, BlockedTerm: "ui_console_work_unavailable_tooltip_description"),
+        AvailableSetToPocketResult.CanyonChallengeActive =>
+            new(pet.InPocket ? Remove : Add, BlockedReason: ReasonOf("ui_murvel_storage_lock_arena")),
+        _ => new(pet.InPocket ? Remove : Add, BlockedReason: ReasonOf("ui_console_work_unavailable_tooltip_description")),
     };
 
     private PocketPetUseState Replacing(PetModel pet) => new(Add, () => helper.ReplaceInSlotPocket(pet, Pocket.GetLeaving(pet)));
@@ -34,5 +38,5 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
 /// <param name="Term">Of the button's label.</param>
 /// <param name="OnUse">Null while it is blocked.</param>
 /// <param name="IsRed">It takes the pet out.</param>
-/// <param name="BlockedTerm">Why it can't be used.</param>
-public readonly record struct PocketPetUseState(string Term, Action? OnUse = null, bool IsRed = false, string? BlockedTerm = null);
+/// <param name="BlockedReason">Ready to be shown; none while it can be used.</param>
+public readonly record struct PocketPetUseState(string Term, Action? OnUse = null, bool IsRed = false, string? BlockedReason = null);

@@ -19,12 +19,12 @@ public sealed class PetVaultUseButtonController : ControllerBase
 
     /// <param name="term">Of the label.</param>
     /// <param name="isRed">The press takes something away.</param>
-    /// <param name="blockedTerm">Why it can't be used.</param>
-    public void Show(string term, bool isRed, string? blockedTerm)
+    /// <param name="blockedReason">Ready to be shown; none lets it be used.</param>
+    public void Show(string term, bool isRed, string? blockedReason)
     {
         var theme = isRed ? _redTheme : _specialTheme;
         (_text.Term, _text.Color, _background.Color) = (term, theme.Text, theme.Background);
-        _button.SetBlocked(blockedTerm?.ToLocalized());
+        _button.SetBlocked(blockedReason);
     }
 }
 
