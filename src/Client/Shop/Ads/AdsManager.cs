@@ -30,7 +30,11 @@ public sealed class AdsManager : IGamePart
 
     private AdsSystemDescription Design => _world.References.AdsSystem;
 
-    public void Dispose() => Current.Dispose();
+    public void Dispose()
+    {
+        _world.Tutorial.OnHardTutorialFinish -= CreateAdsManager;
+        Current.Dispose();
+    }
 
     private void CreateAdsManager()
     {
@@ -42,29 +46,44 @@ public sealed class AdsManager : IGamePart
     {
         var (isEnabled, personalMode) = (_manager.ServerConfig.AdsEnabled, _world.UserPersonalConfig.AdsMode);
         if (!isEnabled || Design.GetAdsMode(personalMode).ShowOnlyOfferAds)
-            return OffersOnly($"ads enabled by server:{isEnabled}, personal ads mode:{personalMode}");
+            return OffersOnly($"Offers only. ads enabled by server:{isEnabled}, personal ads mode:{personalMode}");
 
         var networks = _manager.Settings.Outside;
         if (Social == TypeSocial.CafeBazaar && networks.ZonedAds is { } zoned)
+        {
+            Log("Tapsell manager");
             return new IranAdsManager(_manager, _world, zoned);
+        }
+
+        if (Social is TypeSocial.WinStore or TypeSocial.CafeBazaar)
+            return OffersOnly("Offers only");
+        if (Social == TypeSocial.Huawei)
+            Log("huawei ads manager");
 
         var isWeak = IsGpgsPerformanceModeActive();
-        var lateInit = isWeak ? Design.LateInit : _manager.Settings.Development.TestAdsLateInit;
-        return Social switch
+        var lateInit = (isWeak && Design.LateInit) || _manager.Settings.Development.TestAdsLateInit;
+        if (isWeak && !lateInit)
+            return OffersOnly("gpgs performance mode enabled. Offers only.");
+        if (networks.VideoAds is { } videos && IsPerformanceModeActive())
         {
-            TypeSocial.WinStore or TypeSocial.CafeBazaar => OffersOnly($"store:{Social}"),
-            _ when isWeak && !lateInit => OffersOnly("gpgs performance mode enabled"),
-            _ when IsPerformanceModeActive() && networks.VideoAds is { } videos => new VideoNetworkAdsManager(_manager, _world, videos),
-            _ when networks.AdMediation is { } mediation => new IronsourceAdsManager(_manager, _world, mediation, lateInit),
-            _ => OffersOnly("no network"),
-        };
+            Log("performance mode enabled. Video network manager");
+            return new VideoNetworkAdsManager(_manager, _world, videos);
+        }
+
+        if (networks.AdMediation is not { } mediation)
+            return OffersOnly("no network. Offers only.");
+
+        Log("default mode enabled. Ironsource manager");
+        return new IronsourceAdsManager(_manager, _world, mediation, lateInit);
     }
 
     private VideoOfferAdsManager OffersOnly(string reason)
     {
-        _manager.LogInfo("[Ads] Offers only. " + reason);
+        Log(reason);
         return new VideoOfferAdsManager(_manager, _world);
     }
+
+    private void Log(string text) => _manager.LogInfo("[Ads] " + text);
 
     /// <summary>How much memory adverts need depends on how long the player has been here: newcomers are spared them first.</summary>
     private bool IsGpgsPerformanceModeActive()
