@@ -82,8 +82,9 @@ public sealed class IronsourceAdsManager : AdsManagerBase
 
         _showAdState = new IronsourceShowAdState(placementId, onResult);
         RaiseOnStartShowEvent();
-        _interstitialAd!.ShowAd(GetNetworkPlacement(placementId));
-        Log("Show interstitial ad, placement:" + placementId);
+        var name = GetNetworkPlacement(placementId);
+        _interstitialAd!.ShowAd(name);
+        Log($"Show interstitial ad, placement:{placementId}/{name}, ad unit id:{Manager.Settings.Servers.InterstitialAdUnitId}");
     }
 
     private static string GetNetworkPlacement(string placementId) =>
@@ -99,7 +100,7 @@ public sealed class IronsourceAdsManager : AdsManagerBase
 
     private void InitLevelplay()
     {
-        if (_isStarting)
+        if (_isStarting || IsInitialized)
             return;
 
         _isStarting = true;
@@ -110,6 +111,7 @@ public sealed class IronsourceAdsManager : AdsManagerBase
         {
             if (_isDisposed)
                 return;
+            _isStarting = false;
             if (error is null)
                 OnSdkInitCompleteHandler();
             else
@@ -134,11 +136,7 @@ public sealed class IronsourceAdsManager : AdsManagerBase
     private void OnSdkInitFailedHandler(string error)
     {
         Log("AD::Levelplay initialization failed:" + error);
-        Later(_reInitTimeOut.CurrentTimeOut, () =>
-        {
-            _isStarting = false;
-            InitLevelplay();
-        });
+        Later(_reInitTimeOut.CurrentTimeOut, InitLevelplay);
         _reInitTimeOut.SetNextTimeoutStage();
     }
 
@@ -160,38 +158,53 @@ public sealed class IronsourceAdsManager : AdsManagerBase
         }
 
         _showAdState!.FinishState = AdShowResultType.Failed;
-        AdFinished(null, IsInitialized ? _activePlacementId + " CheckEnable failed" : "Ads Not initialized");
+        AdShowAbort(IsInitialized ? _activePlacementId + " CheckEnable failed" : "Ads Not initialized");
     }
 
     private void StartAdView()
     {
         _waitAdCoroutine = null;
         RaiseOnStartShowEvent();
-        _rewardedAd!.ShowAd(GetNetworkPlacement(_activePlacementId));
-        Log("Show rewarded ad, placement:" + _activePlacementId);
+        var name = GetNetworkPlacement(_activePlacementId);
+        _rewardedAd!.ShowAd(name);
+        Log($"Show rewarded ad, placement:{_activePlacementId}/{name}, ad unit:{Manager.Settings.Servers.RewardedAdUnitId}");
     }
 
     private void OnRewardedAd(MediatedAdEvent happening)
     {
         switch (happening.Type)
         {
-            case MediatedAdEventType.Loaded when _waitAdCoroutine is { IsDone: false } && CheckEnable(_activePlacementId):
-                _waitAdCoroutine.Stop();
-                StartAdView();
+            case MediatedAdEventType.Loaded:
+                Log($"AD::loaded, ad info:{happening.Info}");
+                if (_waitAdCoroutine is { IsDone: false } && CheckEnable(_activePlacementId))
+                {
+                    _waitAdCoroutine.Stop();
+                    StartAdView();
+                }
+
+                break;
+            case MediatedAdEventType.LoadFailed:
+                Log("AD::load failed, error:" + happening.Error);
                 break;
             case MediatedAdEventType.Displayed:
+                Log($"AD::displayed, info:{happening.Info}");
                 MuteSounds(true);
+                break;
+            case MediatedAdEventType.Clicked:
+                Log($"AD::clicked, info:{happening.Info}");
                 break;
             case MediatedAdEventType.Rewarded:
                 _showAdState?.FinishState = AdShowResultType.Finished;
-                AdFinished(happening.Info, "rewarded");
+                AdFinished(_rewardedAd, happening.Info, "rewarded");
                 break;
             case MediatedAdEventType.DisplayFailed:
+                Log($"AD::display failed, error:{happening.Error}, info:{happening.Info}");
                 MuteSounds(false);
                 _showAdState?.FinishState = AdShowResultType.Failed;
-                AdFinished(happening.Info, happening.Error);
+                AdFinished(_rewardedAd, happening.Info, happening.Error);
                 break;
             case MediatedAdEventType.Closed:
+                Log($"AD::closed, info:{happening.Info}");
                 MuteSounds(false);
                 if (_showAdState is { } shown)
                     Later(RewardTime, () => EndWithoutReward(shown, happening.Info));
@@ -203,8 +216,11 @@ public sealed class IronsourceAdsManager : AdsManagerBase
 
     private void EndWithoutReward(IronsourceShowAdState shown, AdPlacementInfo? info)
     {
-        if (shown == _showAdState)
-            AdFinished(info, "Ad reward timeout");
+        if (shown != _showAdState)
+            return;
+
+        MuteSounds(false);
+        AdFinished(_rewardedAd, info, "Ad reward timeout");
     }
 
     private void OnInterstitialAd(MediatedAdEvent happening)
@@ -212,26 +228,33 @@ public sealed class IronsourceAdsManager : AdsManagerBase
         switch (happening.Type)
         {
             case MediatedAdEventType.Loaded:
+                Log($"AD::interstitial loaded:{happening.Info}");
                 _interstitialTimeOutOnError.Reset();
                 break;
             case MediatedAdEventType.LoadFailed:
+                Log("AD::interstitial load failed:" + happening.Error);
                 Later(_interstitialTimeOutOnError.CurrentTimeOut, () => LoadIfNeeded(_interstitialAd));
                 _interstitialTimeOutOnError.SetNextTimeoutStage();
                 break;
             case MediatedAdEventType.Displayed:
+                Log($"AD::interstitial displayed, info:{happening.Info}");
                 MuteSounds(true);
                 break;
-            case MediatedAdEventType.Closed or MediatedAdEventType.DisplayFailed:
+            case MediatedAdEventType.Closed:
                 MuteSounds(false);
-                var isShown = happening.Type == MediatedAdEventType.Closed;
-                _showAdState?.FinishState = isShown ? AdShowResultType.Finished : AdShowResultType.Failed;
-                AdFinished(happening.Info, happening.Error);
+                _showAdState?.FinishState = AdShowResultType.Finished;
+                AdFinished(_interstitialAd, happening.Info, "closed");
+                break;
+            case MediatedAdEventType.DisplayFailed:
+                MuteSounds(false);
+                _showAdState?.FinishState = AdShowResultType.Failed;
+                AdFinished(_interstitialAd, happening.Info, $"Ad show failed, error:{happening.Error}, ad info:{happening.Info}");
                 break;
         }
     }
 
-    /// <summary>Reports the show, and loads the next advert.</summary>
-    private void AdFinished(AdPlacementInfo? info, string reason)
+    /// <summary>Reports the show, and loads the next advert of its unit.</summary>
+    private void AdFinished(IMediatedAd? ad, AdPlacementInfo? info, string reason)
     {
         if (_showAdState is not { } shown)
             return;
@@ -239,15 +262,24 @@ public sealed class IronsourceAdsManager : AdsManagerBase
         _showAdState = null;
         Log($"AD::FINISHED WITH STATE::{shown.FinishState},info:{reason}");
         shown.Finish(info);
-        LoadIfNeeded(_rewardedAd);
-        LoadIfNeeded(_interstitialAd);
+        LoadIfNeeded(ad);
+    }
+
+    /// <summary>Reports a show for which no advert came.</summary>
+    private void AdShowAbort(string reason)
+    {
+        if (_showAdState is not { } shown)
+            return;
+
+        _showAdState = null;
+        Log("AD::ABORTED::" + reason);
+        shown.Finish(placementInfo: null);
     }
 
     private Action<MediatedAdEvent> OnMainThread(Action<MediatedAdEvent> receive) => happening => Manager.DispatchToMainThreadIfNeeded(() =>
     {
         if (_isDisposed)
             return;
-        Log($"AD::{happening.Type}, info:{happening.Info}, error:{happening.Error}");
         if (happening is { Type: MediatedAdEventType.Impression, Info: { } info })
             Manager.AnalyticsManager.SendAdSuccessImpression(info.AdNetwork, info.InstanceName, info.AdUnit, info.Revenue);
         else
