@@ -23,8 +23,8 @@ public sealed class IntroductoryPriceTests
     public void OnlyAPhaseThatEndsIsIntroductory()
     {
         using var play = PlaySession.AtHome();
-        var regular = new PricingPhaseData("$4.99", 4_990_000, RecurrenceMode.InfiniteRecurring);
-        var cheap = new PricingPhaseData("$0.99", 990_000, RecurrenceMode.FiniteRecurring);
+        var regular = new PricingPhaseData("$4.99", 0, "P1M", 4_990_000, "USD", RecurrenceMode.InfiniteRecurring);
+        var cheap = new PricingPhaseData("$0.99", 1, "P1M", 990_000, "USD", RecurrenceMode.FiniteRecurring);
         var platform = new GoogleSubscriptionInfoCollectorImpl(
             play.Game, (_, answer) => answer([new("vip", [new([regular]), new([cheap, regular])]), new("plain", [new([regular])])]));
         var collector = new SubscriptionInfoCollector(platform);

@@ -18,15 +18,27 @@ public sealed class BillingClientWrapper(GameManager manager, IBillingClient cli
     public void QueryProductDetails(IReadOnlyList<string> productIds, Action<IReadOnlyList<ProductDetailsData>?> onResult) => StartConnection(isConnected =>
     {
         if (isConnected)
-            client.QueryProductDetails(productIds, manager.TakeAnswer<IEnumerable<ProductDetailsData>?>(End, silence: null, AnswerTime));
+            client.QueryProductDetails(productIds, manager.TakeAnswer<IEnumerable<ProductDetailsData>?>(Read, silence: null, AnswerTime));
         else
-            End(null);
+            End([]);
 
-        void End(IEnumerable<ProductDetailsData>? details)
+        void Read(IEnumerable<ProductDetailsData>? details)
         {
             if (details is null)
-                BrkStoreLogger.LogTelemetry("ProductDetailsListener: productDetailsList is null");
-            onResult(ProductDetailsParser.ParseProductDetailsList(details ?? []));
+            {
+                BrkStoreLogger.LogError("ProductDetailsListener: productDetailsList is null");
+                End([]);
+                return;
+            }
+
+            var products = ProductDetailsParser.ParseProductDetailsList(details);
+            BrkStoreLogger.LogTelemetry($"ProductDetailsListener: Retrieved {products.Count} product details");
+            End(products);
+        }
+
+        void End(IReadOnlyList<ProductDetailsData> products)
+        {
+            onResult(products);
             client.EndConnection();
         }
     });

@@ -13,16 +13,39 @@ public sealed class BillingCountryDetector(GameManager manager)
     /// <summary>Asks anew for as long as it isn't known.</summary>
     public void Prefetch()
     {
-        if (IsFetched || BillingClientFactory.CreateBillingClient(manager) is not { } client)
+        if (IsFetched)
             return;
 
-        new BillingClientWrapper(manager, client).StartConnection(isConnected =>
+        try
         {
-            if (isConnected)
-                client.GetBillingConfig(manager.TakeAnswer<(int Code, string? Country)>(Keep));
-            else
-                client.EndConnection();
-        });
+            if (BillingClientFactory.CreateBillingClient(manager) is not { } client)
+                return;
+
+            new BillingClientWrapper(manager, client).StartConnection(isConnected =>
+            {
+                if (isConnected)
+                    GetBillingConfig(client);
+                else
+                    client.EndConnection();
+            });
+        }
+        catch (Exception e) // An outside service may fail in any way.
+        {
+            manager.Stage.Log.Error("BillingCountryDetector: Prefetch failed: " + e.Message);
+        }
+    }
+
+    private void GetBillingConfig(IBillingClient client)
+    {
+        try
+        {
+            client.GetBillingConfig(manager.TakeAnswer<(int Code, string? Country)>(Keep));
+        }
+        catch (Exception e) // As above.
+        {
+            manager.Stage.Log.Error("BillingCountryDetector: getBillingConfigAsync failed: " + e.Message);
+            client.EndConnection();
+        }
 
         void Keep((int Code, string? Country) config)
         {

@@ -12,8 +12,14 @@ public enum RecurrenceMode
 }
 
 /// <summary>What the billing service tells of a product.</summary>
-public sealed record ProductDetailsData(string ProductId, IReadOnlyList<SubscriptionOfferDetailsData> SubscriptionOffers);
+/// <param name="OneTimePurchaseOffer">None for a subscription.</param>
+public sealed record ProductDetailsData(
+    string ProductId, IReadOnlyList<SubscriptionOfferDetailsData> SubscriptionOffers, OneTimePurchaseOfferDetailsData? OneTimePurchaseOffer = null);
+
+public sealed record OneTimePurchaseOfferDetailsData(string FormattedPrice, string PriceCurrencyCode, long PriceAmountMicros);
 
 public sealed record SubscriptionOfferDetailsData(IReadOnlyList<PricingPhaseData> PricingPhases);
 
-public sealed record PricingPhaseData(string FormattedPrice, long PriceAmountMicros, RecurrenceMode RecurrenceMode);
+/// <param name="BillingPeriod">As in ISO 8601.</param>
+public sealed record PricingPhaseData(
+    string FormattedPrice, int BillingCycleCount, string BillingPeriod, long PriceAmountMicros, string CurrencyCode, RecurrenceMode RecurrenceMode);
