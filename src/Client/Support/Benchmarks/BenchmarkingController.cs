@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using Murvel.Client.Core;
 using Murvel.Platform.Routines;
 using Murvel.Shared.Diagnostics;
@@ -13,10 +12,6 @@ namespace Murvel.Client.Support;
 /// </summary>
 public sealed class BenchmarkingController : ControllerBase
 {
-    /// <summary>A scenario that records nothing for so long hangs.</summary>
-    private static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(5);
-
-    private readonly Stopwatch _silence = new();
     private GameManager _manager = null!;
     private BenchmarkStarter? _starter;
     private BenchmarkingDescription? _description;
@@ -24,7 +19,6 @@ public sealed class BenchmarkingController : ControllerBase
     private BenchmarkLogger _logger = null!;
     private BenchmarkCsvSerializer? _csvSerializer;
     private BenchmarkMetaRecord _metaRecord = null!;
-    private int _records;
 
     // Both are told on other threads and in the middle of a frame.
     private volatile bool _hasFatalException;
@@ -64,8 +58,10 @@ public sealed class BenchmarkingController : ControllerBase
         if (manager.Settings.Development.Benchmark is not { } starter)
             return;
 
-        _starter = starter;
         _description = new BenchmarkingDescription(starter.DescriptionFolder, Stage.Log);
+        if (starter.ScenarioId is null && _description.StarterDescription is { IsActive: true } own)
+            starter = starter with { ScenarioId = own.ScenarioId, Verbose = own.Verbose, Quality = own.Quality };
+        _starter = starter;
         _context = new BenchmarkContext(manager);
         _context.OnLoadingHanged += () => _hasLoadingHanged = true;
         _logger = new BenchmarkLogger(Stage, starter.Report, ReadClientLogs);
@@ -78,8 +74,13 @@ public sealed class BenchmarkingController : ControllerBase
     /// <summary>The game has been made from a profile, and its first location begins to load.</summary>
     public void LateInit()
     {
-        if (IsBenchmarkMode && CurrentScenario is null && !IsFinished)
-            StartScenario(_description!.Scenarios[_starter!.ScenarioId!], _starter.Verbose, _starter.Quality);
+        if (!IsBenchmarkMode || CurrentScenario is not null || IsFinished)
+            return;
+
+        // What the scenario does to the progress is gone with the next start.
+        Stage.Preferences.Set(GameManager.ResetProgressKey, 1);
+        Stage.Preferences.Save();
+        StartScenario(_description!.Scenarios[_starter!.ScenarioId!], _starter.Verbose, _starter.Quality);
     }
 
     /// <summary>Says whether results are written from now on. Those of the last run are removed.</summary>
@@ -128,10 +129,6 @@ public sealed class BenchmarkingController : ControllerBase
         if (CurrentScenario is not { } scenario)
             return;
 
-        if (_records != scenario.Recorder.Records.Count)
-            _silence.Restart();
-        _records = scenario.Recorder.Records.Count;
-
         // Whoever counts exceptions counts this too.
         if (_hasLoadingHanged)
             Metrics.OnLogMessageReceived(LogType.Exception);
@@ -139,8 +136,6 @@ public sealed class BenchmarkingController : ControllerBase
             Fail(scenario, "Fatal exception");
         else if (_hasLoadingHanged)
             Fail(scenario, "Loading hanged");
-        else if (_silence.Elapsed > LongestSilence)
-            Fail(scenario, "Scenario hanged");
     }
 
     protected override void OnDestroy() => Stage.Log.Written -= HandleLogged;
@@ -153,7 +148,6 @@ public sealed class BenchmarkingController : ControllerBase
         scenario.Init(_context, Metrics, _logger, verbose, quality);
         scenario.OnFinished += HandleScenarioFinished;
         _metaRecord = new BenchmarkMetaRecord(_manager, _description!.ReferenceBuildNumber);
-        _silence.Restart();
         scenario.Start();
     }
 

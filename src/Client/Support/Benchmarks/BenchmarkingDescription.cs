@@ -14,6 +14,7 @@ public sealed class BenchmarkingDescription
     {
         (_folder, _log) = (folder, log);
         ReferenceBuildNumber = Load("benchmark_system").GetInt("reference_build_number");
+        StarterDescription = new BenchmarkStarterDescription(Load("benchmark_starter", isOptional: true));
         var metrics = Load("benchmark_metrics");
         foreach (var id in metrics.Keys)
             Metrics[id] = BenchmarkMetricFactory.Create(id, metrics.GetNode(id));
@@ -28,6 +29,9 @@ public sealed class BenchmarkingDescription
     /// <summary>The build that the results are compared with.</summary>
     public int ReferenceBuildNumber { get; }
 
+    /// <summary>The scenario that runs by itself when the command names none.</summary>
+    public BenchmarkStarterDescription StarterDescription { get; }
+
     public Descriptions<BenchmarkMetricDescription> Metrics { get; } = new() { CollectionName = "benchmark_metrics" };
 
     public Descriptions<BenchmarkScenarioDescription> Scenarios { get; } = new() { CollectionName = "benchmark_scenarios" };
@@ -38,13 +42,14 @@ public sealed class BenchmarkingDescription
     /// <summary>Groups of scenarios that are run together.</summary>
     public Descriptions<BenchmarkDescription> Benchmarks { get; } = new() { CollectionName = "benchmarks" };
 
-    private RawNode Load(string name)
+    private RawNode Load(string name, bool isOptional = false)
     {
         var path = Path.Combine(_folder, name + ".json");
         if (File.Exists(path))
             return JSONUtil.ReadJsonFileUnwrap(path);
 
-        _log.Error($"File not found: {path}");
+        if (!isOptional)
+            _log.Error($"File not found: {path}");
         return [];
     }
 }
