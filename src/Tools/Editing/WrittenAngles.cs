@@ -15,12 +15,10 @@ internal sealed class WrittenAngles
         (_angles, _rotation) = (angles, transform.LocalRotation);
     }
 
-    /// <summary>As they were written; those of an object that has been turned since are from 0 to 360.</summary>
+    /// <summary>From 0 to 360, as they were written unless the object has been turned since.</summary>
     public Vector3 Of(Transform transform)
     {
-        if (transform.LocalRotation == _rotation)
-            return _angles;
-        var angles = transform.LocalEuler;
+        var angles = transform.LocalRotation == _rotation ? _angles : transform.LocalEuler;
         return new Vector3(Positive(angles.X), Positive(angles.Y), Positive(angles.Z));
     }
 
