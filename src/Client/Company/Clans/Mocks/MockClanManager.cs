@@ -20,6 +20,8 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
     private const int MaxMembers = 100;
     private const int SecondsPerDay = 24 * 3600;
 
+    private bool _hasReadCandidates;
+
     public IClanNetController NetController { get; } = new MockClanNetClient(properties, random);
 
     private string LocationId => !Manager.RunningWorld.GlobalMapMovement.IsInsideLocation
@@ -236,13 +238,15 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
         var members = saved.GetArray("members").Select(JsonToData.Deserealize<ClanMemberData>);
         var clan = new ClanModel(JsonToData.Deserealize<ClanInfoData>(saved.GetNode("clan_info")), Manager.RunningWorld, members, saved.GetString("player_uid"));
         Models.SetMyClan(clan);
-        if (clan.IsPlayerOwner() && Candidates.Count == 0)
+        if (clan.IsPlayerOwner() && !_hasReadCandidates)
             ReadCandidates();
         Own.Set(PlayerClanState.InClan, clan.Uid, clan.GetMember(clan.PlayerUid)!.Role);
     }
 
+    /// <summary>Once: those who have been accepted or declined don't come back.</summary>
     private void ReadCandidates()
     {
+        _hasReadCandidates = true;
         Candidates.AddRange(GetTestJson().GetObjectList("candidates")
             .Select(candidate => new ClanCandidateModel(JsonToData.Deserealize<ClanCandidateData>(candidate))));
         foreach (var candidate in Candidates.Where(candidate => !Own.HasCandidateRequest(candidate.RequestId)))
