@@ -45,11 +45,10 @@ public sealed class AttackCharacterCommandTarget : CombatCommandTarget
     }
 
     protected override CharacterModel? FindVictim(GameCharacterController owner) =>
-        Target is not null && owner.BattleController.Location.Characters
-            .TryGetCharacterByInstanceId(owner.Model.Taunt.TaunterByVulnerabilityCharacterInstanceId, out var taunter)
-        && IfPresent(taunter, owner) is not null
-            ? taunter
-            : base.FindVictim(owner);
+        Target is null
+            ? null
+            : IfPresent(owner.BattleController.GetCharacter(owner.Model.Taunt.TaunterByVulnerabilityCharacterInstanceId), owner)
+                ?? base.FindVictim(owner);
 
     protected override bool IsOver(CharacterModel target) => !target.CheckBehaviourLive();
 

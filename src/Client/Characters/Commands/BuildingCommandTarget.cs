@@ -55,8 +55,6 @@ public sealed class QuickCraftGatherActionCommandTarget : BuildingCommandTarget<
 /// <summary>Goes to bed.</summary>
 public sealed class SleepCommandTarget : BuildingCommandTarget<MurvelHouseBuildingModel>
 {
-    protected override float SqrTolerance => Exactly;
-
     protected override CharacterAction Start(CharacterModel character, LocationModel location, MurvelHouseBuildingModel building) =>
         character.SleepAction(location, building);
 }

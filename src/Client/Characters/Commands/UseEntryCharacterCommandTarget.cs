@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Home;
 using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Extensions;
@@ -9,7 +10,7 @@ namespace Murvel.Client.Characters;
 public abstract class UseEntryCharacterCommandTarget : CharacterCommandTarget
 {
     // Squared metres from the interaction point.
-    protected const float Exactly = 0.02f;
+    private const float Exactly = 0.02f;
     private const float Roughly = 0.1f;
 
     // Metres at which a walk there counts as arrived.
@@ -22,8 +23,6 @@ public abstract class UseEntryCharacterCommandTarget : CharacterCommandTarget
     public IUseTargetController Target { get; set; } = null!;
 
     protected bool IsUsed { get; private set; }
-
-    protected virtual float SqrTolerance => Target is LocationResourceController ? Exactly : Roughly;
 
     public override void Init(ExecutionMode executionMode, object? ownerLock)
     {
@@ -51,7 +50,8 @@ public abstract class UseEntryCharacterCommandTarget : CharacterCommandTarget
             return owner.CharacterContainer.TriggerEntity is { } entity && trigger.Contacts.Contains(entity);
         if (Target is LocationResourceController)
             _interactionPoint = owner.GameManager.PathfindingManager.SnapOnNavMesh(_interactionPoint, onlyY: true);
-        return Vector3.DistanceSquared(position, _interactionPoint) <= SqrTolerance;
+        return Vector3.DistanceSquared(position, _interactionPoint)
+            <= (Target is LocationResourceController || (!isWorker && Target is MurvelHouseBuildingController) ? Exactly : Roughly);
     }
 
     public override void CreateMove(GameCharacterController owner, Action onComplete, Action onRollback) => owner.Model.Movement
