@@ -24,11 +24,15 @@ public sealed partial class ContextOfferConditions
     private static Condition ReadMastery(RawNode node, References references)
     {
         var element = references.Elements[node.GetString("element_id")];
-        return InBounds(
-            new(node, "min_total_ability_levels", "max_total_ability_levels"),
-            $"{element.Id} mastery ability levels",
-            world => world.References.MasteringSystem.ElementAbilities.GetValueOrDefault(element)?
-                .Sum(world.Player.MasteryAbilities.GetAbilityLevel) ?? 0);
+        Bounds levels = new(node, "min_total_ability_levels", "max_total_ability_levels");
+        return (_, _, world) =>
+        {
+            int total = world.References.MasteringSystem.ElementAbilities.GetValueOrDefault(element)?
+                .Sum(world.Player.MasteryAbilities.GetAbilityLevel) ?? 0;
+            return Unless(
+                levels.Contains(total),
+                $"mastery ability levels {total} of {element.Id} is not in range {levels.Min}-{levels.Max}");
+        };
     }
 
     private static Condition ReadQuests(RawNode node)
