@@ -160,8 +160,13 @@ public sealed partial class ContextOfferConditions
         };
     }
 
-    private static Condition ReadAbsentEquipment(InventoryStackFilterMultiDescription filter) => (_, _, world) =>
-        Unless(world.Player.Character.Equip.StackAmount(filter) == 0, $"equipment item matching filter is equipped");
+    private static Condition ReadAbsentEquipment(InventoryStackFilterMultiDescription filter) => (offer, _, world) =>
+    {
+        if (world.Player.Character.Equip.StackAmount(filter) > 0)
+            return $"equipment item matching filter is equipped";
+        offer.Log($"Equipment item matching filter is not equipped");
+        return null;
+    };
 
     private FormattableString? CheckStat(ContextOfferModel offer, string locationId, World world) =>
         new Bounds(StatLevelRange[0], StatLevelRange[1])

@@ -77,7 +77,7 @@ public sealed partial class ContextOfferConditions
 
     public bool MatchLevel(int level) => _levels.Contains(level);
 
-    /// <summary>The reason of the first that isn't met; null if all are.</summary>
+    /// <summary>The reason of the first that isn't met, which may be empty; null if all are.</summary>
     internal FormattableString? FindUnmet(ContextOfferModel offer, string locationId, World world) =>
         _conditions.Select(condition => condition(offer, locationId, world)).FirstOrDefault(reason => reason is not null);
 
@@ -174,7 +174,7 @@ public sealed partial class ContextOfferConditions
 
     private static Condition ReadCanyonPresets(List<string> ids) => (_, _, world) => Unless(
         world.Ladders.LadderCanyonChallenge is { GotConfig: true } && ids.Contains(world.Player.CanyonChallengeModel.GetPresetId()),
-        $"the canyon's preset is none of [{Join(ids)}]");
+        $"");
 
     /// <summary>Both ends count.</summary>
     private readonly record struct Bounds(int Min, int Max)

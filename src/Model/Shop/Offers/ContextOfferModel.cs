@@ -62,7 +62,8 @@ public class ContextOfferModel(ContextOfferDescription description, Dictionary<s
         Log($"Start check for offer {Description.Id}");
         if (Description.Conditions.FindUnmet(this, locationId, World) is { } reason)
         {
-            Log($"Offer {Description.Id} is not available because {reason}");
+            if (reason.Format.Length > 0)
+                Log($"Offer {Description.Id} is not available because {reason}");
             return false;
         }
         Log($"Finish check for {Description.Id} with success");
