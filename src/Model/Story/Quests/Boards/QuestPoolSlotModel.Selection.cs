@@ -8,7 +8,7 @@ public sealed partial class QuestPoolSlotModel
     private const int MaxLevelDifference = 5;
 
     /// <summary>Whether the slot could offer anything if it were empty.</summary>
-    public bool HasQuestsAfterNextUpdate() => Description.MaxQuests > 0 && GetValidQuests().Count > 0;
+    public bool HasQuestsAfterNextUpdate() => GetValidQuests(occupied: 0).Count > 0;
 
     /// <summary>Offers one more quest, if there is room and a quest to offer.</summary>
     public bool PopulateQuest(bool isVipLocked)
@@ -21,12 +21,7 @@ public sealed partial class QuestPoolSlotModel
 
     private bool TryPopulateQuest(bool isVipLocked)
     {
-        if (GetOccupiedQuestsCount(normalQuests: true, vipQuests: true) >= Description.MaxQuests)
-        {
-            Log($"Max quests limit = {Description.MaxQuests} reached. The rest of the quests are also skipped");
-            return false;
-        }
-        var valid = GetValidQuests();
+        var valid = GetValidQuests(GetOccupiedQuestsCount(normalQuests: true, vipQuests: true));
         if (IsLogEnabled)
             LogWeights(valid);
         if ((Description.RandomOrder ? _pool.Draw(valid, GetWeights(valid)) : valid.FirstOrDefault()) is not { } next)
@@ -38,12 +33,20 @@ public sealed partial class QuestPoolSlotModel
         return true;
     }
 
-    private List<QuestDescription> GetValidQuests()
+    /// <param name="occupied">How many quests the slot holds already; none is valid when it is full.</param>
+    private List<QuestDescription> GetValidQuests(int occupied)
     {
         Log("Getting valid quests");
         List<QuestDescription> valid = [];
         foreach (var quest in Description.Quests.Select(id => _world.References.QuestDescriptions[id]))
         {
+            if (occupied >= Description.MaxQuests)
+            {
+                Log(
+                    $"quest {quest.Id} failed check because Max quests limit = {Description.MaxQuests} reached. "
+                    + "The rest of the quests are also skipped");
+                break;
+            }
             if ((FindReasonNotToRepeat(quest.Id) ?? FindUnmetRequirement(quest)) is { } reason)
                 Log($"quest {quest.Id} failed check because {reason}");
             else
