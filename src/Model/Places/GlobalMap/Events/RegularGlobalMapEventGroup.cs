@@ -40,10 +40,13 @@ public sealed class RegularGlobalMapEventGroup : GlobalMapEventGroup
             return;
         }
 
+        var energy = Math.Max(Movement.Energy, _description.MinEnergyToLocation);
+        LogGM($"Modified current energy {energy} = current player energy {Movement.Energy} * selected energy modifier 1, "
+            + $"clamped by min_energy_to_location {_description.MinEnergyToLocation}");
         LogGM($"Allowed events: {string.Join(", ", allowed.Select(mapEvent => mapEvent.Description.Id))}");
         var chosen = World.Random.Choice(
             allowed, mapEvent => ((RegularV2GlobalMapEventDescription)mapEvent.Description).Weight.Generate(World.Player, World));
-        var point = ChoosePoint(points.Where(candidate => chosen.Description.Suits(candidate.Point)));
+        var point = ChoosePoint(points.Where(candidate => chosen.Description.Suits(candidate.Point)), energy);
         LogGM($"Selected event {chosen.Description.Id} with point {point.Id} closest to the player");
         SpawnEvent(chosen, DrawLocation(chosen), point, DrawPeriod(point));
         _data.LastSpawnTs = World.TsNow.Now;
@@ -98,11 +101,8 @@ public sealed class RegularGlobalMapEventGroup : GlobalMapEventGroup
         return refusal is null;
     }
 
-    private GlobalMapPointDescription ChoosePoint(IEnumerable<PointCalculationResult> points)
+    private GlobalMapPointDescription ChoosePoint(IEnumerable<PointCalculationResult> points, int energy)
     {
-        var energy = Math.Max(Movement.Energy, _description.MinEnergyToLocation);
-        LogGM($"Modified current energy {energy} = current player energy {Movement.Energy} * selected energy modifier 1, "
-            + $"clamped by min_energy_to_location {_description.MinEnergyToLocation}");
         var ordered = points
             .OrderByDescending(result => Math.Sign(result.EnergyToPoint - energy))
             .ThenBy(result => Math.Abs(result.EnergyToPoint - energy))

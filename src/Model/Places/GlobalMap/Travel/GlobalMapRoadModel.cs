@@ -33,8 +33,7 @@ public sealed class GlobalMapRoadModel
         }
 
         _road.AddRange(data.Road.Select(part => CreatePart(part, points[part.StartPoint], points[part.TargetPoint])));
-        if (_road.Count > 0)
-            Commit("loaded");
+        Commit("loaded");
     }
 
     public event Action? OnArrived;
