@@ -123,6 +123,7 @@ public sealed partial class FieldWorkbench : BaseWorkbench
         if (GrowingItem is not { IsWaitingForFreeSpace: false } crop)
             return;
 
+        World.Tutorial.ProductionSkipped = true;
         (crop.SkipCoinId, crop.SkipSeconds) = (price?.Id, seconds);
         Complete(crop);
         AnnounceQueueChange();

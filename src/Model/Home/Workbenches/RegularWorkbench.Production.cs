@@ -62,6 +62,7 @@ public partial class RegularWorkbench
         if (GetItem(0) is not { } item)
             return;
 
+        World.Tutorial.ProductionSkipped = true;
         while (item is { Amount: > 0, IsWaitingForFreeSpace: false })
             Complete(storageInventories, item, 0);
         AnnounceQueueChange();
