@@ -49,9 +49,11 @@ public sealed class BuildPanelController : BattleHudPart
     public void TakeNewMarks()
     {
         _newBuildings.Clear();
-        _newBuildings.UnionWith(_sortedBuildingList.Where(building =>
-            BuildingAvailability.CheckBuildingAvailable(building, World, evenIfLocked: false)
-            && Manager.NewBuildings?.RemoveNewItemMark(building.Id) == true));
+        if (Manager.NewBuildings is not { } marks)
+            return;
+        _newBuildings.UnionWith(BuildingAvailability.Catalogue(References).Where(building => marks.NewItems.Contains(building.Id)));
+        foreach (var building in _newBuildings)
+            marks.RemoveNewItemMark(building.Id);
     }
 
     public void SetActive(bool state)

@@ -38,13 +38,11 @@ public sealed class NewBuldingNotifications : IGamePart
     }
 
     /// <summary>The player has seen it; so it won't be new later on.</summary>
-    /// <returns>Whether it was new.</returns>
-    public bool RemoveNewItemMark(string itemId)
+    public void RemoveNewItemMark(string itemId)
     {
         var wasNew = _newItemIdList.Remove(itemId);
         if (_knownItemIds.Add(itemId) || wasNew)
             Changed?.Invoke();
-        return wasNew;
     }
 
     public void Dispose() => _subscriptions.End();
