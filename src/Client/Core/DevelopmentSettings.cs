@@ -13,6 +13,9 @@ public sealed record DevelopmentSettings
 
     public bool LogGlobalMap { get; init; }
 
+    /// <summary>Logs what the virtual gamepad does, and how the selection moves.</summary>
+    public bool LogGamepad { get; init; }
+
     public bool LogShopV2 { get; init; }
 
     public bool LogContextOffers { get; init; }

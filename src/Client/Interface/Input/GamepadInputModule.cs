@@ -37,6 +37,8 @@ public sealed class GamepadInputModule : ControllerBase
         gamepad.GetButton(ButtonName.North).OnPress += OnPressTooltip;
         gamepad.GetButton(ButtonName.North).OnRelease += OnReleaseTooltip;
         gamepad.GetButton(ButtonName.East).OnRelease += OnBackRelease;
+        if (manager.Settings.Development.LogGamepad)
+            LogInput(gamepad);
     }
 
     protected override void OnLateUpdate()
@@ -89,9 +91,34 @@ public sealed class GamepadInputModule : ControllerBase
         }
 
         if (x != 0)
-            Stage.Ui.Move(Selected, x < 0 ? MoveDirection.Left : MoveDirection.Right);
+            Move(x < 0 ? MoveDirection.Left : MoveDirection.Right);
         if (y != 0)
-            Stage.Ui.Move(Selected, y < 0 ? MoveDirection.Down : MoveDirection.Up);
+            Move(y < 0 ? MoveDirection.Down : MoveDirection.Up);
+    }
+
+    private void Move(MoveDirection direction)
+    {
+        LogSelection("before");
+        Stage.Ui.Move(Selected, direction);
+        LogSelection("after");
+    }
+
+    private void LogSelection(string moment)
+    {
+        if (_manager.Settings.Development.LogGamepad)
+            Stage.Log.Info($"selection {moment}:{(Stage.Ui.Selected is { } selected ? "/" + selected.Path : "null")}");
+    }
+
+    private void LogInput(GamepadManager gamepad)
+    {
+        foreach (var name in Enum.GetValues<ButtonName>())
+        {
+            gamepad.GetButton(name).OnPress += (ref bool _) => Stage.Log.Info($"Gamepad button press {name}");
+            gamepad.GetButton(name).OnRelease += () => Stage.Log.Info($"Gamepad button release {name}");
+        }
+
+        foreach (var name in Enum.GetValues<AxisName>())
+            gamepad.GetAxis(name).OnChange += (x, y) => Stage.Log.Info($"Gamepad axis {name} ({x}, {y})");
     }
 
     // Only within a window: on the HUD the same key attacks, and must not press the button that was clicked last.

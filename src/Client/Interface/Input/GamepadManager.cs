@@ -117,7 +117,11 @@ public sealed class GamepadManager : ManagerBase
         if (padUsed)
             SetDevice(GamepadType.Xbox);
         else if (!padConnected || input.Touches.Count > 0 || input.MouseDelta.Length() > MouseMoveThreshold)
+        {
+            if (!padConnected && GamepadType != GamepadType.Keyboard)
+                Stage.Log.Info($"Gamepad disconnected: {GamepadType}");
             SetDevice(GamepadType.Keyboard);
+        }
 
         var readsKeys = !IsKeyboardHotkeysLocked;
         var keyUsed = false;
