@@ -13,6 +13,7 @@ public sealed class ShedFeederStatsController : ShedPart
     [Authored] private Text _statusText;
     [Authored] private Text _timerText;
     [Authored] private Text? _foodConsumption;
+    [Authored] private Text? _percentageText;
 
     protected override void OnHide() => _hunger.Reset();
 
@@ -23,6 +24,7 @@ public sealed class ShedFeederStatsController : ShedPart
             return;
         var (isFed, lasts) = (shed.GetFeederStatus() != ShedFeederStatus.Critical, shed.CheckHasFood() || shed.IsProducing());
         _hunger.Show((int)shed.FoodAmount, shed.FeederMaxCapacity, isFed);
+        _percentageText?.SetLocalizedText("ui_weight_percent_format".ToLocalized((int)shed.GetFeederPercentage()));
         _foodConsumption?.SetLocalizedText("ui_amount_per_tick".ToLocalized(shed.ShedHungerPerTick));
         _statusText.Term = lasts ? "ui_farm_feeder_food_left" : "ui_farming_shed_heads_raise_stopped_no_food_tip";
         _statusText.Color = _timerText.Color = isFed ? ItemColors.Special : ItemColors.Worse;
