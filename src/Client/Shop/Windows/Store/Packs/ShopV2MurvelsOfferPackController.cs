@@ -30,6 +30,7 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
     /// <summary>Stands on its lower edge.</summary>
     [Authored] private Image _artNormal;
     [Authored] private Image _overlayPet;
+    [Authored] private ShopV2PetItemController _overlayPetItem;
     [Authored] private SceneObject _fixTeleportWidget;
 
     private List<ShopV2PackItemController> _petItems = [];
@@ -44,6 +45,7 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
     {
         base.Init(manager);
         Array.ForEach(_petPanels, panel => panel.Init(manager));
+        _overlayPetItem.Init(manager);
     }
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
@@ -60,7 +62,9 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
         var art = pack.Description;
         _artWide.ShowSprite(art.UseBottomAnchoredArt ? null : art.PopupFrontArtOutsideOfFrame);
         _artNormal.ShowSprite(art.UseBottomAnchoredArt ? art.PopupFrontArtOutsideOfFrame : null);
-        _overlayPet.ShowSprite(_petItems.FirstOrDefault()?.Item?.GetIcon());
+        var pet = pack.GetPotentialItems().Find(static item => item is ShopV2PetItemModel);
+        _overlayPet.ShowSprite(pet?.GetIcon());
+        _overlayPetItem.Setup(ShopV2PetItemViewParams.From(pet), pack);
         _fixTeleportWidget.SetActive(art.View is { ShowFixTeleport: true });
         _cardsAnimator.Sample("CardSwap", 0);
         SetFront(_petItems.FirstOrDefault());
