@@ -1,4 +1,5 @@
 using Murvel.Model.Pets;
+using Murvel.Model.Places;
 
 namespace Murvel.Client.Pets;
 
@@ -30,6 +31,7 @@ public sealed class ObservablePetModels
 
         SortType = sortType;
         UpdateSort();
+        DevelopmentBuild.Info("Sorted by " + sortType);
     }
 
     public void UpdateSort()
