@@ -16,8 +16,10 @@ public static partial class Brk_ZendeskHtmlHandler
     /// <summary>Follows what leads out of the help centre.</summary>
     public const string ExternalMark = " (extlink) ";
 
-    private const string Bullet = "•  ";
-    private const string Indent = "      ";
+    private const string Bullet = "  • ";
+
+    /// <summary>For a list within another.</summary>
+    private const string DeeperBullet = "      • ";
 
     /// <summary>Elements within each other; no article needs as many.</summary>
     private const int DeepestNesting = 100;
@@ -112,7 +114,8 @@ public static partial class Brk_ZendeskHtmlHandler
                     break;
                 case "li":
                     EndLine();
-                    AddText(string.Concat(Enumerable.Repeat(Indent, Math.Max(0, style.ListDepth - 1))) + Bullet, default);
+                    Components.Add(new(ZendeskHtmlComponentType.TEXT, style.ListDepth > 1 ? DeeperBullet : Bullet));
+                    _isLineEmpty = false;
                     AddAll(node, style);
                     EndLine();
                     break;
@@ -151,7 +154,7 @@ public static partial class Brk_ZendeskHtmlHandler
 
         private void AddText(string text, Style style)
         {
-            if (_isLineEmpty && !text.StartsWith(Indent, StringComparison.Ordinal))
+            if (_isLineEmpty)
                 text = text.TrimStart();
             if (text.Length == 0)
                 return;

@@ -11,7 +11,7 @@ public sealed class ArticleTests
     [Theory]
     [InlineData("<p>One</p><p>Two</p>", "One|Two|")]
     [InlineData("<p>A <strong>bold</strong>, <em>soft</em> word</p>", "A *bold*, /soft/ word|")]
-    [InlineData("<ul><li>One</li><li>Two<ul><li>Deeper</li></ul></li></ul>", "•  One|•  Two|      •  Deeper|")]
+    [InlineData("<ul><li>One</li><li>Two<ul><li>Deeper</li></ul></li></ul>", "  • One|  • Two|      • Deeper|")]
     [InlineData("<h2>Over  it</h2><h5>Small</h5>text", "#Over it#Smalltext|")]
     [InlineData("see <a href='https://a.b/?x=1&amp;y=2'>there</a>", "see [there>https://a.b/?x=1&y=2][ (extlink) >https://a.b/?x=1&y=2]|")]
     [InlineData("Before <img src='a.png' alt='A'> after", "Before |<a.png>after|")]
