@@ -1,18 +1,13 @@
 using System.Numerics;
 using Murvel.Platform.Input;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Tools.Panels;
 
-/// <summary>
-/// Flies over the ground with W, A, S and D, or towards the pointer while the left button is held, and looks round with the right one.
-/// </summary>
+/// <summary>Flies over the ground with W, A, S and D, or towards the pointer while the left button is held.</summary>
 public sealed class DebugCameraController : Component
 {
-    private const float DegreesPerPixel = 0.25f;
-
     /// <summary>Metres a second.</summary>
     [Authored] private float _speed = 10;
 
@@ -22,13 +17,6 @@ public sealed class DebugCameraController : Component
     protected override void OnUpdate()
     {
         var input = Stage.Input;
-        if (input.Held(MouseButton.Right))
-        {
-            var euler = Transform.LocalEuler;
-            var pitch = Math.Clamp(euler.X - input.MouseDelta.Y * DegreesPerPixel, -80, 85);
-            Transform.LocalRotation = Angles.FromEuler(pitch, euler.Y + input.MouseDelta.X * DegreesPerPixel, 0);
-        }
-
         var way = Keys.Where(key => input.Held(key.Key)).Aggregate(Vector3.Zero, static (sum, key) => sum + key.Way);
         if (input.Held(MouseButton.Left) && Stage.Ui.HitAll(input.MousePosition).Count == 0)
             way += new Vector3(2 * input.MousePosition.X / Stage.Screen.Width - 1, 0, 2 * input.MousePosition.Y / Stage.Screen.Height - 1);

@@ -33,7 +33,6 @@ public sealed class DebugGUI : Component, IDebugPanel
     private RuntimeCheatsHost? _host;
     private SceneObject? _weather;
     private bool _shadowsEnabled;
-    private bool _mirrors;
 
     public string Name => "rendering";
 
@@ -43,35 +42,38 @@ public sealed class DebugGUI : Component, IDebugPanel
         if (Stage.Scenes.Find(_scene) is null && gui.Button($"load {_scene}"))
             Run(LoadScene());
 
-        gui.Label("quality");
+        using (gui.Row())
+        {
+            foreach (var effect in _weatherEffectsRoot.Children)
+            {
+                using (new GUIColorScope(gui, effect == _weather ? Chosen : Color.White))
+                {
+                    if (gui.Button(effect.Name))
+                        SwitchWeatherEffect(effect);
+                }
+            }
+        }
+
+        _waterPlane.SetActive(gui.Toggle("water plane", _waterPlane.ActiveSelf));
+        _shadowsEnabled = gui.Toggle("shadows", _shadowsEnabled);
+        if (gui.Button("env"))
+            Env();
+
         using (gui.Row())
         {
             foreach (var level in Enum.GetValues<QualityType>())
             {
                 using (new GUIColorScope(gui, level == _lightSystem.QualityLevel ? Chosen : Color.White))
                 {
-                    if (gui.Button($"{level}"))
+                    if (gui.Button($"{(int)level}"))
                         _lightSystem.QualityLevel = level;
                 }
             }
         }
 
-        _shadowsEnabled = gui.Toggle("shadows", _shadowsEnabled);
         _reflectionSystem.QualityAllowReflection = gui.Toggle("reflection", _reflectionSystem.QualityAllowReflection);
-        Stage.Rendering.SmoothEdges = gui.Toggle("smooth edges", Stage.Rendering.SmoothEdges);
-        _waterPlane.SetActive(gui.Toggle("water plane", _waterPlane.ActiveSelf));
-        _lightSystem.DirectLightIntensity = gui.Slider("light", _lightSystem.DirectLightIntensity, 0, 2);
-        Env();
-
-        gui.Label("weather");
-        foreach (var effect in _weatherEffectsRoot.Children)
-        {
-            using (new GUIColorScope(gui, effect == _weather ? Chosen : Color.White))
-            {
-                if (gui.Button(effect.Name))
-                    SwitchWeatherEffect(effect == _weather ? null : effect);
-            }
-        }
+        if (gui.Button("QualityChanged"))
+            Quality();
     }
 
     protected override void OnStart()
@@ -116,16 +118,20 @@ public sealed class DebugGUI : Component, IDebugPanel
         _lightSystem.Dispose();
     }
 
-    /// <summary>Has the systems follow what was switched. A mirror costs a texture, so that is made only when it changes.</summary>
+    /// <summary>Has the systems follow what was switched.</summary>
     private void Env()
     {
-        _shadowsSystem.SetShadowsEnabledFromLightSettings(_shadowsEnabled);
-        _lightSystem.UpdateEnvironmentOrQuality();
         _reflectionSystem.ClipPlaneOffset = _waterPlane.Transform.Position.Y;
-        if (_mirrors == _reflectionSystem.QualityAllowReflection)
-            return;
-        _mirrors = _reflectionSystem.QualityAllowReflection;
+        _shadowsSystem.SetShadowsEnabledFromLightSettings(_shadowsEnabled);
         _reflectionSystem.UpdateEnvironmentOrQuality();
+        _lightSystem.UpdateEnvironmentOrQuality();
+    }
+
+    /// <summary>The same, and the renderer follows as well.</summary>
+    private void Quality()
+    {
+        Env();
+        Stage.Rendering.SmoothEdges = _lightSystem.QualityLevel >= QualityType.High;
     }
 
     private void SwitchWeatherEffect(SceneObject? shown)
