@@ -40,11 +40,17 @@ public sealed class GenNodeViewsTests
         foreach (var history in TestContent.References.LocationsHistories.Values)
         {
             var location = history.LastVersionLocation!;
-            Assert.True(
-                Generate(location, TestContent.References).EqualsForTest(Generate(again.LocationsHistories[history.Id].LastVersionLocation!, again)),
-                location.Id);
+            var before = Generate(location, TestContent.References).ItemsList;
+            var after = Generate(again.LocationsHistories[history.Id].LastVersionLocation!, again).ItemsList;
+            Assert.True(before.Count == after.Count && before.Zip(after).All(static pair => LooksTheSame(pair.First, pair.Second)), location.Id);
         }
     }
+
+    /// <summary>An angle of -90 is saved as 270, which turns an object the same way by the opposite quaternion.</summary>
+    private static bool LooksTheSame(ItemGenResult one, ItemGenResult other) =>
+        one.GenerationId == other.GenerationId
+        && ItemGenResult.Approximately(one.Postion, other.Postion) && ItemGenResult.Approximately(one.Scale, other.Scale)
+        && (ItemGenResult.Approximately(one.Rotation, other.Rotation) || ItemGenResult.Approximately(one.Rotation, -other.Rotation));
 
     private static LocationGenResult Generate(LocationDescription location, References references)
     {
