@@ -7,7 +7,7 @@ public class PlaythroughTests
     /// <summary>
     /// What the tiers are meant to take, in hours, for somebody who knows where everything is. Waiting at home is no part of them.
     /// </summary>
-    private static readonly double[] Planned = [1.25, 2.25, 2.5, 3.25];
+    private static readonly double[] Planned = [1, 2, 2.25, 3];
 
     /// <summary>All of it under ./test, which takes half a minute; otherwise the first chapter.</summary>
     [Fact]
