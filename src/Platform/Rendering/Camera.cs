@@ -63,7 +63,7 @@ public sealed class Camera : Component
     /// <summary>
     /// Metres in front of the camera around which the shadows are drawn, and how far they reach towards the sun and beyond.
     /// </summary>
-    public ShadowReach ShadowReach { get; set; } = new(Focus: 30, Before: 40, After: 30);
+    public ShadowReach ShadowReach { get; set; } = new(Focus: 30, Before: 10, After: 8);
 
     public float Aspect => Target is null ? Stage.Screen.Aspect : (float)Target.Width / Target.Height;
 
