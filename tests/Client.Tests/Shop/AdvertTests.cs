@@ -166,7 +166,8 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
 
     void IZonedAds.Initialize(string appKey, Action<(ZonedAd Ad, bool IsCompleted)> onAdFinished) => _onAdFinished = onAdFinished;
 
-    void IZonedAds.RequestAd(string zoneId, Action<ZonedAd?> onAnswer, Action<ZonedAd> onExpiring) => onAnswer(new ZonedAd("ad", zoneId));
+    void IZonedAds.RequestAd(string zoneId, Action<ZonedAd?> onAnswer, Action<string?> onError, Action<ZonedAd> onExpiring) =>
+        onAnswer(new ZonedAd("ad", zoneId));
 
     void IZonedAds.ShowAd(ZonedAd ad) => _calls.Add("show " + ad.ZoneId);
 
@@ -179,10 +180,10 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
         onEnd(null);
     }
 
-    void IVideoNetwork.Show(string placement, Action<AdShowResultType> onEnd)
+    void IVideoNetwork.Show(string placement, Action<string> onEvent, Action<(AdShowResultType State, string? Error)> onEnd)
     {
         _calls.Add("show " + placement);
-        _onShown = onEnd;
+        _onShown = state => onEnd((state, null));
     }
 
     void IOfferwallSdk.Connect(string sdkKey, Action<string?> onEnd)

@@ -163,11 +163,13 @@ public sealed partial class PaymentsManager
     /// <summary>An order that the server could not judge stays open with the store.</summary>
     private void OnRequestComplete(StoreProductState request, string result)
     {
-        Log($"OnRequestComplete {request.ProductId} {result}");
-        if (result is "ok" or "already_exists" or "bad_order")
+        Log("OnRequestComplete " + request.ProductId);
+        if (result is "ok" or "bad_order")
             request.Store.FinishPurchase(request);
         if (result is "ok" or "already_exists")
             SendAnalytics(request);
+        if (result == "already_exists")
+            request.Store.FinishPurchase(request);
         Finish(request.ProductId, result == "ok" ? BuyItemResult.SuccessResult : BuyItemResult.FailResult(result));
     }
 

@@ -25,9 +25,18 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
     public BillingCountryDetector BillingCountry { get; private set; } = null!;
 
     /// <summary>Players of some countries can't pay in the platform's store.</summary>
-    private bool EnabledXsolla =>
-        _manager is { Settings: { Platform: SocialPlatform.Android, ConfiguredSocialType: TypeSocial.GPGS }, UserPersonalConfig.Country: { } country }
-        && _manager.ServerConfig.XsollaStoreEnabled.Contains(country);
+    private bool EnabledXsolla()
+    {
+        if (_manager.UserPersonalConfig is not { } config)
+            return false;
+        var settings = _manager.Settings;
+        Stage.Log.Info($"[Xsolla] Player country '{config.Country}'. Social '{settings.ConfiguredSocialType}' ");
+        return settings is { Platform: SocialPlatform.Android, ConfiguredSocialType: TypeSocial.GPGS }
+            && config.Country is { } country && _manager.ServerConfig.XsollaStoreEnabled.Contains(country);
+    }
+
+    /// <summary>Where there is no store, a Windows build still has something to show in a price's place.</summary>
+    private static bool HasSamplePrices => OperatingSystem.IsWindows();
 
     /// <summary>Null between two games.</summary>
     private Player? Player => _manager.Player;
@@ -54,13 +63,13 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
 
     public BrkStoreProduct? GetProduct(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetProduct(id);
 
-    public double GetItemPrice(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetItemPrice(id) ?? 0;
+    public double GetItemPrice(string id, bool isPrimaryStore = true) => GetStore(isPrimaryStore)?.GetItemPrice(id) ?? (HasSamplePrices ? 1.99 : 0);
 
     public string GetItemPriceCurrencyCode(string id, bool isPrimaryStore = true) =>
-        GetStore(isPrimaryStore)?.GetItemPriceCurrencyCode(id) ?? string.Empty;
+        GetStore(isPrimaryStore)?.GetItemPriceCurrencyCode(id) ?? (HasSamplePrices ? "$" : string.Empty);
 
     public string GetItemLocalizedPrice(string id, bool isPrimaryStore = true) =>
-        GetStore(isPrimaryStore)?.GetItemLocalizedPrice(id) ?? string.Empty;
+        GetStore(isPrimaryStore)?.GetItemLocalizedPrice(id) ?? (HasSamplePrices ? "$1.99" : string.Empty);
 
     public ShopV2AnalyticsContext? GetProductAnalyticsContext(string productId) => Awaited(productId)?.AnalyticsContext;
 
@@ -111,14 +120,17 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         var (transactions, subscriptions) = (design.GetShopV2Transactions(), design.GetShopV2Subscriptions());
         Stage.Log.Info($"PaymentsManager: Init products count:{transactions.Count} store == null:{_primaryStore is null}");
         _primaryStore ??= CreatePrimaryStore(transactions, subscriptions);
-        if (design.ShopV2BrackmorHub.IsMultistoreAvailable(_manager.Settings.ConfigurationPlatform, _manager.UserPersonalConfig?.Country))
-            _altStore ??= new PlatformStore(new AghanimShopImpl(_manager), transactions, subscriptions);
+        if (_altStore is not null
+            || !design.ShopV2BrackmorHub.IsMultistoreAvailable(_manager.Settings.ConfigurationPlatform, _manager.UserPersonalConfig?.Country))
+            return;
+        Stage.Log.Info("PaymentsManager: Init BrackmorHub Alt Store");
+        _altStore = new PlatformStore(new AghanimShopImpl(_manager), transactions, subscriptions);
     }
 
     /// <returns>None if the build sells nothing for real money.</returns>
     private BrkBaseStore? CreatePrimaryStore(IReadOnlyList<string> transactions, IReadOnlyList<string> subscriptions)
     {
-        if (EnabledXsolla)
+        if (EnabledXsolla())
             return new PlatformStore(new XsollaStoreImpl(_manager), transactions, subscriptions);
         if (_manager.Settings is { Outside.StoreController: { } platform, ConfiguredSocialType: TypeSocial.GameCenter or TypeSocial.GPGS or TypeSocial.Macos })
             return new IapStore(_manager, platform, transactions, subscriptions);

@@ -58,7 +58,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
             if (arrived && reply.IsAccepted())
             {
                 IsTrialAvailable = Store == TypeSocial.GPGS && !reply.GetBool("had_any_subscriptions");
-                ReceiveStates(() => reply.GetNodeList("subscriptions"));
+                ReceiveStates(() => reply.GetNodeList("subscriptions"), "subscriptions node", reply);
             }
             else
             {
@@ -123,6 +123,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
 
     private void OnPayReply(bool arrived, RawNode reply)
     {
+        line.Log.Info("[Subscription Server] got server response: " + JSONUtil.ToJsonText(reply, minify: true));
         if ((arrived ? line.Manager.TransactionManager.ReadStatus(reply) : null) is not { } result)
         {
             line.Log.Info("[Subscription Server] " + (arrived ? reply.Text("result") : reply.Text("error")));
@@ -131,9 +132,10 @@ public sealed class ServerSubscriptionManager(ServerLine line)
             return;
         }
 
+        line.Log.Info("[Subscription Server] handle server response");
         if (reply.ContainsKey("subscription_state"))
         {
-            ReceiveStates(() => [reply.GetNode("subscription_state")]);
+            ReceiveStates(() => [reply.GetNode("subscription_state")], "subscription state", reply);
             IsTrialAvailable = false;
         }
 
@@ -146,7 +148,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         callback(result);
     }
 
-    private void ReceiveStates(Func<List<RawNode>> read)
+    private void ReceiveStates(Func<List<RawNode>> read, string source, RawNode reply)
     {
         try
         {
@@ -155,7 +157,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         }
         catch (Exception e) // A reply may hold anything; what was read before it stays.
         {
-            line.Log.Error($"[Subscription Server] subscription parse exception, ex:{e.Message}");
+            line.Log.Error($"[Subscription Server] subscription parse exception, {source}:{JSONUtil.ToJsonText(reply, minify: true)},ex:{e},");
         }
 
         line.Log.Info($"[Subscriptions] states received, active states count:{States.Count}");

@@ -21,6 +21,7 @@ public sealed class GoldShopManager
         (_line, _world, _stored) = (line, world, goldShopData.StoredTransactions);
         world.SetServerWallets(new ServerWalletsModel(serverWalletsData, world));
         ServerWallets = new ServerWalletsRequester(line, world, vips);
+        line.Log.Info("Send get gold items request");
         line.Insist(line.Urls.ServerTraderUrl, CommandType.get_gold_shop, null, new RetryRule(Tries: 5, Delay: 0), OnInitReceiveItemPrices);
     }
 
@@ -64,6 +65,7 @@ public sealed class GoldShopManager
 
         foreach (var item in reply.TryGetNode("config").Nodes("data"))
             _prices[item.Text("id")] = item.GetInt("gold");
+        _line.Log.Info("Get gold items request success");
         foreach (var (id, transaction) in _stored)
             Exchange(id, transaction.Item, null, null);
     }

@@ -15,5 +15,7 @@ public interface IVideoNetwork
     /// <param name="onEnd">Gets none if the advert can be shown, else the error.</param>
     void Load(string placement, Action<string?> onEnd);
 
-    void Show(string placement, Action<AdShowResultType> onEnd);
+    /// <param name="onEvent">Hears that it "started", and of every time it is "clicked".</param>
+    /// <param name="onEnd">Gets an error, too, if it couldn't be shown.</param>
+    void Show(string placement, Action<string> onEvent, Action<(AdShowResultType State, string? Error)> onEnd);
 }

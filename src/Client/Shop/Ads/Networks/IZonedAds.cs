@@ -7,8 +7,9 @@ public interface IZonedAds
     void Initialize(string appKey, Action<(ZonedAd Ad, bool IsCompleted)> onAdFinished);
 
     /// <param name="onAnswer">Gets none if there is no advert.</param>
+    /// <param name="onError">Called in place of <paramref name="onAnswer"/>, with none if there is no connection.</param>
     /// <param name="onExpiring">Called when the advert can't be shown any more.</param>
-    void RequestAd(string zoneId, Action<ZonedAd?> onAnswer, Action<ZonedAd> onExpiring);
+    void RequestAd(string zoneId, Action<ZonedAd?> onAnswer, Action<string?> onError, Action<ZonedAd> onExpiring);
 
     void ShowAd(ZonedAd ad);
 }

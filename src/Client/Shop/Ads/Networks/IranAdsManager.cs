@@ -60,7 +60,7 @@ public sealed class IranAdsManager : AdsManagerBase
             return;
 
         Log("Request placement:" + zone);
-        _sdk.RequestAd(zone, Manager.TakeAnswer<ZonedAd?>(OnAnswer), expired => Manager.DispatchToMainThreadIfNeeded(() =>
+        _sdk.RequestAd(zone, Manager.TakeAnswer<ZonedAd?>(OnAnswer), Manager.TakeAnswer<string?>(OnError), expired => Manager.DispatchToMainThreadIfNeeded(() =>
         {
             if (_cache.GetValueOrDefault(zone) != expired)
                 return;
@@ -79,6 +79,17 @@ public sealed class IranAdsManager : AdsManagerBase
             }
 
             Log("AD::NO AD AVAILABLE zone id:" + zone);
+            RequestLater();
+        }
+
+        void OnError(string? error)
+        {
+            Log(error is null ? "AD::NETWORK ERROR: zone id:" + zone : $"AD::ERROR CALLBACK:zone:{zone},err:{error}");
+            RequestLater();
+        }
+
+        void RequestLater()
+        {
             Manager.DeferredCall(_timeOutOnError.CurrentTimeOut, () => RequestAd(zone));
             _timeOutOnError.SetNextTimeoutStage();
         }

@@ -72,14 +72,18 @@ public sealed class VideoNetworkAdsManager : AdsManagerBase
 
             MuteSounds(true);
             RaiseOnStartShowEvent();
-            _sdk.Show(placement, Manager.TakeAnswer<AdShowResultType>(state =>
+            _sdk.Show(placement, OnEvent, Manager.TakeAnswer<(AdShowResultType State, string? Error)>(end =>
             {
-                Log($"show completed, placement:{placement}, state:{state}");
+                Log(end.Error is null
+                    ? $"show completed, placement:{placement}, state:{end.State}"
+                    : $"show fail, placement:{placement}, error:{end.Error}");
                 MuteSounds(false);
                 if (_show == show)
-                    InvokeCallback(state);
+                    InvokeCallback(end.State);
             }));
         }));
+
+        void OnEvent(string name) => Manager.DispatchToMainThreadIfNeeded(() => Log($"show {name}, placement:{placement}"));
     }
 
     protected override void OnShowInterstitial(string placementId, Action<AdShowResult> onResult) => ShowAdInternal(placementId, onResult);

@@ -49,10 +49,19 @@ public sealed class TapjoyOfferwallManager(GameManager manager, IOfferwallSdk sd
         Log("initialize tapjoy on demand");
         sdk.Connect(Manager.Settings.Servers.AndroidTapjoySDKKey, Answer(error =>
         {
-            if (error is null)
-                sdk.SetUserID(Manager.PlayerUid, Answer(OnInitialized));
-            else
-                OnInitialized(error);
+            if (error is not null)
+            {
+                OnInitialized("Connect failure " + error);
+                return;
+            }
+
+            Log("Tapjoy connected");
+            sdk.SetUserID(Manager.PlayerUid, Answer(problem =>
+            {
+                if (problem is null)
+                    Log("SetUserIDSuccess");
+                OnInitialized(problem is null ? null : "SetUserIDFailure: " + problem);
+            }));
         }));
     }
 
@@ -75,10 +84,15 @@ public sealed class TapjoyOfferwallManager(GameManager manager, IOfferwallSdk sd
         {
             if (visit != _visit || !HasCallback())
                 return;
-            if (error is null)
-                sdk.ShowContent(_placement, Manager.TakeAnswer<string?>(problem => OnDismissed(visit, problem)));
-            else
+            if (error is not null)
+            {
                 Fail("Request failed: " + error);
+                return;
+            }
+
+            Log("PlacementContentReady");
+            sdk.ShowContent(_placement, Manager.TakeAnswer<string?>(problem => OnDismissed(visit, problem)));
+            Log("Offerwall opened");
         }));
     }
 

@@ -12,6 +12,16 @@ public sealed class ShopV2SubscriptionPayment(GameManager manager, ShopV2PackMod
 
     public override bool IsSubscription => true;
 
+    public override void CacheTransactionProps()
+    {
+        var payments = Manager.PaymentsManager;
+        if (TransactionId.Length > 0)
+            Manager.LogInfo(
+                $"price amount:{payments.GetItemPrice(TransactionId)},currency code:{payments.GetItemPriceCurrencyCode(TransactionId)},"
+                + $"localized price:{payments.GetItemLocalizedPrice(TransactionId)}");
+        base.CacheTransactionProps();
+    }
+
     protected override void OnPaid()
     {
         World.Player.ShopV2Model.RemoveIntent(TransactionId);

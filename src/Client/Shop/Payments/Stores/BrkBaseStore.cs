@@ -27,9 +27,10 @@ public abstract class BrkBaseStore
     public void Initialize(IBrkStoreListener listener, bool isPrimaryStore)
     {
         (Listener, IsPrimaryStore) = (listener, isPrimaryStore);
-        BrkStoreLogger.LogTelemetry(
-            $"Initialize store StoreType: {StoreType}, IsPrimaryStore: {isPrimaryStore}, Attempt: {++_initAttempts}/{MaxInitAttempts}");
+        var attempt = ++_initAttempts;
         OnInitialize();
+        BrkStoreLogger.LogTelemetry(
+            $"Initialize store StoreType: {StoreType}, IsPrimaryStore: {isPrimaryStore}, Attempt: {attempt}/{MaxInitAttempts}");
     }
 
     public bool HasInitAttempts() => _initAttempts < MaxInitAttempts;

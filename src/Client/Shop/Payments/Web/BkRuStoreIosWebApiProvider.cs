@@ -23,7 +23,7 @@ public sealed class BkRuStoreIosWebApiProvider(GameManager manager) : WebStoreAp
         productId,
         new() { ["item"] = productId },
         reply => onSuccess(new WebCheckoutPage(reply.Text("checkout_url"), reply.Text("invoice_id"))),
-        error => onError(error.Length > 0 ? error : "Failed to start RuStore transaction"));
+        onError);
 
     /// <param name="onResult">Gets "ok", "cancelled" or "error", or another word while it may still be paid.</param>
     public void CheckTransaction(string invoiceId, Action<string> onResult) =>
@@ -33,6 +33,9 @@ public sealed class BkRuStoreIosWebApiProvider(GameManager manager) : WebStoreAp
                 Log("CheckTransaction", error);
             onResult(arrived && reply.Text("error").Length == 0 ? reply.Text("result") : "error");
         });
+
+    protected override string LogStartError(string error) =>
+        Log("StartTransaction", error.Length > 0 ? error : "Failed to start RuStore transaction");
 
     private static string Log(string request, string error)
     {

@@ -45,9 +45,15 @@ public abstract class WebStoreApi(GameManager manager, string store)
                 return;
             }
 
-            BrkStoreLogger.LogError($"{store} checkout error: {reply.Text("error")}");
-            onError(reply.Text("error"));
+            onError(LogStartError(reply.Text("error")));
         });
+    }
+
+    /// <returns>The error for whoever wanted to pay.</returns>
+    protected virtual string LogStartError(string error)
+    {
+        BrkStoreLogger.LogError(error);
+        return error;
     }
 
     protected void Post(CommandType command, Dictionary<string, string?> fields, Action<bool, RawNode> onReply) =>
