@@ -138,6 +138,7 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
         var purchase = new StoreProductState(new SilentStore(), "small", null);
         BrkBaseStore.UpdatePurchaseRequest(purchase, product);
         play.Game.AnalyticsManager.SendPurchaseAnalytics(purchase, sendAfPurchase: false);
+        play.ExpectError("not initialized subscription"); // The server knows none.
         play.Game.AnalyticsManager.SendSubscriptionAnalytics(purchase, SubscriptionHistoryStatus.Upgraded);
         play.Game.AnalyticsManager.SendSubscriptionAnalytics(purchase, SubscriptionHistoryStatus.Canceled);
 

@@ -89,8 +89,8 @@ public sealed class SettingsDialog : ModalDialogController
         Listen(_languageSelectButton, nameof(Button.Clicked), OnLanguageSelectClick);
         Listen(_resetProgressButton, nameof(Button.Clicked), OnResetProgress);
         Listen(_quitButton, nameof(Button.Clicked), () => _manager.SystemMessageDialog.ShowCloseApp());
-        Bind(_vipBadge, _ => UpdateVipSettingsVisual());
-        Bind(_vipSpeed, _ => UpdateVipSettingsVisual());
+        Bind(_vipBadge, isOn => OnVipChange(isOn, _manager.AnalyticsManager.SendVipDisableBadge));
+        Bind(_vipSpeed, isOn => OnVipChange(isOn, _manager.AnalyticsManager.SendVipDisableBoostSpeed));
         Bind(_remindersToggle, isOn => Store(DesktopNotificationsManager.DisabledKey, !isOn));
         Listen(_helpButton, nameof(Button.Clicked), _manager.SupportManager.OpenHelpCenter);
         Listen(_reportButton, nameof(Button.Clicked), OnReportClick);
@@ -167,6 +167,13 @@ public sealed class SettingsDialog : ModalDialogController
     }
 
     private void ShowLanguage() => _currentLanguage.SetLocalizedText(DefaultSelectionLanguageProvider.NameOf(Translator.CurrentLanguage));
+
+    private void OnVipChange(bool isOn, Action report)
+    {
+        if (!isOn && Vips?.Global.IsActive == true)
+            report();
+        UpdateVipSettingsVisual();
+    }
 
     /// <summary>Both features are switched off at present, whatever the player chooses.</summary>
     private void UpdateVipSettingsVisual()

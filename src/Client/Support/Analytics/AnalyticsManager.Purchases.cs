@@ -2,6 +2,7 @@ using System.Globalization;
 using Murvel.Client.Shop;
 using Murvel.Model.Shop;
 using Murvel.Shared.Data;
+using Murvel.Shared.Network;
 
 namespace Murvel.Client.Support;
 
@@ -51,6 +52,8 @@ public sealed partial class AnalyticsManager
 
     public void SendSubscriptionAnalytics(StoreProductState purchase, SubscriptionHistoryStatus status)
     {
+        if (_manager.Settings.ConfiguredSocialType == TypeSocial.GPGS && _manager.SubscriptionManager.GetState(purchase.ProductId) is null)
+            Stage.Log.Error($"trying to send event for not initialized subscription {purchase.OrderId} [{purchase.ProductId}]");
         if (!_manager.ServerConfig.DisableAfSubscriptionAnalyticsEvents
             && status is SubscriptionHistoryStatus.Bought or SubscriptionHistoryStatus.Upgraded)
             SendAfPurchase(purchase, ("af_subscription_id", purchase.ProductId));

@@ -61,6 +61,10 @@ public sealed partial class AnalyticsManager
     // In two parts, or the content check takes the name for a term.
     public void SendVipClickedInGameUi() => Send("ui" + "_vip_pressed");
 
+    public void SendVipDisableBadge() => Send("vip_disable_badge");
+
+    public void SendVipDisableBoostSpeed() => Send("vip_disable_auto");
+
     public void SendVipExtend() => Send("vip_extend");
 
     public void SendWikiPressed() => Send("wiki_pressed");

@@ -111,7 +111,7 @@ public sealed partial class AnalyticsManager : ManagerBase
         if (custom is not null)
         {
             foreach (var (key, value) in custom)
-                values.AddField(key, value);
+                AddField(values, key, value);
         }
 
         Channel.SendAppsFlyerEvent(eventName, values);
@@ -121,7 +121,15 @@ public sealed partial class AnalyticsManager : ManagerBase
     {
         var values = _eventValuesPool.TakeOrCreate();
         foreach (var (key, value) in fields)
-            values.AddField(key, value);
+            AddField(values, key, value);
         return values;
+    }
+
+    private void AddField(Dictionary<string, string> values, string key, string? value)
+    {
+        if (value is not null && values.TryGetValue(key, out var old) && _manager.ServerConfig is { DevSandboxUrl.Length: > 0 })
+            Stage.Log.Error(
+                $"AnalyticsData: field key \"{key}\" already exists in data with value \"{old}\". Override it with new value \"{value}\"");
+        values.AddField(key, value);
     }
 }

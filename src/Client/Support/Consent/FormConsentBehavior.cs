@@ -37,10 +37,14 @@ public sealed class FormConsentBehavior(GameManager manager) : IConsentBehavior
         if (IsGDPRApplicable)
             onStatusRetrieved();
         else
-            Ask(onStatusRetrieved);
+            Ask(() =>
+            {
+                Log("consent status updated");
+                onStatusRetrieved();
+            });
     }
 
-    public void ShowGDPRDialog() => Ask(static () => { });
+    public void ShowGDPRDialog() => Ask(() => Log("privacy options updated"));
 
     public void AddConsentDataToEvent(IDictionary<string, string> eventData)
     {
@@ -48,6 +52,8 @@ public sealed class FormConsentBehavior(GameManager manager) : IConsentBehavior
         foreach (var (field, key) in EventFields)
             eventData[field] = Preferences.GetString(key);
     }
+
+    private void Log(string text) => manager.LogInfo("[AdMobConsentBehavior] " + text);
 
     private void Ask(Action onAnswer) => manager.DialogsManager.Get<ConsentDialog>()!.Show(agrees =>
     {

@@ -30,7 +30,11 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
         Listen(Player.ShopInbox, nameof(Player.ShopInbox.ItemTaken),
             (IInventoryStack stack, int _) => Register(stack, StackSourceType.GetFromInbox));
         foreach (var inventories in (IInventories[])[PlayerModel.Inventories, PlayerModel.Equip])
+        {
             Listen(inventories, nameof(inventories.InventoryStackAdded), Follow);
+            Listen(inventories, nameof(inventories.InventoryStackRemoved), Unfollow);
+        }
+
         _pocketPetTrackInfos = Pocket.ConvertAll(static pet => (pet.ProtoPetDescription.Id, HealthOf(pet)));
     }
 
@@ -89,12 +93,12 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
             StackStatus = StackStatus.None,
         };
 
-    private DurabilityStackTrackInfo? Find(DurabilityInventoryStack stack, string change)
+    private DurabilityStackTrackInfo? Find(DurabilityInventoryStack stack, string step, string change)
     {
         if (_stackTrackInfos.TryGetValue(stack.InstanceId, out var info))
             return info;
         if (TestsAnalytics)
-            Battle.Stage.Log.Error($"{LogTag}{stack.GetDescription().Id}({stack.InstanceId}) failed to change {change}, not registered");
+            Battle.Stage.Log.Error($"{LogTag}{step}{stack.GetDescription().Id}({stack.InstanceId}) failed to change {change}, not registered");
         return null;
     }
 
@@ -107,7 +111,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
 
     private void SetStatus(IInventoryStack stack, StackStatus status)
     {
-        if (stack is not DurabilityInventoryStack worn || Find(worn, "status") is not { } info)
+        if (stack is not DurabilityInventoryStack worn || Find(worn, string.Empty, "status") is not { } info)
             return;
 
         LogStep($"{info.StackId}({worn.InstanceId}) {info.StackStatus} -> {status}");
@@ -126,9 +130,17 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
             worn.DurabilityChanged += TrackChangeDurability;
     }
 
+    /// <summary>One that is put on or taken off leaves one place only after it has come to the other.</summary>
+    private void Unfollow(IInventoryStack stack)
+    {
+        if (stack is DurabilityInventoryStack worn && !PlayerModel.Inventories.GetAllStacks().Contains(stack)
+            && !PlayerModel.Equip.GetAllStacks().Contains(stack) && _followed.Remove(worn))
+            worn.DurabilityChanged -= TrackChangeDurability;
+    }
+
     private void TrackChangeDurability(DurabilityInventoryStack stack, int oldDurability, int newDurability)
     {
-        if (Find(stack, "durability") is not { } info)
+        if (Find(stack, "[TrackChangeDurability] ", "durability") is not { } info)
             return;
 
         info.EndDurability = stack.NormalizedDurability;

@@ -10,15 +10,16 @@ public sealed class AdjustAnalytics
     private readonly IEventTracker _sdk;
     private readonly AdjustTokens _tokens;
 
-    private AdjustAnalytics(IEventTracker sdk, AdjustTokens tokens)
+    private AdjustAnalytics(GameManager manager, IEventTracker sdk)
     {
-        (_sdk, _tokens) = (sdk, tokens);
-        sdk.Start(tokens.App);
+        (_sdk, _tokens) = (sdk, manager.Settings.Servers.AdjustTokens);
+        sdk.Start(_tokens.App);
+        manager.LogInfo("AdjustAnalytics: init completed");
     }
 
     /// <returns>None in builds that don't have it.</returns>
     public static AdjustAnalytics? Init(GameManager manager) =>
-        manager.Settings is { Outside.EventTracker: { } sdk, ConfiguredSocialType: TypeSocial.CafeBazaar } ? new(sdk, manager.Settings.Servers.AdjustTokens) : null;
+        manager.Settings is { Outside.EventTracker: { } sdk, ConfiguredSocialType: TypeSocial.CafeBazaar } ? new(manager, sdk) : null;
 
     public void HeroLevelUp(int level)
     {
