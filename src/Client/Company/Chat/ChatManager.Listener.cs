@@ -54,8 +54,8 @@ public sealed partial class ChatManager : IChatListener
             Track(channel);
         foreach (var id in _privateChannels.Keys.Where(id => !tracked.ContainsKey(id)).ToList())
             _privateChannels.Remove(id);
-        UpdatePrivateChannelsOrder();
         RecalculateGlobalNotify();
+        UpdatePrivateChannelsOrder();
     }
 
     public void OnMessageHandler(ChatClientChannel? channel, ChatMessage message)

@@ -15,8 +15,10 @@ public sealed class NetworkClient : INetworkClient
 
     public NetworkClient(NetworkClientSettings settings, DialogLogger logger)
     {
-        ArgumentOutOfRangeException.ThrowIfLessThan(settings.MaxMessageSize, 1);
-        ArgumentOutOfRangeException.ThrowIfLessThan(settings.MaxMessagesPerTick, 1);
+        if (settings.MaxMessageSize < 1)
+            throw new NotSupportedException("MaxMessageSize must be > 0");
+        if (settings.MaxMessagesPerTick < 1)
+            throw new NotSupportedException("MaxMessagesPerTick must be > 0");
         (_settings, _logger) = (settings, logger);
         _client = new FramedTcpClient(settings.MaxMessageSize)
         {
