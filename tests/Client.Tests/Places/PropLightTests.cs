@@ -47,7 +47,7 @@ public sealed class PropLightTests
         for (var change = 0; change < 3; change++)
         {
             var forecast = beyond.CalculateCurrentLocationWeather(play.World);
-            Assert.Equal(forecast.Weather.Elements.Select(element => element.Id).Order(), lamps.LitElements.Order());
+            Assert.Equal([forecast.Weather.Name], lamps.LitWeathers);
             play.Skip(forecast.SecondsToChange + 1).Pass(0.2);
         }
     }

@@ -5,7 +5,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Places;
 
-/// <summary>On an exit: a lamp for each element, lit while the weather beyond favours that element.</summary>
+/// <summary>On an exit: a lamp for each kind of weather, lit while it is that of the place beyond.</summary>
 public sealed class NextLocationWeatherLogic : IsolatedPropsLogic
 {
     [Authored] private List<WeatherIndicator> _indicators = [];
@@ -13,8 +13,8 @@ public sealed class NextLocationWeatherLogic : IsolatedPropsLogic
     private LocationDescription? _target;
     private double _nextWeatherTs;
 
-    /// <summary>The ids of the elements whose lamps are lit.</summary>
-    public IEnumerable<string> LitElements => _indicators.Where(static lamp => lamp.VfxRoot.ActiveSelf).Select(static lamp => lamp.Element);
+    /// <summary>The names of the weathers whose lamps are lit.</summary>
+    public IEnumerable<string> LitWeathers => _indicators.Where(static lamp => lamp.VfxRoot.ActiveSelf).Select(static lamp => lamp.Weather);
 
     protected override bool UseLocationGrid => true;
 
@@ -37,13 +37,14 @@ public sealed class NextLocationWeatherLogic : IsolatedPropsLogic
         var forecast = _target.CalculateCurrentLocationWeather(world);
         _nextWeatherTs = world.TsNow.Now + forecast.SecondsToChange;
         foreach (var lamp in _indicators)
-            lamp.VfxRoot.SetActive(forecast.Weather.Elements.Any(element => element.Id == lamp.Element));
+            lamp.VfxRoot.SetActive(forecast.Weather.Name == lamp.Weather);
     }
 
     [Authored]
     public sealed class WeatherIndicator
     {
-        public string Element { get; set; } = "";
+        /// <summary>The term of the weather's name.</summary>
+        public string Weather { get; set; } = "";
 
         /// <summary>What shows only while it is lit.</summary>
         public SceneObject VfxRoot { get; set; } = null!;

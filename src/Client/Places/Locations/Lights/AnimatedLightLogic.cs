@@ -40,8 +40,8 @@ public sealed class AnimatedLightLogic : IsolatedPropsLogic
             "particles are not animated. Removed them from the list");
         foreach (var particles in _particleSystems)
         {
-            context.Expect(particles.RateMultiplier > 0, "rateMultiplier must be > 0");
-            context.Expect(!particles.PlaysAtOnce, "turn off `playsAtOnce`");
+            context.Expect(particles.RateMultiplier > 0, "rateOverTimeMultiplier must be > 0");
+            context.Expect(!particles.PlaysAtOnce, "turn off `playOnAwake`");
         }
     }
 
