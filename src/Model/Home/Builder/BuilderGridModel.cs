@@ -61,8 +61,18 @@ public sealed partial class BuilderGridModel
         }
     }
 
-    public void SetItem(Layer layer, BuilderGridPosition pos, string id, string instanceId) =>
+    public void SetItem(Layer layer, BuilderGridPosition pos, string id, string instanceId)
+    {
+        pos = pos.Clamp(_transform);
+        // At the grid's edge a building comes to the same cell more than once.
+        if (Cell(layer, pos) is { } before && before.InstanceId != instanceId)
+        {
+            DevelopmentBuild.Error(
+                $"BuilderGrid: Fatal buildings overrlap at position {pos.X}, {pos.Z}. building '{id}/{instanceId}' "
+                + $"is going to be placed over building '{before.Id}/{before.InstanceId}'");
+        }
         Cell(layer, pos) = new BuilderGridCellModel(id, instanceId);
+    }
 
     public void SetRectItem(Layer layer, BuilderGridRect rect, string id, string instanceId)
     {
