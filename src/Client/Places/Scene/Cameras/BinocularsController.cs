@@ -12,6 +12,7 @@ public sealed class BinocularsController : ControllerBase, IBattlePart
 {
     /// <summary>Degrees.</summary>
     private const float PitchAngle = 65;
+    private const float ReferenceDistance = 25;
 
     /// <summary>Metres that the camera keeps from the left and the near edge, and from the right and the far edge.</summary>
     [Authored] private float _lbOffset = 9;
@@ -83,6 +84,7 @@ public sealed class BinocularsController : ControllerBase, IBattlePart
         _battle.TouchZoomController.SetEnabled(active);
         CameraSystem.FollowCharacter = !active;
         CameraSystem.LockCameraDistance(active ? this : null, _cameraDistance);
+        CameraSystem.CameraDistance = active ? _cameraDistance : ReferenceDistance;
     }
 
     private void Wear()
