@@ -108,8 +108,13 @@ public sealed class LadderCanyonChallengeModel(LadderCanyonChallengePlayerData d
     public void FinishWave(bool isComplete, double ts)
     {
         GameLog.Info("[FINISH]");
-        if (_wave is not { } wave || State.CurrentWave is not { } record || Config is null)
+        if (_wave is not { } wave || State.CurrentWave is not { } record)
             return;
+        if (Config is null)
+        {
+            GameLog.Error("Config null");
+            return;
+        }
 
         wave.Finish(isComplete, ts);
         var score = CanyonLadderScoreCalculator.GetWaveScore(Config, wave.WaveState);
