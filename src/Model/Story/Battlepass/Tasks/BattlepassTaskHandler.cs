@@ -1,10 +1,13 @@
 using Murvel.Model.Core;
+using Murvel.Model.Places;
 
 namespace Murvel.Model.Story;
 
 /// <summary>Counts for one unfinished task while a location runs, and offers the task's targets to the pinned task.</summary>
 public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
 {
+    private const string LifeCycle = "Subscription life cycle. Make sure to call OnActivate for this task at startup.";
+
     private readonly ObjectiveCounter _counter;
 
     public BattlepassTaskHandler(BattlepassTaskModel taskModel, World world)
@@ -28,6 +31,8 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
 
     public void Subscribe(WorldEventBus eventBus)
     {
+        if (IsSubscribed)
+            DevelopmentBuild.Error($"Task '{TaskModel.Description.Id}' is already subscribed. {LifeCycle}");
         IsSubscribed = true;
         _counter.Subscribe(eventBus);
         eventBus.ListenersRegistry.RegisterListeners(TaskModel, _counter.Listeners);
@@ -35,6 +40,8 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
 
     public void Unsubscribe(WorldEventBus eventBus)
     {
+        if (!IsSubscribed)
+            DevelopmentBuild.Error($"Task '{TaskModel.Description.Id}' is already unsubscribed. {LifeCycle}");
         IsSubscribed = false;
         _counter.Unsubscribe(eventBus);
         eventBus.ListenersRegistry.UnregisterListeners(TaskModel);
