@@ -127,14 +127,13 @@ public sealed class BattlepassModel
         && !(LevelRewards.IsLevelRewardLinePurchased(Level, BattlepassLineDescription.Premium)
             && LevelRewards.IsLevelRewardLinePurchased(Level, BattlepassLineDescription.Elite));
 
-    /// <summary>The first line that the player lacks at a level, and the line that is sold beside it; null if the player has them all.</summary>
-    public (BattlepassLineDescription Missing, BattlepassLineDescription Other)? FindLineUpgrade(int level)
+    /// <summary>The first line for sale at a level that the player lacks, if any, and the one that is shown beside it.</summary>
+    public (BattlepassLineDescription? Missing, BattlepassLineDescription? Other) FindLineUpgrade(int level)
     {
-        var paid = _world.References.BattlepassLines.Values.Where(line => !line.AlwaysUnlock).ToList();
-        return paid.Find(line => !LevelRewards.IsLevelRewardLineUnlocked(level, line.Id)) is { } missing
-            && paid.FindLast(line => line != missing) is { } other
-            ? (missing, other)
-            : null;
+        var references = _world.References;
+        var paid = references.BattlepassLines.Values.Where(line => !Description.AlwaysUnlock(level, line.Id, references)).ToList();
+        var missing = paid.Find(line => !LevelRewards.IsLevelRewardLinePurchased(level, line.Id));
+        return (missing, paid.FindLast(line => line != missing));
     }
 
     internal void NotifyChanged() => OnChanged?.Invoke();

@@ -104,7 +104,7 @@ public class StoryPassTests
         _test.SetStoryLevel(level);
         foreach (string line in bought.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             Assert.True(System.ApplyPremium("story_battlepass", line, level / 20, 0, "buy", "pack"));
-        Assert.Equal(offered, _test.Story.ShouldOfferLineUpgrade() ? _test.Story.FindLineUpgrade(level)?.Missing.Id : null);
+        Assert.Equal(offered, _test.Story.ShouldOfferLineUpgrade() ? _test.Story.FindLineUpgrade(level).Missing?.Id : null);
     }
 
     [Fact]

@@ -51,10 +51,10 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
     }
 
     /// <summary>Offers the line that the player lacks at a level.</summary>
-    /// <returns>False if the player has them all.</returns>
+    /// <returns>False if there are no two lines to show.</returns>
     public bool TryShowUpgrade(BattlepassModel pass, int level)
     {
-        if (pass.FindLineUpgrade(level) is not var (missing, other))
+        if (pass.FindLineUpgrade(level) is not ({ } missing, { } other))
             return false;
 
         var tier = pass.Levels.GetLevel(level).GetBattlepassStoryTier();

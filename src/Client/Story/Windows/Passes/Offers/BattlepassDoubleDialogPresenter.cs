@@ -18,6 +18,8 @@ public sealed class BattlepassDoubleDialogPresenter(GameManager manager, Battlep
     {
         _dialog = manager.DialogsManager.Get<BattlepassDoubleDialog>();
         if (_dialog?.TryShowUpgrade(battlepass, battlepass.Level) == false)
-            manager.Stage.Log.Error("BattlepassDoubleDialogPresenter: all offerable lines already purchased");
+            manager.Stage.Log.Error(battlepass.FindLineUpgrade(battlepass.Level).Missing is null
+                ? "BattlepassDoubleDialogPresenter: all offerable lines already purchased"
+                : "BattlepassDoubleDialogPresenter: expected 2 offerable lines, got 1");
     }
 }
