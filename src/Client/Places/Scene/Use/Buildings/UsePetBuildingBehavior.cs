@@ -13,6 +13,13 @@ public sealed class UsePetBuildingBehavior(BattleController battle) : UseStructu
 
     protected override void Open(IBuildingUseTarget target)
     {
+        if (target is not FeederBuildingController)
+        {
+            Battle.Stage.Log.Error(
+                $"{GetType().Name}: wrong target type '{target.GetType().Name}', expected {nameof(FeederBuildingController)}");
+            return;
+        }
+
         if (target.Building.IsUnderConstruction())
         {
             Manager.DialogsManager.Get<UpgradeBuildingInfoDialogController>()?.Show(target.Building);
