@@ -1,6 +1,7 @@
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
+using Murvel.Model.Places;
 using Murvel.Shared.Data;
 using Murvel.Shared.Factories;
 
@@ -12,7 +13,7 @@ public sealed class BackpackRepairDurabilityContextOfferModel(
     ContextOfferDescription description, Dictionary<string, ContextOfferData> records, World world)
     : ContextOfferModel(description, records, world)
 {
-    /// <summary>Its record as it was at the last check that passed.</summary>
+    /// <summary>Its record as it was at the last check that found a price.</summary>
     public DurabilityInventoryStackData? BackpackToRepair { get; private set; }
 
     public string? TransactionId { get; private set; }
@@ -20,7 +21,7 @@ public sealed class BackpackRepairDurabilityContextOfferModel(
     /// <summary>In percent.</summary>
     public int Discount { get; private set; }
 
-    /// <summary>Only backpacks that the generator's table has a price for are offered.</summary>
+    /// <summary>Only backpacks that the generator's price table lists are offered.</summary>
     public bool Check()
     {
         if (Description.Generator is not BackpackRepairDurabilityOfferGeneratorDescription { PriceTable: var prices })
@@ -30,13 +31,21 @@ public sealed class BackpackRepairDurabilityContextOfferModel(
             .SelectMany(place => place.GetStacks<DurabilityInventoryStack>(TopBackpackComparer.BackpackTag))
             .ToLookup(stack => stack.Durability < stack.MaxDurability);
         var damaged = backpacks[true]
-            .Where(stack => prices.FindTransactionAndDiscount(stack.Id, quantileId, out _, out _))
+            .Where(stack => prices.Lists(stack.Id))
             .Max(TopBackpackComparer.ImplWithDurability);
         var whole = backpacks[false].Max(TopBackpackComparer.DefaultImpl);
         if (damaged is null || TopBackpackComparer.DefaultImpl.Compare(damaged, whole) <= 0)
             return false;
-        prices.FindTransactionAndDiscount(damaged.Id, quantileId, out string transactionId, out int discount);
-        (BackpackToRepair, TransactionId, Discount) = (ShopV2RepairDurabilityItemModel.Snapshot(damaged), transactionId, discount);
+        if (prices.FindTransactionAndDiscount(damaged.Id, quantileId, out string transactionId, out int discount))
+        {
+            (BackpackToRepair, TransactionId, Discount) = (ShopV2RepairDurabilityItemModel.Snapshot(damaged), transactionId, discount);
+        }
+        else
+        {
+            DevelopmentBuild.Warning(
+                "ContextOffers: backpack_repair_durability generator, fail log, "
+                + $"no transaction for backpack {damaged.Id} quantile {quantileId}");
+        }
         return true;
     }
 

@@ -10,6 +10,8 @@ public sealed class BackpackRepairDurabilityPriceTableDescription(string id, Lis
     private readonly ILookup<string, BackpackRepairDurabilityPriceFilter> _rows =
         rows.Select(row => new BackpackRepairDurabilityPriceFilter(row)).ToLookup(row => row.BackpackId);
 
+    public bool Lists(string backpackId) => _rows.Contains(backpackId);
+
     public bool FindTransactionAndDiscount(string backpackId, string quantileId, out string transactionId, out int discount)
     {
         var found = _rows[backpackId].FirstOrDefault(row => row.Admits(quantileId));
