@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Support;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -9,6 +10,9 @@ namespace Murvel.Client.Support;
 /// <summary>The list of articles, of which one is chosen.</summary>
 public sealed class NewsArticlesScrollListAdapter : RecyclingList<NewsArticleItemPanelHolder>
 {
+    /// <summary>Seconds.</summary>
+    private const float ScrollTime = 0.1f;
+
     private readonly List<NewsArticleDescription> _items = [];
     private NewsModel _model = null!;
     private NewsCommonDescription _settings = null!;
@@ -36,6 +40,8 @@ public sealed class NewsArticlesScrollListAdapter : RecyclingList<NewsArticleIte
         OnArticleSelected?.Invoke(article);
         if (HolderOf(_items.IndexOf(article)) is null)
             ScrollTo(_items.IndexOf(article), 0.5f, 0.5f);
+        else if (GamepadManager.Instance is { IsGamepadConnected: true })
+            SmoothScrollTo(_items.IndexOf(article), ScrollTime, 0.5f, 0.5f);
         Refresh();
     }
 

@@ -36,9 +36,17 @@ public sealed class NewsButtonController : ControllerBase, IInstantiableUiElemen
         _action = type.Action switch
         {
             NewsButtonActionType.Url when record.Url.Length > 0 => () => StoreConfig.OpenUrl(record.Url),
-            NewsButtonActionType.Url or NewsButtonActionType.DevBlog => StoreConfig.Of(Stage).RedirectToDevBlog,
+            NewsButtonActionType.Url => OpenMissingUrl,
+            NewsButtonActionType.DevBlog => StoreConfig.Of(Stage).RedirectToDevBlog,
             NewsButtonActionType.Shop => () => _manager.DialogsManager.RedirectToShop("news", articleId, record.ShopTabId),
             _ => null,
         };
+    }
+
+    private void OpenMissingUrl()
+    {
+        if (_manager.Settings.Development.LocalPackages)
+            Stage.Log.Error("News button: url is empty. Set correct url or change button type", this);
+        StoreConfig.Of(Stage).RedirectToDevBlog();
     }
 }
