@@ -34,6 +34,7 @@ public sealed class VideoPlayerController : ControllerBase
         _clip = _manager.AssetManager.Instantiate<TimelineDirector>($"videos/{videoPath}", _manager.Owner);
         if (_clip?.Owner.Down<Camera>().FirstOrDefault() is not { } camera)
         {
+            Stage.Log.Info($"VideoPlayer ErrorReceived {(_clip is null ? "no clip" : "no camera")}");
             StopVideoClip();
             return;
         }
