@@ -12,9 +12,6 @@ namespace Murvel.Client.Items;
 [TypeKey<DialogController>("lootbox_open_dialog")]
 public sealed class LootboxOpenDialog : ModalDialogController
 {
-    [Authored] private Image _icon;
-    [Authored] private Text _title;
-    [Authored] private Text _caption;
     [Authored] private SceneObject _line1Root;
     [Authored] private SceneObject _line2Root;
     [Authored] private int _maxRewardsPerLine = 7;
@@ -43,29 +40,19 @@ public sealed class LootboxOpenDialog : ModalDialogController
 
     protected override void OnShow()
     {
-        var item = _lootbox?.GetStackDescription();
-        _icon.SetSprite(item?.Sprite ?? "icon/gift");
-        _title.SetTerm(item?.GetName(_manager.RunningPlayer.BattlepassLevel));
-        _caption.Term = "ui_lootbox_holds_one";
         var rewards = _lootbox?.GetPreviewItems() ?? [];
         _line1.Fill(rewards.Where((_, index) => !IsInSecondLine(index)), static (cell, entry) => cell.Show(entry));
         _line2.Fill(rewards.Where((_, index) => IsInSecondLine(index)), static (cell, entry) => cell.Show(entry));
         _line2Root.SetActive(rewards.Count > _maxRewardsPerLine);
-        ShowButtons(_lootbox?.CanTakeCount() ?? 0);
+        var boxes = _lootbox?.CanTakeCount() ?? 0;
+        _openAllButton.Owner.SetActive(boxes > 1);
+        _openAllButtonText.SetLocalizedText("ui_loot_box_open_button_all".ToLocalized(boxes));
     }
 
     protected override void OnHide() => _lootbox = null;
 
     /// <summary>Both lines are filled in turn once they are full, and then scroll.</summary>
     private bool IsInSecondLine(int index) => index >= _maxRewardsPerLine && (index < 2 * _maxRewardsPerLine || index % 2 == 1);
-
-    private void ShowButtons(int boxes)
-    {
-        _confirmButton?.Owner.SetActive(boxes == 0);
-        _openButton.Owner.SetActive(boxes > 0);
-        _openAllButton.Owner.SetActive(boxes > 1);
-        _openAllButtonText.SetLocalizedText("ui_loot_box_open_button_all".ToLocalized(boxes));
-    }
 
     private void TakeRewards(int count)
     {
