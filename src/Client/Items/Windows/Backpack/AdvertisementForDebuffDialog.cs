@@ -55,14 +55,8 @@ public sealed class AdvertisementForDebuffDialog : ModalDialogController
     {
         var digestion = Digestion;
         base.OnConfirmButtonClick();
-        var advert = _manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel;
-        _manager.AdsManager.ShowAdOrOffer("", advert.PlacementId, null, OnWatched, serverValidate: false);
-
-        void OnWatched()
-        {
-            advert.AddShow();
-            ApplyAdReward(digestion);
-        }
+        var placement = _manager.RunningPlayer.AdsSystemModel.HungerThirstAdModel.PlacementId;
+        _manager.AdsManager.ShowAdOrOffer("", placement, null, () => ApplyAdReward(digestion), serverValidate: false);
     }
 
     private static void ApplyAdReward(DigestionModel digestion)
