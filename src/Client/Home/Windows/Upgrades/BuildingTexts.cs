@@ -18,7 +18,8 @@ public static class BuildingTexts
         ContainerBuildingModel { Description.ContainerType: ContainerType.Wagon } => "ui_upgrade_wagon_dialog_description".ToLocalized(),
         ContainerBuildingModel => "ui_upgrade_furniture_dialog_description_storage".ToLocalized(CountNewCells(next)),
         WorkbenchBuildingModel { Workbench: PetFeederWorkbench } => "ui_upgrade_furniture_dialog_description_pet_enclosure".ToLocalized(),
-        _ when next.View.UpgradeDescription.Length > 0 => next.View.UpgradeDescription.ToLocalized(next.Tier + 1),
+        WorkbenchBuildingModel or { Collection: not null } when next.View.UpgradeDescription.Length > 0 =>
+            next.View.UpgradeDescription.ToLocalized(next.Tier + 1),
         _ => "ui_storage_upgrade_workbench_dialog_description".ToLocalized(),
     };
 

@@ -26,6 +26,7 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
         _manager = manager;
         _upgradeButton.Init(manager);
         _buyButton.Init(manager);
+        Listen(_buttonInfo.Get<SelectionHandler>(), nameof(SelectionHandler.OnSelected), manager.SoundManager.PlayClickSound);
     }
 
     /// <param name="location">Null stands for the home.</param>
