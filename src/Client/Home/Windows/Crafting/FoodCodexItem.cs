@@ -9,7 +9,9 @@ namespace Murvel.Client.Home;
 /// <summary>A dish of the cookbook. It is locked until the player has eaten it.</summary>
 public sealed class FoodCodexItem(InventoryStackDescription food, Player player) : ICodexItem
 {
-    public RecipeDescription RecipeDescription => food.CraftRecipes[0];
+    public RecipeDescription RecipeDescription { get; } = food.FoodPermanentBonusDescription is null
+        ? throw new ArgumentException($"Food for codex '{food.Id}' must have FoodPermanentBonusDescription")
+        : food.CraftRecipes[0];
 
     public string Id => food.Id;
 

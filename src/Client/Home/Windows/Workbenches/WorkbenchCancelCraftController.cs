@@ -33,7 +33,12 @@ public sealed class WorkbenchCancelCraftController : WorkbenchPart
     private void Cancel()
     {
         var index = _craftQueue.GetSelectedItemIndex();
-        if (Regular is { } workbench && index < workbench.CraftQueue.Count && !Refuses(workbench.CheckRemoveFromCraftQueue(Storage, index)))
+        if (Regular is not { } workbench)
+            return;
+
+        if (index >= workbench.CraftQueue.Count)
+            Manager.Stage.Log.Error("CraftQueue is empty");
+        else if (!Refuses(workbench.CheckRemoveFromCraftQueue(Storage, index)))
             workbench.RemoveFromCraftQueue(Storage, index, wholeStack: false);
     }
 }
