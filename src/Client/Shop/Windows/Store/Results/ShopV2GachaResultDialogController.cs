@@ -1,6 +1,8 @@
+using System.Collections;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Shop;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
@@ -17,6 +19,12 @@ public sealed class ShopV2GachaResultDialogController : ModalDialogController
     [Authored] private Button _nextItemBtn;
     [Authored] private ShopV2GachaResultChestController _defaultChest;
 
+    /// <summary>Seconds in which the chest opens.</summary>
+    [Authored] private float _updateCountDelay = 0.5f;
+
+    /// <summary>Seconds in which the player sees the empty chest, when all is taken at once.</summary>
+    [Authored] private float _closeDelay = 0.5f;
+
     private ShopV2GachaResultChestController? _chest;
     private Queue<ShopV2GachaResultModel> _items = [];
 
@@ -26,6 +34,7 @@ public sealed class ShopV2GachaResultDialogController : ModalDialogController
         _items = new(items);
         _headerLocalize.SetTerm(headerTerm);
         _descriptionLocalize.ShowTerm(resultTerm);
+        _nextItemBtn.Interactable = _items.Count > 0;
         Show();
     }
 
@@ -33,7 +42,26 @@ public sealed class ShopV2GachaResultDialogController : ModalDialogController
 
     protected override void OnShow() => UpdateCount();
 
-    protected override void OnHide() => _items.Clear();
+    protected override void OnHide()
+    {
+        StopAll();
+        _items.Clear();
+    }
+
+    /// <summary>Takes all at once.</summary>
+    protected override void OnConfirmButtonClick()
+    {
+        _manager.SoundManager.PlayClickSound();
+        if (_items.Count == 0)
+        {
+            Hide();
+            return;
+        }
+
+        _items.Clear();
+        UpdateCount();
+        Run(HideLater());
+    }
 
     private void ClickNextItem()
     {
@@ -44,8 +72,21 @@ public sealed class ShopV2GachaResultDialogController : ModalDialogController
         }
 
         _chest?.Open(item);
+        _nextItemBtn.Interactable = _items.Count > 0;
+        Run(UpdateCountLater());
+    }
+
+    private void UpdateCount() => _count.SetNumber(_items.Count);
+
+    private IEnumerator UpdateCountLater()
+    {
+        yield return Wait.Seconds(_updateCountDelay);
         UpdateCount();
     }
 
-    private void UpdateCount() => _count.SetLocalizedText("ui_gacha_result_items_left".ToLocalized(_items.Count));
+    private IEnumerator HideLater()
+    {
+        yield return Wait.Seconds(_closeDelay);
+        Hide();
+    }
 }
