@@ -21,6 +21,7 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
     [Authored] private CellCommonController _cellCommon;
     [Authored] private SceneObject _highlight;
     [Authored] private SceneObject _soldMarker;
+    [Authored] private SceneObject _countRoot;
     [Authored] private Text _count;
     [Authored] private Image _priceIcon;
     [Authored] private Text _price;
@@ -60,8 +61,8 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
             _cellCommon.Setup(_manager, item);
         _highlight.SetActive(isSelected);
         _soldMarker.SetActive(lot.IsSold);
-        _count.Owner.SetActive(lot.Amount > 0);
-        _count.SetLocalizedText("ui_shop_only_remaining".ToLocalized(lot.Amount));
+        _countRoot.SetActive(lot.Amount > 0);
+        _count.SetNumber(lot.Amount);
         ShowPrice(lot, world);
     }
 
