@@ -230,7 +230,7 @@ public sealed partial class ChatManager : IBattlePart
         }
         catch (FormatException e)
         {
-            Manager.Stage.Log.Error($"[Chat Battle Init] {Manager.ServerConfig.ChatUrl}: {e.Message}");
+            Manager.Stage.Log.Error($"[Chat {(_location is null ? "GlobalMap" : "Battle")} Init] {Manager.ServerConfig.ChatUrl}: {e.Message}");
         }
     }
 

@@ -41,6 +41,13 @@ public sealed class InvasionSideWidget : HudPart
             UpdateAmounts();
     }
 
+    /// <summary>The raid has just been announced.</summary>
+    public void ShowPreparations()
+    {
+        _progress.Value = 1;
+        UpdateView();
+    }
+
     public void UpdateAmounts()
     {
         var attackers = Invasion.StatisticsModel.RegisteredAttackers.Values;

@@ -136,7 +136,7 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
         if (!Abilities.LevelUp(ability, level))
             return;
 
-        _abilityIconAnimator.SetTrigger("level_up");
+        _abilityIconAnimator.SetTrigger("triggerUpgrade");
     }
 
     private void HandlePurchaseButtonClicked()

@@ -25,7 +25,12 @@ public sealed class InvasionStartDialog : ModalDialogController
         Run(HideAfter(invasion.AttemptsCount < 1 ? rules.PreparationDialogHideDurationFirstTime : rules.PreparationDialogHideDuration));
     }
 
-    protected override void OnHide() => StopAll();
+    protected override void OnHide()
+    {
+        if (_manager.BattleController is { IsPlaying: true } battle)
+            battle.BattleUiController.Container.MainUiController.Container.InvasionSideWidget.ShowPreparations();
+        StopAll();
+    }
 
     protected override void OnNativeReturn()
     {

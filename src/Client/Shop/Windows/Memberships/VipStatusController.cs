@@ -40,6 +40,7 @@ public sealed class VipStatusController : HudPart
         Listen(_rootButton, nameof(Button.Clicked), OnClick);
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), Refresh);
         Listen(shop, nameof(shop.OnPopulated), Refresh);
+        Listen(shop, nameof(shop.OnSold), OnPackSold);
         Listen(Vip, nameof(VipModel.OnActiveChanged), Refresh);
         _endTs = Vip.Time?.EndTs ?? 0;
         Refresh();
@@ -90,11 +91,17 @@ public sealed class VipStatusController : HudPart
         }
     }
 
+    private void OnPackSold(ShopV2PackModel pack)
+    {
+        if (pack == _vipPack)
+            Player.ShopV2Model.PopulatePacks();
+    }
+
     private void OnClick()
     {
         Manager.SoundManager.PlayClickSound();
         Manager.AnalyticsManager.SendVipClickedInGameUi();
-        Player.ShopV2Model.PopulatePacks();
+        Refresh();
         Manager.ShowPack(_vipPack, "vip_promo", "vip_badge_click");
     }
 }
