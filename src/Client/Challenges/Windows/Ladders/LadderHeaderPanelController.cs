@@ -27,6 +27,7 @@ public sealed class LadderHeaderPanelController : ControllerBase
         if (art is null)
         {
             Stage.Log.Error($"unable to switch ladder art container with id:{view.HeaderArtId}", this);
+            Stage.Log.Error($"Not found color theme for ladder with header art id:{view.HeaderArtId}", this);
             art = _arts[0];
         }
 
