@@ -183,6 +183,9 @@ public sealed partial class PetsModel
     public bool CanTakePetToLocation(string globalMapLocationId, string levelId) =>
         !_world.GlobalMap.GetCurrentVersionLocationDescription(globalMapLocationId, levelId).NoPetsAllowed;
 
+    /// <summary>The world map itself forbids pets nowhere; a location may.</summary>
+    public bool CanTakePetToLocationByGlobalRequirement(string globalMapLocationId) => true;
+
     public bool CanTakePetToCurrentLocation() => !_world.GlobalMap.GetCurrentLocationDescription().NoPetsAllowed;
 
     /// <summary>How hard a wild creature is for the player.</summary>

@@ -30,9 +30,8 @@ public sealed class MultipartRoadController : ControllerBase
                 _roadControllers.Add(_roadPrefab.Copy(Owner));
             var road = _roadControllers[index];
             road.Owner.SetActive(true);
-            // The first leg bends to one side and the rest to the other, as was drawn when the player set off.
             road.Generate(
-                part.StartPoint.Position, part.TargetPoint.Position, index == 0 ? Road.SignA : Road.SignB,
+                part.StartPoint.Position, part.TargetPoint.Position, Road.SignA,
                 !Road.CanSpeedupFromWalkToRun(), _manager!.PathfindingManager);
             _currentRoad.Add(part.TargetPoint.Id, road);
         }

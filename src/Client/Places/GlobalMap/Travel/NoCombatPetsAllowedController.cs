@@ -17,6 +17,6 @@ public sealed class NoCombatPetsAllowedController : ControllerBase
     public void Setup(GlobalMapLocationDescription description)
     {
         var pets = _manager.RunningPlayer.Pets.Pets;
-        _root.SetActive(pets.SpawnedPet is not null && !pets.CanTakePetToLocation(description.Id, description.Levels[0].Id));
+        _root.SetActive(pets.SpawnedPet is not null && !pets.CanTakePetToLocationByGlobalRequirement(description.Id));
     }
 }

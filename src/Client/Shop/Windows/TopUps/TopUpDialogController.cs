@@ -92,7 +92,6 @@ public sealed class TopUpDialogController : ModalDialogController
             view.Show(item, () => _manager.DialogsManager.Get<TopUpPackDialogController>()?.Show(item, design, RedirectToShop)));
         _progressLabel.SetLocalizedText("ui_slash_counter".ToLocalized(model.Currency, model.CurrencyLimit));
         _buyButton.SetBlocked(model.IsActive ? null : design.ExpiredLabel.ToLocalized());
-        _timerLabel.Owner.SetActive(left < ShopViews.LongestCountdown);
         if (model.IsActive)
             _timerLabel.SetTimePeriod(left, design.TimerLabel);
         else

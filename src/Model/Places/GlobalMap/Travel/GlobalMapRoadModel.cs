@@ -43,10 +43,10 @@ public sealed class GlobalMapRoadModel
 
     public event Action? OnSpeedup;
 
-    /// <summary>1 or -1: to which side the drawn road bends first.</summary>
+    /// <summary>1 or -1: to which side each drawn road bends first.</summary>
     public int SignA => _data.SignA;
 
-    /// <summary>1 or -1: to which side it bends then.</summary>
+    /// <summary>1 or -1, drawn in the same way; no road bends by it.</summary>
     public int SignB => _data.SignB;
 
     public double StartTs => _data.StartTs;
