@@ -22,16 +22,7 @@ public sealed class LadderHeaderPanelController : ControllerBase
     public void SetModel(LadderModel model, LadderStateType state)
     {
         var view = model.ViewDescription;
-        Array.ForEach(_arts, static other => other.Owner.SetActive(false));
-        var art = Array.Find(_arts, one => one.ArtId == view.HeaderArtId);
-        if (art is null)
-        {
-            Stage.Log.Error($"unable to switch ladder art container with id:{view.HeaderArtId}", this);
-            Stage.Log.Error($"Not found color theme for ladder with header art id:{view.HeaderArtId}", this);
-            art = _arts[0];
-        }
-
-        art.Show(state);
+        ShowArt(view.HeaderArtId, state);
         _iconController.SetupView(model);
         _iconController.SetPromotion(
             state == LadderStateType.Participation, model.GetPromotionType(model.PlayerRecord.Position, model.PlayerRecord.Score));
@@ -45,13 +36,27 @@ public sealed class LadderHeaderPanelController : ControllerBase
             _ => (view.HistoryHeaderTerm.ToLocalized(), null),
         };
         _stateDescription.SetLocalizedText(text);
-        _stateDescription.Color = art.StateTextColor;
         _timer.Owner.SetActive(timerTerm is not null);
         _timer.ShowUntil(model.State.EndTs, timerTerm);
-        _timer.SetColor(state == LadderStateType.Preview ? art.TimerColor : _timer.RedColor);
         _historyLabel.Owner.SetActive(timerTerm is null);
-        _historyLabel.Color = art.TimerColor;
         _historyLabel.Value = $"{DateOf(model.StartTs)} – {DateOf(model.EndTs)}";
+    }
+
+    /// <summary>An unknown one leaves the art and the colours as they were.</summary>
+    private void ShowArt(string id, LadderStateType state)
+    {
+        if (Array.Find(_arts, art => art.ArtId == id) is not { } shown)
+        {
+            Stage.Log.Error($"unable to switch ladder art container with id:{id}", this);
+            Stage.Log.Error($"Not found color theme for ladder with header art id:{id}", this);
+            return;
+        }
+
+        Array.ForEach(_arts, static art => art.Owner.SetActive(false));
+        shown.Show(state);
+        _stateDescription.Color = shown.StateTextColor;
+        _timer.SetColor(state == LadderStateType.Preview ? shown.TimerColor : _timer.RedColor);
+        _historyLabel.Color = shown.TimerColor;
     }
 
     private static string QualificationText(LadderModel model) => model.IsWaitingForQualification
