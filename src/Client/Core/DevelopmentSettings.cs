@@ -22,6 +22,9 @@ public sealed record DevelopmentSettings
 
     public bool LogQuestPools { get; init; }
 
+    /// <summary>Logs each emoji of a pet, and what it comments on.</summary>
+    public bool LogPetEmojies { get; init; }
+
     /// <summary>Logs the buttons beside each window that opens.</summary>
     public bool LogRightPanel { get; init; }
 

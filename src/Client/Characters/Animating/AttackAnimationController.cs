@@ -90,7 +90,11 @@ public sealed class AttackAnimationController : AnimationSubController
     /// <summary>Spreads what is left of the clip over the rest of the action. Bare hands and teeth keep their pace.</summary>
     public void ChangeAttackAnimationSpeedAfterHit(float secondsToEnd)
     {
-        if (CurrentWeapon is not null && secondsToEnd >= ShortestSeconds)
+        if (CurrentWeapon is null)
+            return;
+        if (secondsToEnd < ShortestSeconds)
+            Stage.Log.Warning("couldn't calculate attack anim speed: secondsToEnd is too small", this);
+        else
             LowLevel.SetActionSpeed((_secondsAfterHit > 0 ? _secondsAfterHit : 1) / secondsToEnd);
     }
 

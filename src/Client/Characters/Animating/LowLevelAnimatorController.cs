@@ -66,6 +66,10 @@ public sealed class LowLevelAnimatorController : ControllerBase
             SetAnimationOverride(view.AnimationOverrideIds);
             StartBuiltInAction(view.AnimationTrigger, isDynamic ? 0 : view.AnimationIndex, view.AnimationOverrideSpeed);
         }
+        else if (view.Id != "work_standing")
+        {
+            Stage.Log.Error($"anim overrides are incompatible with this character. AnimView.Id:`{view.Id}`", this);
+        }
     }
 
     public void StartBuiltInAction(string trigger, int index = 0, float speed = 1) =>

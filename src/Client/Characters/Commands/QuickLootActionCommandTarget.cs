@@ -1,5 +1,6 @@
 using Murvel.Model.Items;
 using Murvel.Model.Places;
+using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Characters;
 
@@ -13,8 +14,21 @@ public sealed class QuickLootActionCommandTarget : UseEntryCharacterCommandTarge
 
     protected override void Use(GameCharacterController owner)
     {
-        var (corpse, origin) =
-            ((Target as GameCharacterController)?.Model, Target.EntryPointContainer?.Origin.Position ?? owner.Model.Position);
-        StartedAction = owner.Model.Enqueue(new QuickLootAction(owner.Model, corpse, origin, _cells, _animate, owner.World));
+        if (Target is ILive { IsDestroyed: true })
+        {
+            DevelopmentBuild.Error("CommandTarget has been destroyed. Command should be interrupted by owner of command ownerLock");
+            return;
+        }
+
+        if (Target.EntryPointContainer is not { } entry || !entry.Origin.Alive())
+        {
+            DevelopmentBuild.Error(
+                "CommandTarget Fatal EntryPointContainer is null or Origin is not exists. Should be failed on asset validation");
+            return;
+        }
+
+        var corpse = (Target as GameCharacterController)?.Model;
+        StartedAction =
+            owner.Model.Enqueue(new QuickLootAction(owner.Model, corpse, entry.Origin.Position, _cells, _animate, owner.World));
     }
 }

@@ -2,6 +2,7 @@ using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
 
@@ -88,8 +89,9 @@ public sealed class CharacterEmojiController
 
     private void Request(string? context)
     {
-        if (context is not null)
-            _cooldownController.RequestEmoji(context);
+        if (context is not null && _cooldownController.RequestEmoji(context) is { } view
+            && _character.GameManager.Settings.Development.LogPetEmojies)
+            GameLog.Info($"Pet | emoji | emoji_id: {Model.Name} | {context} | {view.Id}");
     }
 
     private void Show(CharacterEmojiViewDescription? emoji)

@@ -92,5 +92,7 @@ public sealed class CharacterMinimapIconGroup
         // The entity's object stays with the body when that falls.
         var holder = character.CharacterContainer.TriggerEntity?.Owner ?? character.Owner;
         (CurrentIconId, _icon) = (iconId, iconId.Length > 0 ? character.GameManager.CacheManager.TakeObjectByPath(iconId, holder) : null);
+        if (iconId.Length > 0 && _icon is null)
+            character.Stage.Log.Error($"Failed minimap icon <{iconId}> loading. msg:no template, stack:{Environment.StackTrace}", character);
     }
 }

@@ -113,6 +113,15 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
         base.Dispose();
     }
 
+    public override void SetVisibleForBuilder(bool visible)
+    {
+        base.SetVisibleForBuilder(visible);
+        if (!visible)
+            DevelopmentBuild.Warning(
+                $"LocationRouteDecorController '{View.Id}' is decor that placed into builder restriction zone at position {Transform.Position}. "
+                + "This was disabled by builder grid");
+    }
+
     protected override void OnSetNavMeshPlaced()
     {
         if (_openScenarioFinished)

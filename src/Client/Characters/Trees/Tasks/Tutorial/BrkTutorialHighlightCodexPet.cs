@@ -42,6 +42,10 @@ public sealed class BrkTutorialHighlightCodexPet : HighlightTask
             return false;
 
         book.OpenPage(species);
+        if (book.CurrentPageIndex < 0)
+            return this.Reject(
+                $"BehaviorDesigner: BrkTutorialHighlightCodexPet codex book dialog current page index is invalid: {book.CurrentPageIndex}");
+
         (_codexPet, _currentPageIndex, _selectedHighlight) = (species, book.CurrentPageIndex, book.GetTutorialHighlight(species));
         _selectedHighlight?.SetEnabledWithText(true, localizationId.Value, textPosition, forceTop: true, icon);
         return _selectedHighlight is not null;
