@@ -26,6 +26,9 @@ public sealed partial class BuilderController
     /// <summary>Metres along x and z by which the camera looks short of a point, which lifts that above the menu.</summary>
     private const float FollowShift = 0.75f;
 
+    /// <summary>Metres that the camera keeps from the left and the near edge of the location, and from the others, until it zooms.</summary>
+    private const float LbOffset = 9, RtOffset = 13;
+
     /// <summary>Seconds in which the player puts the plan away.</summary>
     private const float LeaveDelay = 0.8f;
     private const int ExecutionRadius = 3;
@@ -122,7 +125,7 @@ public sealed partial class BuilderController
     {
         var (touches, zoom) = (_manager.TouchController, BattleController.TouchZoomController);
         CameraSystem.PitchAngle = PitchAngle;
-
+        CameraSystem.UpdatePositionLimits(new Vector3(LbOffset), new Vector3(RtOffset));
         CameraSystem.FollowPosition = _followPosition = CameraSystem.Transform.Position;
         _input.Add(touches, nameof(touches.OnSwipe), OnSwipe);
         _input.Add(touches, nameof(touches.OnSimpleTap), OnSimpleTap);
