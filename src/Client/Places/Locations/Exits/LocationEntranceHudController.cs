@@ -33,17 +33,13 @@ public sealed class LocationEntranceHudController : PoolItemController
     /// <param name="route">Of the exit.</param>
     /// <param name="target">What it floats over.</param>
     /// <param name="offset">Metres above that.</param>
-    /// <param name="shortLocationName">The level is told even where any will do.</param>
+    /// <param name="shortLocationName">Name and level share a line, and the level is told even where any will do.</param>
     public void Show(NavigationMapRouteDescription route, Transform target, float offset, bool shortLocationName)
     {
         _followUi.Follow(target, Vector3.UnitY * offset);
         _locationResetTimer.OnShow(route.Location, route.Level);
-        if (Manager!.Player?.ClanPvP.TryGetAssaultBaseName(route.Location.Id) is { } enemy)
-            _locationName.SetLocalizedText(TextHelper.NoParse(enemy));
-        else
-            _locationName.Term = route.GetTargetLocation().Name;
-        _locationLevel.SetLocalizedText($"{"ui_move_to_loc_level".ToLocalized()} {route.GetTargetLocation().Level}");
-        _locationLevel.Owner.SetActive(shortLocationName || route.GetTargetLocation().Level > 0);
+        ShowName(route, shortLocationName);
+        Listen(typeof(Translator), nameof(Translator.OnLocalize), () => ShowName(route, shortLocationName));
         Run(KeepUpToDate(route, Manager!.World!));
     }
 
@@ -58,6 +54,26 @@ public sealed class LocationEntranceHudController : PoolItemController
         StopAll();
         _followUi.Stop();
         _locationResetTimer.OnHide();
+    }
+
+    private void ShowName(NavigationMapRouteDescription route, bool shortLocationName)
+    {
+        var place = route.GetTargetLocation();
+        var level = $"{"ui_move_to_loc_level".ToLocalized()} {place.Level}";
+        var name = Manager?.Player?.ClanPvP.TryGetAssaultBaseName(route.Location.Id) is { } enemy ? TextHelper.NoParse(enemy) : NameOf(place);
+        _locationName.SetLocalizedText(shortLocationName ? $"{name} ({level})" : name);
+        _locationLevel.SetLocalizedText(level);
+        _locationLevel.Owner.SetActive(!shortLocationName && place.Level > 0);
+    }
+
+    private string NameOf(LocationHistoryDescription place)
+    {
+        var name = place.Name.ToLocalized();
+        if (name != place.Name)
+            return name;
+
+        Stage.Log.Warning($"No name for location {place.Id}", this);
+        return place.Id;
     }
 
     private IEnumerator KeepUpToDate(NavigationMapRouteDescription route, World world)
