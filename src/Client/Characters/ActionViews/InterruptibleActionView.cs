@@ -1,5 +1,6 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Places;
+using Murvel.Platform.Objects;
 using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Factories;
 
@@ -73,7 +74,9 @@ public sealed class ManualCraftActionView(GameCharacterController character) : I
 
     protected override void OnStart()
     {
-        if (Action.Building.Workbench.Description.WorkTask is null)
+        if (!Character.Alive())
+            GameLog.Error("ManualCraftActionView: Character destroyed.");
+        else if (Action.Building.Workbench.Description.WorkTask is null)
             GameLog.Error("ManualCraftActionView: workbench can't have manual craft WorkTask == null.");
         else
             base.OnStart();

@@ -1,4 +1,5 @@
 using Murvel.Platform.Animation;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
 
@@ -13,7 +14,12 @@ public static class AnimationsDurations
     public static (float Before, float After) TimesToHit(AnimatorGraph? graph, string animation, int animIndex)
     {
         if (graph?.Find(animation)?.Clips is not { Length: > 0 } clips)
+        {
+            if (graph is not null)
+                GameLog.Warning($"AnimationsDurations hasn't animation:{animation} animIndex:{animIndex}");
             return (1, 0);
+        }
+
         var clip = clips[Math.Clamp(animIndex, 0, clips.Length - 1)];
         var before = clip.Length * (clip.FractionAt(HitMark) ?? 1);
         return (before, clip.Length - before);

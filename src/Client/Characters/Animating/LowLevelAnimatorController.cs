@@ -32,6 +32,9 @@ public sealed class LowLevelAnimatorController : ControllerBase
     /// <summary>Accepts animation views that bring clips of their own.</summary>
     [Authored] private bool _canBeOverridden = true;
 
+    /// <summary>Logs each start and stop of an action.</summary>
+    [Authored] private bool _dbgLogAnimActions;
+
     private Routine? _pendingStop;
 
     [NotAuthored]
@@ -78,6 +81,8 @@ public sealed class LowLevelAnimatorController : ControllerBase
     /// <summary>Replaces the running action, and takes back a stop that hasn't happened yet.</summary>
     public void StartBuiltInAction(int actionParam, int index, float speed)
     {
+        if (_dbgLogAnimActions)
+            Stage.Log.Info($"[{Stage.Time.FrameCount}] StartBuiltInAction: {actionParam}");
         _pendingStop?.Stop();
         _pendingStop = null;
         Body.ResetTrigger(ActionStop);
@@ -90,7 +95,12 @@ public sealed class LowLevelAnimatorController : ControllerBase
 
     public void SetActionSpeed(float speed) => Body.SetFloat(ActionSpeed, speed);
 
-    public void StopCurrentActionGently() => Body.SetTrigger(ActionStop);
+    public void StopCurrentActionGently()
+    {
+        if (_dbgLogAnimActions)
+            Stage.Log.Info($"[{Stage.Time.FrameCount}] StopCurrentActionGently:");
+        Body.SetTrigger(ActionStop);
+    }
 
     /// <summary>Stops a clip that would repeat for ever, unless another action follows at once. Others play to their end.</summary>
     public void StopLoopUnlessContinued()

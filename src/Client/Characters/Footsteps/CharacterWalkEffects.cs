@@ -21,6 +21,13 @@ public sealed class CharacterWalkEffects : CharacterComponent
     public override void Init(GameCharacterController character)
     {
         base.Init(character);
+        if (!_backpackSoundEffects.Any(character.References.AudioViews.ContainsKey))
+        {
+            Stage.Log.Error("No backpack sound effects were not found. Component will be removed", this);
+            Destroy();
+            return;
+        }
+
         Listen(Model.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => { _isFull = null; });
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Model.Characters;
+using Murvel.Model.Places;
 using Murvel.Platform.Navigation;
 using Murvel.Shared.Diagnostics;
 
@@ -96,7 +97,7 @@ public sealed partial class PathfindingManager(NavigationWorld ground)
         }
         if (fallbackSearchAny)
             return SnapOnNavMesh(initPos);
-        GameLog.Warning("VerticalFallPointOnNavmesh: no point on NavMesh to fall down");
+        DevelopmentBuild.Warning("VerticalFallPointOnNavmesh: no point on NavMesh to fall down");
         return initPos;
     }
 

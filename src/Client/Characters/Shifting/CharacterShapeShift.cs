@@ -1,5 +1,6 @@
 using System.Collections;
 using Murvel.Client.Interface;
+using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Objects;
@@ -28,6 +29,9 @@ public sealed class CharacterShapeShift(GameCharacterController character, strin
 
     public bool IsTransitioning => _transitionRoutine is { IsDone: false };
 
+    private string BonesAddress =>
+        character.Model.Customization.Gender == Gender.Female ? "@CharacterBoneScaleCurveFemale" : "@CharacterBoneScaleCurveMale";
+
     private AvatarViewDescription Form => character.References.AvatarsView[avatarView];
 
     public void InstantReplaceAvatarViewByDst()
@@ -46,7 +50,7 @@ public sealed class CharacterShapeShift(GameCharacterController character, strin
     public void AnimatedReplaceAvatarViewByDst()
     {
         _boneScaler ??= character.Owner.Add<CharacterBoneScaler>();
-        _boneScaler.Play(SwellingTime, character.ActiveSkeleton.Skeleton, "characters/bear_bones");
+        _boneScaler.Play(SwellingTime, character.ActiveSkeleton.Skeleton, BonesAddress);
         PlayMaterialEffect("bear_shape_shift", SwellingTime + 0.15f);
         FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = "@Bear_show_fx", Anchor = character.Transform, TakeAnchorRotation = true });
         var place = character.Model.Position;

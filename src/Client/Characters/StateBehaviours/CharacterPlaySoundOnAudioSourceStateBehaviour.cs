@@ -1,7 +1,10 @@
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Platform.Animation;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
 
@@ -49,7 +52,7 @@ public sealed class CharacterPlaySoundOnAudioSourceStateBehaviour : CharacterAni
 
         var random = animator.Stage.Random;
         if (random.Value <= _weight && (_interruptAudioSource || !source.IsPlaying))
-            manager.SoundManager.PlaySound(_sounds[random.Next(_sounds.Length)], source);
+            PlaySound(manager, _sounds[random.Next(_sounds.Length)], source);
 
         DrawPause(random);
     }
@@ -58,6 +61,14 @@ public sealed class CharacterPlaySoundOnAudioSourceStateBehaviour : CharacterAni
     {
         if (_stopAudioOnStateExit)
             Controller?.SkeletonContainer.CustomAudioSource?.Stop();
+    }
+
+    private static void PlaySound(GameManager manager, string id, AudioSource source)
+    {
+        if (manager.References?.AudioViews.ContainsKey(id) == false)
+            GameLog.Warning($"can not find audioView with id '{id}'");
+        else
+            manager.SoundManager.PlaySound(id, source);
     }
 
     private void DrawPause(UniformRandom random) =>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Platform.Templates;
@@ -9,8 +8,6 @@ namespace Murvel.Client.Interface;
 /// <summary>The use button. It shows what a press will do and tells the use behaviours each frame whether it is held.</summary>
 public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointerUpHandler
 {
-    private const float PressedScale = 0.9f;
-
     [Authored] private UseContainer _useContainer;
     [Authored] private Text _caption;
 
@@ -72,11 +69,7 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
 
     protected override void OnDisable() => SetDefaultState();
 
-    private void SetPressed(bool pressed)
-    {
-        _pressed = _lastPressed = pressed;
-        _useContainer.RootTransform.LocalScale = new Vector3(pressed ? PressedScale : 1);
-    }
+    private void SetPressed(bool pressed) => _pressed = _lastPressed = pressed;
 
     private void Animate()
     {
