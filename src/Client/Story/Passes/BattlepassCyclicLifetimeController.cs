@@ -83,7 +83,8 @@ public sealed class BattlepassCyclicLifetimeController : BattleBehaviour
             return;
 
         var rewards = _collectRewardsProcesses.SelectMany(static process => process.Rewards).ToList();
-        Battle.BattleDialogsPresenter.Add(new BattlepassCompleteDialogPresenter(Manager, rewards));
         _collectRewardsProcesses.Clear();
+        if (rewards.Count > 0)
+            Battle.BattleDialogsPresenter.Add(new BattlepassCompleteDialogPresenter(Manager, rewards));
     }
 }

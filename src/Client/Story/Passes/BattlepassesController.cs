@@ -49,6 +49,7 @@ public sealed class BattlepassesController : BattleBehaviour, IBattlePart
     {
         System.Update();
         _cyclicLifetimeController.Update();
+        System.TaskSystem.DebugTasksLeak();
         if (System.PinnedTask.Task is { IsCompleted: true })
             System.PinnedTask.FallbackPin();
     }

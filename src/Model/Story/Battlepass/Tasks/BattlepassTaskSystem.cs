@@ -1,4 +1,5 @@
 using Murvel.Model.Core;
+using Murvel.Model.Places;
 
 namespace Murvel.Model.Story;
 
@@ -62,6 +63,13 @@ public sealed class BattlepassTaskSystem(BattlepassesModel battlepasses, World w
             if (handler.IsSubscribed)
                 handler.Activate();
         }
+    }
+
+    /// <summary>Reports tasks and handlers that have come apart, in development builds.</summary>
+    public void DebugTasksLeak()
+    {
+        if (_tasks.Count != _handlers.Count)
+            DevelopmentBuild.Error($"Battlepass tasks leak! Tasks {_tasks.Count} - Handlers {_handlers.Count}");
     }
 
     private void OnAddBattlepass(BattlepassModel battlepass)
