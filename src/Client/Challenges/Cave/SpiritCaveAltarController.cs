@@ -76,7 +76,6 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
     public Vector3 GetRandomSpawnPoint(SpiritCaveMobWaveDescription wave) =>
         _points[_nextSpawnPoints.Draw(_points.Count, wave.SpawnPoints, Stage.Random)];
 
-
     public void PlayStartEffect()
     {
         GameManager.SoundManager.PlaySound(_useSound, Transform, is3D: true);

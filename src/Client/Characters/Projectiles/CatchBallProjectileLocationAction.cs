@@ -16,6 +16,9 @@ public sealed class CatchBallProjectileLocationAction(Flight flight, CatchBallTh
         catching.TryCatch(thrown.CreateCatchContext(target, catching.GetCatchingTries(target)), OnFinishCatching, out _);
     }
 
+    /// <summary>A body that fades away is still hit, which tells the player that the catch came too late.</summary>
+    protected override bool HasVanished(CharacterModel target) => target.IsDeadGhost || Battle.BodyOf(target) is null;
+
     /// <summary>A ball only turns about the vertical.</summary>
     protected override void MoveArrow(Transform arrow)
     {

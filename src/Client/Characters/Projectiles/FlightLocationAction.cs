@@ -35,7 +35,7 @@ public abstract class FlightLocationAction(Flight flight, CharacterModel shooter
     public override void Update(double deltaTime)
     {
         _workTime += deltaTime;
-        if (_workTime > LifeSeconds || _target?.HasVanished(battle) == true)
+        if (_workTime > LifeSeconds || (_target is not null && HasVanished(_target)))
             IsComplete = true;
         else if (!IsFixed)
             Fly((float)deltaTime);
@@ -48,6 +48,9 @@ public abstract class FlightLocationAction(Flight flight, CharacterModel shooter
     }
 
     protected abstract void Land(CharacterModel target);
+
+    /// <summary>Whether there is nothing left to fly at or to stick in.</summary>
+    protected virtual bool HasVanished(CharacterModel target) => target.HasVanished(battle);
 
     protected virtual void MoveArrow(Transform arrow) => arrow.FlyTo(Position);
 

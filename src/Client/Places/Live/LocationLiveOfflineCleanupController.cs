@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Shared.Diagnostics;
@@ -64,7 +65,7 @@ public sealed class LocationLiveOfflineCleanupController(World world, LocationMo
 
     private void ClearOfflineLiveCells()
     {
-        var sample = TimeSample.Get("ClearOfflineLiveCells: ", SlowPassMilliseconds);
+        var watch = Stopwatch.StartNew();
         foreach (var location in OfflineLocations)
         {
             if (location.GenContext is null)
@@ -72,6 +73,11 @@ public sealed class LocationLiveOfflineCleanupController(World world, LocationMo
             else
                 location.Live?.ClearExpired();
         }
-        sample.Finish();
+
+        var message = $"ClearOfflineLiveCells: {watch.ElapsedMilliseconds}";
+        if (watch.ElapsedMilliseconds > SlowPassMilliseconds)
+            GameLog.Info(message);
+        else
+            DevelopmentBuild.Info(message);
     }
 }
