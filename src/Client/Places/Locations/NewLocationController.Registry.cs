@@ -34,6 +34,13 @@ public sealed partial class NewLocationController
 
     public void RegisterController(ControllerBase controller, GenItem? genItem = null)
     {
+        if (controller is IDisposable)
+        {
+            DevelopmentBuild.Error(
+                $"LocationController: object {controller.Owner.Name} of type {controller.GetType().Name} implements IDisposable. "
+                + "It must not be used for life-cycle operations");
+        }
+
         _controllers.Add(controller, genItem);
         if (ModelOf(controller) is { } model)
             _objectViews[model] = controller;
