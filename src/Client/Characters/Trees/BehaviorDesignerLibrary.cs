@@ -185,7 +185,7 @@ public sealed class BehaviorDesignerLibrary
         _queryHotCacheFree.Clear();
         if (freed > 0)
         {
-            GameLog.Info(
+            DevelopmentBuild.Info(
                 $"BehaviorDesignerLibrary: hot cache freed old program instances {freed} " +
                 $"state {cached - freed}/{_hotCacheCapacity} {DbgRuntimeInfo}");
         }

@@ -18,11 +18,12 @@ public sealed class BrkLocationLivePlacerOperation : InstantAction
     protected override bool Try()
     {
         var location = Context.Location;
-        if (Context.References.PlacerManagers.Find(placerManagerId) is not { } manager)
+        if (placerManagerId.IsEmpty())
             return false;
         if (location.Live is not { } live)
             return this.Reject($"BrkLocationLivePlacerOperation: location {location.Id} is not live for this operation");
-        if (!live.PlacerGroups.TryGetPlacerGroup(manager, out var group))
+        if (Context.References.PlacerManagers.Find(placerManagerId) is not { } manager
+            || !live.PlacerGroups.TryGetPlacerGroup(manager, out var group))
             return false;
 
         if (operation == Op.Heat && actualizeLocationRequirements && !location.ActualizeLiveLocationRequirements())
