@@ -1,7 +1,7 @@
 using Murvel.Model.Characters;
+using Murvel.Model.Places;
 using Murvel.Platform.Behaviors;
 using Murvel.Platform.Objects;
-using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
