@@ -33,6 +33,7 @@ public static class AssetChecker
         var problems = new ProblemList();
         var place = new Place("content", 0, 0);
         var places = new Dictionary<SceneObject, Place>();
+        var used = new HashSet<string>();
         stage.Assets.Problems = problems;
         stage.Assets.Places = places;
         stage.Log.Written += (level, text, _) =>
@@ -48,10 +49,10 @@ public static class AssetChecker
                 continue;
             foreach (var component in template.Down<Component>(inactive: true))
             {
+                used.Add(component.GetType().Name);
                 var context = new AssetValidationContext(problems, warnings, places.GetValueOrDefault(component.Owner, place));
                 (component as IValidatedAsset)?.ValidateAsset(context);
             }
-
 
             if (WindowList.IsWindow(template))
                 new WindowChecker(stage, places, problems).Check(template);
@@ -66,19 +67,19 @@ public static class AssetChecker
             var file = new ContentFile(path, stage.Assets, problems);
             SettingsReader.Read(typeof(object), file);
         }
-        CheckDrafts(stage.Assets, problems);
+        CheckDrafts(stage.Assets, used, problems);
         IconBook.Check(problems);
         return problems.All;
     }
 
     /// <summary>Windows may open as drafts only while they are listed, so that the list shows what is left to do.</summary>
-    private static void CheckDrafts(AssetStore assets, ProblemList problems)
+    private static void CheckDrafts(AssetStore assets, HashSet<string> used, ProblemList problems)
     {
         var path = Path.Combine(assets.Content.Folder ?? "", "templates", DraftList);
         if (assets.Content.Folder is null || !Directory.Exists(Path.GetDirectoryName(path)))
             return;
         var listed = File.Exists(path) ? File.ReadAllLines(path).ToList() : [];
-        var drafts = WindowList.FindDrafts(assets).ToList();
+        var drafts = WindowList.FindDrafts(assets).Except(used).ToList();
         foreach (var window in drafts.Except(listed))
             problems.Add(new Place(assets.Content.NameOf(path), 0, 0), $"'{window}' has no template and isn't listed here");
         foreach (var window in listed.Except(drafts).Where(static line => line.Length > 0))
