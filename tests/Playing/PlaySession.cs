@@ -325,15 +325,15 @@ public sealed partial class PlaySession : IDisposable
     }
 
     /// <summary>
-    /// The report of an absence, the calendar, notices of gifts, update notes, greetings, the day's chain of offers and the choice of the cave's first
-    /// gift hold the location back until they are closed.
+    /// The report of an absence or a raid, the calendar, notices of gifts, update notes, greetings, the day's chain of offers and the choice of the
+    /// cave's first gift hold the location back until they are closed.
     /// </summary>
     private bool WaitsAtReport()
     {
         if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog or PatchNoteDialogContoller
             || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
-        return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController or SpiritCaveAbilityChoiceDialog;
+        return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController or SpiritCaveAbilityChoiceDialog or InvasionCompleteDialog;
     }
 
     private void Close(bool saves = true)

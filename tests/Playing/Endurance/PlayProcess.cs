@@ -58,9 +58,13 @@ public sealed class PlayProcess : IDisposable
     public T? Read<T>()
         where T : class
     {
-        // A kill may cut the last line.
-        if (_process.StandardOutput.ReadLine() is [.. var json, '.'])
-            return JsonSerializer.Deserialize<T>(json);
+        // Libraries write there, too, and a kill may cut the last line.
+        while (_process.StandardOutput.ReadLine() is { } line)
+        {
+            if (line is ['{', .., '.'])
+                return JsonSerializer.Deserialize<T>(line[..^1]);
+        }
+
         _process.WaitForExit();
         return _isKilled || _process.ExitCode == 0 ? null : throw new PlayException(_errors.Result);
     }

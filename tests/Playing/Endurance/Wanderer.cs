@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Model.Items;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Playing.Visits;
@@ -54,6 +55,8 @@ public sealed class Wanderer(PlaySession play, IReadOnlyList<string> routes, IRe
     private void Fight()
     {
         Recover().Press(Key.Digit1);
+        foreach (var worn in play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>())
+            worn.ChangeDurability(worn.MaxDurability);
         var foe = play.Spawn($"mur_avatar_machine_{Machines[_random.Next(Machines.Length)]}", new Vector3(3, 0, 0), level: 15).Model;
         play.Down(Key.F);
         for (var second = 0; second < 15 && !foe.IsDead && play is { Character.IsDead: false, Battle.IsPlaying: true }; second++)
@@ -74,7 +77,9 @@ public sealed class Wanderer(PlaySession play, IReadOnlyList<string> routes, IRe
         {
             play.Until(() => play.BattleUi.DeathScreenController.Container.Root.ActiveSelf).Pass(1);
             WindowVisit.CloseAll(play);
-            play.Pass(0.5).UntilArrived(static it => it.Press(Key.Enter)).Until(() => !play.Battle.PlayerController.IsCurrentlyWakingUp);
+            play.Pass(0.5).UntilArrived(static it => it.Press(Key.Enter));
+            WindowVisit.CloseAll(play);
+            play.UntilPlaying().Until(() => !play.Battle.PlayerController.IsCurrentlyWakingUp);
             WindowVisit.CloseAll(play);
         }
 
