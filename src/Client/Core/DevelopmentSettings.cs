@@ -88,6 +88,18 @@ public sealed record DevelopmentSettings
     /// <summary>Clans, their grounds and their raids need no server.</summary>
     public OfflineClans? OfflineClans { get; init; }
 
+    /// <summary>The player counts as one who has paid.</summary>
+    public bool TestPayer { get; init; }
+
+    /// <summary>The server's replies count as those to a removed account.</summary>
+    public bool TestUserRemoved { get; init; }
+
+    /// <summary>The server's replies count as those to an expired session.</summary>
+    public bool TestSessionExpired { get; init; }
+
+    /// <summary>The game minds whether its window has the focus, as on a phone.</summary>
+    public bool TestApplicationFocusInEditor { get; init; }
+
     /// <summary>A command that may be repeated is, as often as it may, even when it succeeds.</summary>
     public bool TestProtocolRetry { get; init; }
 

@@ -168,6 +168,10 @@ public sealed partial class GameManager
 
     private void ReportSession(World world)
     {
+        // A computer lets every program show notifications, so only the player's own wish counts.
+        LogInfo(
+            "SendPlayerInfo: lastRespondedNotificationId=, isNotificationAuthorized=True, "
+            + $"isNotificationEnabled={Reminders.IsNotificationsEnabled}");
         AnalyticsManager.SendPlayerInfo(world.Player, DeepLinks.DeeplinkURL, notificationId: null);
         var profile = DeviceProfilesManager.CurrentDeviceProfile?.ProfileDescription;
         var quality = world.Providers.QualitySettings.CurrentQualityType.ToString().ToLowerInvariant();

@@ -28,7 +28,7 @@ public sealed partial class GameManager
     public bool ApplicationFocus { get; private set; } = true;
 
     /// <summary>On a desktop the game goes on while the player uses another window.</summary>
-    private bool RunsUnfocused => Settings.Platform == SocialPlatform.Other;
+    private bool RunsUnfocused => Settings.Platform == SocialPlatform.Other && !Settings.Development.TestApplicationFocusInEditor;
 
     /// <summary>Saves before the game is put aside, unless that has just happened.</summary>
     public void SaveOnApplicationEvent()
@@ -90,6 +90,7 @@ public sealed partial class GameManager
         ApplicationFocus = focused;
         if (!RunsUnfocused)
         {
+            LogInfo(focused ? "Application focus gained" : "Application focus lost");
             FollowForeground();
             if (!focused)
                 SaveOnApplicationEvent();

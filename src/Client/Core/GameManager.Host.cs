@@ -17,6 +17,10 @@ public sealed partial class GameManager : IGameHost
 
     public bool UsesServer => true;
 
+    public bool TestUserRemoved => Settings.Development.TestUserRemoved;
+
+    public bool TestSessionExpired => Settings.Development.TestSessionExpired;
+
     public bool IsAppCrashed => ExceptionHandlingManager.IsMessageShown;
 
     public bool IsSaveReset => Lobby.SaveReset;
@@ -34,7 +38,8 @@ public sealed partial class GameManager : IGameHost
     {
         IsSessionExpired = true;
         CrashReporting.SetUserBanned();
-        DialogsManager.SetUserBannedState(uid.Length > 0 ? uid : PlayerUid);
+        string?[] known = [uid, SocialServices.PlatformService?.CurrentUid, PlayerUid];
+        DialogsManager.SetUserBannedState(known.FirstOrDefault(static id => !string.IsNullOrEmpty(id)) ?? string.Empty);
     }
 
     public void ClearSaveResetMode() => Lobby.SaveReset = false;

@@ -20,7 +20,8 @@ public interface IPerformanceTracker
     void CloseDialog(string dialogId);
 
     /// <param name="start">In milliseconds, as the end.</param>
-    void LogNetworkRequest(string url, string method, long start, long end, long bytesIn, long bytesOut, long code);
+    /// <param name="error">Empty after a success.</param>
+    void LogNetworkRequest(string url, string method, long start, long end, long bytesIn, long bytesOut, long code, string error);
 
     void SetTrackingEnabled(bool enabled);
 }

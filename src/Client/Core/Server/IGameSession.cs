@@ -21,6 +21,12 @@ public interface IGameSession
     /// <summary>False in a development run without a server.</summary>
     bool UsesServer { get; }
 
+    /// <summary>For developers: replies count as those to a removed account.</summary>
+    bool TestUserRemoved => false;
+
+    /// <summary>For developers: replies count as those to an expired session.</summary>
+    bool TestSessionExpired => false;
+
     /// <summary>The next start begins a new progress.</summary>
     void ResetProgressAndQuit();
 

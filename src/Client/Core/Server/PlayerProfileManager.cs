@@ -57,7 +57,7 @@ public sealed class PlayerProfileManager(ServerLine line, World world)
         }
 
         var fields = new Dictionary<string, string?> { ["public_uid"] = publicUid, ["build_version"] = line.Manager.Settings.BuildVersion };
-        line.Post(line.Urls.UrlV2Server, CommandType.get_public_profile_view, fields, (_, reply) => onSuccess(Store(publicUid, reply)));
+        line.Post(line.Urls.UrlV2Server, CommandType.get_public_profile_view, fields, (_, reply) => onSuccess(Store(publicUid, reply)), log: true);
     }
 
     private static RawNode DescribeEquip(IInventory inventory)

@@ -196,7 +196,12 @@ public sealed class RequestManager : ManagerBase
     /// <param name="token">Of the session that asks; null if it asks without one.</param>
     private JsonReplyCallback CheckReply(string command, Action<bool, RawNode> callback, string? token = null) => (success, reply, _) =>
     {
-        switch (success ? reply.Text("error") : string.Empty)
+        var error = success ? reply.Text("error") : string.Empty;
+        if (success && _session.TestUserRemoved)
+            error = "user removed";
+        else if (success && _session.TestSessionExpired)
+            error = "session expire";
+        switch (error)
         {
             case "user removed":
                 Log.Error($"user removed on \"{command}\"");

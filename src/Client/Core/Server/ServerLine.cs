@@ -43,9 +43,10 @@ public sealed class ServerLine(GameManager manager)
 
     /// <summary>Posts a command until it is accepted, and calls back once: with the reply, or with null after the last try.</summary>
     /// <param name="subject">Names the request in the log; without it only failures are logged.</param>
+    /// <param name="log">Also logs what is sent and what comes back.</param>
     public void Insist(
         string url, CommandType command, Dictionary<string, string?>? fields, RetryRule rule, Action<RawNode?> onEnd,
-        LogSubject? subject = null)
+        LogSubject? subject = null, bool log = false)
     {
         Try(1);
 
@@ -53,7 +54,7 @@ public sealed class ServerLine(GameManager manager)
         {
             if (subject is var (owner, text))
                 Log.Info($"{owner} request {text} started, retry:{tries - 1}");
-            Post(url, command, fields, (arrived, reply) => Receive(tries, arrived, reply));
+            Post(url, command, fields, (arrived, reply) => Receive(tries, arrived, reply), log);
         }
 
         void Receive(int tries, bool arrived, RawNode reply)

@@ -114,7 +114,12 @@ internal sealed class ConfigurationSteps(GameManager game, StartUpGraph graph)
             step.Finish();
     }
 
-    public void Take(AsyncValue<ServerConfig> step) => step.Finish(graph.GetServerConfig.Value);
+    public void Take(AsyncValue<ServerConfig> step)
+    {
+        var config = graph.GetServerConfig.Value!;
+        step.Finish(config);
+        game.PerformanceTracker.SetTrackingEnabled(config.IsPerformanceTrackerEnabled(game.Settings.BuildNumber));
+    }
 
     private void FetchAgain()
     {

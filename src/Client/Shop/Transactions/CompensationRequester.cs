@@ -39,7 +39,7 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
             line.Later(Retry.Delay, () => Ask(inquiry, tries + 1));
         else
             Fail(inquiry);
-    });
+    }, log: true);
 
     private void Claim(Inquiry inquiry, GiftsBatch batch)
     {
@@ -64,7 +64,7 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
 
             transactions.ApplyCompensations(reply.Text("request_revision"), batch);
             Succeed(inquiry, hasRewards: true);
-        });
+        }, log: true);
     }
 
     private void Succeed(Inquiry inquiry, bool hasRewards)

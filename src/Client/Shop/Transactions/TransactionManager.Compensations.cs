@@ -57,7 +57,7 @@ public sealed partial class TransactionManager
                 line.Log.Error("CompensationManager Load server Compensation failed");
             else if (ReadNewCompensations(reply) is { Batch.Count: > 0 } batch)
                 UseCompensations(batch);
-        });
+        }, log: true);
     }
 
     private void UseCompensations(GiftsBatch batch)
@@ -73,6 +73,6 @@ public sealed partial class TransactionManager
                 line.Log.Error("CompensationManager server Use Compensations failed");
             else
                 ApplyCompensations(reply.Text("request_revision"), batch);
-        });
+        }, log: true);
     }
 }

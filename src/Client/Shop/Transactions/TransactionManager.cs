@@ -81,7 +81,7 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
 
             Fetch();
             payment.Callback(status);
-        });
+        }, log: true);
     }
 
     /// <summary>Null if the payment is to be sent again.</summary>
@@ -108,7 +108,7 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
         (var waiting, _onRemote) = (_onRemote, null);
         waiting?.Invoke(_remote);
         Use(_remote);
-    });
+    }, log: true);
 
     private void Use(RemoteTransactions remote)
     {
@@ -124,7 +124,7 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
                 StartNextRound();
             else
                 Complete(remote);
-        });
+        }, log: true);
     }
 
     private void Complete(RemoteTransactions remote)

@@ -9,7 +9,7 @@ public sealed class TransactionsCounter(GameManager manager)
 
     public int GetTransactionsCountAtDeviceAccountLevel() => manager.Stage.Preferences.GetInt(Key);
 
-    public bool IsPlayerPayer() => GetTransactionsCountAtDeviceAccountLevel() > 0;
+    public bool IsPlayerPayer() => GetTransactionsCountAtDeviceAccountLevel() > 0 || manager.Settings.Development.TestPayer;
 
     public void StoreTransactionsCountAtDeviceAccountLevel(int count)
     {

@@ -20,6 +20,9 @@ public interface ISocialService
 
     string SocialId { get; }
 
+    /// <summary>Of the progress that the server knows for the account; null until it was asked.</summary>
+    string? CurrentUid { get; }
+
     /// <summary>Starts an operation. Ignored while any service is busy with one.</summary>
     /// <param name="onComplete">Isn't called when the operation ends with another progress: that starts the game anew.</param>
     void UpdateService(Action<SocialServiceResponse>? onComplete, SocialOp op);

@@ -47,6 +47,8 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
 
     public string SocialId => game.UserData.SocialId;
 
+    public string? CurrentUid { get; private set; }
+
     public void UpdateService(Action<SocialServiceResponse>? onComplete, SocialOp op)
     {
         if (game.IsAnyServiceInProgress)
@@ -222,6 +224,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
             game.RegisterUid(found.Uid, $"bind,{Type},{provider.GetSocialId()}");
             var progress = found.NoData ? "nodata" : $"{found.Uid}/{found.Auth}";
             Log($"BindData: complete {progress}. is match with current {game.MatchPlayerUidAuth(found.Uid, found.Auth)}");
+            CurrentUid = found.Uid;
             onFound(found);
             return true;
         });
