@@ -177,7 +177,7 @@ public sealed partial class GameManager
         var quality = world.Providers.QualitySettings.CurrentQualityType.ToString().ToLowerInvariant();
         AnalyticsManager.SendDeviceInfo(quality, Reminders.IsNotificationsEnabled, profile?.Fallback ?? false, profile?.ProfileName);
         AnalyticsManager.SetCountry(world.UserPersonalConfig.Country);
-        CrashReporting.SetUserMetadata("brk_country", world.UserPersonalConfig.Country);
+        CrashReporting.SetCountry(world.UserPersonalConfig.Country);
     }
 
     private void StartPlayerFeatures(Player player)

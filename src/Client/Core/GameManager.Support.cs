@@ -83,7 +83,7 @@ public sealed partial class GameManager
     /// <summary>Asks about the last run, once the player is there to answer.</summary>
     private void OfferCrashReport()
     {
-        if (CrashJournal is not { LastCrash: { } facts } journal)
+        if (!CrashReporting.CapturesExceptions || CrashJournal is not { LastCrash: { } facts } journal)
             return;
         journal.ForgetLastCrash();
         WhenNoDialogsOnScreenCall(

@@ -134,7 +134,7 @@ public sealed partial class GameManager : Component
     private void ReportLowMemory()
     {
         CrashReporting.SetLowMemory();
-        _logger.LogMemoryProfilerDiagnostics("Application: LowMemory");
+        _logger.LogLowMemory();
     }
 
     private void Begin()
@@ -143,6 +143,7 @@ public sealed partial class GameManager : Component
         Scope.Enter();
         ToStringExtensions.Init();
         _mainThread = new MainThreadQueue(Stage.Log);
+        PerformanceTracker.StartTracking();
         CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber, Settings.ConfiguredSocialType);
         _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting);
         _logger.LogMemoryProfilerDiagnostics("init");

@@ -36,6 +36,8 @@ public sealed class GameCrashReporting
     /// <summary>What fits into a crash report, shortened.</summary>
     public Dictionary<string, string> CrashReportHandlerMetadata { get; } = [];
 
+    public bool CapturesExceptions { get; private set; } = true;
+
     public void SetUserMetadata(string key, object? value)
     {
         var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "null";
@@ -63,6 +65,9 @@ public sealed class GameCrashReporting
     }
 
     public void SetPlayerModificator(int status) => SetUserMetadata("brk_player_modificator_a", status);
+
+    /// <param name="code">Of the country as the server sees it. In China no crash may be reported.</param>
+    public void SetCountry(string? code) => CapturesExceptions = code != "CN";
 
     public void SetSessionExpired() => SetUserMetadata("brk_session_expired", 1);
 

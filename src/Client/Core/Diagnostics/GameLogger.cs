@@ -16,6 +16,10 @@ public sealed class GameLogger : IDisposable
     /// <summary>Milliseconds.</summary>
     private const int FlushTimeout = 3000;
 
+    /// <summary>Milliseconds for which one reading of the memory is enough.</summary>
+    private const long LowMemoryPeriod = 15_000;
+
+    private readonly Stopwatch _lowMemoryLogged = new();
     private readonly Log _log;
     private readonly GameCrashReporting _facts;
     private readonly MemoryCounters _memory = new();
@@ -23,7 +27,6 @@ public sealed class GameLogger : IDisposable
 
     /// <summary>Lines that aren't in the file yet.</summary>
     private readonly Queue<LoggingEventData> _early = new();
-
 
     public GameLogger(Log log, string folder, GameCrashReporting facts)
     {
@@ -39,6 +42,19 @@ public sealed class GameLogger : IDisposable
         _log.Info($"Memory \"{title}\":\n{_memory.ManagedHeap}, {_memory.ProcessHeap}");
         _facts.SetUserMetadata("brk_memory_managed_heap", _memory.ManagedHeap);
         _facts.SetUserMetadata("brk_memory_process_heap", _memory.ProcessHeap);
+    }
+
+    public void LogLowMemory()
+    {
+        const string title = "Application: LowMemory";
+        if (_lowMemoryLogged is { IsRunning: true, ElapsedMilliseconds: <= LowMemoryPeriod })
+        {
+            _log.Warning(title);
+            return;
+        }
+
+        _lowMemoryLogged.Restart();
+        LogMemoryProfilerDiagnostics(title);
     }
 
     public void FlushAllLogs()

@@ -20,8 +20,7 @@ public interface IPerformanceTracker
     void CloseDialog(string dialogId);
 
     /// <param name="start">In milliseconds, as the end.</param>
-    /// <param name="error">Empty after a success.</param>
-    void LogNetworkRequest(string url, string method, long start, long end, long bytesIn, long bytesOut, long code, string error);
+    void LogNetworkRequest(string url, string method, long start, long end, long bytesIn, long bytesOut, long code);
 
     void SetTrackingEnabled(bool enabled);
 }

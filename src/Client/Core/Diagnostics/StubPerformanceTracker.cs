@@ -35,7 +35,7 @@ public sealed class StubPerformanceTracker : IPerformanceTracker
     {
     }
 
-    public void LogNetworkRequest(string url, string method, long start, long end, long bytesIn, long bytesOut, long code, string error)
+    public void LogNetworkRequest(string url, string method, long start, long end, long bytesIn, long bytesOut, long code)
     {
     }
 

@@ -114,7 +114,7 @@ public sealed partial class Request : IDisposable
         {
             tracker.LogNetworkRequest(
                 _log.Clean(Url), done.Method, done.StartTime.ToUnixTimeMilliseconds(), done.EndTime.ToUnixTimeMilliseconds(),
-                done.Body.Length, done.Uploaded, done.ResponseCode, done.Error ?? string.Empty);
+                done.Body.Length, done.Uploaded, done.ResponseCode);
         }
     }
 

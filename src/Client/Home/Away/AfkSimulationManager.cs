@@ -67,6 +67,12 @@ public sealed class AfkSimulationManager : ManagerBase, IGamePart
     /// <summary>Whatever ends the run, what it has gathered by then is applied.</summary>
     private IEnumerator Simulate()
     {
+        if (_switches.ProfileAwaySimulation)
+        {
+            Stage.Log.Info("AfkSimulation: ProfilingMode. Enable profiler and press unpause");
+            yield return null;
+        }
+
         Stage.Log.Info("AfkSimulation: started");
         var (total, budget) = (Stopwatch.StartNew(), new LoadingBudget(SliceMilliseconds, _switches));
         var (isStepped, isProfiled) = (_switches.StepAwaySimulation, _switches.ProfileAwaySimulation);
