@@ -41,8 +41,6 @@ public sealed class UI3DSceneController : UI3DSceneBase
     /// <summary>A soft spot below a pet that fills the picture.</summary>
     [Authored] private Transform? _shadow;
 
-    public SceneObject CharacterPlacer => _characterPlacer;
-
     public SceneObject PetPlacer => _petPlacer;
 
     public SceneObject SatellitePlacer => _satellitePlacer;

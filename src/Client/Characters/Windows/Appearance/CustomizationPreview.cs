@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
@@ -6,12 +5,11 @@ using Murvel.Model.Characters;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>The character in the look that is being edited, with its own gear and companions or with some to try on.</summary>
-public sealed class CustomizationPreview : ControllerBase, IDragHandler
+public sealed class CustomizationPreview : ControllerBase
 {
     /// <summary>Texels; enough to keep the eye on the character.</summary>
     private const float BackgroundBlur = 3f;
@@ -25,7 +23,7 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
     private GameManager _manager = null!;
     private UI3DSceneGeneralController? _background;
     private UI3DSceneController _scene = null!;
-    private Quaternion _restingTurn;
+    private HeroRotation? _rotation;
     private DemoEquipDescription? _demo;
     private CharacterContainer? _pet;
     private SatelliteController? _demoSatellite;
@@ -35,12 +33,13 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
     {
         _manager = manager;
         _scene = UI3DSceneBase.Create<UI3DSceneController>(manager, "appearance/Stage", _renderTextureImage);
-        _restingTurn = _scene.CharacterPlacer.Transform.LocalRotation;
+        _rotation = Owner.Get<HeroRotation>();
     }
 
     public void Dispose()
     {
         _background?.Dispose();
+        _rotation?.Root = null;
         _scene.Dispose();
     }
 
@@ -50,7 +49,6 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
         _background.Show();
         _backgroundBlur.SetBlurStrength(BackgroundBlur);
         _scene.Show();
-        _scene.CharacterPlacer.Transform.LocalRotation = _restingTurn;
         ShowCompanions(null);
         _ownSatellite = withOwnSatellite ? new PetSatelliteController(_manager, previewUi3d: true) : null;
         _ownSatellite?.SetSatellitePlacer(_scene.SatellitePlacer.Transform);
@@ -81,11 +79,10 @@ public sealed class CustomizationPreview : ControllerBase, IDragHandler
         }
 
         _scene.Dress(look, _activeParts, demo?.Weapon?.WeaponDescription ?? inScene.Model.Weapon.Description);
+        _rotation?.Root = _scene.UiCharacterContainer?.Transform;
         if (demo != _demo)
             ShowCompanions(demo);
     }
-
-    public void OnDrag(PointerEvent pointer) => UI3DSceneController.Turn(_scene.CharacterPlacer.Transform, pointer);
 
     private void ShowCompanions(DemoEquipDescription? demo)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
@@ -6,18 +5,17 @@ using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Characters;
 
 /// <summary>The player's character as it is dressed and armed, with its companions. Dragging turns it.</summary>
-public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
+public sealed class PlayerCharacter3dController : ControllerBase
 {
     [Authored] private RenderTextureImage _renderTextureImage;
 
     private GameManager _manager = null!;
     private UI3DSceneController _scene = null!;
-    private Quaternion _restingTurn;
+    private HeroRotation? _rotation;
     private CharacterContainer? _pet;
     private PetStatFxHandler[] _petEffects = [];
     private PetSatelliteController? _satellite;
@@ -27,12 +25,13 @@ public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
     {
         _manager = manager;
         _scene = UI3DSceneBase.Create<UI3DSceneController>(manager, "gear/Stage", _renderTextureImage);
-        _restingTurn = _scene.CharacterPlacer.Transform.LocalRotation;
+        _rotation = Owner.Get<HeroRotation>();
     }
 
     public void Dispose()
     {
         ReleasePet();
+        _rotation?.Root = null;
         _scene.Dispose();
     }
 
@@ -40,7 +39,6 @@ public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
     {
         var player = _manager.RunningPlayer;
         _scene.Show();
-        _scene.CharacterPlacer.Transform.LocalRotation = _restingTurn;
         _satellite = new PetSatelliteController(_manager, previewUi3d: true);
         _satellite.SetSatellitePlacer(_scene.SatellitePlacer.Transform);
         ListenWhileShown(player.Character.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
@@ -61,8 +59,6 @@ public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
         _scene.Hide();
     }
 
-    public void OnDrag(PointerEvent pointer) => UI3DSceneController.Turn(_scene.CharacterPlacer.Transform, pointer);
-
     protected override void OnLateUpdate()
     {
         if (_isStale)
@@ -80,6 +76,7 @@ public sealed class PlayerCharacter3dController : ControllerBase, IDragHandler
 
         inScene.ModelView.UpdateBodypartList();
         _scene.Dress(inScene.Model.Customization, inScene.ModelView.Bodyparts, inScene.Model.Weapon.Description);
+        _rotation?.Root = _scene.UiCharacterContainer?.Transform;
     }
 
     private void UpdatePet()
