@@ -74,7 +74,7 @@ public sealed class AuthenticationManager : ManagerBase
     private void Finish(AsyncValue<AuthData> step, AuthData account)
     {
         Log.Hide(account.Uid, account.Auth);
-        Log.Info("AuthenticationManager: the player has an account");
+        Log.Info($"AuthenticationManager: player uid \"{account.Uid}\""); // The log masks it.
         _accountFile.Write(account);
         step.Finish(account);
     }

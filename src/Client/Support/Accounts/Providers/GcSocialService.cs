@@ -70,9 +70,9 @@ public sealed class GcSocialService(GameManager manager, IGameCenter sdk) : Abst
     {
         manager.Lobby.HasGameCenterAnswered = true;
         if (result.IsConnected)
-            manager.LogInfo("gamecenter auth success");
+            manager.LogInfo("gamecenter auth success. legacy id:" + sdk.LegacyPlayerId);
         else
-            manager.Stage.Log.Warning("auth failed with error:" + result.Error);
+            manager.Stage.Log.Error("auth failed with error:" + result.Error);
         onEnd(result.IsConnected);
     }));
 }

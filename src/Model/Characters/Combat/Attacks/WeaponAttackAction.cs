@@ -113,7 +113,7 @@ public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAt
             OnAttackFx?.Invoke();
         }
 
-        var wait = _shotsFired > 0 && _comboShotInterval > 0 ? _comboShotInterval : AttackDamagePeriod;
+        var wait = _shotsFired > 0 && _comboAttack != null ? _comboShotInterval : AttackDamagePeriod;
         if (_elapsedTime >= wait && (!BurstCompleted || RepetitiveAttack))
         {
             Shoot();
