@@ -104,24 +104,28 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
 
     private void Collect()
     {
+        IRewardResult? reward = null;
         switch (Design.InteractBehaviour)
         {
             case { CollectOnHit: > 0 and var amount }:
-                Give(_ => amount);
+                reward = Offer(_ => amount);
                 GrantExperienceFor(Design.Stacks.Count * amount);
                 break;
             case { CollectByDamage: true }:
-                Give(Resource.GetAndAcquireAvailableAmount);
+                reward = Offer(Resource.GetAndAcquireAvailableAmount);
                 GrantExperience(Resource.GetAndAcquireAvailableExperience());
                 break;
             case { CollectAll: true } or { CollectAllByDamage: true } when Resource.Amount == 0:
                 if (Design.Drop?.ResourceObject is { } bag)
                     DropOnGround(bag);
                 else
-                    Give(index => Design.Stacks[index].Count);
+                    reward = Offer(index => Design.Stacks[index].Count);
                 GrantExperienceFor(Design.Stacks.Sum(entry => entry.Count));
                 break;
         }
+
+        if (reward != null)
+            Announce(reward);
     }
 
     private void DropOnGround(ResourceObjectDescription bag) => location.Drop.SpawnResourceObjectDrops(
@@ -129,7 +133,7 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
         DropRadius);
 
     /// <summary>Gives an amount of each of the resource's items, by its index. What doesn't fit is reported as the rest.</summary>
-    private void Give(Func<int, int> getAmount)
+    private IRewardResult? Offer(Func<int, int> getAmount)
     {
         var results = new GatheringRewardResults();
         for (var i = 0; i < Design.Stacks.Count; i++)
@@ -142,9 +146,11 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
             results.Add(new LimitedInventoryStackRewardResult("inventory_stack", item.Id, offered, rest));
         }
 
-        if (results.Build() is not { } reward)
-            return;
+        return results.Build();
+    }
 
+    private void Announce(IRewardResult reward)
+    {
         OnGatherCollect?.Invoke(reward);
         World.WorldEventBus.SendGather(Character, Design.Id, reward);
         if (Character.IsPlayer)
