@@ -91,6 +91,9 @@ public sealed record DevelopmentSettings
     /// <summary>The player counts as one who has paid.</summary>
     public bool TestPayer { get; init; }
 
+    /// <summary>Each start throws away the progress, as if the player had asked for that.</summary>
+    public bool SaveReset { get; init; }
+
     /// <summary>The server's replies count as those to a removed account.</summary>
     public bool TestUserRemoved { get; init; }
 

@@ -13,7 +13,7 @@ internal sealed class ProfileSteps(GameManager game, StartUpGraph graph)
         game.CryptoManager.Init(game, new SaveFolder(game.Stage.Folders.Persistent));
         var saves = game.CryptoManager.LocalSaveSystem;
         var preferences = game.Stage.Preferences;
-        if (preferences.GetInt(GameManager.ResetProgressKey) == 1)
+        if (preferences.GetInt(GameManager.ResetProgressKey) == 1 || game.Settings.Development.SaveReset)
         {
             game.LogInfo("Player initiated reset progress");
             game.Lobby.SaveReset = true;
