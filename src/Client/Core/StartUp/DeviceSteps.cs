@@ -39,7 +39,7 @@ internal sealed class DeviceSteps(GameManager game)
         var (log, settings) = (game.Stage.Log, game.Settings);
         log.Info(
             $"build {settings.BuildVersion} ({settings.BuildNumber}), {RuntimeInformation.OSDescription}, " +
-            $"{settings.ConfiguredSocialType}, {DateTime.UtcNow:u}");
+            $"{settings.ConfiguredSocialType}, {(game.Stage.Display is null ? "no display" : "OpenGL")}, {DateTime.UtcNow:u}");
         log.Info("GameRuntimePlatform.CurrentPlatform = " + GameRuntimePlatform.CurrentPlatform);
         log.Info("init");
         log.Info("SoundManager.Init");
