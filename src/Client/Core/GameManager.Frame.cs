@@ -17,6 +17,11 @@ public sealed partial class GameManager
     /// <summary>Seconds; an older save is renewed while the player thinks about quitting.</summary>
     private const double RecentSave = 10;
 
+    private static readonly FrameMarker QueueMarker = new("ProcessThreadActionQueue");
+    private static readonly FrameMarker StepsMarker = new("AsyncDataUpdater.CallUpdate");
+    private static readonly FrameMarker PartsMarker = new("Parts.OnFrame");
+    private static readonly FrameMarker EnginesMarker = new("Engines.Update");
+
     private bool _stepEnded;
     private TemplatePreloader? _templates;
 
@@ -48,7 +53,8 @@ public sealed partial class GameManager
 
     protected override void OnUpdate()
     {
-        _mainThread.Drain();
+        using (QueueMarker.Begin())
+            _mainThread.Drain();
         Reminders.Update();
         CrashJournal?.Note(CrashReporting.UserMetadata, CrashReporting.Version);
         if (IsSessionExpired)
@@ -56,13 +62,19 @@ public sealed partial class GameManager
 
         if (_unloading is { IsDone: true })
             Reload();
-        AdvanceSteps();
+        using (StepsMarker.Begin())
+            AdvanceSteps();
         if (LoadCompleted && RequestManager.ServerTimeRequester is { HasNetwork: true })
         {
-            if (Player is not null)
-                Parts.ForEach(static part => part.OnFrame());
-            BehaviorDesignerManager.UpdateLoading();
-            AdvanceClocks();
+            using (PartsMarker.Begin())
+            {
+                if (Player is not null)
+                    Parts.ForEach(static part => part.OnFrame());
+                BehaviorDesignerManager.UpdateLoading();
+            }
+
+            using (EnginesMarker.Begin())
+                AdvanceClocks();
         }
     }
 
