@@ -127,6 +127,7 @@ public sealed partial class GameManager
     {
         yield return Wait.FrameEnd;
         LogInfo($"First frame after {MillisecondsSinceStart} ms");
+        LogInfo($"[METRIC] Start scene loaded in {MillisecondsSinceStart / 1000}s");
     }
 
     private IEnumerator EndStart()

@@ -146,6 +146,7 @@ public sealed partial class GameManager : Component
         PerformanceTracker.StartTracking();
         CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber, Settings.ConfiguredSocialType);
         _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting);
+        LogInfo("Bootstrap load scene");
         _logger.LogMemoryProfilerDiagnostics("init");
         Resources = new BuiltinResources(Settings.ContentFolder);
         ChooseLanguage(Settings.Language);

@@ -31,7 +31,16 @@ public sealed class AssetManager(Stage stage)
     public static string GetAssetAddress(string path) => Addresses.GetOrAdd(path, CleanupPath);
 
     /// <summary>A template's component is loaded by its class.</summary>
-    public T? Load<T>(string path) where T : class => stage.Assets.Load<T>(GetAssetAddress(path));
+    public T? Load<T>(string path) where T : class
+    {
+        var address = GetAssetAddress(path);
+        if (stage.Assets.Load<T>(address) is { } asset)
+            return asset;
+        stage.Log.Error(typeof(T).IsAssignableTo(typeof(Component))
+            ? "Component or its host GO not found: " + path
+            : "Asset not found: " + address);
+        return null;
+    }
 
     /// <summary>The caller releases it, or leaves that to <see cref="AutoReleaseHandleOn"/>.</summary>
     public AssetHandle<T> LoadAsync<T>(string path) where T : class => stage.Assets.LoadAsync<T>(GetAssetAddress(path));
