@@ -42,6 +42,8 @@ internal sealed class DeviceSteps(GameManager game)
             $"{settings.ConfiguredSocialType}, {(game.Stage.Display is null ? "no display" : "OpenGL")}, {DateTime.UtcNow:u}");
         log.Info("GameRuntimePlatform.CurrentPlatform = " + GameRuntimePlatform.CurrentPlatform);
         log.Info("init");
+        log.Info("FactoryManager.Init");
+        _ = FactoryManager.Factory;
         log.Info("SoundManager.Init");
         game.SoundManager.Init(game);
         log.Info("UiManager.Init");
