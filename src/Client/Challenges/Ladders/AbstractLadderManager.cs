@@ -169,14 +169,19 @@ public abstract class AbstractLadderManager : IGamePart
     public abstract void Send(CommandType command, Dictionary<string, string?> fields, Action<RawNode?> onReply);
 
     private void Ask(CommandType command, Dictionary<string, string?> fields, Action<RawNode> apply, Action? onSuccess, Action? onError) =>
-        Send(command, fields, reply => (reply is not null && TryApply(reply, apply) ? onSuccess : onError)?.Invoke());
+        Send(command, fields, reply =>
+        {
+            if (reply is null || !TryApply(reply, apply, onSuccess))
+                onError?.Invoke();
+        });
 
-    private bool TryApply(RawNode reply, Action<RawNode> apply)
+    private bool TryApply(RawNode reply, Action<RawNode> apply, Action? onSuccess)
     {
         try
         {
             apply(reply);
             OnLaddersUpdated?.Invoke();
+            onSuccess?.Invoke();
             return true;
         }
         catch (Exception e)

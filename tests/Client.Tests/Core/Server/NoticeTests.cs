@@ -67,6 +67,8 @@ public sealed class NoticeTests
         Answer(done => mock.UseLadder("old", done, null));
         Answer(done => mock.GetCompletedLaddersRewards(done, null));
         Assert.Equal((null, 0), (mock.GetLadderModelById("old"), mock.NotificationController.Count));
+        play.ExpectError("Exception");
+        Answer(done => mock.GetCompletedLaddersRewards(() => throw new InvalidOperationException(), done));
 
         static string[] Worn(Model.Items.IInventories equip) => [.. equip.GetAllStacks().Select(stack => stack.Id)];
 
