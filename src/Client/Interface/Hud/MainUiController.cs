@@ -23,7 +23,7 @@ public sealed class MainUiController : BattleHudPart
         Container.NotifyHud.SetVisible(isVisible);
         Container.WeatherHudButtonController.SetVisible(tutorialEnabledOtherUi);
         Container.InvasionHudIcon.SetVisible(tutorialEnabledOtherUi);
-        Container.InvasionSideWidget.UpdateView();
+        Container.InvasionSideWidget.SetVisible(isVisible);
         Container.PocketPetGroupController.SetVisible(isVisible);
         if (isVisible)
             Container.HealthController.ResetToDefault();

@@ -41,6 +41,14 @@ public sealed class InvasionSideWidget : HudPart
             UpdateAmounts();
     }
 
+    /// <summary>It comes and goes with the HUD, but not once the raid is over: its result has a window of its own.</summary>
+    public void SetVisible(bool isVisible)
+    {
+        UpdateView();
+        if (isVisible && Invasion.IsInvasionResults)
+            _container.SetActive(false);
+    }
+
     /// <summary>The raid has just been announced.</summary>
     public void ShowPreparations()
     {
