@@ -74,6 +74,6 @@ public sealed class MinimapController : BattleHudPart
         else if (Player.CanyonChallengeModel.IsChallengeActive(Player.Vips.Global.IsActive))
             Refuse("ui_arena_shut");
         else
-            Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport, teleportationAction: CanTeleport));
+            Manager.DialogsManager.ShowFullscreenDialog(new NavigationMapDialogContext(CanTeleport, teleportationAction: true));
     }
 }
