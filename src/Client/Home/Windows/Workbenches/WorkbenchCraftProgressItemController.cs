@@ -60,13 +60,12 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
 
         var obstacle = entry is null ? null : GetObstacle(workbench, entry);
         var isDone = entry is { Amount: 0 } && done > 0;
-        var isFine = obstacle is null or WorkerComes || isDone;
         if (entry is not null && obstacle == NoIngredients && !isDone)
             _status.SetLocalizedText(DescribeShortage(entry));
         else
             _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
-        _status.Color = isFine ? ItemColors.Better : ItemColors.Worse;
-        _fillBar.Color = isFine ? _processingColor : _warningColor;
+        _status.Color = obstacle is null or WorkerComes || isDone ? ItemColors.Better : ItemColors.Worse;
+        _fillBar.Color = workbench.IsProducing() ? _processingColor : _warningColor;
         _timerText.Owner.SetActive(entry is { Amount: > 0 });
         _shownSeconds = -1;
         OnUpdate();
