@@ -224,7 +224,7 @@ public sealed partial class GameCharacterController
 
         PreparationForDeath();
         OnRagdollDeactivated();
-        ActiveSkeleton.WaterController?.ActivateFloating();
+        ActiveSkeleton.WaterController?.ActivateFloating(isRisen: true);
         ActiveSkeleton.StopParticles();
     }
 
