@@ -16,7 +16,11 @@ public sealed class SharedString : SharedVariable<string>;
 
 public sealed class SharedVector3 : SharedVariable<Vector3>;
 
+public sealed class SharedVector2Int : SharedVariable<(int X, int Y)>;
+
 public sealed class SharedSceneObject : SharedVariable<SceneObject>;
+
+public sealed class SharedTransform : SharedVariable<Transform>;
 
 /// <summary>Holds a list from the start, and an empty one in place of null.</summary>
 public abstract class SharedList<T> : SharedVariable<List<T>>
@@ -30,6 +34,8 @@ public sealed class SharedIntList : SharedList<int>;
 public sealed class SharedStringList : SharedList<string>;
 
 public sealed class SharedVector3List : SharedList<Vector3>;
+
+public sealed class SharedTransformList : SharedList<Transform>;
 
 public sealed class SharedNamedVariable : SharedVariable<NamedVariable>;
 

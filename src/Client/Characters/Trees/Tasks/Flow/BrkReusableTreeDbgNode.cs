@@ -14,5 +14,8 @@ public sealed class BrkReusableTreeDbgNode : BrkAction
     public SharedIntList intListVar = new();
     public SharedStringList stringListVar = new();
     public SharedVector3List vec3ListVar = new();
+    public SharedVector2Int vec2intListVar = new();
     public SharedSceneObject gameObjectVar = new();
+    public SharedTransform transformVar = new();
+    public SharedTransformList transformListVar = new();
 }
