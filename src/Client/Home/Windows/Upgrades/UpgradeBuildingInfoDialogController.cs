@@ -25,7 +25,7 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
     [Authored] private Text _price;
     [Authored] private SceneObject _storagePanel;
     [Authored] private Text _storageSlotsCounter;
-    [Authored] private Image _storageTag;
+    [Authored] private TagCellItemView _storageTag;
     [Authored] private SceneObject _researchItemsRoot;
     [Authored] private TooltipItemCell _researchItemPrefab;
 
@@ -63,9 +63,7 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
         _description.ShowText(text.Length > 0 ? text.ToLocalized(container is null ? tier.Tier + 1 : newCells) : null);
         _storagePanel.SetActive(container is not null);
         _storageSlotsCounter.Value = $"+{newCells}";
-        var tag = (building as ContainerBuildingModel)?.Inventories.Cells.FirstOrDefault()?.Tag;
-        _storageTag.SetSprite(
-            World.References.InventoryStackTags.GetValueOrDefault(tag ?? "")?.Sprite is [_, ..] icon ? icon : "icon/chest");
+        _storageTag.ShowTag((building as ContainerBuildingModel)?.Inventories.Cells.FirstOrDefault()?.Tag ?? "");
 
         var recipes = GetWhatsNew(building);
         _researchItems.Fill(recipes, ShowRecipe);
