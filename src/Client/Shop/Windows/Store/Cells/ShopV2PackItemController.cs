@@ -36,7 +36,7 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
 
     [NotAuthored] public ShopV2ItemModel? Item { get; private set; }
 
-    /// <summary>Its host shows the details by itself, so a click opens no tooltip.</summary>
+    /// <summary>Its host says which cell is selected, and not the ring of the keys.</summary>
     [NotAuthored] public bool ExternalSelectionControl { get; set; }
 
     public void Init(GameManager manager)
@@ -89,8 +89,7 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
 
     public void SetBonusElementActive(bool isActive) => _bonusElement.SetActive(isActive);
 
-    public ITooltipModel? GetTooltipModel() =>
-        ExternalSelectionControl ? null : Item?.GetTooltip() ?? _reward?.GetTooltipModel(_manager.RunningWorld);
+    public ITooltipModel? GetTooltipModel() => Item?.GetTooltip() ?? _reward?.GetTooltipModel(_manager.RunningWorld);
 
     private void SetRing(bool hasRing)
     {
