@@ -88,6 +88,8 @@ public sealed class WelcomeBackDialog : ModalDialogController
         _dayNightTimer.Hide();
         _afkTimer.Hide();
         _feedTimer.Hide();
+        _afkVipTag.Hide();
+        _feederVipTag.Hide();
     }
 
     // A stray key or click must not throw the offer away.
@@ -107,7 +109,9 @@ public sealed class WelcomeBackDialog : ModalDialogController
         _afkTimer.Show();
         _feedTimer.Show();
         _afkVipTag.SetupForAfk();
+        _afkVipTag.Show();
         _feederVipTag.SetupForFeeder();
+        _feederVipTag.Show();
     }
 
     private void SetupTip(AfkWizardTipDescription? tip)
