@@ -3,6 +3,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Challenges;
@@ -21,7 +22,12 @@ public sealed class LeaderboardGetRewardDialog : ModalDialogController
         var world = _manager.RunningWorld;
         List<SingleRewardInfo> lines = reward is null ? [] : [.. RewardInfo.Create(reward, world).GetInfo()];
         if (goldAmount > 0)
-            lines.Add(SingleRewardInfo.ForResource(world.References.ResourceViewDescriptions["gold"], goldAmount, world));
+        {
+            var gold = SingleRewardInfo.ForResource(world.References.ResourceViewDescriptions["gold"], goldAmount, world);
+            gold.Rarity = Rarity.Common;
+            lines.Add(gold);
+        }
+
         _cells.Show(lines);
     }
 
