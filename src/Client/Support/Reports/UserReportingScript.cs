@@ -27,6 +27,9 @@ public sealed class UserReportingScript : ManagerBase
     /// <summary>Pixels of the longer side of the picture.</summary>
     private const int LargestPicture = 512;
 
+    /// <summary>Seconds in which the window that asked for the report fades away.</summary>
+    private const float PictureDelay = 0.5f;
+
     /// <summary>A minimised window may draw none.</summary>
     private const int LongestWaitForPicture = 60;
 
@@ -116,6 +119,7 @@ public sealed class UserReportingScript : ManagerBase
         Texture? taken = null;
         if (Stage.Display is { } display)
         {
+            yield return Wait.RealSeconds(PictureDelay);
             display.TakeScreenshot(picture => taken = picture);
             for (var frame = 0; taken is null && frame < LongestWaitForPicture; frame++)
                 yield return null;
