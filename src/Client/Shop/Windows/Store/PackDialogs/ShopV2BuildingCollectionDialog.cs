@@ -16,6 +16,8 @@ public sealed class ShopV2BuildingCollectionDialog : ShopV2CommonPackDialog
 {
     private const string StableId = "brk2_building_workshop_mounts_stable_0";
 
+    [Authored] private SceneObject _titleIcon;
+    [Authored] private Text _bottomDescription;
     [Authored] private SceneObject _topWarningPanel;
     [Authored] private Text _bottomWarning;
 
@@ -26,6 +28,8 @@ public sealed class ShopV2BuildingCollectionDialog : ShopV2CommonPackDialog
         var collection = pack.GetPotentialItems().OfType<ShopV2BuildingCollectionItemModel>().FirstOrDefault();
         _stable = collection?.GetTargetBuilding() is { Description.Id: StableId } stable ? stable : null;
         base.Setup(pack, analyticsContext);
+        _titleIcon.SetActive(_stable is not null);
+        _bottomDescription.ShowTerm(_stable is null ? null : "ui_mounts_stable_selling_in_horse_sub_desc");
         _topWarningPanel.SetActive(_stable is null && collection?.IsEnoughResources() == false);
         _bottomWarning.ShowTerm(_stable is null ? null : "ui_mounts_stable_selling_in_horse_tip");
         if (_stable is not null)
