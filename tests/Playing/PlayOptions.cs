@@ -31,6 +31,9 @@ public sealed record PlayOptions
     /// <summary>The time at which it begins, in seconds since the Unix epoch, if not that of its progress.</summary>
     public double? StartTs { get; init; }
 
+    /// <summary>Part of an error that the start logs; see <see cref="PlaySession.ExpectError"/>.</summary>
+    public string? ExpectedError { get; init; }
+
     /// <summary>The report of an absence stays open, instead of being closed at once.</summary>
     public bool Report { get; init; }
 

@@ -50,6 +50,8 @@ public sealed partial class PlaySession : IDisposable
     public PlaySession(PlayOptions? options = null)
     {
         _options = options ??= new PlayOptions();
+        if (options.ExpectedError is { } error)
+            ExpectError(error);
         _folder = options.Folder ?? Directory.CreateTempSubdirectory("murvel-play").FullName;
         if (!options.Packed)
             PlayTrees.Require();

@@ -127,11 +127,15 @@ public sealed class TradeTests
         play.Game.DialogsManager.CloseAllDialogs();
         play.StandAt(target).Pass(2).Picture($"field_{target.UseTargetId}");
 
-        // Some only say hello the first time.
+        // Some only say hello the first time, and remark on something the second.
         var talk = play.Press(Key.E).BattleUi.ConversationController;
-        play.Until(() => talk.IsActive || play.TopWindow is DialogPanelController);
-        if (talk.IsActive)
-            play.HearTalk().Press(Key.E);
+        for (var remark = 0; remark < 2; remark++)
+        {
+            play.Until(() => talk.IsActive || play.TopWindow is DialogPanelController);
+            if (talk.IsActive)
+                play.HearTalk().Press(Key.E);
+        }
+
         return play.Until(() => play.TopWindow is DialogPanelController).Pass(3.6);
     }
 

@@ -53,7 +53,8 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
     public void WhoRefusesPlaysWithoutAnAccount(TypeSocial store, SocialPlatform platform, int questions)
     {
         _refuses = true;
-        using var play = PlaySession.AtHome(options: Options(store, platform));
+        var error = store == TypeSocial.GameCenter ? "auth failed with error" : null;
+        using var play = PlaySession.AtHome(options: Options(store, platform) with { ExpectedError = error });
         Assert.Equal((questions, false), (_questions.Count, play.Game.SocialServices.PlatformService!.IsConnected));
         if (store != TypeSocial.GPGS)
             return;
