@@ -24,7 +24,7 @@ public sealed class BuildingViewTests
             Assert.NotNull(view);
             builder.SetBuildingBroken(building, broken: true, blast: false, showEffects: false);
             Assert.False(view.Container.UnbrokenObject!.ActiveSelf);
-            Assert.Equal(!description.NotRepairable, view.CheckUse());
+            Assert.Equal(!description.NotRepairable && view is not WallBuildingController, view.CheckUse());
             home.BuilderWriter.RemoveBuildingAt(cell);
             Assert.False(view.CheckUse());
         }

@@ -16,7 +16,7 @@ public sealed class SpyglassTests
         play.Bag.Add(play.NewStack("mur_tools_spyglass_1", 1));
         play.OpenBackpack().UseFromBag("mur_tools_spyglass_1").Press(Key.Escape).Pass(0.5).Hold(Key.W, 0.5).Pass(0.5);
         var spyglass = Assert.IsType<DurabilityInventoryStack>(play.Character.EquipCells.QuickCell!.Stack);
-        var (usual, durability) = ((camera.CameraDistance, camera.PitchAngle), spyglass.Durability);
+        var (pitch, durability) = (camera.PitchAngle, spyglass.Durability);
 
         play.Press(Key.R).Pass(2).Picture("spyglass-view");
         var ahead = camera.Transform.Position - play.Character.Position;
@@ -34,7 +34,7 @@ public sealed class SpyglassTests
             Assert.True(ui.State == BattleUiState.Binoculars, $"not raised again before ending {Array.IndexOf(endings, end)}");
             end();
             play.Pass(1.5);
-            Assert.Equal((BattleUiState.Default, usual), (ui.State, (camera.CameraDistance, camera.PitchAngle)));
+            Assert.Equal((BattleUiState.Default, 25, pitch), (ui.State, camera.CameraDistance, camera.PitchAngle));
             Assert.True(camera.FollowCharacter);
             Assert.False(play.Battle.PlayerCharacter.Owner.Find("Spyglass")!.ActiveInTree);
             play.Press(Key.R).Pass(0.5);
