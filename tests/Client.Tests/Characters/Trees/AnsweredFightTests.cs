@@ -47,6 +47,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     /// <summary>Whoever stands still pays for it, but can afford to learn: in the first meadow without any gear, and in the second valley in the first one's gear.</summary>
     [Theory]
     [InlineData(0, 3, "murvel_01_lizard_1")]
+    [InlineData(0, 3, "murvel_64_snake_1")]
     [InlineData(1, 17, "machine_glass")]
     public void AMarkedBlowThatStrikesHomeTakesLessThanTwoFifthsOfTheHealth(int tier, int level, string enemyId)
     {
