@@ -29,6 +29,8 @@ public sealed class PetAbilityTests
             Assert.False(abilities.TryCast(ability), id);
 
             ability.AddEnergy(ability.MaxEnergy);
+            if (ability.Description is HealMurvelAbilityDescription)
+                Characters.Bodies.Afflict(play.Battle.PlayerCharacter, "stun", 1);
             play.Frames(2).Press(Key.LeftControl);
             if (ability.Description is HealMurvelAbilityDescription)
                 play.Until(() => player.Stats.Health.Amount > 25, 3, id);

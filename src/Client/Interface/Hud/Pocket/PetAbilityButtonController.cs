@@ -30,7 +30,9 @@ public sealed class PetAbilityButtonController : BattleHudPart
 
     private MurvelAbilityModel? Ability => Caster.Own;
 
-    public bool TryCast() => !IsHeroHeld && !IsHeroBusy && Caster.TryCast(Ability);
+    /// <summary>The murvel acts for a stunned player, too, unless it lends its form.</summary>
+    private bool CanAsk =>
+        !IsHeroBusy && (!IsHeroHeld || (Hero.States.Stun.Activated && Ability?.Description is not TransformMurvelAbilityDescription));
 
     /// <summary>Also while the button is hidden.</summary>
     public void CallUpdate()
@@ -77,7 +79,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
     {
         if (Caster.LacksTarget(_shown))
             Refuse("ui_hud_ability_nobody");
-        else if (!TryCast() && !IsHeroHeld && !IsHeroBusy && _shown is { IsBusy: false })
+        else if (CanAsk && !Caster.TryCast(Ability) && _shown is { IsBusy: false })
             Refuse("ui_hud_ability_not_ready");
     }
 }
