@@ -16,6 +16,9 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Units of the canvas: the name above the words, and how to go on below them.</summary>
     private const float RoomAroundText = 110;
 
+    /// <summary>Seconds for which the panel stays after the last line.</summary>
+    private const float FadeTime = 1;
+
     [Authored] private UiAnimator _animator;
 
     /// <summary>Grows with the words.</summary>
@@ -28,7 +31,7 @@ public sealed class ConversationPanel : ControllerBase
     [Authored] private Text _hint;
     [Authored] private CustomizableImageController _characterImageController;
 
-    /// <summary>Takes the keys and clicks while a line is shown.</summary>
+    /// <summary>Takes the clicks while a line is shown. The keys are the panel's until it has gone: a press too many does nothing else.</summary>
     [Authored] private CanvasGroup _rootGroup;
 
     /// <summary>Seconds that a line stands before the player is told how to go on.</summary>
@@ -41,10 +44,10 @@ public sealed class ConversationPanel : ControllerBase
     {
         StopAll();
         _animator.Stop();
-        if (!Owner.ActiveSelf || !_rootGroup.Interactable)
+        if (!Owner.ActiveSelf || !_rootGroup.BlocksInput)
         {
             Owner.SetActive(true);
-            _rootGroup.Interactable = _rootGroup.BlocksInput = true;
+            _rootGroup.BlocksInput = true;
             _textHide.Value = "";
             _animator.SetTrigger("show");
         }
@@ -78,7 +81,7 @@ public sealed class ConversationPanel : ControllerBase
         StopAll();
         _previousPortraitIcon = null;
         _hint.Owner.SetActive(false);
-        _rootGroup.Interactable = _rootGroup.BlocksInput = false;
+        _rootGroup.BlocksInput = false;
         if (withDelay)
             Run(FadeOut());
         else
@@ -95,7 +98,7 @@ public sealed class ConversationPanel : ControllerBase
     private IEnumerator FadeOut()
     {
         _animator.SetTrigger("hide");
-        yield return Wait.Seconds(_animator.ClipLength("hide"));
+        yield return Wait.Seconds(FadeTime);
         Owner.SetActive(false);
     }
 
