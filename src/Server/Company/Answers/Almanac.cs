@@ -34,15 +34,19 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
             .Concat(references.CodexBook.CodexPets.Select(static pet => (pet.Key.GetAvatarView().Name, Description: pet.Key.SkinDescription, pet.Value.View.Habitats, Id: "")))
             .Concat(references.GlobalMapLocations.Values.Select(place => (place.Name, place.Description, Habitats: none, Id: "")))
             .Concat(references.Buildings.Values.Select(building => (building.View.Name, building.View.Description, Habitats: none, Id: "")))
-            .Concat(references.AvatarsView.Values.Select(person => (person.Name, Description: person.PortraitDescription, Habitats: none, Id: "")));
+            .Concat(references.AvatarsView.Values.Select(person => (person.Name, Description: person.PortraitDescription, Habitats: none, Id: "")))
+            .Concat(references.ResourceViewDescriptions.Values.Select(money => (money.Name, money.Description, Habitats: none, Id: "")));
         var (name, text, habitats, itemId, likeness, isWhole) = topics
             .Select(topic => (Name: texts.Find(topic.Name, question.Locale), Text: texts.Find(topic.Description, question.Locale), topic.Habitats, topic.Id))
             .Where(static topic => topic is { Name.Length: > 0, Text.Length: > 0 })
             .Select(topic => (Topic: topic, Match: Compare(topic.Name!, words) is { IsWhole: true } whole ? whole : Compare(topic.Name!, telling)))
             .Select(static found => (found.Topic.Name, found.Topic.Text, found.Topic.Habitats, found.Topic.Id, found.Match.Likeness, found.Match.IsWhole))
-            .OrderBy(static topic => topic.Name!.Length)
+            .OrderBy(static topic => WordsOf(topic.Name!).Length)
             .MaxBy(static topic => topic.Likeness);
-        if (!isWhole && help.Find(GameTexts.LanguageOf(question.Locale), telling) is { } passage)
+
+        // A question about nothing but "murdies" means the first of them.
+        var isOnlyTopic = Array.Exists(telling, IsTopic) && telling.Where(IsTopic).All(word => WordsOf(name ?? "").Any(part => Compare(part, word) > 0));
+        if (!isWhole && !isOnlyTopic && help.Find(GameTexts.LanguageOf(question.Locale), telling) is { } passage)
             return texts.Find(PassageTerm, question.Locale)?.SafeFormat(passage);
 
         if (habitats is { Count: > 0 })
@@ -57,6 +61,8 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
             text += ".";
         return likeness > 0 ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text) : null;
     }
+
+    private static bool IsTopic(string word) => word.Length >= ShortestTopic;
 
     /// <summary>In small letters.</summary>
     public static string[] WordsOf(string text) => text.ToLowerInvariant().Split(Separators, StringSplitOptions.RemoveEmptyEntries);

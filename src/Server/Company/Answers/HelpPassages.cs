@@ -18,6 +18,14 @@ public sealed partial class HelpPassages(string? folder)
     [GeneratedRegex("</(?:p|li|tr|h\\d)>")]
     private static partial Regex End { get; }
 
+    /// <summary>Between a table's cells.</summary>
+    [GeneratedRegex("</t[dh]>\\s*(?=<t[dh])")]
+    private static partial Regex Cell { get; }
+
+    /// <summary>The question that a paragraph answers.</summary>
+    [GeneratedRegex(@"<b>[^<]*[?؟]</b>")]
+    private static partial Regex Asked { get; }
+
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Tag { get; }
 
@@ -48,10 +56,13 @@ public sealed partial class HelpPassages(string? folder)
         return HelpLibrary.Read(articles).Articles.SelectMany(static article =>
         {
             var title = Almanac.WordsOf(article.Title).Select(StemOf).ToList();
-            return End.Split(article.Body).Select(static part => WebUtility.HtmlDecode(Tag.Replace(part, "")).Trim()).Where(static text => text.Length > 0)
-                .Select(text => new Passage(text, [.. Almanac.WordsOf(text).Select(StemOf), .. title]));
+            return End.Split(article.Body).Select(static part => (Answer: TextOf(Asked.Replace(part, "")), Whole: TextOf(part)))
+                .Where(static part => part.Answer.Length > 0)
+                .Select(part => new Passage(part.Answer, [.. Almanac.WordsOf(part.Whole).Select(StemOf), .. title]));
         }).ToList();
     }
+
+    private static string TextOf(string html) => WebUtility.HtmlDecode(Tag.Replace(Cell.Replace(html, ": "), "")).Trim();
 
     private sealed record Passage(string Text, HashSet<string> Stems);
 }

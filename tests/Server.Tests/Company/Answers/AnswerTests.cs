@@ -28,8 +28,9 @@ public sealed class AnswerTests
         Assert.Contains("sitting on the pin", await AnswerAsync("How do I beat the Benchmark?", "en"));
         Assert.Contains("pinned each valley", await AnswerAsync("Why is it always the second of March?", "en"));
         Assert.Equal("", await AnswerAsync("Do you dance the tango?", "en"));
-        for (var asked = 7; asked < 10; asked++)
-            await AnswerAsync("A fair?", "en");
+        Assert.Contains("money", await AnswerAsync("What are donuts for?", "en"));
+        Assert.StartsWith("Wooden Murdie.", await AnswerAsync("Where do I find murdies?", "en"));
+        Assert.Equal("Here it is. C: sneak", await AnswerAsync("How do I sneak?", "en"));
         Assert.Equal(("DailyLimit", 10), await OutcomeAsync(server, account));
 
         _time.Advance(TimeSpan.FromHours(19));
