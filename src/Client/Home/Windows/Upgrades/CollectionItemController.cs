@@ -60,8 +60,7 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
     public void ShowStock(StorageInventories storage)
     {
         var stock = _item is null ? 0 : storage.StackAmount(_item.Id);
-        _stock.SetLocalizedText(
-            _amount >= _maxCount ? "ui_collection_complete_notify".ToLocalized() : "ui_collection_in_stock".ToLocalized(stock));
+        _stock.SetLocalizedText(_amount >= _maxCount ? "" : "ui_collection_in_stock".ToLocalized(stock));
         _stock.Color = _amount + stock >= _maxCount ? ItemColors.Better : ItemColors.Worse;
     }
 
