@@ -4,6 +4,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Model.Story;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -31,8 +32,11 @@ public sealed class ConversationPanel : ControllerBase
     [Authored] private Text _hint;
     [Authored] private CustomizableImageController _characterImageController;
 
-    /// <summary>Takes the clicks while a line is shown. The keys are the panel's until it has gone: a press too many does nothing else.</summary>
+    /// <summary>Takes the clicks while a line is shown. The use key is the panel's until it has gone: a press too many does nothing else.</summary>
     [Authored] private CanvasGroup _rootGroup;
+
+    /// <summary>Goes on, too, but is free for a fight as soon as the last line is heard.</summary>
+    [Authored] private SceneObject _attackKey;
 
     /// <summary>Seconds that a line stands before the player is told how to go on.</summary>
     [Authored] private float _hintTimeout = 5;
@@ -48,6 +52,7 @@ public sealed class ConversationPanel : ControllerBase
         {
             Owner.SetActive(true);
             _rootGroup.BlocksInput = true;
+            _attackKey.SetActive(true);
             _textHide.Value = "";
             _animator.SetTrigger("show");
         }
@@ -82,6 +87,7 @@ public sealed class ConversationPanel : ControllerBase
         _previousPortraitIcon = null;
         _hint.Owner.SetActive(false);
         _rootGroup.BlocksInput = false;
+        _attackKey.SetActive(false);
         if (withDelay)
             Run(FadeOut());
         else
