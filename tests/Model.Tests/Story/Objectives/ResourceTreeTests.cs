@@ -70,15 +70,15 @@ public class ResourceTreeTests
         const string Bridge = "mur_building_region_1_field_bridge";
         var test = QuestFixture.Create([$""" "type": "build", "furniture_ids": ["{Bridge}"], "location_ids": ["mur_loc_farm_region_1_field"] """]);
         var chest = Assert.IsType<ContainerBuildingModel>(test.Place("mur_building_storage_chest_1"));
-        var amount = test.References.Buildings[Bridge].BuildRecipe!.Ingredients[Plank];
+        var amount = test.References.Buildings[Bridge].BuildRecipe!.Ingredients[Wood];
         var subject = test.Start().Subjects[0];
 
-        chest.Inventories.Add(test.NewStack(Plank, amount));
-        Assert.Equal(0, Planks());
-        test.Bag.Add(test.NewStack(Plank, 1));
-        Assert.Equal(1, Planks());
+        chest.Inventories.Add(test.NewStack(Wood, amount));
+        Assert.Equal(0, Logs());
+        test.Bag.Add(test.NewStack(Wood, 1));
+        Assert.Equal(1, Logs());
 
-        int Planks() => subject.GetConditions()!.First(line => line.StackCondition?.Stack.Id == Plank).StackCondition!.CurrentAmount;
+        int Logs() => subject.GetConditions()!.First(line => line.StackCondition?.Stack.Id == Wood).StackCondition!.CurrentAmount;
     }
 
     [Fact]
