@@ -28,6 +28,8 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
 
     private ReplayModel Replay => world.Player.Replay;
 
+    private long Revision => world.Player.DemandingSave.CurrentRevision;
+
     private string Folder => line.Manager.Stage.Folders.Persistent;
 
     public void StartRecordingAssault(AssaultData assault) => Replay.StartRecordingAssault(world.TsNow, assault);
@@ -43,7 +45,7 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
             FileName = $"r{Guid.NewGuid().ToString("N")[..8]}.rasf",
             Key = Replay.AssaultId,
             ReplayTs = world.TsNow.Now,
-            ReplayRevision = world.Player.LastSaveRevision,
+            ReplayRevision = Revision,
         };
         var (bytes, text) = Replay.StopRecordingAssault();
         Replay.AddSaveRequest(request);
@@ -149,7 +151,7 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
                 ["key"] = request.Key ?? "",
                 ["revision"] = Text(request.ReplayRevision),
                 ["ts"] = Text(request.ReplayTs),
-                ["request_revision"] = Text(world.Player.LastSaveRevision),
+                ["request_revision"] = Text(Revision),
                 ["request_ts"] = Text(world.TsNow.Now),
                 ["build_number"] = line.BuildNumber,
                 ["length"] = Text(bytes.Length),
