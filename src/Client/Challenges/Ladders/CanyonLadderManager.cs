@@ -87,7 +87,7 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
     protected override void SendFinish(Action<bool>? callback)
     {
         Model.CompleteChallenge();
-        var state = DataUtil.DataToJsonStr(DataToJsonGen.SerializeLadderCanyonChallengeStateData, Model.GetChallengeState());
+        var state = Serialize(DataToJsonGen.SerializeLadderCanyonChallengeStateData, Model.GetChallengeState());
         Request(CommandType.canyon_challenge_end, "end canyon challenge", state, WaitDelay, _ =>
         {
             Model.Reset();

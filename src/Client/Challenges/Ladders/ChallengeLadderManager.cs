@@ -10,6 +10,11 @@ namespace Murvel.Client.Challenges;
 /// <param name="useCase">The lock with which the player waits for it.</param>
 public abstract class ChallengeLadderManager(AbstractLadderManager ladders, string ladderViewId, object useCase)
 {
+    /// <summary>Characters; a run seldom takes more.</summary>
+    private const int StateCapacity = 4096;
+
+    private SaveBuffer? _saveBuffer;
+
     protected GameManager Manager => ladders.Line.Manager;
 
     protected World World => ladders.World;
@@ -72,6 +77,15 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
         if (Ladder is null)
             ladders.PollingManager.Poll(force: true);
         return Ladder;
+    }
+
+    /// <summary>A run as the server reads it.</summary>
+    protected string Serialize<T>(Action<ISerializeWriter, T> writer, T state)
+    {
+        var buffer = _saveBuffer ??= SaveBuffer.AsObfuscationStringBuffer(StateCapacity, jsonWriter: true);
+        buffer.Clear();
+        writer(buffer.Writer!, state);
+        return buffer.JsonAsString();
     }
 
     /// <param name="waitDelay">Seconds until the player sees that the game waits; null to go on playing.</param>

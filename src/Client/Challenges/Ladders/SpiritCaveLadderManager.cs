@@ -73,7 +73,7 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
             && ladder.Id == Model.ParticipateLadderId)
             LastLadderChallengeFinishModel = new SpiritCaveLadderChallengeFinishModel(Model.Score);
 
-        var state = DataUtil.DataToJsonStr(DataToJsonGen.SerializeLadderSpiritCaveChallengeStateData, Model.GetChallengeState());
+        var state = Serialize(DataToJsonGen.SerializeLadderSpiritCaveChallengeStateData, Model.GetChallengeState());
         Request(CommandType.spirit_cave_challenge_end, "end SpiritCave challenge", state, null, _ =>
         {
             Model.Reset();
