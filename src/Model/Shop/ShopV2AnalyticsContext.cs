@@ -55,7 +55,7 @@ public sealed class ShopV2AnalyticsContext
 
         string Write(ShopV2ItemData item)
         {
-            string json = DataUtil.DataToJsonStr(DataToJsonGen.SerializeInheritedShopV2ItemData, item);
+            string json = DataUtil.DataToJsonStrStatic(DataToJsonGen.SerializeInheritedShopV2ItemData, item);
             return CalculateRating(item, world) is { } rating ? json.Insert(json.LastIndexOf('}'), $",\"raiting_id\":\"{rating.Id}\"")
                 : json;
         }

@@ -5,7 +5,9 @@ public static class DataUtil
 {
     private const int InitialCapacity = 4096;
 
-    private static readonly CustomStringBuilder StaticBuilder = new(InitialCapacity);
+    /// <summary>Games can run side by side, each on a thread of its own.</summary>
+    [ThreadStatic]
+    private static CustomStringBuilder? _stringBuilder;
 
     public static string DataToJsonStr<T>(Action<ISerializeWriter, T> dataWriter, T data) =>
         DataToJsonStr(dataWriter, data, new CustomStringBuilder(InitialCapacity));
@@ -17,9 +19,9 @@ public static class DataUtil
         return stringBuilder.ToString();
     }
 
-    /// <summary>Keeps one buffer for all calls: for one thread at a time.</summary>
+    /// <summary>Keeps one buffer for all calls.</summary>
     public static string DataToJsonStrStatic<T>(Action<ISerializeWriter, T> dataWriter, T data) =>
-        DataToJsonStr(dataWriter, data, StaticBuilder);
+        DataToJsonStr(dataWriter, data, _stringBuilder ??= new CustomStringBuilder(InitialCapacity));
 
     /// <summary>A copy of what the writer saves.</summary>
     public static T DeepClone<T>(Action<ISerializeWriter, T> dataWriter, T data)

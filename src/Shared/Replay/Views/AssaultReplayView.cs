@@ -11,5 +11,5 @@ public sealed class AssaultReplayView : ReplayView
     public override void Load(BinaryReader reader) => AssaultData = JsonToData.DeserealizeText<AssaultData>(reader.ReadString());
 
     public override void Save(BinaryWriter writer) =>
-        writer.Write(DataUtil.DataToJsonStr(DataToJsonGen.SerializeAssaultData, AssaultData));
+        writer.Write(DataUtil.DataToJsonStrStatic(DataToJsonGen.SerializeAssaultData, AssaultData));
 }
