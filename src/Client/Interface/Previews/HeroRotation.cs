@@ -69,11 +69,16 @@ public sealed class HeroRotation : Component, IPointerDownHandler, IPointerUpHan
 
     private void EaseBack(Transform root)
     {
-        _avrSpeed = UseFixedAngle ? 0 : _avrSpeed * (1 - Math.Min(2 * Stage.Time.Delta, 1));
-        if (Math.Abs(_avrSpeed) > 1)
-            root.Turn(Vector3.UnitY, _avrSpeed);
-        else
+        _avrSpeed *= 1 - Math.Min(2 * Stage.Time.Delta, 1);
+        if (Math.Abs(_avrSpeed) <= 1)
+        {
             root.LocalRotation = Quaternion.Slerp(root.LocalRotation, Quaternion.Identity, Stage.Time.Delta);
+            return;
+        }
+
+        if (UseFixedAngle)
+            _avrSpeed = 1;
+        root.Turn(Vector3.UnitY, _avrSpeed);
     }
 
     private void Turn(Transform root, float degrees)
