@@ -38,10 +38,13 @@ public sealed class TransformUpdater : ControllerBase
         if (_attackInProgress || _character is { Model.IsDead: true })
             return;
         _timer += Stage.Time.Delta;
-        Transform.LocalPosition = _timer < _time ? Vector3.Lerp(_fromPosition, _toPosition, _timer / _time) : _toPosition;
-        if (_timer > _time)
+        if (_timer <= _time)
         {
-            (_timer, _fromPosition) = (0, _toPosition);
+            Transform.LocalPosition = Vector3.Lerp(_fromPosition, _toPosition, _timer / _time);
+        }
+        else
+        {
+            (_timer, _fromPosition) = (0, Transform.LocalPosition);
             _toPosition = new Vector3(Stage.Random.Range(-_offset.X, _offset.X), 0, Stage.Random.Range(-_offset.Z, _offset.Z));
         }
         Transform.LookAt(_lookTarget.Position);
