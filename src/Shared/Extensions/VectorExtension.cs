@@ -21,13 +21,6 @@ public static class VectorExtension
     public static bool IsInRangeXZ(this Vector3 vector, Vector3 other, float range) =>
         SqrMagnitudeXZ(vector - other) <= range * range;
 
-    /// <summary>The way along the ground in straight and diagonal steps: near enough to the distance for ranking, without a root.</summary>
-    public static float HeuristicRange(this Vector3 from, Vector3 to)
-    {
-        var way = Vector3.Abs(to - from);
-        return Math.Max(way.X, way.Z) + 0.41421357f * Math.Min(way.X, way.Z);
-    }
-
     public static float SqrMagnitudeXZ(this Vector3 vector) =>
         (float)((double)vector.X * vector.X + (double)vector.Z * vector.Z);
 

@@ -94,7 +94,7 @@ public sealed class CharacterAmbientSound(GameManager manager, CharacterModel ch
         source.Transform.Position = Towards(source.Transform.Position, _waterTargetSourcePosition, step);
         var distance = WaterMinDistanceToHear;
         foreach (var (place, size) in _waterPoints.Values)
-            distance = Math.Min(distance, Math.Max(0, place.ToV3(0).HeuristicRange(Ground.ToV3(0)) - 2 * size));
+            distance = Math.Min(distance, Math.Max(0, MathUtility.HeuristicRange(place.ToV3(0), Ground.ToV3(0)) - 2 * size));
         _waterTargetVolume = 1 - distance / WaterMinDistanceToHear;
     }
 }

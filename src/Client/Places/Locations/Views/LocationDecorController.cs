@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Mathematics;
@@ -39,6 +40,7 @@ public class LocationDecorController : ControllerBase, IDisposableController
     private Debug3dHintController? _debug3dHintController;
     private GridPosition? _syncPos;
     private bool _navMeshGridObjectPlaced;
+    private (ThreadColliderData Box, ThreadTransformData Place)? _cachedCollider;
 
     [Authored] public LocationDecorContainer Container { get; private set; }
 
@@ -99,7 +101,12 @@ public class LocationDecorController : ControllerBase, IDisposableController
             rotation = Angles.FromEuler(0, _angle + _angleRandomness * (2 * Noise.At(position.X, position.Z) - 1), 0);
         Transform.SetWorld(position, rotation);
         Transform.LocalScale = scale;
-        Container.ColliderBounds?.InvalidateCache();
+        if (Container.ColliderBounds is { } bounds)
+        {
+            bounds.InvalidateCache();
+            _cachedCollider = (new ThreadColliderData(bounds.Center, bounds.Extents * 2), new ThreadTransformData(bounds.Transform));
+        }
+
         Container.WaterSoundElement?.SetTriggerPosition(position, scale);
         UpdateTextHintRotation();
         _syncPos?.SetPosition(position);
@@ -164,7 +171,8 @@ public class LocationDecorController : ControllerBase, IDisposableController
         UpdateTextHintRotation();
     }
 
-    public bool ResourceCheckerContainsPoint(Vector3 point) => Container.ColliderBounds?.GetWorldBounds().Contains(point) ?? false;
+    public bool ResourceCheckerContainsPoint(Vector3 point) =>
+        _cachedCollider is var (box, place) && Math3D.PointInOABB(point, box, place);
 
     /// <summary>The place on the grid that moves along with the decor, and is reset when it goes.</summary>
     protected void SetSyncPosition(GridPosition position) => _syncPos = position;

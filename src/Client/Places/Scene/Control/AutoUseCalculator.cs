@@ -6,7 +6,6 @@ using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
-using Murvel.Shared.Extensions;
 using Murvel.Shared.Selection;
 
 namespace Murvel.Client.Places;
@@ -193,5 +192,5 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
     }
 
     /// <summary>Metres on the ground, walking straight or diagonally.</summary>
-    private float RangeTo(ResourceObjectModel resource) => Hero.Position.HeuristicRange(resource.Position);
+    private float RangeTo(ResourceObjectModel resource) => MathUtility.HeuristicRange(Hero.Position, resource.Position);
 }
