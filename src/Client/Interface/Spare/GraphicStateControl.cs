@@ -14,6 +14,9 @@ public sealed class GraphicStateControl : Component
     [Authored] private int _state;
     [Authored] private List<GraphicState> _states = [];
 
+    /// <summary>Raised with the state that was set.</summary>
+    public event Action<int>? StateChanged;
+
     public int State => _state;
 
     public Text? TextMesh => _text;
@@ -45,11 +48,38 @@ public sealed class GraphicStateControl : Component
         foreach (var other in _states)
             other.ExtraSceneObject?.SetActive(other.ExtraSceneObject == look.ExtraSceneObject);
         look.Placement?.Apply((Rect)Transform);
+        StateChanged?.Invoke(_state);
     }
 
     public void ApplyState() => SetState(_state);
 
+    /// <summary>Copies the background's present look into a state, for whoever makes templates.</summary>
+    public void GrabImage(int state)
+    {
+        if (_background is not null && Find(state) is { } look)
+            (look.Sprite, look.SpriteMaterial, look.SpriteColor) = (_background.Sprite, _background.Material, _background.Color);
+    }
+
+    public void GrabTextMesh(int state)
+    {
+        if (_text is not null && Find(state) is { } look)
+        {
+            (look.Material, look.UseGradient) = (_text.Material, _text.UseGradient);
+            (look.TextColor, look.VertexGradient) = (_text.Color, _text.Gradient);
+        }
+    }
+
+    public void GrabRectTransformState(int state)
+    {
+        if (Find(state) is not { } look)
+            return;
+        look.Placement ??= new StateRectTransformInfo();
+        look.Placement.Take((Rect)Transform);
+    }
+
     protected override void OnCreate() => ApplyState();
+
+    private GraphicState? Find(int state) => _states.ElementAtOrDefault(Math.Clamp(state, 0, Math.Max(0, _states.Count - 1)));
 }
 
 /// <summary>One look of a <see cref="GraphicStateControl"/>.</summary>
