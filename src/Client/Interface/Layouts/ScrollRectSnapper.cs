@@ -17,8 +17,12 @@ public sealed class ScrollRectSnapper : Component, IDragHandler
     /// <summary>Canvas units a second below which a fling counts as over.</summary>
     [Authored] private float _stopVelocity = 10;
 
+    /// <summary>Snaps also while the game stands still.</summary>
+    [Authored] private bool _useUnscaledTime;
+
     private readonly List<Rect> _items = [];
     private bool _isDragging;
+    private bool _isPressing;
 
     public int CenteredItemIndex { get; private set; }
 
@@ -49,6 +53,8 @@ public sealed class ScrollRectSnapper : Component, IDragHandler
         Approach(1);
     }
 
+    public void OnPrepareDrag(PointerEvent pointer) => _isPressing = true;
+
     public void OnBeginDrag(PointerEvent pointer) => _isDragging = true;
 
     public void OnDrag(PointerEvent pointer)
@@ -69,8 +75,9 @@ public sealed class ScrollRectSnapper : Component, IDragHandler
 
     protected override void OnUpdate()
     {
-        if (!_isDragging)
-            Approach(Math.Min(1, Stage.Time.RealDelta * _snapSpeed));
+        _isPressing &= Stage.Input.Touches.Count > 0;
+        if (!_isDragging && !_isPressing)
+            Approach(Math.Min(1, (_useUnscaledTime ? Stage.Time.RealDelta : Stage.Time.Delta) * _snapSpeed));
     }
 
     protected override void OnDisable() => _isDragging = false;
