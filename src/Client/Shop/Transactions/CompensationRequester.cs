@@ -14,6 +14,9 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
 
     private static readonly RetryRule Retry = new(Tries: 7, Delay: 2);
 
+    /// <summary>One at a time: a newer one takes the place of an earlier.</summary>
+    private Inquiry? _current;
+
     /// <summary>With whether anything was claimed.</summary>
     public event Action<bool>? OnSuccess;
 
@@ -24,22 +27,32 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
         new() { ["batch_by_uid"] = "true", ["app_version"] = line.Manager.Settings.BuildVersion };
 
     /// <param name="waitForRewardsContext">Asks until a reward of this origin is there.</param>
-    public void RequestResult(Dictionary<string, string?> fields, string? waitForRewardsContext, Action? onSuccess, Action? onFail) =>
-        Ask(new Inquiry(fields, waitForRewardsContext, onSuccess, onFail), tries: 1);
+    public void RequestResult(Dictionary<string, string?> fields, string? waitForRewardsContext, Action? onSuccess, Action? onFail)
+    {
+        var inquiry = _current = new Inquiry(fields, waitForRewardsContext, onSuccess, onFail);
+        line.Later(0, () => Ask(inquiry, tries: 1));
+    }
 
     private static bool IsAwaited(GiftsBatch batch, string? context) => context is null || batch.Batch.Exists(gifts =>
         (context == OfferwallRewardContext && gifts.OfferwallReward) || (context == AdRewardContext && gifts.AdReward));
 
-    private void Ask(Inquiry inquiry, int tries) => line.Post(
-        line.Urls.UrlServer, CommandType.get_compensation, inquiry.Fields, (arrived, reply) =>
+    private void Ask(Inquiry inquiry, int tries)
     {
-        if (arrived && reply.IsAccepted() && transactions.ReadNewCompensations(reply) is var batch && IsAwaited(batch, inquiry.Context))
-            Claim(inquiry, batch);
-        else if (tries < Retry.Tries)
-            line.Later(Retry.Delay, () => Ask(inquiry, tries + 1));
-        else
-            Fail(inquiry);
-    }, log: true);
+        if (inquiry == _current)
+            line.Post(line.Urls.UrlServer, CommandType.get_compensation, inquiry.Fields, Receive, log: true);
+
+        void Receive(bool arrived, RawNode reply)
+        {
+            if (inquiry != _current)
+                return;
+            if (arrived && reply.IsAccepted() && transactions.ReadNewCompensations(reply) is var batch && IsAwaited(batch, inquiry.Context))
+                Claim(inquiry, batch);
+            else if (tries < Retry.Tries)
+                line.Later(Retry.Delay, () => Ask(inquiry, tries + 1));
+            else
+                Fail(inquiry);
+        }
+    }
 
     private void Claim(Inquiry inquiry, GiftsBatch batch)
     {
@@ -62,6 +75,7 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
                 return;
             }
 
+            // Also after a newer request: the server has counted it.
             transactions.ApplyCompensations(reply.Text("request_revision"), batch);
             Succeed(inquiry, hasRewards: true);
         }, log: true);
@@ -69,15 +83,28 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
 
     private void Succeed(Inquiry inquiry, bool hasRewards)
     {
+        if (inquiry != _current)
+            return;
         inquiry.OnSuccess?.Invoke();
         OnSuccess?.Invoke(hasRewards);
     }
 
     private void Fail(Inquiry inquiry)
     {
+        if (inquiry != _current)
+            return;
         inquiry.OnFail?.Invoke();
         OnFailure?.Invoke();
     }
 
-    private sealed record Inquiry(Dictionary<string, string?> Fields, string? Context, Action? OnSuccess, Action? OnFail);
+    private sealed class Inquiry(Dictionary<string, string?> fields, string? context, Action? onSuccess, Action? onFail)
+    {
+        public Dictionary<string, string?> Fields => fields;
+
+        public string? Context => context;
+
+        public Action? OnSuccess => onSuccess;
+
+        public Action? OnFail => onFail;
+    }
 }
