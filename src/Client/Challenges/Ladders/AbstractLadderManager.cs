@@ -55,7 +55,8 @@ public abstract class AbstractLadderManager : IGamePart
 
     public LadderTopClansModel? TopClansLadderModel { get; private set; }
 
-    public LadderModel? ClanLadderModel => World.Ladders.GetClanLadderModel();
+    /// <summary>The season that was running when it became known; none for a player who only has finished ones.</summary>
+    public LadderModel? ClanLadderModel { get; private set; }
 
     public LadderViewDescription? ClanLadderDescription =>
         World.References.LadderViews.GetValueOrDefault(World.References.LadderSystem.ClanLadderViewId);
@@ -107,7 +108,7 @@ public abstract class AbstractLadderManager : IGamePart
     }, onSuccess, onError);
 
     /// <summary>Claims a season's reward. On success the caller awards the ladder's <see cref="LadderModel.CompleteReward"/>.</summary>
-    public void UseLadder(string ladderId, Action? onSuccess, Action? onError)
+    public virtual void UseLadder(string ladderId, Action? onSuccess, Action? onError)
     {
         var fields = new Dictionary<string, string?>
         {
@@ -168,6 +169,15 @@ public abstract class AbstractLadderManager : IGamePart
     /// <summary>Sends a command of the ladders or their challenges, and calls back once: with the reply, or null for a failure.</summary>
     public abstract void Send(CommandType command, Dictionary<string, string?> fields, Action<RawNode?> onReply);
 
+    protected void RemoveLadder(string ladderId)
+    {
+        if (ClanLadderModel?.Id == ladderId)
+            ClanLadderModel = null; // Nobody is to show the division of a clan that the player has left.
+        World.Ladders.RemoveLadderByLadderId(ladderId);
+        _notified.Remove(ladderId);
+        NotificationController.RemoveNotification(ladderId);
+    }
+
     private void Ask(CommandType command, Dictionary<string, string?> fields, Action<RawNode> apply, Action? onSuccess, Action? onError) =>
         Send(command, fields, reply =>
         {
@@ -189,13 +199,6 @@ public abstract class AbstractLadderManager : IGamePart
             Line.Log.Exception(e);
             return false;
         }
-    }
-
-    private void RemoveLadder(string ladderId)
-    {
-        World.Ladders.RemoveLadderByLadderId(ladderId);
-        _notified.Remove(ladderId);
-        NotificationController.RemoveNotification(ladderId);
     }
 
     private void ProcessCompleteLadder(RewardedLadderData data)
@@ -225,6 +228,8 @@ public abstract class AbstractLadderManager : IGamePart
         World.Ladders.AddLadderModel(ladder);
         if (ladder.State.StateType == LadderStateType.Complete)
             MarkUnseen(ladder);
+        else if (ladder.LadderViewId == World.References.LadderSystem.ClanLadderViewId)
+            ClanLadderModel = ladder;
         return ladder;
     }
 

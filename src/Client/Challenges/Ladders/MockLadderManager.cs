@@ -24,6 +24,20 @@ public sealed class MockLadderManager(ServerLine line, World world, LadderPlayer
 
     private RawNode Settings => _ladders.TryGetNode("manager");
 
+    /// <summary>There is no wallet to pay into, and nobody is told.</summary>
+    public override void UseLadder(string ladderId, Action? onSuccess, Action? onError) => Send(
+        CommandType.use_ladder_reward, new() { ["ladderId"] = ladderId }, reply =>
+    {
+        if (reply is null)
+        {
+            onError?.Invoke();
+            return;
+        }
+
+        RemoveLadder(ladderId);
+        onSuccess?.Invoke();
+    });
+
     public override void Send(CommandType command, Dictionary<string, string?> fields, Action<RawNode?> onReply)
     {
         var (random, development) = (World.Random, Line.Manager.Settings.Development);

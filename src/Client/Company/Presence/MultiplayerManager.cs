@@ -40,8 +40,6 @@ public sealed class MultiplayerManager : BattleBehaviour
 
     private MultiplayerDescription Description => World.References.Multiplayer;
 
-    private int ClanDivision => Manager.LadderManager.ClanLadderModel?.Division ?? 0;
-
     public void Update() => _client.Update();
 
     public void Connect()
@@ -138,7 +136,7 @@ public sealed class MultiplayerManager : BattleBehaviour
             IsVip = Player.Vips.Global.IsActive && Player.Vips.Legacy.IsBadgeShown,
             LocationId = _locationId,
             Clan = _vmManager.ClanName,
-            ClanDivision = ClanDivision,
+            ClanDivision = Manager.LadderManager.ClanLadderModel?.Division ?? 0,
             Pet = MultiplayerDataHelper.GetPet(Player),
             Achievements = MultiplayerDataHelper.GetAchievement(Player),
         };
@@ -214,6 +212,6 @@ public sealed class MultiplayerManager : BattleBehaviour
 
     private void OnLocalPlayerInfoChanged() => _client.SendCommand(new ComUserInfo
     {
-        Name = Player.Name, Clan = _vmManager.ClanName, ClanDivision = ClanDivision, UidHash = _uniqueId,
+        Name = Player.Name, Clan = _vmManager.ClanName, ClanDivision = World.Ladders.GetClanLadderModel()?.Division ?? 0, UidHash = _uniqueId,
     });
 }
