@@ -15,6 +15,8 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
     /// <summary>Seconds.</summary>
     private const float WaitDelay = 2;
 
+    private const string ConfigPurpose = "create canyon ladder config";
+
     private readonly CanyonChallengeModel _challenge;
 
     public CanyonLadderManager(AbstractLadderManager ladders, LadderCanyonChallengePlayerData data)
@@ -59,8 +61,7 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
         else
         {
             Request(
-                CommandType.canyon_challenge_get_config, "create canyon ladder config", null, silent ? null : WaitDelay,
-                reply => TrySetConfig(reply, true), callback);
+                CommandType.canyon_challenge_get_config, ConfigPurpose, null, silent ? null : WaitDelay, reply => SetConfig(reply, true), callback);
         }
     }
 
@@ -79,7 +80,7 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
     protected override void SendStart(LadderModel ladder, Action<bool>? callback) => Request(
         CommandType.canyon_challenge_start, "start canyon challenge", null, WaitDelay, reply =>
     {
-        var isValid = TrySetConfig(reply, false);
+        var isValid = TryApply(ConfigPurpose, reply, _ => SetConfig(reply, false)); // Without scores the run begins all the same.
         Model.StartChallenge(reply.Text("challenge_id"), Now, ladder.State.IsRunning, ladder.Id);
         return isValid;
     }, callback);
@@ -95,7 +96,7 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
         }, callback);
     }
 
-    private bool TrySetConfig(RawNode reply, bool isPreview)
+    private bool SetConfig(RawNode reply, bool isPreview)
     {
         var data = JsonToData.Deserealize<LadderCanyonConfigData>(reply.GetNode("scores_config"));
         if (LadderCanyonConfigModel.FindMissingWave(data, World.References) is { } missing)
@@ -104,8 +105,9 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
             return false;
         }
 
-        var config = new LadderCanyonConfigModel(reply.Text("preset_id"), data);
-        _challenge.SetPresetId(config.PresetId);
+        var presetId = reply.Text("preset_id");
+        _challenge.SetPresetId(presetId);
+        var config = new LadderCanyonConfigModel(presetId, data);
         Model.SetConfig(config, isPreview, data.MobsConfig.Bosses.Select(boss => boss.Id).OfType<string>());
         return true;
     }

@@ -47,15 +47,16 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
     }
 
     /// <summary>
-    /// Sends a finished run. One that was never started at the server, or whose scores a restart has lost, is started first.
+    /// Sends a finished run. One that was never started at the server, or whose scores a restart has lost, is started first. While the
+    /// fighting goes on there is nothing to send, and nobody is called back.
     /// </summary>
     public void FinishChallenge(Action<bool>? callback)
     {
-        if (IsRequestPending || !IsFinished)
+        if (IsRequestPending)
             callback?.Invoke(false);
-        else if (IsConfigured || IsComplete)
+        else if (IsFinished && (IsConfigured || IsComplete))
             SendFinish(callback);
-        else
+        else if (IsFinished)
             StartChallenge(OnStarted);
 
         void OnStarted(bool success)
@@ -109,7 +110,8 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
         });
     }
 
-    private bool TryApply(string purpose, RawNode reply, Func<RawNode, bool> apply)
+    /// <summary>What can't be read is logged and of no use.</summary>
+    protected bool TryApply(string purpose, RawNode reply, Func<RawNode, bool> apply)
     {
         try
         {
