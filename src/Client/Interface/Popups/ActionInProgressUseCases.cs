@@ -25,8 +25,6 @@ public sealed class ActionInProgressUseCases
 
     public object SpiritCaveChallenge { get; } = new();
 
-    public object Mastery { get; } = new();
-
     public object PetMerge { get; } = new();
 
     public object Teleport { get; } = new();

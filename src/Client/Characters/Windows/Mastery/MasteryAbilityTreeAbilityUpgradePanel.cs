@@ -127,7 +127,7 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
             (onSuccess, onError) =>
                 Manager.GoldShopManager.ServerWallets.RequestBuyMasteryAbilityLevel(
                     ability.Id, level, level + 1, cost.GoldCost, onSuccess, onError),
-            Manager.IngameMaintenance.UseCases.Mastery, () => Upgrade(ability, level));
+            Manager.IngameMaintenance.UseCases.Shop, () => Upgrade(ability, level));
     }
 
     /// <summary>The level also comes when the window has closed meanwhile.</summary>
