@@ -58,12 +58,16 @@ public sealed class WorldManager : ManagerBase
     }
 
     /// <summary>Lets a character use an item that he wears or, failing that, carries.</summary>
-    public void UseItem(CharacterModel character, string itemId)
+    /// <returns>False if he has none.</returns>
+    public bool UseItem(CharacterModel character, string itemId)
     {
         if (CharacterModel.FindCellWithStackId(character.Equip, itemId) is { } worn)
             ItemBehaviours.UseNonInteractively(character, character.Equip, worn);
         else if (CharacterModel.FindCellWithStackId(character.Inventories, itemId) is { } carried)
             ItemBehaviours.UseNonInteractively(character, character.Inventories, carried);
+        else
+            return false;
+        return true;
     }
 
     /// <summary>Lets the player's character use what lies in one of its quick slots.</summary>
