@@ -22,7 +22,7 @@ public static class LadderFactory
         }
         catch (Exception e)
         {
-            var failure = new LadderException($"exception while building ladder with name:{data.Config.LadderName} uid:{data.LadderId}", e);
+            var failure = new LadderException($"exception while building ladder with name:{data.Config.LadderName} uid:{data.LadderId}, e:{e.Message}", e);
             GameLog.Error(failure.Message, failure);
             return null;
         }
