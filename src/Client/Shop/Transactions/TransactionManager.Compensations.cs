@@ -33,9 +33,12 @@ public sealed partial class TransactionManager
         var result = player.PlayerGifts.ApplyServerGiftsState(new ServerGiftsState(requestRevision, batch));
         (_giftReceiveStatus, VipGoldReceivedAmount) = (result.GiftReceiveStatus, result.VipGoldReceivedAmount);
 
-        // The traders aren't asked while another request of theirs is on its way, so the gold is fetched by itself.
         if (result.ServerTraderManagerRequestUserState)
-            line.Manager.ResetAndRequireGetWallets(null);
+        {
+            line.Manager.ServerTraderManager.RequestUserState();
+            line.Manager.ResetAndRequireGetWallets(null); // The traders aren't asked while another request of theirs is on its way.
+        }
+
         vips.RequestVipStates();
         player.DemandingSave.SetShopSave();
     }
