@@ -74,7 +74,9 @@ public class PlayerCharacterTests
     [Fact]
     public void ARewardCannotSetThePlayersLevel()
     {
+#if DEBUG
         ExpectedLog.Error("denied for player");
+#endif
         _test.Award(RuleText.Expand("""{ "type": "set_mob_level", "mob_level": #50 }"""), Player.Character);
         Assert.Equal(1, Player.Level);
     }

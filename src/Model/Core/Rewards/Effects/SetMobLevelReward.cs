@@ -1,5 +1,5 @@
 using Murvel.Model.Characters;
-using Murvel.Shared.Diagnostics;
+using Murvel.Model.Places;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
@@ -15,7 +15,7 @@ public sealed class SetMobLevelReward(RawNode node, References references) : Act
     {
         var character = (CharacterModel)entity;
         if (character == world.Player.Character)
-            GameLog.Error("SetMobLevelReward is denied for player");
+            DevelopmentBuild.Error("SetMobLevelReward is denied for player");
         else
             character.SetLevel((int)_level.Generate(entity, world));
     }
