@@ -56,7 +56,7 @@ public sealed partial class References
         [
             .. ShopV2TransactionGroups.Values.SelectMany(group => group.Transactions)
                 .Concat(ShopV2Packs.Values
-                    .SelectMany(pack => new[] { pack.Payment, pack.AltPayment })
+                    .Select(pack => pack.Payment)
                     .OfType<ShopV2TransactionPaymentDescription>()
                     .Select(payment => payment.TransactionId))
                 .Append(Preregister.TransactionId)
