@@ -54,6 +54,9 @@ public sealed partial class References
 
     private JewelersDescription Jewelers => field ??= Record("jeweler", node => new JewelersDescription(node, this));
 
+    public void ValidateWeaponComboAttacks() =>
+        Validate(nameof(WeaponComboAttackDescription), WeaponComboAttacks, (step, errors) => step.Validate(errors));
+
     private void CacheStoredAt()
     {
         CacheStorageBuildings();

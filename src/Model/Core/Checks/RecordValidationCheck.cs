@@ -1,17 +1,23 @@
-using Murvel.Model.Core;
+namespace Murvel.Model.Core;
 
-namespace Murvel.Model.Items;
-
-/// <summary>A combo step that fires several shots needs time between them.</summary>
-public sealed class WeaponComboCheck : IDesignCheck
+/// <summary>Runs the validations that the load leaves out.</summary>
+public sealed class RecordValidationCheck : IDesignCheck
 {
     public void Check(References references, DesignReport report)
     {
-        foreach (var step in references.WeaponComboAttacks.Values)
+        Validate(references.AvatarRankRarities, (ranks, errors) => ranks.Validate(errors));
+        Validate(references.PetsPresets, (preset, errors) => preset.Validate(errors));
+        Validate(references.WeaponComboAttacks, (step, errors) => step.Validate(errors));
+
+        void Validate<T>(Descriptions<T> table, Action<T, List<string>> validate)
+            where T : Description
         {
-            var errors = new List<string>();
-            step.Validate(errors);
-            errors.ForEach(error => report.Error(step, error));
+            foreach (var record in table.Values)
+            {
+                var errors = new List<string>();
+                validate(record, errors);
+                errors.ForEach(error => report.Error(record, error));
+            }
         }
     }
 }
