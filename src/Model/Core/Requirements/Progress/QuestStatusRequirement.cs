@@ -32,6 +32,6 @@ public sealed class QuestStatusRequirement(RawNode node) : Requirement(node)
             && subject.Status == QuestSubjectStatus.None
             && quest.GetCurrentSubject()?.Description.Group == subject.Description.Group)
             return true;
-        return subjectStatus == (subject.PredictIsComplete() ? QuestSubjectStatus.Complete : subject.Status);
+        return subjectStatus == (subject.LooksComplete() ? QuestSubjectStatus.Complete : subject.Status);
     }
 }

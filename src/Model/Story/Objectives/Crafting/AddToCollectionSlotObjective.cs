@@ -23,11 +23,15 @@ public sealed class AddToCollectionSlotObjective(RawNode node, References refere
         private LocationBuildings? _home;
         private BuildingCollection? _collection;
 
+        /// <summary>What the building with the collection turns into.</summary>
+        private List<BuildingDescription> _higherTiers = [];
+
         public override void Subscribe(WorldEventBus bus)
         {
             _home = World.GlobalMap.GetHomeLocation()?.Buildings;
             _home?.Added += OnBuildingAdded;
             bus.OnEnterLocation += OnEnterLocation;
+            _higherTiers = FindHigherTiers();
             WatchCollection();
         }
 
@@ -65,21 +69,22 @@ public sealed class AddToCollectionSlotObjective(RawNode node, References refere
             });
         }
 
-        private bool HasHigherTier()
+        private bool HasHigherTier() => _home?.Values.Any(building => _higherTiers.Contains(building.Description)) == true;
+
+        private List<BuildingDescription> FindHigherTiers()
         {
-            var buildings = World.References.Buildings;
-            if (buildings.Values.FirstOrDefault(building => building.Collection?.Id == objective.CollectionId) is not { } site)
-                return false;
+            var buildings = World.References.Buildings.Values;
+            if (buildings.FirstOrDefault(building => building.Collection?.Id == objective.CollectionId) is not { } site)
+                return [];
             string? subType = site.SubType.Length > 0 ? site.SubType : site.NextTier?.SubType;
             if (string.IsNullOrEmpty(subType))
             {
                 string? taskId = (Owner as BattlepassTaskHandler)?.TaskModel.Description.Id;
                 string task = taskId is null ? string.Empty : $" for battlepass task \"{taskId}\"";
                 GameLog.Error($"Could not get sub type for collection \"{objective.CollectionId}\"{task}");
-                return false;
+                return [];
             }
-            return _home?.Values.Select(building => building.Description)
-                .Any(other => other != site && other.SubType == subType && other.Tier >= site.Tier) == true;
+            return [.. buildings.Where(other => other != site && other.SubType == subType && other.Tier >= site.Tier)];
         }
     }
 }
