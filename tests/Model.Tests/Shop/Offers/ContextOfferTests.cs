@@ -9,6 +9,12 @@ public sealed class ContextOfferTests
 {
     private const string AtMostFiveDice = """ "stack_amount_1": { "stack_ids": ["mur_tools_murdice_4"], "max_amount": 5 }, """;
     private const string Timer = """ "offer_timer": { "relative_now": true, "offset": 600 } """;
+    private const string RepairTables = """
+        "offer_generators": { "backpack_repair_durability_offer": { "x": { "price_table": "x" } } },
+        "backpack_repair_durable_price_table": {
+          "x": [{ "backpack_id": "mur_backpack_2_common", "transaction_id": "murvel_small_a", "discount": 40 }]
+        },
+        """;
 
     [Theory]
     [InlineData("", true)]
@@ -69,12 +75,7 @@ public sealed class ContextOfferTests
     [Fact]
     public void ARepairOfferKeepsItsDiscountOverARestartAndPutsTheBackpackOn()
     {
-        var test = Open("backpack_repair_durability_offer", tables: """
-            "offer_generators": { "backpack_repair_durability_offer": { "x": { "price_table": "x" } } },
-            "backpack_repair_durable_price_table": {
-              "x": [{ "backpack_id": "mur_backpack_2_common", "transaction_id": "murvel_small_a", "discount": 40 }]
-            },
-            """);
+        var test = Open("backpack_repair_durability_offer", tables: RepairTables);
         Assert.False(Show(test));
         var backpack = test.NewWorn("mur_backpack_2_common");
         backpack.Durability = 1;
@@ -87,6 +88,18 @@ public sealed class ContextOfferTests
         Assert.Equal(40, test.Pack().GetDiscount());
         Assert.True(test.Buy(test.Pack()));
         Assert.Equal(1, Assert.IsType<DurabilityInventoryStack>(test.Character.Equip.GetStack(backpack.Id)).NormalizedDurability);
+    }
+
+    [Fact]
+    public void ABetterBackpackInTheHutsChestRulesARepairOut()
+    {
+        var test = Open("backpack_repair_durability_offer", tables: RepairTables);
+        var backpack = test.NewWorn("mur_backpack_2_common");
+        backpack.Durability = 1;
+        test.Bag.Add(backpack);
+        test.Chest("lake_hut").Add(test.NewWorn("mur_backpack_3_common"));
+
+        Assert.False(((BackpackRepairDurabilityContextOfferModel)Offer(test)).Check());
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class BackpackRepairDurabilityContextOfferModel(
     ContextOfferDescription description, Dictionary<string, ContextOfferData> records, World world)
     : ContextOfferModel(description, records, world)
 {
+    /// <summary>The inventories of the chest in the hut by the lake.</summary>
+    private const string HutInventoryId = "lake_hut";
+
     /// <summary>Its record as it was at the last check that found a price.</summary>
     public DurabilityInventoryStackData? BackpackToRepair { get; private set; }
 
@@ -33,7 +36,7 @@ public sealed class BackpackRepairDurabilityContextOfferModel(
         var damaged = backpacks[true]
             .Where(stack => prices.Lists(stack.Id))
             .Max(TopBackpackComparer.ImplWithDurability);
-        var whole = backpacks[false].Max(TopBackpackComparer.DefaultImpl);
+        var whole = backpacks[false].Concat(GetWholeInHut()).Max(TopBackpackComparer.DefaultImpl);
         if (damaged is null || TopBackpackComparer.DefaultImpl.Compare(damaged, whole) <= 0)
             return false;
         if (prices.FindTransactionAndDiscount(damaged.Id, quantileId, out string transactionId, out int discount))
@@ -56,4 +59,10 @@ public sealed class BackpackRepairDurabilityContextOfferModel(
         .. World.Player.Transport.IsActive ? [World.Player.Transport.Inventories] : Array.Empty<IInventories>(),
         .. World.GlobalMap.GetHomeLocation() is { } home ? OfferPlaces.InBuildings<RepairWorkbench>(home) : [],
     ];
+
+    /// <summary>A damaged one there isn't offered: a repair can't reach it while its location isn't loaded.</summary>
+    private IEnumerable<DurabilityInventoryStack> GetWholeInHut() =>
+        World.PersistentInventories.TryGetInventories(HutInventoryId)?
+            .GetStacks<DurabilityInventoryStack>(TopBackpackComparer.BackpackTag)
+            .Where(stack => stack.Durability >= stack.MaxDurability) ?? [];
 }
