@@ -183,7 +183,7 @@ public sealed class BehaviorDesignerLibrary
         }
 
         _queryHotCacheFree.Clear();
-        if (freed > 0)
+        if (cached > _hotCacheCapacity)
         {
             DevelopmentBuild.Info(
                 $"BehaviorDesignerLibrary: hot cache freed old program instances {freed} " +

@@ -8,7 +8,7 @@ public sealed class BrkKnockdown : BrkStartKnockdown
 {
     private StatusEffect? _effect;
 
-    public override BehaviorStatus OnUpdate() => (_effect ??= KnockDown()) switch
+    public override BehaviorStatus OnUpdate() => (target.Unwrap is null ? null : _effect ??= KnockDown()) switch
     {
         null => BehaviorStatus.Failure,
         { IsActive: true } => BehaviorStatus.Running,

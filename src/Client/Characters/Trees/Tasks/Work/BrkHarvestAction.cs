@@ -13,10 +13,16 @@ public sealed class BrkHarvestAction : CommandTask
             return BehaviorStatus.Failure;
         if (model.Amount < 1)
             return BehaviorStatus.Success;
-        if (model.CheckLivePoolDetached() || Context.LocationController.GetResourceController(model) is not { } view)
+        if (model.CheckLivePoolDetached())
             return BehaviorStatus.Failure;
+
         if (!controller.Command.IsCurrentOwner(this))
+        {
+            if (Context.LocationController.GetResourceController(model) is not { } view)
+                return BehaviorStatus.Failure;
             controller.Command.Harvest(view, oneHit: false, isPlayer: false, this);
+        }
+
         return BehaviorStatus.Running;
     }
 }
