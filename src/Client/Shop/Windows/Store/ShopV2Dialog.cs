@@ -70,7 +70,7 @@ public sealed class ShopV2Dialog : DialogPanelController
         return true;
     }
 
-    protected override DialogContext MakeDefaultContext() => new ShopV2DialogContext(null, "unknown", "unknown", preload: false);
+    protected override DialogContext MakeDefaultContext() => new ShopV2DialogContext(null, "", "", preload: false);
 
     protected override void OnInit()
     {
