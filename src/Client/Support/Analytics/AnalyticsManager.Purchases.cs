@@ -24,7 +24,9 @@ public sealed partial class AnalyticsManager
     }
 
     public void SendShopEnterEvent(ShopV2PacksListAnalyticsContext context, string? tabId) =>
-        Send("store_visit", ("via", context.Via), ("sub_via", context.SubVia), ("place", tabId));
+        Send(
+            "store_visit", ("via", context.Via is [_, ..] via ? via : null), ("sub_via", context.SubVia is [_, ..] subVia ? subVia : null),
+            ("place", tabId));
 
     public void SendBankHud(ShopV2AnalyticsContext? context, string? transactionId, string result, string? error) => Send(
         "bank_hud", ("af_content", context?.PackId), ("result", result), ("pack_content", context?.PackContent), ("payment_id", transactionId),
