@@ -119,11 +119,6 @@ public sealed class ConversationController : BattleHudPart
         Listen(_nextButton, nameof(Button.Clicked), OnNextButtonClick);
         Listen(CameraSystem, nameof(CameraSystem.OnRotationEnd), OnRotationEnd);
         Listen(World.QuestSystem, nameof(QuestSystem.OnQuestAdded), OnQuestAdded);
-
-        // Whoever left before the latest quest was explained hears it now.
-        if (World.QuestSystem.GetActiveQuests().LastOrDefault(static quest => quest.Description.AfterTakenTalkToAvatarViewId.Length > 0) is { } latest
-            && latest.Subjects.All(static step => !step.IsComplete) && IsUnexplained(latest))
-            OnQuestAdded(latest);
     }
 
     protected override void OnDispose()
@@ -131,9 +126,6 @@ public sealed class ConversationController : BattleHudPart
         (Current, CurrentTarget, _cast) = (null, null, null);
         Hero.Immortal.SetImmortalConversation(false);
     }
-
-    private bool IsUnexplained(Quest quest) => References.Conversations.Values.Any(talk =>
-        talk.QuestId == quest.Id && talk.QuestSubjectId == "" && !World.Conversations.IsComplete(talk.Id));
 
     private void OnQuestAdded(Quest quest)
     {
