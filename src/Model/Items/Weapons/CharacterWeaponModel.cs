@@ -40,13 +40,11 @@ public sealed class CharacterWeaponModel(World world)
 
     public int Damage => (Description?.Damage ?? 0) + WholeStat("damage");
 
-    public float AttackRange => Description is { } weapon ? GetAttackRange(weapon) : 0;
+    public float AttackRange => Description is { } weapon
+        ? (_model?.GetAttackRangeModifier(weapon.IsRanged) ?? 1) * (weapon.AttackRange + WholeStat("attack_range"))
+        : 0;
 
     private WeaponDescription? ForcedWeapon => CurrentAttack?.Weapon ?? _overrideWeapon;
-
-    /// <summary>How far it would reach with a weapon.</summary>
-    public float GetAttackRange(WeaponDescription weapon) =>
-        (_model?.GetAttackRangeModifier(weapon.IsRanged) ?? 1) * (weapon.AttackRange + WholeStat("attack_range"));
 
     public void Setup(HardPointStatModel dexterity, AttackSpeedModifierStatModel attackSpeedModifier)
     {
