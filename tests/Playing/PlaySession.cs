@@ -39,7 +39,9 @@ public sealed partial class PlaySession : IDisposable
 
     private readonly string _folder;
     private readonly ConcurrentQueue<string> _errors = [];
-    private readonly ConcurrentQueue<string> _expectedErrors = [];
+
+    /// <summary>Skipped hours end the connections, whatever is being asked.</summary>
+    private readonly ConcurrentQueue<string> _expectedErrors = new(["error:connection lost", "error:Connection aborted", "error:Request timeout"]);
     private readonly PlayOptions _options;
     private readonly References? _design;
     private readonly PlayClock _clock;

@@ -38,7 +38,7 @@ public sealed class SharedHallTests : IDisposable
     public void NothingIsLostOrDoubledWhoeverFails()
     {
         foreach (var play in Both)
-            Array.ForEach(["Failed to send", "The reply was lost", "Connection refused", "WebSocket"], play.ExpectError);
+            Array.ForEach(["Failed to send", "The reply was lost", "Connection refused", "WebSocket", "failed with error:"], play.ExpectError);
         Settle();
         FoundAndJoin();
         Raise(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Single());

@@ -85,7 +85,7 @@ public sealed class ClanNetClient : IClanNetController
             if (!_pending.Remove(Fail))
                 return;
             onFail?.Invoke(failure);
-            log.Warning($"request {typeof(TRequest).FullName} failed with error:{failure.Message}");
+            log.Error($"request {typeof(TRequest).FullName} failed with error:{failure.Message}");
         }
     }
 
