@@ -103,6 +103,11 @@ public sealed class PropScriptTests
             prop.Root.Transform.Position = new Vector3(5);
             Assert.Equal(Vector3.UnitX, prop.Pass(0.1)["ice"].Transform.Position);
         },
+        ["highlit"] = prop =>
+        {
+            var material = prop.Pass(0.1).The<Renderer>().Material!;
+            Assert.Equal(("Specular", new Color(1, 0, 0)), (material.Shader, material.GetColor("_SpecColor")));
+        },
         ["switch"] = prop => Assert.False(prop.Root.ActiveSelf),
         ["dancer"] = prop => Assert.Same(prop.Test.Stage.Assets.Load<AnimatorGraph>("critter"), prop.The<BodyAnimator>().Graph),
         ["copier"] = prop => Assert.Single(prop.Root.Down<FxObject>()),
