@@ -109,6 +109,10 @@ internal static class ShopVisits
         play.OpenPack(play.Shop.TryCreateBuildingCollectionPack("pack_flat_pack_large", site.InstanceId, null));
     }
 
+    [Visit("shop_v2_building_collection_pack.built")]
+    private static void Stable(PlaySession play) =>
+        play.Get<ShopV2BuildingCollectionDialog>().ShowHorseFinalize(play.Provide("mur_collection_dovecote_0"));
+
     [Visit("shop_v2_chain_offer")]
     private static void Chain(PlaySession play)
     {

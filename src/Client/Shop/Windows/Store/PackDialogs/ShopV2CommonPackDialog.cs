@@ -9,7 +9,7 @@ namespace Murvel.Client.Shop;
 public abstract class ShopV2CommonPackDialog : ShopV2PackDialog
 {
     [Authored] protected Text _name;
-    [Authored] private Text _description;
+    [Authored] protected Text _description;
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
