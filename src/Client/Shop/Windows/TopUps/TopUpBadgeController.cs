@@ -43,9 +43,7 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
 
         _nextRefreshTs = now + 1;
         model.Recalculate();
-        var left = model.EndTs - now;
-        _timer.Owner.SetActive(left < ShopViews.LongestCountdown);
-        _timer.SetTimePeriod(left);
+        _timer.SetTimePeriod(model.EndTs - now);
         Owner.SetActive(model.IsViewActive);
     }
 
