@@ -34,6 +34,7 @@ public sealed class EquipTooltipController : ItemTooltipView
     protected override void Build(TooltipModel model, bool dontCapsHeader)
     {
         _caption.SetLocalizedText(model.Caption);
+        _tierText.SetNumber(model.StackDescription?.GetTier(World.Player.BattlepassLevel) ?? 0);
         _icon.ShowSprite(model.StackDescription?.Sprite);
         _elementIcon.ShowSprite(model.ElementSprite);
         _backgroundRarityController.Setup(model.Rarity);

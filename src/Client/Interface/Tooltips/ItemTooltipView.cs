@@ -12,7 +12,7 @@ public abstract class ItemTooltipView : AbstractTooltipController
     [Authored] protected Text _caption;
     [Authored] private SceneObject _rarityTiersRoot;
     [Authored] private TooltipRarityController _rarityController;
-    [Authored] private Text _tierText;
+    [Authored] protected Text _tierText;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private TooltipRepairController _repairController;
 
@@ -49,7 +49,6 @@ public abstract class ItemTooltipView : AbstractTooltipController
         _repairController.Setup(offer);
         _rarityController.Setup(item.Rarity);
         _rarityTiersRoot.SetActive(item.Rarity != Rarity.Unknown);
-        _tierText.SetLocalizedText(item.Tier);
         _rows.BuildItems((offer?.Items ?? item.Items).Values);
         Build(item, dontCapsHeader);
     }

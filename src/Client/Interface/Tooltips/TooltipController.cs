@@ -9,5 +9,6 @@ public sealed class TooltipController : ItemTooltipView
     {
         _caption.SetLocalizedText(dontCapsHeader ? model.Caption : model.Caption.ToUpperInvariant());
         _caption.Owner.SetActive(model.Caption.Length > 0);
+        _tierText.SetLocalizedText(model.Tier);
     }
 }

@@ -25,7 +25,7 @@ public sealed class TooltipTechnologyController : TooltipView<TechnologyTooltipM
     {
         var (technology, item) = (model.Description, model.CommonTooltipModel);
         _caption.SetLocalizedText(technology.GetLocalizedName(World));
-        _tierText.SetLocalizedText(LadderTooltipBuilder.TierTerm.ToLocalized(technology.ShowingTier));
+        _tierText.SetNumber(technology.ShowingTier);
         _icon.SetSprite(technology.Icon);
         _backgroundRarityController.Setup((Rarity)technology.Rarity);
         _statPanel.SetActive(item.TooltipStatLabelTerm.Length > 0);
