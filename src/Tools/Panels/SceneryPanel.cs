@@ -12,7 +12,7 @@ namespace Murvel.Tools.Panels;
 public sealed class SceneryPanel(GameManager game) : IDebugPanel
 {
     /// <summary>Templates of the tools.</summary>
-    private static readonly string[] Kinds = ["bunker", "hopper", "pageant", "pond", "sleeper", "swell", "thumper", "updraught"];
+    private static readonly string[] Kinds = ["hopper", "pageant", "pond", "sleeper", "swell", "thumper", "updraught"];
 
     /// <summary>Whose looks the sleeper takes; it needs one of them in the location.</summary>
     private const string Sleeper = "mur_avatar_traveller";

@@ -30,6 +30,11 @@ public sealed class SceneryTests
         play.Frames(2);
         Assert.False(tower.XrayActive);
 
+        var door = play.All<BunkerDoorController>().Single();
+        Assert.True(door.IsShut);
+        play.PutAt(door.Transform.Position - 3 * door.Transform.Forward).Pass(0.5);
+        Assert.False(door.IsShut);
+
         LocationDecorController Put(string id, float x, float z) =>
             play.Battle.LocationController.CreateLocationDecorObject(id, start + new Vector3(x, 0, z), Quaternion.Identity)!;
     }
