@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
-using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Serialization;
@@ -12,10 +11,7 @@ namespace Murvel.Tools.Panels;
 public sealed class SceneryPanel(GameManager game) : IDebugPanel
 {
     /// <summary>Templates of the tools.</summary>
-    private static readonly string[] Kinds = ["hopper", "pageant", "pond", "sleeper", "swell", "thumper", "updraught"];
-
-    /// <summary>Whose looks the sleeper takes; it needs one of them in the location.</summary>
-    private const string Sleeper = "mur_avatar_traveller";
+    private static readonly string[] Kinds = ["hopper", "pageant", "pond", "swell", "thumper", "updraught"];
 
     public string Name => "scenery";
 
@@ -39,14 +35,6 @@ public sealed class SceneryPanel(GameManager game) : IDebugPanel
         game.RunningWorld.References.LocationDecorObjectViews[address] = new(address, JSONUtil.ReadJsonText($$"""{ "prefab": "{{address}}" }"""));
         var player = battle.Player.Character;
         var place = player.Position + Vector3.Transform(4 * Vector3.UnitZ, Euler.ToRotation(player.Rotation));
-        if (address.EndsWith("sleeper", StringComparison.Ordinal) && battle.Location.Characters.GetValues().All(static one => one.AvatarId != Sleeper))
-            battle.Location.CreateCharacter(new CharacterSettingsProvider
-            {
-                World = game.RunningWorld,
-                Location = battle.Location,
-                AvatarDescription = game.RunningWorld.References.Avatars[Sleeper],
-                Position = place + 2 * Vector3.UnitX,
-            });
         Shown = battle.LocationController.CreateLocationDecorObject(address, place, Quaternion.Identity);
     }
 }
