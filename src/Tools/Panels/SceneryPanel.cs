@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Serialization;
@@ -10,8 +12,12 @@ namespace Murvel.Tools.Panels;
 /// <summary>Puts decor before the player of which the game's places have none, one at a time.</summary>
 public sealed class SceneryPanel(GameManager game) : IDebugPanel
 {
+    private const string Rope = "scenery/rope";
+
     /// <summary>Templates of the tools.</summary>
-    private static readonly string[] Kinds = ["hopper", "pageant", "pond", "swell", "thumper", "updraught"];
+    private static readonly string[] Kinds = ["hopper", "pageant", "pond", "rope", "swell", "thumper", "updraught"];
+
+    private CharacterModel? _hanging;
 
     public string Name => "scenery";
 
@@ -32,9 +38,37 @@ public sealed class SceneryPanel(GameManager game) : IDebugPanel
     {
         if (Shown.Alive())
             battle.LocationController.RemoveLocationDecorObject(Shown);
-        game.RunningWorld.References.LocationDecorObjectViews[address] = new(address, JSONUtil.ReadJsonText($$"""{ "prefab": "{{address}}" }"""));
+        if (_hanging is not null)
+            battle.Location.RemoveLocationObject(_hanging);
+        _hanging = null;
+        var references = game.RunningWorld.References;
+        references.LocationDecorObjectViews[address] = new(address, JSONUtil.ReadJsonText($$"""{ "prefab": "{{address}}" }"""));
         var player = battle.Player.Character;
         var place = player.Position + Vector3.Transform(4 * Vector3.UnitZ, Euler.ToRotation(player.Rotation));
+        if (address == Rope)
+            references.BehaviourObjects[address] = new(address, JSONUtil.ReadJsonText("""{ "behaviour_id": "null" }"""), references);
         Shown = battle.LocationController.CreateLocationDecorObject(address, place, Quaternion.Identity);
+        if (Shown is RigRopeController rope)
+            rope.Run(Hang(battle, rope));
+    }
+
+    /// <summary>A traveller is caught in the rope.</summary>
+    private IEnumerator Hang(BattleController battle, RigRopeController rope)
+    {
+        _hanging = battle.Location.CreateCharacter(new CharacterSettingsProvider
+        {
+            World = game.RunningWorld,
+            Location = battle.Location,
+            AvatarDescription = game.RunningWorld.References.Avatars["mur_avatar_traveller"],
+            Position = rope.Transform.Position,
+        });
+        yield return null;
+        yield return null;
+        if (_hanging is null || !battle.Characters.TryGetValue(_hanging, out var body))
+            yield break;
+        body.Movement.SetCinematicMotionMode(navMeshAgentActive: false);
+        body.Model.SetPosition(rope.Transform.Position + 1.5f * Vector3.UnitY);
+        body.DisableBody(isCinematic: true, blockImpulse: true);
+        rope.Attach(body);
     }
 }

@@ -30,7 +30,7 @@ public sealed class SceneryPanelTests
             Assert.Skip(error.Message);
         }
 
-        Assert.Equal(["hopper False", "pageant False", "pond False", "swell False", "thumper False", "updraught False"], _seen);
+        Assert.Equal(["hopper False", "pageant False", "pond False", "rope False", "swell False", "thumper False", "updraught False"], _seen);
     }
 
     private IEnumerator TryAll(GameManager game)
@@ -41,7 +41,7 @@ public sealed class SceneryPanelTests
             yield return null;
         yield return Wait.RealSeconds(2);
         game.DialogsManager.CloseAllDialogs();
-        foreach (var kind in (string[])["hopper", "pageant", "pond", "swell", "thumper", "updraught"])
+        foreach (var kind in (string[])["hopper", "pageant", "pond", "rope", "swell", "thumper", "updraught"])
         {
             var last = panel.Shown;
             host.Owner.Down<Button>().Find(line => line.Owner.Down<Text>().Exists(label => label.Value == kind))!.OnSubmit();
