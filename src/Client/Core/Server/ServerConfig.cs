@@ -26,9 +26,9 @@ public sealed partial class ServerConfig
     }
 
     /// <summary>A document can move a role to other addresses by adding a key that ends in "_alt".</summary>
-    public bool IsPerformanceTrackerEnabled(int buildNumber) => !HasEmbraceOverride || EmbraceEnabledBuildNumbers.Contains(buildNumber);
-
     public static string ChoiceUrlKey(string key, RawNode node) => node.ContainsKey(key + "_alt") ? key + "_alt" : key;
+
+    public bool IsPerformanceTrackerEnabled(int buildNumber) => !HasEmbraceOverride || EmbraceEnabledBuildNumbers.Contains(buildNumber);
 
     /// <summary>False when a role that the game can't do without has no address.</summary>
     private bool ReadUrls(RawNode node)
