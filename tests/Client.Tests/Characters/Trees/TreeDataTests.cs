@@ -56,7 +56,8 @@ public sealed class TreeDataTests
                 { "Type": 1, "doubleValue": { "Type": 0, "mValue": 2.5 }, "storeResult": { "Type": 0, "Name": "out", "IsShared": true } },
                 { "Type": 99 },
                 { "Type": "BehTask.Basic.Math.DoubleOperator", "operation": "Nonsense" },
-                { "Type": "BehTask.Basic.Math.SetVector3", "vector3Value": { "Type": "BehVar.SharedVector3", "mValue": "(1.5, -2, 0)" } }
+                { "Type": "BehTask.Basic.Math.SetVector3", "vector3Value": { "Type": "BehVar.SharedVector3", "mValue": "(1.5, -2, 0)" } },
+                { "Type": "BehBrk.BrkIsCharacterContainsItem", "source": "Nonsense" }
               ] }
             }
             """);
@@ -67,6 +68,7 @@ public sealed class TreeDataTests
         Assert.Equal(2.5, set.doubleValue.Value);
         Assert.Equal(NumberOperation.Add, Assert.IsType<DoubleOperator>(children[1]).operation);
         Assert.Equal(new Vector3(1.5f, -2, 0), Assert.IsType<SetVector3>(children[2]).vector3Value.Value);
+        Assert.Equal(ItemCondition.Source.Equip, Assert.IsType<BrkIsCharacterContainsItem>(children[3]).source);
     }
 
     [Fact]

@@ -12,13 +12,13 @@ internal static class TreeValues
         type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(Vector2) || type == typeof(Vector3)
         || type == typeof(Vector4) || type == typeof(Quaternion) || type == typeof(Color);
 
-    /// <summary>Null if the value doesn't fit the type.</summary>
+    /// <summary>Null if the value doesn't fit the type. A member that an enumeration lacks is its zero.</summary>
     public static object? Convert(object? value, Type type)
     {
         try
         {
             if (type.IsEnum)
-                return Enum.TryParse(type, RawValue.ToText(value), out var member) ? member : null;
+                return Enum.TryParse(type, RawValue.ToText(value), out var member) ? member : Enum.ToObject(type, 0);
             return type.IsPrimitive || type == typeof(string)
                 ? System.Convert.ChangeType(value, type, CultureInfo.InvariantCulture)
                 : ParseComponents(value as string ?? "", type);
