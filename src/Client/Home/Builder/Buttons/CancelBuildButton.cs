@@ -5,5 +5,9 @@ public sealed class CancelBuildButton : BuildButtonControllerBase
 {
     protected override bool CheckIsVisible(BuildingController view) => State != BuildButtonsUiState.Edit;
 
-    protected override void ApplyAction(BuildingController view) => BattleUi.Container.BuilderUi.CancelEdit();
+    protected override void ApplyAction(BuildingController view)
+    {
+        Manager.SoundManager.PlayClickSound();
+        BattleUi.Container.BuilderUi.CancelEdit();
+    }
 }

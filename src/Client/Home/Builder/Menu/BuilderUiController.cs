@@ -108,7 +108,6 @@ public sealed class BuilderUiController : BattleHudPart
     /// <summary>Takes one step back: out of a move, a draft or a selection, and at last out of the menu.</summary>
     public void CancelEdit()
     {
-        Manager.SoundManager.PlayClickSound();
         if (Builder.IsMove)
             Builder.CancelMovingMode();
         else if (Builder.HasDraft)
@@ -116,7 +115,7 @@ public sealed class BuilderUiController : BattleHudPart
         else if (Builder.HasSelection)
             Builder.DeselectStructure();
         else
-            BattleUi.SetState(BattleUiState.Default);
+            OnCloseClick();
         Reset();
     }
 
