@@ -38,6 +38,7 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
         if ((location ?? world.GlobalMap.GetHomeLocation()) is not { } place)
             return;
         var canUpgrade = building.CanUpgrade() && world.GlobalMapMovement.IsNearHomeLocation;
+        _upgradeButton.SetTextTerm("ui_craft_improve_button");
         _upgradeButton.SetBuilding(place, canUpgrade && !_forceDisableUpgrade ? building : null);
         _buyButton.Show(building, canUpgrade ? building.Collection : null);
     }
