@@ -19,7 +19,11 @@ public class ConfirmBuyDialog : ModalDialogController
         _amountLabel.Value = amount;
     }
 
-    protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
+    protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), () =>
+    {
+        _manager.SoundManager.PlayClickSound();
+        CallBackgroundButtonClick();
+    });
 
     protected override void OnShow()
     {

@@ -11,6 +11,7 @@ namespace Murvel.Client.Items;
 [TypeKey<DialogController>("advertisement_for_debuff")]
 public sealed class AdvertisementForDebuffDialog : ModalDialogController
 {
+    [Authored] private Button _closeButton;
     [Authored] private Text _title;
     [Authored] private Text _description;
     [Authored] private StatusBarTooltipItemController _hungerInfo;
@@ -18,9 +19,11 @@ public sealed class AdvertisementForDebuffDialog : ModalDialogController
 
     private DigestionModel Digestion => _manager.RunningPlayer.Character.Digestion;
 
-    protected override void OnInit()
+    protected override void OnInit() => Listen(_closeButton, nameof(Button.Clicked), () =>
     {
-    }
+        _manager.SoundManager.PlayClickSound();
+        CallBackgroundButtonClick();
+    });
 
     protected override void OnShow()
     {
