@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Model.Home;
 using Murvel.Platform.Stages;
@@ -9,6 +10,9 @@ namespace Murvel.Client.Home;
 /// <summary>A grid of recipes, of which one is selected. Only the tiles in sight exist.</summary>
 public sealed class RecipeGridAdapter : RecyclingGrid<RecipeTileHolder>
 {
+    /// <summary>Seconds.</summary>
+    private const float ScrollTime = 0.1f;
+
     private List<RecipeDescription> _recipes = [];
     private Func<RecipeDescription, RecipeTileLook>? _describe;
     private (string? RecipeId, string? Term, TextPosition Position, string? SpeakerIcon) _highlight;
@@ -73,7 +77,12 @@ public sealed class RecipeGridAdapter : RecyclingGrid<RecipeTileHolder>
     protected override RecipeTileHolder CreateViewsHolder(int itemIndex)
     {
         var holder = base.CreateViewsHolder(itemIndex);
-        holder.Item.OnSelected += recipe => OnSelected?.Invoke(recipe);
+        holder.Item.OnSelected += recipe =>
+        {
+            if (GamepadManager.Instance is { GamepadNavigation.IsMoving: true })
+                SmoothScrollTo(holder.ItemIndex, ScrollTime, 0.5f, 0.5f);
+            OnSelected?.Invoke(recipe);
+        };
         return holder;
     }
 
