@@ -13,8 +13,8 @@ namespace Murvel.Client.Places;
 /// <summary>A location's name on the map, with its level, weather and timers once the fog has given it up.</summary>
 public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickHandler
 {
-    /// <summary>Seconds between looks at a weather that doesn't tell when it changes.</summary>
-    private const double WeatherPeriod = 60;
+    /// <summary>Seconds between looks while a difficulty period is over and the next has not been started.</summary>
+    private const double StalePeriodDelay = 60;
 
     [Authored] private Text _nameText;
     [Authored] private Text _levelText;
@@ -75,7 +75,8 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
             return;
 
         var forecast = level.CalculateCurrentLocationWeather(_manager.RunningWorld);
-        _nextWeatherUpdateTs = _manager.TsNow.Now + (forecast.SecondsToChange < 0.5 ? WeatherPeriod : forecast.SecondsToChange) + 0.5;
+        var isStale = level.HasDifficulties && forecast.SecondsToChange < 0.5;
+        _nextWeatherUpdateTs = _manager.TsNow.Now + (isStale ? StalePeriodDelay : forecast.SecondsToChange) + 0.5;
         _weatherIcon.Owner.SetActive(forecast.Weather.Elements.Count > 0);
         _weatherIcon.Setup(forecast.Weather);
     }
