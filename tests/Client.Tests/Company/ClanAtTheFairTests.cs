@@ -10,8 +10,12 @@ public sealed class ClanAtTheFairTests
         using var two = new TwoPlayers(areSettled: true);
         var (seen, chat) = (TwoPlayers.OtherIn(two.Ann)!, two.Bob.Battle.ChatManager);
         two.Bob.FoundClan();
-        two.Until(() => seen.NetworkModel.Title == "Cloudbreakers" && chat.GetChannels<ClanChatChannelViewState>().Count == 2);
+        two.Until(() => seen.NetworkModel.Title == "Cloudbreakers");
         two.Ann.Picture("clan_at_fair");
+
+        // As when the chat is opened.
+        chat.JoinMissingChannels();
+        two.Until(() => chat.GetChannels<ClanChatChannelViewState>().Count == 2);
 
         var isTaken = false;
         chat.SendMessageToChannel(chat.GetChannels<ClanSocialChatChannelViewState>()[0], "Whoever cooks doesn't wash up.", taken => isTaken = taken);

@@ -17,6 +17,7 @@ public sealed partial class ChatManager : IChatListener
         TryToJoinLangChannel();
         TryToJoinClanChannel();
         _privateChannels.Clear();
+        _arePrivateChannelsRequested = false;
         OnPrivateChannelsChangeHandler();
     }
 

@@ -33,6 +33,7 @@ public sealed partial class ChatManager : IBattlePart
     private readonly OrderedDictionary<string, PrivateChatChannelViewState> _privateChannels = [];
     private List<PrivateChatChannelViewState> _privateChannelsByTime = [];
     private bool _isReconnectPending;
+    private bool _arePrivateChannelsRequested;
     private bool _isDisposed;
 
     /// <param name="location">None on the world map, where nobody is near.</param>
@@ -47,7 +48,7 @@ public sealed partial class ChatManager : IBattlePart
         Listen(typeof(Translator), nameof(Translator.OnLocalize), OnLocalize);
         Listen(Manager.ClanManager, nameof(IClanManager.OnOwnerChanged), OnClanLeaderChanged);
         Listen(Manager.ClanManager, nameof(IClanManager.OnAuth), TryToJoinClanChannel);
-        Listen(Player.Clan, nameof(ClanPlayerModel.OnChange), TryToJoinClanChannel);
+        Listen(Player.Clan, nameof(ClanPlayerModel.OnStateChange), OnClanStateChanged);
     }
 
     public event Action<ChatMessage>? OnNewChatMessage;
@@ -167,10 +168,14 @@ public sealed partial class ChatManager : IBattlePart
             _client!.GetHistory(channel);
     }
 
+    /// <summary>Gets the next page of talks, once for each connection.</summary>
     public void RequestPrivateChannels()
     {
-        if (IsChatConnected && _client!.HasPrivateChannelsToDownload)
-            _client.GetPrivateChannels();
+        if (!IsChatConnected || _arePrivateChannelsRequested || !_client!.HasPrivateChannelsToDownload)
+            return;
+
+        _arePrivateChannelsRequested = true;
+        _client.GetPrivateChannels();
     }
 
     /// <summary>Tells the server as well, so that the mark doesn't come back with the next session.</summary>
@@ -250,6 +255,13 @@ public sealed partial class ChatManager : IBattlePart
 
         TryToJoinLangChannel();
         RecalculateGlobalNotify();
+    }
+
+    /// <summary>Those of a new clan are joined once its connection has authenticated, or when the chat is opened.</summary>
+    private void OnClanStateChanged()
+    {
+        if (Player.Clan.State != PlayerClanState.InClan)
+            GetChannels<ClanChatChannelViewState>().ForEach(LeaveChannel);
     }
 
     private void OnClanLeaderChanged(ClanMemberModel leader)
