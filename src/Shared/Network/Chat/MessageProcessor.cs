@@ -32,7 +32,7 @@ internal sealed class MessageProcessor(IChatClientInternal client) : IClientMess
     {
         switch (message)
         {
-            case NetworkPingMessage or ErrorMessage: // Pings want no answer, and errors are in the log.
+            case NetworkPingMessage: // It wants no answer.
                 break;
             case PostMessage post:
                 _incomingMessageHandler.Execute(post);

@@ -111,5 +111,10 @@ public sealed class ChatVisitor : IChatListener, IChatLogger
 
     public void LogError(string text) => Log.Add(text);
 
-    public void LogError(Exception error, string text) => Assert.Fail($"{text}: {error}");
+    public void LogError(Exception error, string text)
+    {
+        // Only a refusal has no handler.
+        Assert.EndsWith(nameof(ErrorMessage), error.Message);
+        Log.Add(text);
+    }
 }
