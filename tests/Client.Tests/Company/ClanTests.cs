@@ -42,6 +42,7 @@ public sealed class ClanTests
         }));
         Assert.Equal("Cloudbreakers", profile!.ClanInfo.Name);
 
+        ben.ExpectError("failed with error:"); // He still asks for the clan's grounds, and later for a name that is taken.
         anna.Ask(done => hers.KickMember(his.MyClan!.PlayerUid, done, null));
         Both(() => his.MyClan is null && hers.MyClan!.MembersCount == 1);
         Assert.Equal(PlayerClanState.NoClan, ben.Player.Clan.State);
