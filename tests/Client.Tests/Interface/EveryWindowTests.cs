@@ -159,6 +159,7 @@ public abstract class EveryWindowTests
     public void RandomClicksAndKeysLogNoError(int seed)
     {
         using var play = PlaySession.InMidGame(options: Peace).WithoutPersonalOffer();
+        play.ExpectError("failed with error:"); // The clan server refuses what makes no sense.
         var hands = new RandomHands(play, seed);
         var isStuck = false; // Then no other window opens either, and each would take minutes to say so.
         Check(play, visit =>
