@@ -71,7 +71,7 @@ public sealed class WorldCreationTests : ServedGameTest
         }
 
         TestContext.Current.TestOutputHelper?.WriteLine($"Longest frame of each save, ms: {string.Join(' ', longest)}");
-        Assert.Equal(60, game.Game.Player!.Pets.Pets.AllPets.Count);
+        Assert.Equal(60 + 1, game.Game.Player!.Pets.Pets.AllPets.Count); // The donut club, which is over for him, gives one.
         game.AssertNoErrors();
     }
 
