@@ -78,6 +78,21 @@ public sealed class NavigationMapTests
         Assert.Equal("home_teleport", play.Stage.Ui.Selected?.Name);
     }
 
+    /// <summary>Noonwood lies further from home than the hills, and on the way to them.</summary>
+    [Fact]
+    public void KeysBeginAtThePlaceOfTheTask()
+    {
+        using var play = PlaySession.InMidGame();
+        Unlock(play, "forest_teleport");
+        var hills = Unlock(play, "foothill_teleport");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_count", replaceExisting: true)!;
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t3_count_subject_leaf_heap_1")!);
+
+        play.Press(Key.M).Pass(0.3).Picture("map_task");
+
+        Assert.Equal(hills.Id, play.Stage.Ui.Selected?.Name);
+    }
+
     [Fact]
     public void APaidTeleportAsksFirstAndIsPaidOnceAlsoWhenTheReplyIsLost()
     {

@@ -109,13 +109,26 @@ public sealed class NavigationMapMarkers : ControllerBase
         var shown = _routes.Where(static view => view.Owner.ActiveSelf).ToList();
         var task = _manager.RunningWorld.BattlepassSystem.PinnedTask.GetTaskTrackingListeners().RouteListener;
         var nearest = shown.Find(view => view.RouteDescription == Map.SelectedRoute)
-            ?? shown.Where(view => task?.CheckRelationTo(view.RouteDescription) == true).MaxBy(DistanceTo)
+            ?? shown.Where(view => IsOpenWay(view.RouteDescription)).MaxBy(CountSteps)
             ?? shown.MinBy(DistanceTo);
         if (nearest is not null)
             Stage.Ui.Select(nearest.Owner);
         return nearest is not null;
 
         float DistanceTo(NavigationMapLocationClickableRouteView view) => Vector2.Distance(view.MapPosition, CharacterPosition);
+
+        bool IsOpenWay(NavigationMapRouteDescription route) =>
+            task?.CheckRelationTo(route) == true
+            && Map.IsTeleportationUnlocked(route.Location)
+            && Map.IsTeleportationUnlocked(route.Entrance);
+
+        // The last place on the way may lie closer than those before it.
+        int CountSteps(NavigationMapLocationClickableRouteView view)
+        {
+            var here = Map.CurrentGlobalMapLocationDescription;
+            var target = view.RouteDescription.GetTargetLocation();
+            return Map.Pathfinder.FindPathGlobalCache(here, here.Levels[Map.CurrentLevel], target.Id).Path.Count;
+        }
     }
 
     protected override void OnLateUpdate()
