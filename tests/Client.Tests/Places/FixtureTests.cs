@@ -188,9 +188,15 @@ public sealed class FixtureTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TheKeepersFallIsOnlyTalkedOfWhenItHasFallen(bool falls)
+    [InlineData(true, true)]
+    public void TheKeepersFallIsOnlyTalkedOfWhenItHasFallen(bool falls, bool afterTheQuestBegan = false)
     {
         using var play = Safely("home_to_field");
+        if (afterTheQuestBegan)
+        {
+            play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true);
+            play.HearTalk();
+        }
         var keeper = play.Battle.Location.Characters.GetValues().First(static one => one.AvatarId == "mur_avatar_boss_1");
         play.PutAt(keeper.Position + 15 * Vector3.UnitX).Pass(3);
 
