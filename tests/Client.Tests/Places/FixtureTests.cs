@@ -402,6 +402,26 @@ public sealed class FixtureTests
         Assert.True(way.IsInRangeXZ(play.Character.Position, 1));
     }
 
+    [Fact]
+    public void TheMachinesThatSawTheTelescopeFlashFindWhoeverWaitsForThem()
+    {
+        using var play = Safely("home_to_field");
+        var telescope = play.All<BehaviourObjectController>().Single(static decor => decor.View.Id == "fixture_telescope");
+        play.PutAt(telescope.Transform.Position);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_overlook", replaceExisting: true);
+        play.HearTalk().Pass(1).StandAt(telescope);
+        play.Character.Immortal.SetImmortalBehavior(false);
+        play.Press(Key.E);
+
+        var attackers = new HashSet<string?>();
+        play.Until(() =>
+        {
+            play.Character.Stats.Health.Set(100);
+            attackers.Add(play.Character.LastHit.Attacker?.AvatarId);
+            return attackers.IsSupersetOf(["mur_avatar_machine_tripod", "mur_avatar_machine_drone"]);
+        }, 50);
+    }
+
     private static PlaySession Safely(string route)
     {
         var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);
