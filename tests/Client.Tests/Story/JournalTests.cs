@@ -355,7 +355,7 @@ public sealed class JournalTests
             play.Click("confirmButton");
         play.Until(() => play.Shows($"{mined.Amount * 2}"), 5);
         Assert.Equal((owned + mined.Amount, gold - play.References.AfkWelcomeBack.GoldPriceForX2Afk), (Owned(), play.GoldOnServer));
-        Assert.False(play.Shows("Double the gathering"));
+        Assert.False(play.Shows("Let the crew double it"));
         Assert.IsNotType<WelcomeBackDialog>(play.Press(Key.E).TopWindow);
 
         int Owned() => play.Battle.Location.Builder!.StorageInventories.StackAmount(mined.Stack!.Id)
