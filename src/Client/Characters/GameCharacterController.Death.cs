@@ -224,7 +224,7 @@ public sealed partial class GameCharacterController
 
         PreparationForDeath();
         OnRagdollDeactivated();
-        ActiveSkeleton.WaterController?.ActivateFloating(isRisen: true);
+        ActiveSkeleton.WaterController?.ActivateFloating();
         ActiveSkeleton.StopParticles();
     }
 

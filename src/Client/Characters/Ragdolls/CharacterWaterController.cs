@@ -38,12 +38,11 @@ public sealed class CharacterWaterController : ControllerBase
     public bool UnderWaterCheck(float offset) => Body.Position.Y < _waterPos - offset;
 
     /// <summary>The body floats once its ragdoll has frozen, if it lies under water then.</summary>
-    /// <param name="isRisen">It has been dead for long, and is at the surface already.</param>
-    public void ActivateFloating(bool isRisen = false)
+    public void ActivateFloating()
     {
         StopFloating();
         if (_waterPos is not null && Skeleton.RagdollController is { } ragdoll)
-            _floatingDelay = Run(FloatWhenFrozen(ragdoll, isRisen));
+            _floatingDelay = Run(FloatWhenFrozen(ragdoll));
     }
 
     public void StopFloating()
@@ -83,12 +82,12 @@ public sealed class CharacterWaterController : ControllerBase
         Transform.LocalPosition = Transform.LocalPosition with { Y = lift * _weight };
     }
 
-    private IEnumerator FloatWhenFrozen(CharacterRagdollController ragdoll, bool isRisen)
+    private IEnumerator FloatWhenFrozen(CharacterRagdollController ragdoll)
     {
         while (!ragdoll.RagdollFreezed)
             yield return null;
 
         _floatingActive = UnderWaterCheck(2 * _waterAnimationSettings.WaterFloatingFixedOffset);
-        (_floatingTime, _startHeight) = (isRisen ? _raiseTime : 0, Body.Position.Y);
+        (_floatingTime, _startHeight) = (0, Body.Position.Y);
     }
 }
