@@ -97,14 +97,5 @@ public sealed class CompensationRequester(ServerLine line, TransactionManager tr
         OnFailure?.Invoke();
     }
 
-    private sealed class Inquiry(Dictionary<string, string?> fields, string? context, Action? onSuccess, Action? onFail)
-    {
-        public Dictionary<string, string?> Fields => fields;
-
-        public string? Context => context;
-
-        public Action? OnSuccess => onSuccess;
-
-        public Action? OnFail => onFail;
-    }
+    private sealed record Inquiry(Dictionary<string, string?> Fields, string? Context, Action? OnSuccess, Action? OnFail);
 }

@@ -30,6 +30,7 @@ public sealed class IronsourceAdsManager : AdsManagerBase
     private Routine? _waitAdCoroutine;
     private string _activePlacementId = string.Empty;
     private bool _isStarting;
+    private int _starts;
     private bool _isDisposed;
 
     /// <param name="lateInit">The network is started only when the first advert is wanted.</param>
@@ -104,6 +105,7 @@ public sealed class IronsourceAdsManager : AdsManagerBase
             return;
 
         _isStarting = true;
+        _starts++;
         Log("AD:Levelplay initialization start");
         if (Manager.Settings.Platform == SocialPlatform.IPhone)
             AppStoreUtils.RegisterAppAttribution(Manager);
@@ -136,7 +138,12 @@ public sealed class IronsourceAdsManager : AdsManagerBase
     private void OnSdkInitFailedHandler(string error)
     {
         Log("AD::Levelplay initialization failed:" + error);
-        Later(_reInitTimeOut.CurrentTimeOut, InitLevelplay);
+        var start = _starts;
+        Later(_reInitTimeOut.CurrentTimeOut, () =>
+        {
+            if (start == _starts) // A show may have tried again since.
+                InitLevelplay();
+        });
         _reInitTimeOut.SetNextTimeoutStage();
     }
 
