@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Support;
@@ -17,6 +18,9 @@ namespace Murvel.Tools.Playing;
 /// <summary>The real game in a window, played from the middle of the story. Its progress is gone when it ends.</summary>
 public sealed class DeveloperGame : IDisposable
 {
+    /// <summary>Free ground at home.</summary>
+    public static readonly Vector3 Clearing = new(10, 0, -16);
+
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel-play").FullName;
 
     /// <summary>The way that the player has come; none: they are at home.</summary>
