@@ -204,6 +204,19 @@ public class UseTests
         Assert.True(seen > 40, $"Only {seen} ways were walked.");
     }
 
+    [Theory]
+    [InlineData("forest_to_lake", "npc_barber")]
+    [InlineData("home_to_fair", "npc_banker")]
+    public void AKeyThatIsHeldOnDoesntOpenTheWindowAgain(string route, string person)
+    {
+        using var play = PlaySession.InMidGame();
+        play.Travel(route).StandAt(play.Nearest<GameCharacterController>(body => body.UseTargetId.Contains(person, StringComparison.Ordinal)));
+
+        play.Down(Key.E).Until(() => play.TopWindow is not null).Pass(1).Press(Key.Escape).Until(() => play.TopWindow is null).Pass(2);
+        Assert.Null(play.TopWindow);
+        Assert.NotNull(play.Up(Key.E).Press(Key.E).Pass(2).TopWindow);
+    }
+
     [Fact]
     public void AFullBagTakesNothing()
     {

@@ -9,6 +9,8 @@ namespace Murvel.Client.Company;
 [TypeKey<UseBehaviorBase>("ai_chat")]
 public sealed class UseAIChatBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override UseSprites GetPicture(IUseTargetController target) =>
         Player.AIChat.IsRequestLimit() ? UseSprites.DefaultSprite : UseSprites.ConversationSprite;
 

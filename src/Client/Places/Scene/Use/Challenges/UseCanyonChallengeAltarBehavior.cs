@@ -12,6 +12,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("canyon_challenge_altar")]
 public sealed class UseCanyonChallengeAltarBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
 
     private CanyonChallengeDescription Description => World.References.CanyonChallengeDescription;

@@ -11,6 +11,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("spirit_cave_altar")]
 public sealed class UseSpiritCaveAltarBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
 
     private SpiritCaveLadderManager Ladder => Manager.LadderManager.SpiritCaveLadderManager;

@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("spirit_cave_hub_altar")]
 public sealed class UseSpiritCaveHubAltarBehavior(BattleController battle) : UseBehaviorBase(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
 
     protected override void Action(IUseTargetController target)

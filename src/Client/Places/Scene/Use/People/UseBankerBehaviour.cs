@@ -8,6 +8,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("banker")]
 public sealed class UseBankerBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     protected override void Action(GameCharacterController target) =>
         Dialogs.RedirectToShop("interaction", "banker_interaction", ShopViews.Bank);
 }

@@ -8,6 +8,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("barber")]
 public sealed class UseBarberBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     protected override void Action(GameCharacterController target)
     {
         Player.Resources["barber_visited"].Amount++;

@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("character", "player")]
 public sealed class UseCharacterBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override string GetVerb(IUseTargetController target) => IsBody(target) ? "ui_hud_take" : base.GetVerb(target);
 
     public override UseSprites GetPicture(IUseTargetController target) => IsBody(target) ? UseSprites.LootSprite : UseSprites.DefaultSprite;

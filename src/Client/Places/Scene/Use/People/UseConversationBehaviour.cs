@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("conversation")]
 public sealed class UseConversationBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.ConversationSprite;
 
     protected override bool Check(GameCharacterController target) => !Battle.HasDialogs();

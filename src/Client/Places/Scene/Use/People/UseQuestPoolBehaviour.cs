@@ -10,6 +10,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("quest_pool")]
 public sealed class UseQuestPoolBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.TraderSprite;
 
     /// <param name="questGiver">Says why, if there is nothing to do.</param>

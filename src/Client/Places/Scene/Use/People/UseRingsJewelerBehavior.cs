@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("rings_jeweler")]
 public sealed class UseRingsJewelerBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.TraderSprite;
 
     protected override void Action(GameCharacterController target) =>

@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("safecracker")]
 public sealed class UseSafecrackerBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     protected override void Action(GameCharacterController target)
     {
         var safecracker = World.Safecracker;

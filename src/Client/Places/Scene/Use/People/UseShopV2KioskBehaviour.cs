@@ -9,6 +9,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("shop_v2_kiosk")]
 public sealed class UseShopV2KioskBehaviour(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
+    public override bool IsSingleTap() => false;
+
     public override string GetVerb(IUseTargetController target) => "ui_buy_button";
 
 
