@@ -49,6 +49,9 @@ public enum ButtonName
     /// <summary>Only on the keyboard: with a gamepad the ring goes to the button.</summary>
     Sort,
 
+    /// <summary>On a gamepad the same as <see cref="ClanBuildings"/>, which come first on the clan's grounds.</summary>
+    FieldGuide,
+
     // What a gamepad has sticks for.
     WalkForward,
     WalkBack,

@@ -53,6 +53,7 @@ public sealed class KeyboardActions
         (PadButton.West, "+X", [Key.LeftControl]),
         (PadButton.RightStick, "RS", [Key.M]),
         (null, "", [Key.Y]),
+        (PadButton.LeftStick, "+LS", [Key.Slash]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),

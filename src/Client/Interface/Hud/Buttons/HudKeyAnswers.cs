@@ -1,14 +1,18 @@
+using Murvel.Client.Home;
 using Murvel.Client.Places;
+using Murvel.Model.Core;
+using Murvel.Model.Home;
+using Murvel.Platform.Input;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Answers keys whose buttons aren't in the HUD at the moment.</summary>
+/// <summary>Answers keys whose buttons aren't in the HUD, or not at the moment.</summary>
 public sealed class HudKeyAnswers : BattleHudPart
 {
     private static readonly ButtonName[] OfHome = [ButtonName.L2, ButtonName.Workshop, ButtonName.PutAll];
 
     private static readonly ButtonName[] OfLater =
-        [ButtonName.L1, ButtonName.L3, ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat];
+        [ButtonName.L1, ButtonName.L3, ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat, ButtonName.FieldGuide];
 
     protected override void OnInit()
     {
@@ -17,6 +21,21 @@ public sealed class HudKeyAnswers : BattleHudPart
         Answer(ButtonName.Right, () => Player.Pets.Pets.AllPets.Count == 0 ? "ui_hud_key_pets" : null);
         foreach (var name in OfHome.Concat(OfLater))
             Answer(name, () => Player.IsInFirstChapter ? "ui_hud_key_later" : null);
+
+        var guide = Manager.GamepadManager.GetButton(ButtonName.FieldGuide);
+        Listen(guide, nameof(guide.OnPressUnused), (OnPressGamepadButton)OpenFieldGuide);
+    }
+
+    /// <summary>It can be read anywhere; the stand at home adds to it.</summary>
+    private void OpenFieldGuide(ref bool handled)
+    {
+        var isOfClan = Battle.Location.IsMyClanBase && Manager.GamepadManager.GetButton(ButtonName.FieldGuide).LastKey == Key.None;
+        if (handled || isOfClan || BattleUi is not { IsInteractible: true, State: BattleUiState.Default } || Hero.Actions.Peek().BlockUi)
+            return;
+        handled = true;
+        var home = World.GlobalMap.GetHomeLocation();
+        var stand = home?.Buildings.Values.OfType<PetodexBuildingModel>().FirstOrDefault();
+        Manager.DialogsManager.ShowFullscreenDialog(new EncyclopediaDialogContext(CookingDexPanel.Id, stand, home));
     }
 
     private void Answer(ButtonName name, Func<string?> findTerm)
