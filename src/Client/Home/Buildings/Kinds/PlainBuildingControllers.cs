@@ -16,9 +16,20 @@ public sealed class MergerBuildingController : BuildingController
     public override string ControllerTag => "merger";
 }
 
+/// <summary>Shows how far the player's records go. They are read in their own window, not here.</summary>
 public sealed class PetodexBuildingController : BuildingController
 {
     public override string ControllerTag => "petodex";
+
+    public override bool CheckUse() => false;
+}
+
+/// <summary>A desk for the pets' papers. Nobody works there.</summary>
+public sealed class PetConsoleBuildingController : BuildingController
+{
+    public override string ControllerTag => "pet_console";
+
+    public override bool CheckUse() => false;
 }
 
 /// <summary>It has tiers, and can't be used.</summary>
