@@ -15,9 +15,6 @@ public sealed class BuildingModuleController : ControllerBase, IUseTargetControl
 {
     private const string ModuleMarkerKey = "@UpgradableModuleIcon";
 
-    /// <summary>Metres.</summary>
-    private const float MarkerOffset = 2;
-
     [Authored] private EntryPointContainer _entryPointContainer;
     [Authored] private SceneObject[] _lamps = [];
 
@@ -47,7 +44,7 @@ public sealed class BuildingModuleController : ControllerBase, IUseTargetControl
         (_location, Building, Module) = (battle.Location, building, module);
         foreach (var part in _objectsToHideInPvp)
             part.SetActive(CheckUse());
-        _structureMarker = new StructureMarker(battle, _entryPointContainer.Origin, MarkerOffset);
+        _structureMarker = new StructureMarker(battle, _entryPointContainer.Origin);
         _structureMarker.SetMarker(CheckUse() && building.CheckModuleUpgrade(module) ? ModuleMarkerKey : null, null);
     }
 

@@ -58,7 +58,7 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
     public void InitView(GameManager manager, BuildingDescription description, BattleController battleController)
     {
         (Manager, BuildingDescriptionView, BattleController) = (manager, description, battleController);
-        _structureMarker = new StructureMarker(battleController, Origin, HudOffset);
+        _structureMarker = new StructureMarker(battleController, Origin);
         _buildingMaterialsController = new BuildingMaterialsController(Container.Renderers);
         Container.HatchController?.Init(this);
         OnInitView();

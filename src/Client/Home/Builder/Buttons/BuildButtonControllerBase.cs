@@ -55,6 +55,6 @@ public abstract class BuildButtonControllerBase : BattleHudPart
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Press);
 
-    /// <summary>Only the price of a new building is lacking, and the shop sells it.</summary>
-    protected bool CanBePurchased => Row.IsForSale && BuilderController.CheckDraft() == CheckBuilding.Price;
+    /// <summary>Only the price is lacking, and the shop sells it.</summary>
+    protected bool CanBePurchased(CheckBuilding check) => check == CheckBuilding.Price && Row.IsForSale;
 }

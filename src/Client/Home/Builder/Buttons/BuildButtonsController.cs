@@ -37,7 +37,7 @@ public sealed class BuildButtonsController : BattleHudPart
     [NotAuthored]
     public BuildButtonsUiState State { get; private set; }
 
-    /// <summary>They act on a new building that the shop sells.</summary>
+    /// <summary>The shop sells what they act on.</summary>
     [NotAuthored]
     public bool IsForSale { get; private set; }
 
@@ -46,8 +46,8 @@ public sealed class BuildButtonsController : BattleHudPart
         Hide();
         (Item, State) = (view, state);
         var (description, storage) = (view.BuildingDescriptionView, Battle.Location.Builder.StorageInventories);
-        IsForSale = state == BuildButtonsUiState.Build
-            && !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World));
+        IsForSale = !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World))
+            && (view.Model is null || !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(view.Model, World)));
         _root.SetActive(true);
         _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
         _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);

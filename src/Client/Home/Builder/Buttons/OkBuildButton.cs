@@ -9,7 +9,8 @@ public sealed class OkBuildButton : BuildButtonControllerBase
 
     public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckDraft();
 
-    protected override bool CheckIsVisible(BuildingController view) => State != BuildButtonsUiState.Edit && !CanBePurchased;
+    protected override bool CheckIsVisible(BuildingController view) =>
+        State != BuildButtonsUiState.Edit && !CanBePurchased(BuilderController.CheckDraft());
 
     protected override void ApplyAction(BuildingController view)
     {

@@ -5,7 +5,8 @@ namespace Murvel.Client.Home;
 /// <summary>Offers the shop's pack for a building whose materials the player lacks.</summary>
 public sealed class PurchaseBuildButton : BuildButtonControllerBase
 {
-    protected override bool CheckIsVisible(BuildingController view) => CanBePurchased;
+    protected override bool CheckIsVisible(BuildingController view) =>
+        State == BuildButtonsUiState.Build && CanBePurchased(BuilderController.CheckDraft());
 
     protected override void ApplyAction(BuildingController view)
     {

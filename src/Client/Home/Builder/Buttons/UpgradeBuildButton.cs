@@ -12,7 +12,9 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
 
     public override bool IsDefaultActionInState => true;
 
-    public override CheckBuilding CheckIsAppliable(BuildingController view) => BuilderController.CheckUpgradeBuilding();
+    /// <summary>One that the shop could pay for looks ready.</summary>
+    public override CheckBuilding CheckIsAppliable(BuildingController view) =>
+        BuilderController.CheckUpgradeBuilding() is var check && CanBePurchased(check) ? CheckBuilding.Ok : check;
 
     /// <summary>What the menu offers shows its price beside the button.</summary>
     public override CheckBuilding CheckIsAppliableForHint(BuildingController view) =>
@@ -37,6 +39,8 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
 
     protected override void ApplyAction(BuildingController view)
     {
+        if (BuilderController.CheckUpgradeBuilding() != CheckBuilding.Ok)
+            return;
         BuilderController.PlayAnyOf(view.BuildingDescriptionView.View.Sounds.UpgradeSound);
         BuilderController.UpgradeBuilding();
     }

@@ -4,9 +4,11 @@ using Murvel.Platform.Objects;
 namespace Murvel.Client.Home;
 
 /// <summary>The one icon that floats over a building, known by its address.</summary>
-/// <param name="offset">Metres above the target.</param>
-public sealed class StructureMarker(BattleController battle, Transform target, float offset)
+public sealed class StructureMarker(BattleController battle, Transform target)
 {
+    /// <summary>Metres above the target.</summary>
+    private const float Offset = 2;
+
     private BuildingIconController? _icon;
 
     public string? Key { get; private set; }
@@ -18,7 +20,7 @@ public sealed class StructureMarker(BattleController battle, Transform target, f
         {
             DisposeMarker();
             Key = key;
-            _icon = key is null ? null : BuildingIconController.Take(battle, key, target, offset);
+            _icon = key is null ? null : BuildingIconController.Take(battle, key, target, Offset);
             _icon?.SetVisible(true);
         }
 
