@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Company;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
@@ -113,6 +114,20 @@ public sealed class ClanGroundsTests
             Assert.Equal(view.ClanBuilding!.Modules.Count, view.Owner.Down<BuildingModuleController>().Count);
             Assert.Equal(view.ClanBuilding.DefenceSlots.Count, view.Owner.Down<DefenceSlotController>().Count);
         });
+    }
+
+    [Fact]
+    public void TheWeathercockShowsTheClansDivision()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan();
+        var cock = new BuildingState { Index = "b", Id = "clan_weathercock_1", X = 31, Y = 23 };
+        new ClanBuilderMerger(play.ClanGrounds!, play.World).MergeServerState(new() { Buildings = [new("b", cock)] });
+        play.Travel("home_to_clan");
+
+        var view = play.All<DecorationClanDivisionBuildingController>().Single();
+        play.PutAt(view.Transform.Position + new Vector3(0, 0, -2)).Pass(1).Picture("clan-weathercock");
+        Assert.Equal(["Bronze", "Two"], ((string[])["Bronze", "Silver", "Gold", "One", "Two"]).Where(part => view.Owner.Find(part)!.ActiveSelf));
     }
 
     [Fact]

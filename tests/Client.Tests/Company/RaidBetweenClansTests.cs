@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Client.Interface;
@@ -104,9 +105,9 @@ public sealed class RaidBetweenClansTests : IDisposable
         _ann.AtHour(12).Pass(1);
         Assert.Equal(rules.DefenceSlot.DefenceRange, guard.Model.DefenceRange, 0.01f);
 
-        // The alarm of a hall that is guarded comes early.
-        var post = guard.Model.Position;
-        _ann.Pass(5);
+        // The alarm of a hall that is guarded comes early. Whoever has seen the raider hears it from afar.
+        var (post, gate) = (guard.Model.Position, _ann.Character.Position);
+        _ann.PutAt(post + (rules.DefenceSlot.DefenceRange + 4) * Vector3.UnitX).Pass(3).PutAt(gate).Pass(2);
         Assert.InRange((guard.Model.Position - post).Length(), 0, 1);
         _ann.Skip(rules.CounterAttack.StartTime).Until(() => _ann.Battle.ClanPvPController!.CounterAttack!.IsStarted);
         _ann.Until(() => guard.Model.Position.IsInRangeXZ(_ann.Character.Position, 4)).Picture("raid alarm");

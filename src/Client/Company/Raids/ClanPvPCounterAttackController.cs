@@ -59,19 +59,8 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
     private void StartCounterAttack()
     {
         IsStarted = true;
-        WakeDefenders();
         Player.Replay.AssaultRecorder?.WriteCounterAttackStart();
         OnStateChanged?.Invoke();
-    }
-
-    /// <summary>Those who are far from the attacker do nothing otherwise.</summary>
-    private void WakeDefenders()
-    {
-        foreach (var defender in Battle.Characters.Values.Where(static view => view.Model is { IsPlayer: false, IsDead: false, MemberUid.Length: > 0 }))
-        {
-            defender.Model.SetSelfExecution(true);
-            defender.EnableSelfExecution();
-        }
     }
 
     /// <summary>With a building that gives the alarm they come sooner.</summary>
