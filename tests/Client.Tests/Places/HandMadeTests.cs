@@ -28,6 +28,20 @@ public sealed class HandMadeTests
     }
 
     [Fact]
+    public void TheCanyonsSpringIsItsOnlyWater()
+    {
+        using var play = PlaySession.InMidGame();
+        var splashes = play.Travel("foothill_to_canyon").Battle.PlayerCharacter.CharacterContainer.WaterSplashEmitter!;
+        Assert.False(splashes.IsActive);
+
+        var spring = play.All<LocationWaterSurfaceController>().Single().Transform.Position;
+        play.PutAt(spring).Pass(1).Picture("hot_spring");
+        Assert.True(splashes.IsActive);
+        play.PutAt(spring + 6 * Vector3.UnitX).Pass(1);
+        Assert.False(splashes.IsActive);
+    }
+
+    [Fact]
     public void APersonIsCarriedAwayAndCanBePickedUpWhereTheyWerePutDown()
     {
         using var play = With("""

@@ -119,7 +119,7 @@ public class BuildingActionTests
     {
         Assert.Equal(Attitude.Friendly, _test.Home.GetRelationTo(Player).Attitude);
         var location = _test.Travel(route);
-        var boxes = location.Buildings.Values.OfType<ContainerBuildingModel>().ToList();
+        var boxes = location.Buildings.Values.OfType<ContainerBuildingModel>().Where(static box => !box.IsBroken).ToList();
         Assert.Equal((count, Attitude.Neutral), (boxes.Count, location.GetRelationTo(Player).Attitude));
 
         foreach (var box in boxes)

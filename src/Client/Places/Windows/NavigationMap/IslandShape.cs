@@ -220,7 +220,7 @@ public sealed class IslandShape
 
             var season = Enum.Parse<Season>(level.ConstProperties.GetValueOrDefault("season", nameof(Season.Thaw)));
             var neighbours = level.NotedRoutes.Select(static route => route.Location.Coords).OfType<GlobalMapLocationCoordsDescription>();
-            return new Place(coords.NavigationMapCenterPosition.AsVector2(), SeasonPalette.Of(season), level.ForcedWaterEnabled,
+            return new Place(coords.NavigationMapCenterPosition.AsVector2(), SeasonPalette.Of(season), level is { ForcedWaterEnabled: true, DisableWaterVisual: false },
                 level.ConstProperties.ContainsKey("isle"), [.. neighbours.Select(static other => other.NavigationMapCenterPosition.AsVector2())]);
         }
 
