@@ -50,7 +50,10 @@ public sealed partial class GameCharacterController
         if (hit.FirstHit && weapon.View.ImpactFx is { } impact)
             SpawnWith(onBody, impact.Prefab, place, hit.SourcePosition, 1);
 
-        var kind = FindController(attacker)?.Animation.CurrentWeapon?.WeaponContainer?.HitEffect ?? default;
+        if (FindController(attacker) is not { } striker)
+            return;
+
+        var kind = striker.Animation.CurrentWeapon?.WeaponContainer?.HitEffect ?? default;
         BloodEffectType bloodType = default;
         if (attacker.IsPlayer)
             attacker.SpiritCaveModifiers?.TryGetBloodEffectTypeOverride(out bloodType);

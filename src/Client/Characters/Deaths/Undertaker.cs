@@ -11,6 +11,9 @@ public sealed class Undertaker(BattleController battleController) : IBattlePart
 
     private readonly List<GameCharacterController> _bodies = [];
 
+    /// <summary>The last look found nothing to remove.</summary>
+    private bool _allBodiesVisible;
+
     /// <summary>Called when a dead character has made its drop.</summary>
     public void Handle(CharacterModel body)
     {
@@ -19,7 +22,8 @@ public sealed class Undertaker(BattleController battleController) : IBattlePart
             return;
 
         _bodies.Remove(controller);
-        Bury(MaxBodyCount);
+        if (_bodies.Count > MaxBodyCount && !(_allBodiesVisible && IsInSight(_bodies[^1])))
+            Bury(MaxBodyCount);
         _bodies.Add(controller);
     }
 
@@ -27,16 +31,21 @@ public sealed class Undertaker(BattleController battleController) : IBattlePart
 
     public void Dispose() => _bodies.Clear();
 
+    private static bool IsInSight(GameCharacterController body) => body.Alive() && body.ActiveSkeleton.MeshRenderer.IsVisible;
+
     private void Bury(int keep)
     {
+        _allBodiesVisible = true;
+
         // A body from a pool may be alive again.
         _bodies.RemoveAll(static body => !body.Alive() || body.IsDisposed || !body.Model.IsDead);
         for (var i = 0; i < _bodies.Count && _bodies.Count > keep; i++)
         {
             var body = _bodies[i];
-            if (body.ActiveSkeleton.MeshRenderer.IsVisible)
+            if (IsInSight(body))
                 continue;
 
+            _allBodiesVisible = false;
             _bodies.RemoveAt(i--);
             battleController.Location.RemoveLocationObject(body.Model);
         }

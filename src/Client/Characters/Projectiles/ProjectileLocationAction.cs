@@ -147,5 +147,5 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
     }
 
     private void SpawnScenario(ProjectileScenarioDescription scenario) => Battle.ProjectileScenariosManager.PlayScenario(
-        scenario, context with { SelfPosition = Position, TargetPosition = null, Miss = false, DamageModifier = 1 });
+        scenario, context with { SelfPosition = Position, SelfDirection = default, TargetPosition = null, Miss = false, DamageModifier = 1 });
 }
