@@ -4,6 +4,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Serialization;
 
@@ -13,6 +14,18 @@ namespace Murvel.Tools.Panels;
 public sealed class SceneryPanel(GameManager game) : IDebugPanel
 {
     private const string Rope = "scenery/rope";
+
+    /// <summary>The pets' pen. With a feeder at home it warns of none or more than five pets, which the game's own homes always have.</summary>
+    private const string Pen = """
+        {
+          "type": "workbench", "version": "1.0.0", "workbench": "mur_building_workshop_universalworkbench_1",
+          "root": { "id": "line_pen", "size_x": 2, "size_z": 2, "max_amount": 1 },
+          "view": {
+            "name": "builder_title", "sprite": "icon/paw", "furniture_sounds": "wood",
+            "prefab": "buildings/building(controller=EnclosureBuildingController, look=house_earth)"
+          }
+        }
+        """;
 
     /// <summary>Templates of the tools.</summary>
     private static readonly string[] Kinds = ["hopper", "pageant", "pond", "rope", "swell", "thumper", "updraught"];
@@ -32,6 +45,31 @@ public sealed class SceneryPanel(GameManager game) : IDebugPanel
             if (gui.Line(kind))
                 Put(battle, $"scenery/{kind}");
         }
+
+        if (battle.IsHome && gui.Line("pen"))
+            BuildPen(battle);
+        if (gui.Line("film of the first murvel"))
+            ShowFilm(battle);
+    }
+
+    /// <summary>Where there is room before the player.</summary>
+    private static void BuildPen(BattleController battle)
+    {
+        var (references, location) = (battle.World.References, battle.Location);
+        var description = new WorkbenchBuildingDescription("pen", JSONUtil.ReadJsonText(Pen), references);
+        references.Buildings[description.Id] = description;
+        var player = battle.Player.Character;
+        var cell = location.Description.GetBuilderGridPosition(player.Position + Vector3.Transform(5 * Vector3.UnitZ, Euler.ToRotation(player.Rotation)));
+        if (location.Builder.CheckBuildBuilding(cell, 0, description, checkRecipe: false) == CheckBuilding.Ok)
+            location.BuilderWriter.SetBuilding(cell, 0, description);
+    }
+
+    private void ShowFilm(BattleController battle)
+    {
+        var world = game.RunningWorld;
+        world.Tutorial.SetInitialSelectedPetPreset(world.References.Customization.SelectedPetPreset?.Id ?? "");
+        world.Tutorial.InitialSelectedPetVideoWatched = false;
+        battle.TryWatchInitialPetVideo(out _);
     }
 
     private void Put(BattleController battle, string address)

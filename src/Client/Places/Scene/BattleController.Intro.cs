@@ -11,7 +11,22 @@ public sealed partial class BattleController
 {
     private const string IntroVideoQuestId = "mur_intro_first_video";
     private const string IntroCustomizationQuestId = "mur_intro_customisation_dialog";
+    private const string IntroPetVideoQuestId = "mur_intro_pet_video";
     private const string FadeOutViewId = "brk2_fade_out_cutscene";
+
+    /// <summary>Shows the film of the pet that the player chose at the start, once. The intro goes on without it; the tools show it.</summary>
+    public void TryWatchInitialPetVideo(out bool videoIntentionResult)
+    {
+        var tutorial = World.Tutorial;
+        var preset = World.References.PetsPresets.GetValueOrDefault(tutorial.InitialSelectedPetPreset ?? "");
+        videoIntentionResult = Player.FirstTimeCustomizationApplied && !tutorial.InitialSelectedPetVideoWatched && preset is not null;
+        if (!videoIntentionResult)
+            return;
+
+        ReportIntro("started", IntroPetVideoQuestId);
+        tutorial.InitialSelectedPetVideoWatched = true;
+        Manager.DialogsManager.ShowFullscreenDialog(new VideoPlayerDialogContext(preset!.VideoId, () => ReportIntro("completed", IntroPetVideoQuestId)));
+    }
 
     private void TryShowIntro()
     {

@@ -121,7 +121,7 @@ public sealed partial class BattleUiController
         Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
         Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);
         Container.DpadController.SetAllowed(visible && _tutorial.Dpad);
-        var isInvaded = _battleController is { IsHome: true, Player.Invasion: { IsUnderAttack: true } or { IsPreparation: true } };
+        var isInvaded = _battleController is { InvasionController.AttackInProgress: true } or { Player.Invasion.IsPreparation: true };
         var showsTasks = visible && _tutorial.BattlepassWidget && !isInvaded;
         Container.MainUiController.Container.QuestBookHudWidget.SetVisible(showsTasks);
         Container.TaskPointers.SetVisible(showsTasks);

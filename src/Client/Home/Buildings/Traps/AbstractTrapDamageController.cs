@@ -13,6 +13,8 @@ public abstract class AbstractTrapDamageController : ControllerBase
 {
     [Authored] private TriggerEventManager _triggerEventManager;
 
+    public event Action? OnTrapReacted;
+
     protected BuildingController BuildingController { get; private set; } = null!;
 
     protected TrapBuildingModel Building { get; private set; } = null!;
@@ -85,5 +87,6 @@ public abstract class AbstractTrapDamageController : ControllerBase
             return;
         CharactersIsIn.Add(character);
         OnCharacterEnter(character);
+        OnTrapReacted?.Invoke();
     }
 }
