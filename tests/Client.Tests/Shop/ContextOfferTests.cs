@@ -128,6 +128,19 @@ public sealed class ContextOfferTests
         }
     }
 
+    [Fact]
+    public void WhoArrivesFreezingIsLeftAloneAndGetsSomethingHotOnLeaving()
+    {
+        using var play = Watch(PlaySession.AtHome(static world => world.SetStoryLevel(20)).Pass(2));
+        play.Player.ContextOffersSystem.Models["offer_cold"].SetTriggerDelayed();
+        play.Character.Temperature.SetLocation(-1000);
+        Assert.Null(play.Pass(35).TopWindow);
+
+        Assert.True(play.Battle.ShowOfferOnLocationLeave());
+        Assert.Equal(["offer_cold"], _shown);
+        play.Pass(0.4).Picture("offer_gift");
+    }
+
     private static void SpendAll(PlaySession play)
     {
         play.Player.ApplyTransactionReceipt(play.References.CoinDefinitions["earn_coin_soft_5"]);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -5,6 +6,7 @@ using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Shared.Data;
 using Murvel.Shared.Diagnostics;
 
@@ -114,7 +116,14 @@ public sealed class BattleContextOffersController : IBattlePart, IWhenNothingOnS
             return;
 
         GameLog.Info($"offer {offer.Description.Id} status changed, is available:True, try to show it with delay:{offer.Description.ShowDelay}");
-        _manager.DeferredCall(offer.Description.ShowDelay, () => TryShowOffer(logic));
+        _battle.Run(ShowLater(logic));
+    }
+
+    /// <summary>Ends with the scene, so that a long delay doesn't keep it in memory.</summary>
+    private IEnumerator ShowLater(ContextOfferController logic)
+    {
+        yield return Wait.Seconds(logic.Model.Description.ShowDelay);
+        TryShowOffer(logic);
     }
 
     private void OnLastDialogClosed(DialogContext? context)
