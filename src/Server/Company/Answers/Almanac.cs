@@ -28,7 +28,11 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
     {
         var (references, texts) = (await design.LoadAsync(), await design.LoadTextsAsync());
         var words = WordsOf(question.Text);
-        string[] telling = [.. words.Except(WordsOf(texts.Find(SmallWordsTerm, question.Locale) ?? ""))];
+        var smallWords = WordsOf(texts.Find(SmallWordsTerm, question.Locale) ?? "");
+        string[] telling = [.. words.Except(smallWords)];
+        if (help.FindAsked(GameTexts.LanguageOf(question.Locale), telling, smallWords) is { } answer)
+            return texts.Find(PassageTerm, question.Locale)?.SafeFormat(answer);
+
         List<string> none = [];
         var topics = references.InventoryStacks.Values.Select(item => (item.Name, item.Description, Habitats: none, item.Id))
             .Concat(references.CodexBook.CodexPets.Select(static pet => (pet.Key.GetAvatarView().Name, Description: pet.Key.SkinDescription, pet.Value.View.Habitats, Id: "")))
@@ -42,7 +46,7 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
             .Select(topic => (Topic: topic, Match: Compare(topic.Name!, words) is { IsWhole: true } whole ? whole : Compare(topic.Name!, telling)))
             .Select(static found => (found.Topic.Name, found.Topic.Text, found.Topic.Habitats, found.Topic.Id, found.Match.Likeness, found.Match.IsWhole))
             .OrderBy(static topic => WordsOf(topic.Name!).Length)
-            .MaxBy(static topic => topic.Likeness);
+            .MaxBy(topic => (IsNamed(topic.Name!, telling), topic.Likeness));
 
         // A question about nothing but "murdies" means the first of them.
         var isOnlyTopic = Array.Exists(telling, IsTopic) && telling.Where(IsTopic).All(word => WordsOf(name ?? "").Any(part => Compare(part, word) > 0));
@@ -61,6 +65,9 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
             text += ".";
         return likeness > 0 ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text) : null;
     }
+
+    /// <summary>Letter by letter: a question for Odo, "my brother", isn't one for broth.</summary>
+    private static bool IsNamed(string name, string[] words) => WordsOf(name) is [_, ..] parts && parts.All(words.Contains);
 
     private static bool IsTopic(string word) => word.Length >= ShortestTopic;
 

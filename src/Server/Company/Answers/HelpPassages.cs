@@ -13,6 +13,9 @@ public sealed partial class HelpPassages(string? folder)
     private const int StemLength = 5;
     private const int ShortestWord = 4;
 
+    /// <summary>In an article's own question.</summary>
+    private const int ShortestAskedWord = 3;
+
     private readonly ConcurrentDictionary<string, List<Passage>> _languages = new();
 
     [GeneratedRegex("</(?:p|li|tr|h\\d)>")]
@@ -46,6 +49,19 @@ public sealed partial class HelpPassages(string? folder)
         return found is [_, ..] && found.Count * 2 >= wanted.Count ? text : null;
     }
 
+    /// <param name="words">Of the question, in small letters, without <paramref name="smallWords"/>.</param>
+    /// <returns>The answer to the article's question that is the same but for a few words; else none.</returns>
+    public string? FindAsked(string language, IEnumerable<string> words, IReadOnlyCollection<string> smallWords)
+    {
+        var wanted = StemsOf(words);
+        return _languages.GetOrAdd(language, Read)
+            .Find(passage => StemsOf(passage.Question.Except(smallWords)) is { Count: > 0 } asked && asked.IsSubsetOf(wanted) && asked.Count * 2 > wanted.Count)
+            ?.Text;
+    }
+
+    private static HashSet<string> StemsOf(IEnumerable<string> words) =>
+        [.. words.Where(static word => word.Length >= ShortestAskedWord).Select(StemOf)];
+
     private static string StemOf(string word) => word[..Math.Min(StemLength, word.Length)];
 
     private List<Passage> Read(string language)
@@ -56,13 +72,18 @@ public sealed partial class HelpPassages(string? folder)
         return HelpLibrary.Read(articles).Articles.SelectMany(static article =>
         {
             var title = Almanac.WordsOf(article.Title).Select(StemOf).ToList();
-            return End.Split(article.Body).Select(static part => (Answer: TextOf(Asked.Replace(part, "")), Whole: TextOf(part)))
+            return End.Split(article.Body)
+                .Select(static part => (Answer: TextOf(Asked.Replace(part, "")), Question: TextOf(Asked.Match(part).Value), Whole: TextOf(part)))
                 .Where(static part => part.Answer.Length > 0)
-                .Select(part => new Passage(part.Answer, [.. Almanac.WordsOf(part.Whole).Select(StemOf), .. title]));
+                .Select(part => new Passage(
+                    part.Answer, Almanac.WordsOf(part.Question), [.. Almanac.WordsOf(part.Whole).Select(StemOf), .. title]));
         }).ToList();
     }
 
     private static string TextOf(string html) => WebUtility.HtmlDecode(Tag.Replace(Cell.Replace(html, ": "), "")).Trim();
 
-    private sealed record Passage(string Text, HashSet<string> Stems);
+    /// <param name="Text">Without the question.</param>
+    /// <param name="Question">The words of the question that it answers, if it names one.</param>
+    /// <param name="Stems">Of all its words and the article's title.</param>
+    private sealed record Passage(string Text, string[] Question, HashSet<string> Stems);
 }

@@ -42,6 +42,17 @@ public sealed class AnswerTests
             (string?)(await AskAsync(server, account, text, locale))["data"]!["answer"];
     }
 
+    [Theory]
+    [InlineData("Where is my brother Odo?", "en", "Here it is. Far ahead of you")]
+    [InlineData("Where is Odo now?", "en", "Odo. Your brother")]
+    [InlineData("Where can I buy dice?", "en", "Here it is. At the pedlars' stall")]
+    [InlineData("Где мой брат Одо?", "ru", "Далеко впереди")]
+    public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
+    {
+        await using var server = await TestServer.StartAsync(options => options with { Time = _time });
+        Assert.Contains(answer, (string?)(await AskAsync(server, await server.LoginAsync(), question, locale))["data"]!["answer"]);
+    }
+
     [Fact]
     public async Task AFailedServiceCostsNoQuestion()
     {
