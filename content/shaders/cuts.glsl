@@ -2,6 +2,7 @@
 uniform float _Cutoff;
 uniform float _Dissolve;                // 0 whole, 1 gone
 uniform float _BRK_DISSOLVE = 1.0;
+uniform float _BRK_FAKE_SHADOWS;        // 1 for a roof: it fades as a whole, and keeps its shadow
 uniform float _NoiseDissolve;           // the same, for scenery
 uniform float _NoiseDissolveScale = 6.0;
 uniform vec4 _NoiseDissolveColor = vec4(1.0, 0.7, 0.3, 1.0);
@@ -15,6 +16,14 @@ uniform float _LeavesSeeThroughNoiseScale = 0.5;
 uniform float _LeavesSeeThroughNoiseScrollSpeed = 0.05;
 uniform float _LeavesSeeThroughNoiseStrength = 0.1;
 
+#ifdef CUTS
+// Another threshold for each pixel: what is discarded below it fades evenly.
+float grain()
+{
+    return fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715))));
+}
+#endif
+
 // Discards what is gone, and tells how near the rest is to going: 1 at the burning edge.
 float cut(float alpha, vec3 position)
 {
@@ -24,6 +33,12 @@ float cut(float alpha, vec3 position)
     float gone = max(_Dissolve * _BRK_DISSOLVE, _NoiseDissolve);
     if (gone <= 0.0)
         return 0.0;
+    if (_BRK_FAKE_SHADOWS > 0.0)
+    {
+        if (grain() < gone)
+            discard;
+        return 0.0;
+    }
     vec3 place = position * _NoiseDissolveScale * 0.07;
     float noise = texture(_NoiseDissolveMask, place.xy + place.z * vec2(0.6, 0.37)).r + texture(_NoiseDissolveMask, place.zy + place.x * 0.45).g;
     float left = clamp((noise - 1.0) * 1.7 + 0.5, 0.02, 0.98) - gone;
@@ -60,8 +75,7 @@ void cutLeaves(vec3 position, vec3 eye, float time)
     float ragged = (texture(_LeavesSeeThroughNoise, place).r - 0.5) * _LeavesSeeThroughNoiseStrength * 2.0;
     float away = awayFromView(position, eye, _LeavesSeeThroughPlayerPosition.xyz, 1.5 * _SeeThrough, ragged);
     // Ever fewer pixels towards the middle make a soft edge.
-    float grain = fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715))));
-    if (grain > smoothstep(0.35, 1.0, away))
+    if (grain() > smoothstep(0.35, 1.0, away))
         discard;
 #endif
 }

@@ -5,7 +5,6 @@ in vec3 worldNormal;
 in vec2 uv;
 in vec4 tint;
 uniform sampler2D _BaseMap;
-uniform float _BRK_FAKE_SHADOWS;        // 1: it keeps its whole shadow while it dissolves, as a roof does
 out vec4 result;
 
 void main()

@@ -1,5 +1,6 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -27,6 +28,8 @@ public sealed class HideRoof : ControllerBase
     protected override void OnCreate()
     {
         ShowInterior();
+        foreach (var renderer in _roofRender)
+            renderer.OwnOverrides().Set(ShaderProperties.BRK_FAKE_SHADOWS, 1);
         foreach (var trigger in _triggers)
         {
             trigger.Init(this, releaseOnDisable: true);
