@@ -114,8 +114,8 @@ public class UseTests
 
     /// <summary>Metres from the player, and which of the two is used.</summary>
     [Theory]
-    [InlineData("stone_1", 1.4f, "stone_1", -1.5f, 0)]
-    [InlineData("stone_1", 1.5f, "stone_1", -1.4f, 1)]
+    [InlineData("stone_1", 0.9f, "stone_1", -1, 0)]
+    [InlineData("stone_1", 1, "stone_1", -0.9f, 1)]
     [InlineData("stone_1", 9, "stone_1", -9, -1)]
     public void TheNearestThingIsUsedWhicheverWayThePlayerLooks(string first, float firstAt, string second, float secondAt, int used)
     {
