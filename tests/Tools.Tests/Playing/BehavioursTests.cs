@@ -30,6 +30,6 @@ public sealed class BehavioursTests
                 failures.Add($"{example.Name}: {show.Status}; {string.Join(", ", show.Describe())}");
         }
 
-        Assert.Empty(failures);
+        Assert.True(failures.Count == 0, string.Join('\n', failures));
     }
 }
