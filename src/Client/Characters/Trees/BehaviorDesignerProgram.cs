@@ -48,7 +48,7 @@ public sealed class BehaviorDesignerProgram(BehaviorDesignerLibrary library, str
     /// <summary>Builds one instance at most, and serves one tree object at most.</summary>
     internal void EmitLoadingTree()
     {
-        if (LoadedInstanceCount < Expectation || (_pool.Count == 0 && HasTreeObjectsToInit))
+        if (_pool.Count == 0 || LoadedInstanceCount < Expectation)
             AddNewInstanceToPool();
         if (!HasTreeObjectsToInit)
             return;

@@ -23,6 +23,7 @@ public sealed class TreeDataTests
     [InlineData("<SetVector3 vector3Value='1 2'/>", "'1 2' is no Vector3")]
     [InlineData("<IsCharacterRelationAttitude attitude='Neutral, Rude'/>", "'Rude' is none of Aggressive, Neutral, Friendly")]
     [InlineData("<Inverter><Idle/><Idle/></Inverter>", "'Inverter' takes exactly one task")]
+    [InlineData("<RunBehaviorTree><variables name='foe' value='$me'/></RunBehaviorTree>", "all input variables need to be starts with \"in_\"")]
     [InlineData("<Idle><Idle/></Idle>", "'Idle' takes no tasks inside")]
     [InlineData("<Use tree='test'/>", "'test' uses itself")]
     [InlineData("<Use tree='_twice' stpe='2'><Idle/></Use>", "test.xml(2,20): error: '_twice' has no parameter 'stpe'")]

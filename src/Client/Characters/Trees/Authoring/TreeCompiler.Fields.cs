@@ -53,6 +53,8 @@ public sealed partial class TreeCompiler
     {
         if (TreeTypes.ItemTypeOf(listType) is not { } type || TreeValues.IsPlain(type))
             return Report(item, $"'{item.Name}' is written as an attribute");
+        if (type == typeof(SharedNamedVariable) && item.Name.LocalName.StartsWith("variables") && item.Attribute("name") is { } name && !name.Value.StartsWith("in_"))
+            Report(name, $"Error naming convention for variable \"{name.Value}\". // all input variables need to be starts with \"in_\"+<name>");
         return type == typeof(SharedNamedVariable)
             ? new RawNode { ["Type"] = TreeTypes.NameOf(type), ["mValue"] = CompileFields(typeof(NamedVariable), item, []) }
             : CompileFields(type, item, []);

@@ -31,7 +31,7 @@ public sealed class BrkExecuteBehaviorTree : SubTreeTask
             return BehaviorStatus.Failure;
         if (_executing)
             return SubTree.IsComplete ? BehaviorStatus.Success : BehaviorStatus.Running;
-        if (tree.ExecutionStatus == BehaviorStatus.Running)
+        if (tree.ExecutionStatus != BehaviorStatus.Inactive)
             return waitInactive.Value ? BehaviorStatus.Running : BehaviorStatus.Failure;
 
         tree.EnableBehavior();
