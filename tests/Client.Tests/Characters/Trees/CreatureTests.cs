@@ -409,6 +409,23 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void OneThatIsWonOverComesAlongAndFightsForThePlayer()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var murvel = play.Spawn("mur_avatar_murvel_10_rabbit_1", new(5, 0, 0));
+        play.Character.Stats.Wisdom.SetIncrementFromCheats(20);
+        play.Pass(1).StandAt(murvel).Press(Key.E).Until(() => play.Character.Taming.IsCharacterDefender(murvel.Model), 3);
+
+        var home = play.Character.Position + new Vector3(-14, 0, 0);
+        play.PutAt(home).Until(() => murvel.Model.Position.IsInRangeXZ(play.Character.Position, 4), 15);
+
+        var machine = play.Spawn(Tripod, new(6, 0, 0)).Model;
+        play.Until(() => machine.LastHit.Attacker == murvel.Model, 20);
+        play.Until(() => machine.IsDead || murvel.Model.IsDead, 90);
+        Assert.Equal(Attitude.Friendly, murvel.Model.GetRelationTo(play.Character).Attitude);
+    }
+
+    [Fact]
     public void APlayerWhoCannotBeReachedIsGivenUp()
     {
         using var play = PlaySession.AtHome().InTheOpen();
