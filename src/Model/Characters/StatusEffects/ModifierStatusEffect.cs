@@ -2,13 +2,17 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
-/// <summary>An effect that holds one modifier of the character at a value, and puts the neutral value back at its end.</summary>
-public abstract class ModifierStatusEffect(StatusEffectSettings settings, float neutral = 0) : SingleValueStatusEffect(settings)
+/// <summary>
+/// An effect that writes a modifier of which the character has only one, and puts the neutral value back at its end. Of several
+/// that write the same one the last counts, until the first of them ends.
+/// </summary>
+public abstract class ModifierStatusEffect(StatusEffectSettings settings, float neutral = 0) : StatusEffect(settings)
 {
     protected virtual float Value => Settings.Modifier;
 
-    protected sealed override void Apply(CharacterModel character) => Write(character, Value);
-    protected sealed override void Reset(CharacterModel character) => Write(character, neutral);
+    public override void Activate(CharacterModel character) => Write(character, Value);
+    public override void Deactivate(CharacterModel character) => Write(character, neutral);
+
     protected abstract void Write(CharacterModel character, float value);
 }
 

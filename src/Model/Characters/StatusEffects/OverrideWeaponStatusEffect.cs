@@ -4,8 +4,8 @@ namespace Murvel.Model.Characters;
 
 /// <summary>Lends the character a weapon in place of its own.</summary>
 [TypeKey<StatusEffect>("override_weapon")]
-public sealed class OverrideWeaponStatusEffect(StatusEffectSettings settings) : SingleValueStatusEffect(settings)
+public sealed class OverrideWeaponStatusEffect(StatusEffectSettings settings) : StatusEffect(settings)
 {
-    protected override void Apply(CharacterModel character) => character.Weapon.Override(Settings.WeaponDescription);
-    protected override void Reset(CharacterModel character) => character.Weapon.Override(null);
+    public override void Activate(CharacterModel character) => character.Weapon.Override(Settings.WeaponDescription);
+    public override void Deactivate(CharacterModel character) => character.Weapon.Override(null);
 }

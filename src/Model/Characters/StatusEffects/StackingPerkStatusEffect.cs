@@ -21,7 +21,7 @@ public abstract class StackingPerkStatusEffect(StatusEffectSettings settings) : 
     private void AddStack(CharacterModel character)
     {
         PerkModifier = Grow(PerkModifier, Required(Settings.Perk?.PerkAbilityDescription));
-        Apply(character);
+        Write(character, Value);
     }
 }
 

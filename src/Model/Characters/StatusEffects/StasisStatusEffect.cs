@@ -8,9 +8,7 @@ public abstract class StasisStatusEffect(StatusEffectSettings settings) : Switch
     protected sealed override void Switch(CharacterModel character, bool on)
     {
         SwitchProtection(character, on);
-
-        // The kinds have a protection each, but share the state.
-        character.States.Stasis.Set(on || character.StatusEffects.GetByType<StasisStatusEffect>() != null);
+        character.States.Stasis.Set(on);
     }
 
     protected abstract void SwitchProtection(CharacterModel character, bool on);
@@ -21,8 +19,6 @@ public abstract class StasisStatusEffect(StatusEffectSettings settings) : Switch
 public class CatchStasisStatusEffect(StatusEffectSettings settings) : StasisStatusEffect(settings)
 {
     private const string CaughtRelationId = "npc";
-
-    protected sealed override Type Group => typeof(CatchStasisStatusEffect);
 
     protected sealed override void SwitchProtection(CharacterModel character, bool on)
     {

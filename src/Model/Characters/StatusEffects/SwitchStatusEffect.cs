@@ -2,11 +2,11 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Characters;
 
-/// <summary>An effect that keeps a state or flag of the character on.</summary>
-public abstract class SwitchStatusEffect(StatusEffectSettings settings) : SingleValueStatusEffect(settings)
+/// <summary>An effect that switches a state or flag of the character on. The first of several to end switches it off.</summary>
+public abstract class SwitchStatusEffect(StatusEffectSettings settings) : StatusEffect(settings)
 {
-    protected sealed override void Apply(CharacterModel character) => Switch(character, true);
-    protected sealed override void Reset(CharacterModel character) => Switch(character, false);
+    public sealed override void Activate(CharacterModel character) => Switch(character, true);
+    public sealed override void Deactivate(CharacterModel character) => Switch(character, false);
     protected abstract void Switch(CharacterModel character, bool on);
 }
 

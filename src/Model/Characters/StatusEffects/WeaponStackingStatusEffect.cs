@@ -34,7 +34,7 @@ public abstract class WeaponStackingStatusEffect(StatusEffectSettings settings, 
         _currentBonus = (float)Math.Min(_currentBonus + BonusPerStack, MaxBonus);
         _lastHitTime = world.TsNow.Now;
         _characterPosition = character.Position;
-        Apply(character);
+        Write(character, Value);
 
         var weapon = character.Weapon;
         _allowedInterval = SwingsToKeepStacks

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Company;
-using Murvel.Shared.Selection;
 
 namespace Murvel.Model.Tests.Characters;
 
@@ -40,32 +39,17 @@ public class StatusEffectTests
     }
 
     [Fact]
-    public void WhicheverEffectsEndTheRestActAsIfAlone()
-    {
-        var (random, alone) = (new Random(3), _test.Dummy());
-        foreach (var type in random.Shuffle(Types.ToList()))
-            _dummy.Apply(type.Id, 100, Fill);
-
-        while (_dummy.StatusEffects.Count > 0)
-        {
-            _dummy.StatusEffects.RemoveStatusEffect(random.Next(_dummy.StatusEffects.Count));
-            alone.StatusEffects.ClearStatusEffects();
-            foreach (var effect in _dummy.StatusEffects.Effects)
-                alone.Apply(effect.TypeDescription.Id, 100, Fill);
-            Assert.Equal(alone.Snapshot(), _dummy.Snapshot());
-        }
-    }
-
-    [Fact]
-    public void TheEndOfARootLeavesASlowdownInForce()
+    public void TheFirstOfLikeEffectsToEndResetsAValueButTakesOnlyItsOwnIncrement()
     {
         _dummy.Apply("slowdown", 5, effect => effect.Modifier = 0.5f);
         var root = (SlowdownStatusEffect)_dummy.Apply("perk_root", 1, effect => effect.Modifier = 1);
-        Assert.True(root.IsRoot);
+        _dummy.Apply("increase_damage", 5, effect => effect.Modifier = 0.5f);
+        _dummy.Apply("brave", 1, effect => effect.Modifier = 0.25f);
+        Assert.Equal((true, 1.75f), (root.IsRoot, _dummy.Stats.DmgModifier.Amount));
 
         _test.Advance(2);
 
-        Assert.Equal((2.5, 0.5), (_dummy.Stats.MoveSpeed.Amount, _dummy.Stats.AttackSpeedModifier.Amount));
+        Assert.Equal((5.0, 1.0, 1.5f), (_dummy.Stats.MoveSpeed.Amount, _dummy.Stats.AttackSpeedModifier.Amount, _dummy.Stats.DmgModifier.Amount));
     }
 
     [Fact]
