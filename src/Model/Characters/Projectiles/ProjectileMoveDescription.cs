@@ -9,7 +9,7 @@ namespace Murvel.Model.Characters;
 public abstract class ProjectileMoveDescription(RawNode node) : TypedDescription("", node)
 {
     /// <summary>The projectile's life in seconds.</summary>
-    public float Duration { get; } = node.RequireFloat("duration");
+    public float Duration { get; } = node.GetFloat("duration");
 
     /// <summary>Metres per second.</summary>
     public float Speed { get; } = node.GetFloat("speed");

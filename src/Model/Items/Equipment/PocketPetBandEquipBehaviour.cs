@@ -9,7 +9,7 @@ namespace Murvel.Model.Items;
 [TypeKey<EquipBehaviour>("pocket_pet_band")]
 public sealed class PocketPetBandEquipBehaviour(RawNode node) : StatesEquipBehaviour
 {
-    public int PetCapacity { get; } = node.RequireInt("pet_capacity");
+    public int PetCapacity { get; } = node.GetInt("pet_capacity");
 
     public override void Weared(CharacterModel character, IInventoryStack stack, World world)
     {

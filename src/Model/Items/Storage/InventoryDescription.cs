@@ -20,7 +20,7 @@ public sealed class InventoryDescription : Description
             return;
         }
 
-        int size = node.RequireInt("inventory_size");
+        int size = node.GetInt("inventory_size");
         for (int i = 0; i < size; i++)
             AddCell(i.ToStringLookup(), node.GetNode("cell_description"));
     }

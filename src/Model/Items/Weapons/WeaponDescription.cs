@@ -24,10 +24,10 @@ public sealed class WeaponDescription : Description
         IgnoreCharacterStrength = node.GetBool("ignore_character_strength");
         IgnoreCharacterDexterity = node.GetBool("ignore_character_dexterity");
 
-        AttackRange = node.RequireFloat("attack_range");
+        AttackRange = node.GetFloat("attack_range");
         AttackDamageTime = node.GetFloat("attack_damage_time");
         AttackEndingTime = node.GetFloat("attack_ending_time");
-        SpeedModifier = node.RequireFloat("speed_modifier");
+        SpeedModifier = node.GetFloat("speed_modifier");
         node.Require(SpeedModifier > 0, "speed_modifier", "it divides the times of a swing, and must be above 0");
 
         ChanceOfMiss = node.ContainsKey("chance_of_miss") ? new ChanceOfMiss(node.GetNode("chance_of_miss")) : null;

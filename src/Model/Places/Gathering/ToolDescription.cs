@@ -19,7 +19,7 @@ public sealed class ToolDescription(string id, RawNode node, References referenc
     /// <summary>Seconds after the hit; for dynamite, the fuse.</summary>
     public float EndingTime { get; } = node.GetFloat("ending_time");
 
-    public float SpeedModifier { get; } = node.RequireFloat("speed_modifier");
+    public float SpeedModifier { get; } = node.GetFloat("speed_modifier");
     public bool IsDynamite { get; } = node.GetBool("is_dynamite");
     public IReadOnlyList<AudioView> SoundGathering { get; } = references.AudioViews.GetAll(node, "sounds");
 

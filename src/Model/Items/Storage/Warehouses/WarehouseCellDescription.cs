@@ -10,7 +10,7 @@ public sealed class WarehouseCellDescription : Description
         : base(node.GetString("stack_id"))
     {
         Stack = references.InventoryStacks[Id];
-        Size = node.RequireInt("size");
+        Size = node.GetInt("size");
         node.Require(Stack is LimitedInventoryStackDescription, "stack_id", "a warehouse keeps nothing but amounts, so only counted items");
     }
 

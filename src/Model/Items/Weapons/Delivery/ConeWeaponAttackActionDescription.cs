@@ -8,10 +8,10 @@ namespace Murvel.Model.Items;
 [TypeKey<WeaponAttackActionDescription>("cone")]
 public class ConeWeaponAttackActionDescription(string id, RawNode node) : WeaponAttackActionDescription(id, node)
 {
-    public float Radius { get; } = node.RequireFloat("radius");
+    public float Radius { get; } = node.GetFloat("radius");
 
     /// <summary>In degrees.</summary>
-    public float Angle { get; } = node.RequireFloat("angle");
+    public float Angle { get; } = node.GetFloat("angle");
 
     public override bool IsAoe => true;
 }

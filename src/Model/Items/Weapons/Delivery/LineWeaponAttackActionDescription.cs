@@ -9,8 +9,8 @@ namespace Murvel.Model.Items;
 public sealed class LineWeaponAttackActionDescription(string id, RawNode node) : WeaponAttackActionDescription(id, node)
 {
     /// <summary>The length of the strip.</summary>
-    public float Radius { get; } = node.RequireFloat("radius");
+    public float Radius { get; } = node.GetFloat("radius");
 
-    public float Width { get; } = node.RequireFloat("width");
+    public float Width { get; } = node.GetFloat("width");
     public override bool IsAoe => true;
 }

@@ -8,7 +8,7 @@ namespace Murvel.Model.Items;
 [TypeKey<WeaponAttackActionDescription>("radius")]
 public sealed class RadiusWeaponAttackActionDescription(string id, RawNode node) : WeaponAttackActionDescription(id, node)
 {
-    public float Radius { get; } = node.RequireFloat("radius");
+    public float Radius { get; } = node.GetFloat("radius");
     public bool CenterAtTarget { get; } = node.GetBool("center_at_target");
     public override bool IsAoe => true;
 }

@@ -8,11 +8,11 @@ namespace Murvel.Model.Items;
 [TypeKey<WeaponAttackActionDescription>("ricochet")]
 public sealed class RicochetWeaponAttackActionDescription(string id, RawNode node) : WeaponAttackActionDescription(id, node)
 {
-    public int RicochetsCount { get; } = node.RequireInt("ricochets_count");
+    public int RicochetsCount { get; } = node.GetInt("ricochets_count");
     public float DamageModifier { get; } = node.GetFloat("damage_modifier");
 
     /// <summary>The longest jump.</summary>
-    public float Radius { get; } = node.RequireFloat("radius");
+    public float Radius { get; } = node.GetFloat("radius");
 
     /// <summary>Seconds between two jumps.</summary>
     public float RicochetDelay { get; } = node.GetFloat("ricochet_delay");
