@@ -9,8 +9,8 @@ namespace Murvel.Model.Items;
 public sealed class HardPointStatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
 {
     public override void Weared(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.GetHardPointStat(Id)?.SetPermanentIncrementFromEquip(stack, (int)stack.GetStat(Id));
+        character.Stats.GetHardPointStat(Id)?.SetPermanentIncrementFromEquip(this, (int)stack.GetStat(Id));
 
     public override void Removed(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.GetHardPointStat(Id)?.ResetPermanentIncrementFromEquip(stack);
+        character.Stats.GetHardPointStat(Id)?.ResetPermanentIncrementFromEquip(this);
 }

@@ -9,8 +9,8 @@ namespace Murvel.Model.Items;
 public sealed class HealthIncrementStatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
 {
     public override void Weared(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.Health.SetHealthIncrementFromEquip(stack, (int)stack.GetStat(Id));
+        character.Stats.Health.SetHealthIncrementFromEquip(this, (int)stack.GetStat(Id));
 
     public override void Removed(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.Health.ResetHealthIncrementFromEquip(stack);
+        character.Stats.Health.ResetHealthIncrementFromEquip(this);
 }

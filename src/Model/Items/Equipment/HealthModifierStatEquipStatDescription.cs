@@ -9,8 +9,8 @@ namespace Murvel.Model.Items;
 public sealed class HealthModifierStatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
 {
     public override void Weared(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.Health.SetHealthModifierFromEquip(stack, stack.GetStat(Id));
+        character.Stats.Health.SetHealthModifierFromEquip(this, stack.GetStat(Id));
 
     public override void Removed(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.Health.ResetHealthModifierFromEquip(stack);
+        character.Stats.Health.ResetHealthModifierFromEquip(this);
 }

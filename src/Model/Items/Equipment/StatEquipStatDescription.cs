@@ -9,8 +9,8 @@ namespace Murvel.Model.Items;
 public sealed class StatEquipStatDescription(string id, RawNode node) : EquipStatDescription(id, node)
 {
     public override void Weared(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.GetDynamicStat(Id)?.SetIncrementFromEquip(stack, stack.GetStat(Id));
+        character.Stats.GetDynamicStat(Id)?.SetIncrementFromEquip(this, stack.GetStat(Id));
 
     public override void Removed(CharacterModel character, IInventoryStack stack) =>
-        character.Stats.GetDynamicStat(Id)?.ResetIncrementFromEquip(stack);
+        character.Stats.GetDynamicStat(Id)?.ResetIncrementFromEquip(this);
 }

@@ -68,7 +68,7 @@ public class JewelerTests
             prices.Add(Jeweler.GetRerollPrice().Price);
             Jeweler.Reroll();
             _test.Reload();
-            Assert.Equal([0, 0, 0, 2], Jeweler.Description.Stats.Select(statId => Jeweler.GetResultStack()?.GetStat(statId)).Order());
+            Assert.Equal([0, 2], Jeweler.Description.Stats.Select(statId => Jeweler.GetResultStack()?.GetStat(statId)).Order());
         }
 
         Assert.Equal([3, 5, 10], prices);
@@ -89,7 +89,7 @@ public class JewelerTests
     private IInventoryStack Ring(string id, int level)
     {
         var ring = _test.NewStack(id);
-        ring.SetStat("stamina", level);
+        ring.SetStat("strength", level);
         return ring;
     }
 }

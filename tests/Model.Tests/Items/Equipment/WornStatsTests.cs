@@ -10,17 +10,51 @@ public class WornStatsTests
 
     private CharacterModel Character => _test.Player.Character;
 
-    [Fact]
-    public void TwoItemsWithTheSameStatBothCountAndEachTakesOnlyItsShare()
+    [Theory]
+    [InlineData("stat", 45)]
+    [InlineData("location_tier_damage_absorb", 25 + 45)]
+    public void OfALikeStatTheLastItemCountsUnlessItsKindAddsUp(string kind, float both)
     {
-        float bare = Character.Stats.Armor.Amount;
-        var hat = _test.Wear("mur_armor_hat_1_common");
-        _test.Wear("mur_armor_body_2_common");
-        _test.Reload();
-        Assert.Equal(bare + 25 + 45, Character.Stats.Armor.Amount);
+        var test = TestWorld.EmptyHanded(
+            $$"""{ "stats": { "armor": { "equip": { "type": "{{kind}}", "location_tier": "2" } } } }""");
+        var hat = test.Wear("mur_armor_hat_1_common");
+        test.Wear("mur_armor_body_2_common");
+        test.Reload();
+        Assert.Equal(both, GetArmor());
 
-        Character.Equip.RemoveStackAmount(hat.Id, 1);
-        Assert.Equal(bare + 45, Character.Stats.Armor.Amount);
+        test.Character.Equip.RemoveStackAmount(hat.Id, 1);
+        Assert.Equal(kind == "stat" ? 0 : 45, GetArmor());
+
+        float GetArmor()
+        {
+            var stats = test.Character.Stats;
+            return kind == "stat" ? stats.Armor.Amount : stats.LocationTierDamageAbsorb.GetAmount("2");
+        }
+    }
+
+    [Fact]
+    public void NothingThatIsWornTogetherTakesTheOthersStats()
+    {
+        // Fights ask each piece for its armour; the wearer's own only tells that there is some.
+        Type[] adding =
+        [
+            typeof(ElementResistanceStatEquipStatDescription), typeof(LocationTierDamageAbsorbEquipStatDescription),
+            typeof(MoveSpeedIncrementStatEquipStatDescription),
+        ];
+        var worn =
+            from item in _test.References.InventoryStacks.Values
+            where item.EquipBehaviour is not null
+            from cell in Character.Equip.Cells
+            where cell.Check(item)
+            from stat in item.IsJewelry ? GetJewelerStats(item) : item.Stats.Keys.Where(stat => item.Stats[stat].Default != 0)
+            where stat != "armor" && _test.References.Stats[stat].Equip is { } equip && !adding.Contains(equip.GetType())
+            select (stat, cell.Tag);
+
+        Assert.All(worn.Distinct().GroupBy(each => each.stat), places => Assert.Single(places));
+
+        IEnumerable<string> GetJewelerStats(InventoryStackDescription item) =>
+            new[] { _test.World.RingsJeweler, _test.World.AmuletsJeweler }
+                .First(jeweler => jeweler.Description.JewerlyUpgrade.Concat(jeweler.Description.JewerlyConvert).Contains(item.Id)).Description.Stats;
     }
 
     [Fact]
