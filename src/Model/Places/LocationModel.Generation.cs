@@ -46,8 +46,6 @@ public sealed partial class LocationModel
         ActualizeLiveLocationRequirements();
         GenContext ??= GenerateFixedContent();
         InitLayout(GenContext.Result);
-        if (GlobalMapLocationId == _world.GlobalMapMovement.HomeLocationId)
-            CreateMissingResidents(GenContext.Result);
         if (!_placeToWorldScheduled)
             return;
 
@@ -184,45 +182,6 @@ public sealed partial class LocationModel
                     break;
             }
         }
-    }
-
-    /// <summary>
-    /// Home is never generated anew, so those of older versions lack the people whom the layout has been given since. Creatures stay
-    /// away: they may have been caught or fought off.
-    /// </summary>
-    private void CreateMissingResidents(LocationGenResult result)
-    {
-        foreach (var item in result.ItemsList)
-        {
-            if (item.GenItem is AvatarGenItem { ItemType: ItemType.Avatar, ItemId: var id }
-                && References.Avatars.TryGetValue(id, out var avatar) && avatar.Immobile
-                && !Characters.GetValues().Any(character => character.AvatarId == id))
-            {
-                CreateLocationObject(new LocationObjectSettingsProvider
-                {
-                    World = _world, Location = this, ItemGenResult = item, Position = FindOpenGround(item.Postion),
-                });
-            }
-        }
-    }
-
-    /// <summary>The place itself, or the nearest cell beside what the player has built there.</summary>
-    private Vector3 FindOpenGround(Vector3 place)
-    {
-        const int Reach = 10;
-        var start = Description.GetBuilderGridPosition(place);
-        if (BuilderWriter.Grid.IsEmpty(start))
-            return place;
-
-        var (nearest, distance) = (place, float.MaxValue);
-        foreach (var cell in new BuilderGridRect(start, 1, 1).Grow(Reach))
-        {
-            var middle = Description.GetBuilderWorldPosition(cell, 1, 1, 0.5f, 0.5f, place.Y);
-            if (Vector3.Distance(middle, place) < distance && BuilderWriter.Grid.IsEmpty(cell))
-                (nearest, distance) = (middle, Vector3.Distance(middle, place));
-        }
-
-        return nearest;
     }
 
     /// <summary>Sets up all that follows from the layout, in a new location and in a kept one alike.</summary>

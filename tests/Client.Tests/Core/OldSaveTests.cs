@@ -1,4 +1,6 @@
+using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Samples;
 using Murvel.Shared.Serialization;
@@ -29,6 +31,7 @@ public sealed class OldSaveTests
         play.Pass(3).Picture($"old_save_{name}");
         if (play.BattleUi.ConversationController.IsActive)
             play.HearTalk();
+        FindFairly(play);
 
         var start = play.Character.Position;
         play.Hold(Key.S, 1);
@@ -40,4 +43,23 @@ public sealed class OldSaveTests
         Assert.Equal(
             (pets, level, "mur_loc_farm_region_1_field"), (play.Player.Pets.Pets.AllPets.Count, play.Player.BattlepassLevel, play.Place.Description.Id));
     }
+
+    [Fact]
+    public void WhoMovesInStandsBesideWhatWasBuiltThere()
+    {
+        var test = new TestWorld();
+        var place = new Vector3(-24.6f, 0, 11.5f);
+        test.Home.Characters.RemoveCharacterFromLocation(Assert.Single(test.Home.Characters.GetValues(), IsFairly));
+        test.Place("mur_building_workshop_universalworkbench_1", test.Home.Description.GetBuilderGridPosition(place));
+
+        using var play = new PlaySession(new PlayOptions { From = test });
+        play.Pass(3);
+
+        Assert.InRange(Vector3.Distance(place, FindFairly(play).Position), 0.5f, 10);
+    }
+
+    private static CharacterModel FindFairly(PlaySession play) =>
+        Assert.Single(play.Place.Characters.GetValues(), IsFairly);
+
+    private static bool IsFairly(CharacterModel character) => character.AvatarId == "mur_npc_fairly";
 }

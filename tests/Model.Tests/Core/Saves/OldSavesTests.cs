@@ -1,6 +1,3 @@
-using System.Numerics;
-using Murvel.Model.Characters;
-using Murvel.Model.Places;
 using Murvel.Samples;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
@@ -64,27 +61,8 @@ public class OldSavesTests
 
             Assert.False(test.World.QuestSystem.HasQuest("mur_quest_story_t1_intro"));
             Assert.True(test.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_firststep")?.IsTracked);
-            Assert.Single(test.Home.Characters.GetValues(), character => character.AvatarId == "mur_npc_fairly");
             test.Reload();
         }
-    }
-
-    [Fact]
-    public void WhoMovesInStandsBesideWhatWasBuiltThere()
-    {
-        var test = Load(Read("oldest"));
-        var fairly = FindFairly(test.Home);
-        test.Place("mur_building_workshop_universalworkbench_1", test.Home.Description.GetBuilderGridPosition(fairly.Position));
-        test.Home.Characters.RemoveCharacterFromLocation(fairly);
-        test.Reload();
-        VisitAll(test);
-
-        var place = FindFairly(test.Home).Position;
-        Assert.True(test.Builder.Grid.IsEmpty(test.Home.Description.GetBuilderGridPosition(place)));
-        Assert.InRange(Vector3.Distance(place, fairly.Position), 0.5f, 10);
-
-        static CharacterModel FindFairly(LocationModel home) =>
-            Assert.Single(home.Characters.GetValues(), character => character.AvatarId == "mur_npc_fairly");
     }
 
     [Fact]

@@ -50,7 +50,7 @@ internal sealed class SaveCensus
 
     /// <summary>
     /// All that a later census has more or less of. It may have begun quests, and it may have gained a building that a location's
-    /// design places under a tag which the save didn't have, or somebody of the story who has moved in at home.
+    /// design places under a tag which the save didn't have.
     /// </summary>
     public IEnumerable<string> Differences(ProfileData later) => Differences(new SaveCensus(later, _keptGround));
 
@@ -63,7 +63,6 @@ internal sealed class SaveCensus
     private bool MayAppear(string name) => name.Split(' ') switch
     {
         ["quest", _] or ["tag", _] => true,
-        ["characters", "home", var id] => id.StartsWith("mur_npc_"),
         ["tagged", var tag, _] => this[$"tag {tag}"] == 0,
         _ => false,
     };
