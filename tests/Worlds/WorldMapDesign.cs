@@ -1,8 +1,8 @@
 namespace Murvel.Worlds;
 
 /// <summary>
-/// What the world map needs of the design data, as a fixture: where places lie, how far apart they are, boats to the isles, and a fair
-/// that comes and goes. Players travel by exits and teleports, so their own tables have none of it.
+/// What the world map needs of the design data, as a fixture: where places lie, how far apart they are, boats to the isles, and events
+/// that come and go. Players travel by exits and teleports, so their own tables have none of it.
 /// </summary>
 public static class WorldMapDesign
 {
@@ -28,6 +28,8 @@ public static class WorldMapDesign
             { "id": "pier", "at": [3.3, 0.2], "tag": "pier", "region": "main", "link": "mur_loc_farm_region_2_island" },
             { "id": "meadow_west", "at": [0.35, -0.45], "tag": "meadow", "region": "main" },
             { "id": "meadow_east", "at": [-0.2, 0.45], "tag": "meadow", "region": "main" },
+            { "id": "moor_near", "at": [1.6, 0.4], "tag": "moor", "region": "main" },
+            { "id": "moor_far", "at": [1.5, 1.6], "tag": "moor", "region": "main" },
           ],
         },
         """;
@@ -56,7 +58,25 @@ public static class WorldMapDesign
               },
             },
           },
+          "global_map_event_groups": {
+            "regular": {
+              "type": "regular", "max_allowed_energy": 1000, "min_event_time": 300, "max_event_time": 1800,
+              "min_event_time_modifier": 2, "max_event_time_modifier": 4,
+            },
+          },
           "global_map_events": {
+            // Something of each kind: the plateau is only there now and then, and elsewhere an event comes to a place that is.
+            "fog": { "type": "regular_v2", "group": "regular", "locations": ["mur_loc_farm_region_1_plateau"], "point_tags": ["moor"], "player_reward": { "type": "empty" } },
+            "outing": {
+              "type": "regular", "locations": ["mur_loc_farm_region_1_lake"], "easy_requirement": { "type": "true" }, "event_easy_range": [4, 8],
+              "max_energy_percent": 1, "easy_max_energy_percent": 1, "player_reward": { "type": "empty" },
+            },
+            "training": { "type": "resident", "locations": ["mur_loc_special_arena"], "player_reward": { "type": "empty" } },
+            "jubilee": {
+              "type": "fixed_ts", "locations": ["mur_loc_special_spirit_cave"],
+              "start_ts": { "type": "single", "amount": 0 }, "end_ts": { "type": "single", "amount": 2000000000 }, "player_reward": { "type": "empty" },
+            },
+            "errand": { "type": "quest_subject", "locations": ["mur_loc_farm_region_1_canyon"], "player_reward": { "type": "empty" } },
             "trader": {
               "type": "random", "probability": 1, "time_range": [600, 600], "locations": ["{{Fairground}}"], "point_tags": ["meadow"],
             },

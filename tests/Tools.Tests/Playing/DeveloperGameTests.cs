@@ -235,6 +235,13 @@ public sealed class DeveloperGameTests
         yield return Wait.FrameEnd;
         yield return Wait.FrameEnd;
         _weapon = game.Player!.Character.Weapon.Stack?.Id;
+
+        var fighters = new FightersPanel(game);
+        var second = RuntimeCheatsHost.Create(game.Stage, [fighters], fighters);
+        while (!Press(second, game.Player.Character.AvatarId))
+            yield return null;
+        while (!second.Owner.Down<Text>().Any(static text => text.Value.EndsWith(" charged")))
+            yield return null;
         game.Settings.Quit();
     }
 }
