@@ -39,7 +39,7 @@ public class ItemDescriptionTests
     [InlineData("{}", true)]
     [InlineData("""{ "stack_ids": [] }""", false)]
     [InlineData("""{ "stack_filter_id": "any_weapon" }""", true)]
-    [InlineData("""{ "stack_filter_id": "weapon_from_tier_2" }""", false)]
+    [InlineData("""{ "stack_filter_id": "season_gear_2" }""", false)]
     [InlineData($$"""{ "stack_filter_id": "any_armor", "stack_ids": ["{{Sword}}"] }""", false)]
     [InlineData($$"""{ "stack_filter_id": "any_weapon", "stack_ids": ["{{Sword}}"] }""", true)]
     public void AnItemMustPassBothTheListAndTheFilter(string json, bool passes)
