@@ -42,21 +42,10 @@ public sealed class SharedHallTests : IDisposable
         Settle();
         FoundAndJoin();
         Raise(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Single());
-        var (item, price) = TestContent.References.Buildings[Mine].BuildRecipe!.Ingredients.First();
-        var sites = 0; // One of which the server never heard may have cost its price all the same.
-        Repeat(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Any(IsMine), () => Try(_anna, () =>
-        {
-            var had = _anna.Bag.StackAmount(item);
-            PlaceMine(_anna);
-            sites += (had - _anna.Bag.StackAmount(item)) / price;
-        }));
+        Repeat(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Any(IsMine), () => Try(_anna, () => PlaceMine(_anna)));
         Raise(() => GroundsOf(_anna).Buildings.Get<ClanBuildingModel>().Single(IsMine));
         foreach (var (id, amount) in CostOf(Hall).Concat(CostOf(Mine)).AggregateBy(item => item.Key, 0, (sum, item) => sum + item.Value))
-        {
-            var lost = (sites - 1) * TestContent.References.Buildings[Mine].BuildRecipe!.Ingredients.GetValueOrDefault(id);
-            Assert.InRange(Both.Sum(play => play.Bag.StackAmount(id)), amount - lost, amount);
-        }
-
+            Assert.Equal((id, amount), (id, Both.Sum(play => play.Bag.StackAmount(id))));
 
         _anna.Skip(3 * 24 * 3600);
         foreach (var play in Both)

@@ -66,14 +66,24 @@ public sealed partial class CryptoManager : ManagerBase
     /// <summary>Calls back as soon as no save is demanded or on its way; at once if there is none.</summary>
     public void WaitSaveComplete(Action callback) => Run(WaitSaveCompleteSteps(callback));
 
+    /// <summary>Saves on this device, and returns when that is done.</summary>
+    public void SaveNow()
+    {
+        if (!_saveEnabled)
+            return;
+
+        FinishSave();
+        SaveToInternalBuffers();
+        FinishSave();
+    }
+
     /// <summary>Saves before the game is put aside, on the device and, if there is time, on the server.</summary>
     public void SaveWithinExit()
     {
         if (!_saveEnabled)
             return;
 
-        SaveToInternalBuffers();
-        FinishSave();
+        SaveNow();
         var remote = TrySendSaveSync();
         Log.Info($"CryptoManager: Save on Exit applied (local: {_save.IsOnDisk}, remote: {remote}, revision: {_save.Revision})");
     }

@@ -47,6 +47,33 @@ public sealed class ClanBaseTests
         Assert.True(_base.Merger.TryMakeStateRequest(info, out _));
     }
 
+    /// <summary>The game may end before the server has heard of the site, and the bag be full when it is refused.</summary>
+    [Theory]
+    [InlineData(false, false, 10)]
+    [InlineData(true, false, 3)]
+    [InlineData(false, true, 10)]
+    public void ASiteStaysUntilTheServerHasDecidedAndARefusedOneIsPaidBackOnce(bool isKnown, bool isOverlapped, int left)
+    {
+        _base.Test.Give(Wood, 10);
+        var site = _base.Console.BuildBuilding(new(30, 30), 0, _base.Test.References.Buildings["hut"], allowPayFromInbox: false).GetServerInstanceId();
+        _base.Console.TranslateBuilding(_base[site], new(30, 30), new(31, 31), 0);
+        _base.Reload();
+        _base.Merge(isFull: true, State("1", "hall_1", 10, 10));
+        Assert.Equal(site, Assert.Single(_base.Merger.FindUntoldSites(new())).GetServerInstanceId());
+
+        if (isKnown)
+            _base.Merge(isFull: false, State(site, "hut", 31, 31));
+        if (isOverlapped)
+            _base.Merge(isFull: false, State("4", "hall_1", 30, 30));
+        for (var i = 0; i < 2; i++)
+        {
+            _base.Merger.TakeBackSite(site);
+            Player.RequestStashSystem.RefundRequestStash(_base.Location.BuilderWriter);
+        }
+
+        Assert.Equal((isKnown, left), (_base.Plan.Contains(site), Player.Character.Inventories.StackAmount(Wood)));
+    }
+
     [Fact]
     public void ModulesGrowWithTheirBuildingAndTheirBonusesAreSummed()
     {

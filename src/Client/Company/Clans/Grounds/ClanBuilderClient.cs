@@ -48,6 +48,7 @@ public sealed class ClanBuilderClient : IClanBuilderClient
 
     public event ResourceConfirmationHandler? OnResourceConfirmation;
 
+    /// <summary>What is paid for the building is saved before the server hears of it: a game that ends now would have it for nothing.</summary>
     public void Build(string buildingIndex, string buildingId, BuilderGridPosition position, byte rotationIndex)
     {
         var request = new BuildRequest
@@ -58,6 +59,7 @@ public sealed class ClanBuilderClient : IClanBuilderClient
             Y = position.Z,
             RotationIndex = rotationIndex,
         };
+        _manager.CryptoManager.SaveNow();
         Ask<BuildRequest, BuildingState>(buildingIndex, request, HandleBuilding);
     }
 
@@ -114,7 +116,7 @@ public sealed class ClanBuilderClient : IClanBuilderClient
             OnRequestFailed?.Invoke(buildingIndex, null, "", 0, false);
         });
 
-    private void LogFailure(WsClient.ResponseFailed failure) => _manager.Stage.Log.Warning($"Clan base: {failure.Message}");
+    private void LogFailure(WsClient.ResponseFailed failure) => _manager.Stage.Log.Error($"clan base request failed with error: {failure.Message}");
 
     private void HandleBuilding(BuildingState state) => OnBuildingUpdated?.Invoke(state);
 

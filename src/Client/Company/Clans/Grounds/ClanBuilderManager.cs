@@ -18,6 +18,9 @@ namespace Murvel.Client.Company;
 /// </summary>
 public sealed class ClanBuilderManager : IGamePart
 {
+    /// <summary>Buildings of which a request has failed since the last login.</summary>
+    private readonly HashSet<string> _failedIndexes = [];
+
     private GameManager? _manager;
     private IClanBuilderClient? _client;
     private Grounds? _grounds;
@@ -64,6 +67,7 @@ public sealed class ClanBuilderManager : IGamePart
             return;
 
         _grounds = null;
+        _failedIndexes.Clear();
         IsWaitingStateSync = false;
         if (_manager?.World is { } world)
             world.GlobalMapMovement.Events.EventSpawned -= HandleEventSpawned;
@@ -152,12 +156,23 @@ public sealed class ClanBuilderManager : IGamePart
         if (state.LocationSeed != 0)
             grounds.Location.ChangeSeed(state.LocationSeed);
         grounds.Merger.MergeServerState(state);
+        if (state.IsFullState)
+            TakeBackRefusedSites(grounds.Merger);
         Refund();
         UpdateModels();
     }
 
+    /// <summary>The server answers in order: a site that it doesn't list after the request for it has failed won't come.</summary>
+    private void TakeBackRefusedSites(ClanBuilderMerger merger)
+    {
+        foreach (var index in _failedIndexes)
+            merger.TakeBackSite(index);
+        _failedIndexes.Clear();
+    }
+
     private void HandleClan(ClanBaseInfoData? info, bool isInClan, bool isClanChanged)
     {
+        _failedIndexes.Clear();
         if (!isInClan)
         {
             _grounds = null;
@@ -174,15 +189,22 @@ public sealed class ClanBuilderManager : IGamePart
             var grounds = Bind();
             if (grounds.Merger.TryMakeStateRequest(info, out var request))
                 _client!.RequestState(request);
+            foreach (var site in grounds.Merger.FindUntoldSites(info))
+                AskAgain(site, grounds.Location);
             UpdateModels();
         }
 
         Refund();
     }
 
+    /// <summary>Under the same index, which the server takes only once.</summary>
+    private void AskAgain(ClanBuildingModel site, LocationModel location) => _client!.Build(
+        site.GetServerInstanceId(), site.Description.Id, site.GetGridPosition(location.Description), (byte)site.RotatorRotationIndex);
+
     private void HandleFailure(string buildingIndex, string? slotId, string stackId, int stackAmount, bool isFuel)
     {
         IsWaitingStateSync = true;
+        _failedIndexes.Add(buildingIndex);
         _client!.RequestState(new StateRequest { BuildingIndexes = [buildingIndex], RequestSiteData = false });
     }
 

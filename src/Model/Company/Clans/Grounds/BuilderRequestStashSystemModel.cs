@@ -49,6 +49,13 @@ public sealed class BuilderRequestStashSystemModel(BuilderRequestStashSystemData
         Add(request, stack.Id, stack.GetAmount(), [stack]);
     }
 
+    /// <summary>For what never was a request to the server, but is to be given back like a refused one.</summary>
+    public void Owe(string buildingServerInstanceId, IEnumerable<KeyValuePair<string, int>> items)
+    {
+        foreach (var (stackId, amount) in items)
+            Add(new BuildingCollectionStashRequestData { BuildingServerInstanceId = buildingServerInstanceId, Refund = true }, stackId, amount, []);
+    }
+
     public void AcceptRequestStash(ResourceConfirmationData confirmation)
     {
         foreach (var index in confirmation.Confirmed ?? [])

@@ -19,6 +19,8 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     public BuildingModel BuildBuilding(BuilderGridPosition pos, int rotateIndex, BuildingDescription description, bool allowPayFromInbox)
     {
         var building = _localConsole.BuildBuilding(pos, rotateIndex, description, allowPayFromInbox, newIndex());
+        if (building is ClanBuildingModel clanBuilding)
+            clanBuilding.Revision = ClanBuildingModel.UntoldRevision;
         client.Build(building.GetServerInstanceId(), description.Id, pos, (byte)rotateIndex);
         return building;
     }
@@ -110,7 +112,7 @@ public sealed class ClanBuilderConsole(IClanBuilderClient client, LocationModel 
     /// </summary>
     private static void Doubt(BuildingModel building)
     {
-        if (building is ClanBuildingModel clanBuilding)
+        if (building is ClanBuildingModel { IsUntold: false } clanBuilding)
             clanBuilding.Revision = 0;
     }
 

@@ -30,6 +30,23 @@ public sealed class ClanBuilderMerger(LocationModel location, World world) : Cla
         return indexes.Count > 0 || request.RequestSiteData;
     }
 
+    /// <summary>
+    /// Sites that the player has paid for and the server doesn't know: the game may have ended, or the connection, before the request
+    /// arrived.
+    /// </summary>
+    public List<ClanBuildingModel> FindUntoldSites(ClanBaseInfoData clanBaseInfo)
+    {
+        var known = (clanBaseInfo.BuildingsRevision ?? []).Select(server => server.Key).ToHashSet();
+        return Location.Buildings.Get<ClanBuildingModel>().Where(site => site.IsUntold && !known.Contains(site.GetServerInstanceId())).ToList();
+    }
+
+    /// <summary>Removes a site that the server has refused.</summary>
+    public void TakeBackSite(string index)
+    {
+        if (FindBuilding(index) is ClanBuildingModel { IsUntold: true } site)
+            RemoveAndRepay(site);
+    }
+
     public void MergeServerState(StateResponse state)
     {
         var buildings = state.Buildings?.ToList() ?? [];
@@ -133,7 +150,7 @@ public sealed class ClanBuilderMerger(LocationModel location, World world) : Cla
         foreach (var item in items)
         {
             if (Location.Buildings.TryGetBuildingByInstanceId(item.InstanceId, out var other) && other.GetServerInstanceId() != index)
-                Remove(other);
+                RemoveAndRepay(other);
         }
     }
 
@@ -145,10 +162,21 @@ public sealed class ClanBuilderMerger(LocationModel location, World world) : Cla
             MergeDefenceSlot(slot, null);
     }
 
+    /// <summary>The request for a site may still be on its way, so that one stays too.</summary>
     private void RemoveAllBut(IEnumerable<string> indexes)
     {
         var kept = indexes.ToHashSet();
-        foreach (var building in Location.Buildings.ValuesToListAlloc.Where(building => !kept.Contains(building.GetServerInstanceId())))
+        var gone = Location.Buildings.ValuesToListAlloc
+            .Where(building => building is not ClanBuildingModel { IsUntold: true } && !kept.Contains(building.GetServerInstanceId()));
+        foreach (var building in gone)
             Remove(building);
+    }
+
+    /// <summary>The player gets back what a site cost that never came to be. What was brought there since is a request of its own.</summary>
+    private void RemoveAndRepay(BuildingModel building)
+    {
+        Remove(building);
+        if (building is ClanBuildingModel { IsUntold: true, Description.BuildRecipe: { } price })
+            World.Player.RequestStashSystem.Owe(building.GetServerInstanceId(), price.Ingredients);
     }
 }

@@ -9,6 +9,9 @@ namespace Murvel.Model.Company;
 [TypeKey<BuildingModel>("clan")]
 public sealed class ClanBuildingModel : BuildingModel
 {
+    /// <summary>Of a site that the player has paid for, until the server tells of it.</summary>
+    public const int UntoldRevision = -1;
+
     private const int BoostedGold = 2;
 
     private readonly OrderedDictionary<string, BuildingModuleModel> _modules = [];
@@ -56,6 +59,8 @@ public sealed class ClanBuildingModel : BuildingModel
         get => _data.Revision;
         set => _data.Revision = value;
     }
+
+    public bool IsUntold => Revision == UntoldRevision;
 
     public bool WasDowngraded
     {
