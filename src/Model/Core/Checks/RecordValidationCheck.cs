@@ -5,18 +5,20 @@ public sealed class RecordValidationCheck : IDesignCheck
 {
     public void Check(References references, DesignReport report)
     {
-        Validate(references.AvatarRankRarities, (ranks, errors) => ranks.Validate(errors));
-        Validate(references.PetsPresets, (preset, errors) => preset.Validate(errors));
-        Validate(references.WeaponComboAttacks, (step, errors) => step.Validate(errors));
+        Report(references.ValidateAvatarRanks);
+        Report(references.ValidatePetPresets);
+        Report(references.ValidateWeaponComboAttacks);
 
-        void Validate<T>(Descriptions<T> table, Action<T, List<string>> validate)
-            where T : Description
+        void Report(Action validate)
         {
-            foreach (var record in table.Values)
+            try
             {
-                var errors = new List<string>();
-                validate(record, errors);
-                errors.ForEach(error => report.Error(record, error));
+                validate();
+            }
+            catch (DescriptionException error)
+            {
+                foreach (var line in error.Key!.Split('\n'))
+                    report.Error(error.Collection, line);
             }
         }
     }
