@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -9,8 +8,6 @@ namespace Murvel.Client.Interface;
 /// <summary>Makes a control that can't be used say why when the player tries it. Added by <see cref="BlockedReasons"/>.</summary>
 public sealed class BlockedReason : ControllerBase, IPointerClickHandler, ISubmitHandler
 {
-    private bool _hasAnswered;
-
     /// <summary>Ready to be shown; none while the control can be used.</summary>
     [NotAuthored]
     public string? Reason { get; internal set; }
@@ -26,15 +23,6 @@ public sealed class BlockedReason : ControllerBase, IPointerClickHandler, ISubmi
             return;
         game.DialogsManager.PlaySound(UiSounds.InactiveButtonClick);
         game.UiManager.NotifyManager.ShowBad(Reason, this.NoticePlace());
-        _hasAnswered = true;
-    }
-
-    // What comes after the control's window isn't to be covered by its answer.
-    protected override void OnDisable()
-    {
-        if (_hasAnswered && GameManager.Instance?.UiManager.NotifyManager is { } notes && notes.Alive())
-            notes.Hide();
-        _hasAnswered = false;
     }
 }
 

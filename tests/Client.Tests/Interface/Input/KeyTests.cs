@@ -160,7 +160,7 @@ public sealed class KeyTests : IDisposable
     }
 
     [Fact]
-    public void ABlockedButtonSaysWhyUntilItsWindowCloses()
+    public void ABlockedButtonSaysWhy()
     {
         var window = _game.Get<SpeechDialogController>();
         window.Show();
@@ -173,9 +173,6 @@ public sealed class KeyTests : IDisposable
 
         Assert.True(window.IsShow);
         Assert.Contains(_game.Game.UiManager.Owner.Down<Text>(), text => text.Value == "Needs an axe");
-
-        window.Owner.SetActive(false);
-        Assert.DoesNotContain(_game.Game.UiManager.Owner.Down<Text>(), text => text.Value == "Needs an axe");
     }
 
     [Fact]
