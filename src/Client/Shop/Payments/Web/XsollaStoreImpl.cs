@@ -30,9 +30,12 @@ public sealed class XsollaStoreImpl(GameManager manager) : WebCheckout(manager)
         }
 
         if (items.Count == 0)
+        {
             BrkStoreLogger.LogError("[Xsolla] Received empty response. Resend limit reached.");
-        else
-            BrkStoreLogger.LogTelemetry($"[Xsolla] Received all items '{items.Count}' count");
+            return;
+        }
+
+        BrkStoreLogger.LogTelemetry($"[Xsolla] Received all items '{items.Count}' count");
         OnCatalogue(items, transactions);
     });
 
