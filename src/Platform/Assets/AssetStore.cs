@@ -53,16 +53,28 @@ public sealed class AssetStore
     /// <summary>The asset if it has been loaded.</summary>
     internal T? Find<T>(string address) where T : class => (T?)_loaded.Find(typeof(T), address);
 
+    /// <summary>For callers that log a failure themselves.</summary>
+    /// <param name="problem">What is wrong; null if there is an asset, or if the log tells it already.</param>
+    public T? Load<T>(string address, out string? problem) where T : class => (T?)Load(typeof(T), address, out problem);
+
     internal object? Load(Type type, string address)
     {
+        var asset = Load(type, address, out var problem);
+        if (problem is not null)
+            Report(problem);
+        return asset;
+    }
+
+    private object? Load(Type type, string address, out string? problem)
+    {
+        problem = null;
         try
         {
             return Require(type, address);
         }
         catch (FormatException error)
         {
-            if (error is not ReportedException)
-                Report(error.Message);
+            problem = error is ReportedException ? null : error.Message;
             return null;
         }
     }

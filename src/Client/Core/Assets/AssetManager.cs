@@ -34,11 +34,10 @@ public sealed class AssetManager(Stage stage)
     public T? Load<T>(string path) where T : class
     {
         var address = GetAssetAddress(path);
-        if (stage.Assets.Load<T>(address) is { } asset)
+        if (stage.Assets.Load<T>(address, out var problem) is { } asset)
             return asset;
-        stage.Log.Error(typeof(T).IsAssignableTo(typeof(Component))
-            ? "Component or its host GO not found: " + path
-            : "Asset not found: " + address);
+        var message = typeof(T).IsAssignableTo(typeof(Component)) ? "Component or its host GO not found: " + path : "Asset not found: " + address;
+        stage.Log.Error(problem is null ? message : $"{message} ({problem})");
         return null;
     }
 
