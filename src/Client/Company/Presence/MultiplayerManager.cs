@@ -156,12 +156,7 @@ public sealed class MultiplayerManager : BattleBehaviour
 
     private void OnLoginFailed(WsClient.ResponseFailed failure)
     {
-        // Nothing is broken when a room is full.
-        var text = $"[MultiplayerManager] Login failed with code: {failure.ErrorCode} and message: {failure.Message}";
-        if (failure.ErrorCode == ResponseCode.ClientDenied)
-            Battle.Stage.Log.Warning(text);
-        else
-            Battle.Stage.Log.Error(text);
+        Battle.Stage.Log.Error($"[MultiplayerManager] Login failed with code: {failure.ErrorCode} and message: {failure.Message}");
         Reconnect();
     }
 

@@ -30,7 +30,7 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
         reply =>
         {
             if (!reply.Success)
-                _log.Warning($"Failed to start assault MatchmakingState={reply.PvPMatchmakingState}");
+                _log.Error($"Failed to start assault MatchmakingState={reply.PvPMatchmakingState}");
             RaiseAssaultStartResponse(reply);
         },
         _ => RaiseAssaultStartResponse(null));
@@ -39,7 +39,7 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
         new() { AssaultId = assaultId },
         reply =>
         {
-            var isEntered = reply is { Success: true, PvPMatchmakingState: ClanPvPMatchmakingState.Ok };
+            var isEntered = reply.PvPMatchmakingState == ClanPvPMatchmakingState.Ok;
             if (!isEntered)
                 LogRefusedEntry(reply.AssaultId, reply.PvPMatchmakingState);
             RaiseAssaultEnterResponse(assaultId, isEntered);
@@ -77,7 +77,7 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
     }
 
     private void LogRefusedEntry(string? assaultId, ClanPvPMatchmakingState? state) =>
-        _log.Warning($"Failed to enter assault {assaultId}, matchmaking state:{state}");
+        _log.Error($"Failed to enter assault {assaultId}, matchmaking state:{state}");
 
     private void HandleStarted(AssaultStarted message) => RaiseAssaultStarted(message);
 
@@ -112,7 +112,7 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
             {
                 if (_isDisposed)
                     return;
-                _log.Warning($"{typeof(TRequest).Name}: {failure.Message}");
+                _log.Error($"{typeof(TRequest).Name} failed with error: {failure.Message}");
                 onFail?.Invoke(failure);
             });
     }

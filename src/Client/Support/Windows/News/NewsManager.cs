@@ -93,7 +93,7 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            manager.Stage.Log.Warning($"Failed to write news cache file {path}: {error.Message}");
+            manager.Stage.Log.Error($"Failed to write news cache file {path}: {error.Message}");
         }
     }
 
@@ -121,7 +121,7 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
         catch (Exception error) when (error is not OutOfMemoryException)
         {
             // Whatever the content server sent, it must not end the game.
-            manager.Stage.Log.Warning($"The news can't be read: {error.Message}");
+            manager.Stage.Log.Error($"The news can't be read: {error.Message}");
             return false;
         }
 
@@ -138,7 +138,7 @@ public sealed partial class NewsManager(GameManager manager, World world) : IGam
 
     private void Fail(string reason)
     {
-        manager.Stage.Log.Warning(reason);
+        manager.Stage.Log.Error(reason);
         HasFailed = true;
         OnFailed?.Invoke();
     }
