@@ -1,7 +1,9 @@
+using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Interface;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -10,8 +12,12 @@ namespace Murvel.Client.Home;
 /// <summary>One property of a building, and what it will become.</summary>
 public sealed class BonusDescriptionItemController : ControllerBase, IInstantiableUiElement
 {
+    /// <summary>Seconds until the row has its place.</summary>
+    private const float LayoutTime = 0.1f;
+
     [Authored] private Image _icon;
     [Authored] private Text _name;
+    [Authored] private TextAnimScroll _textAnimScroll;
     [Authored] private Text _value;
     [Authored] private Text _nextValue;
 
@@ -24,5 +30,15 @@ public sealed class BonusDescriptionItemController : ControllerBase, IInstantiab
         _name.SetLocalizedText(crop?.StatDiffFormatValue.ToLocalized() ?? property.GetDisplayName());
         _value.SetLocalizedText(!isCompared ? value : prevProperty is null ? "0" : BonusDescriptionsListController.TextOf(prevProperty));
         _nextValue.ShowText(isCompared ? $"→ {value}" : null);
+        if (Owner.ActiveInTree)
+            Run(CheckWidth());
+    }
+
+    protected override void OnEnable() => Run(CheckWidth());
+
+    private IEnumerator CheckWidth()
+    {
+        yield return Wait.RealSeconds(LayoutTime);
+        _textAnimScroll.Enabled = ((Rect)Transform).ParentRect!.Size.X / 2 < _name.PreferredSize.X;
     }
 }
