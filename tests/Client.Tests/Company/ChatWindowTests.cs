@@ -30,7 +30,7 @@ public sealed class ChatWindowTests : IDisposable
         _two.Until(() => ann.Battle.ChatManager.PublicChannels.Single().Channel.Messages.Count == 2);
         ann.Pass(0.5).Picture("chat");
 
-        ann.Click(ann.All<Text>().Find(static text => text.Value.Contains("<b>What</b> drizzle?"))!);
+        ann.Click(ann.All<Text>().Find(static text => text.Value.Contains("Bob") && text.Owner.Up<ChatMessageController>() is not null)!);
         _two.Until(() => ann.Battle.ChatManager.PrivateChannels.Count == 1);
         Say(ann, "Psst.");
         _two.Until(() => bob.Battle.ChatManager.HasNotify);

@@ -69,6 +69,8 @@ public sealed class ChatDialog : DialogPanelController
 
         Listen(_privateToggles, nameof(_privateToggles.Selected), SetActiveChannel);
         Listen(_list, nameof(_list.OnSelected), OnMessageClicked);
+        Listen(_list, nameof(_list.OnSenderSelected), (ChatMessageViewState message) =>
+            TryJoinToPrivateChannel(message.Message.SenderId!, message.Message.SenderName ?? ""));
         Listen(_sendButton, nameof(Button.Clicked), Send);
         Listen(_input, nameof(InputField.Submitted), (string _) => Send());
         Listen(_previousButton, nameof(Button.Clicked), () => Step(-1));
@@ -230,7 +232,5 @@ public sealed class ChatDialog : DialogPanelController
     {
         if (message.IsAssaultReplayMessage)
             _manager.DialogsManager.ShowFullscreenDialog(new ClanPvPReplayDialogContext(message.Metadata!.AssaultData!.AssaultId!));
-        else if (message is { IsUserMessage: true, IsMineMessage: false } && _view.ChannelModel is not PrivateChatChannelViewState)
-            TryJoinToPrivateChannel(message.Message.SenderId!, message.Message.SenderName ?? "");
     }
 }

@@ -11,6 +11,7 @@ namespace Murvel.Client.Company;
 public sealed class ChatMessageController : ControllerBase, IInstantiableUiElement
 {
     [Authored] private Text _senderText;
+    [Authored] private Button _senderButton;
     [Authored] private Text _messageText;
     [Authored] private Button _button;
     [Authored] private SceneObject _messageBackground;
@@ -23,6 +24,8 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
 
     public event Action<ChatMessageViewState>? OnSelected;
 
+    public event Action<ChatMessageViewState>? OnSenderSelected;
+
     [Authored] public List<MessageSettings> Settings { get; private set; } = [];
 
     public void Init(GameManager manager)
@@ -33,6 +36,11 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
             if (_viewState is { } chosen)
                 OnSelected?.Invoke(chosen);
         });
+        Listen(_senderButton, nameof(Button.Clicked), () =>
+        {
+            if (_viewState is { } chosen)
+                OnSenderSelected?.Invoke(chosen);
+        });
     }
 
     public void RefreshModel(ChatMessageViewState viewState)
@@ -41,6 +49,7 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
         var style = viewState.SelectSettings(Settings);
         _messageText.SetLocalizedText(viewState.GetText(style));
         _senderText.SetLocalizedText(viewState.GetSenderName(style));
+        _senderButton.Interactable = viewState is { IsUserMessage: true, IsMineMessage: false };
         var hasAction = style is { ShowActionButton: true };
         _messageBackground.SetActive(hasAction);
         _actionButton.SetActive(hasAction);

@@ -25,6 +25,8 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
 
     public event Action<ChatMessageViewState>? OnSelected;
 
+    public event Action<ChatMessageViewState>? OnSenderSelected;
+
     public List<ChatMessageViewState> Data { get; } = [];
 
     private float RulerWidth => ((Rect)_ruler.Transform).Size.X;
@@ -59,6 +61,7 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
             if (Manager.GamepadManager.IsGamepadConnected)
                 SmoothScrollTo(holder.ItemIndex, ScrollTime, 0.5f, 0.5f);
         };
+        holder.Item.OnSenderSelected += viewState => OnSenderSelected?.Invoke(viewState);
         return holder;
     }
 
