@@ -52,9 +52,9 @@ public sealed class ShopOfferTests
         Assert.Equal((100, pets + 2), (Donuts(play), play.Player.Pets.Pets.AllPets.Count));
         play.Click("navigationButton").Window<PetConsoleDialog>();
 
-        play.OpenShop(ShopViews.Bank).DoubleClick(Price(Card(play, "pack_daily_gold"))).Window<ShopV2DonutResultDialogController>();
+        play.OpenShop(ShopViews.Bank).DoubleClick(Price(Card(play, "gold_daily"))).Window<ShopV2DonutResultDialogController>();
         play.Restart().OpenShop(ShopViews.Bank).Pass(1);
-        Assert.Equal((150, true), (play.GoldOnServer, play.Shop.GetPack("pack_daily_gold")!.IsCooldown));
+        Assert.Equal((150, true), (play.GoldOnServer, play.Shop.GetPack("gold_daily")!.IsCooldown));
 
         play.OpenPack(play.Pack("pack_vip")).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
         Assert.Equal(0, play.GoldOnServer);

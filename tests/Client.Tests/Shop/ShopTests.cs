@@ -19,7 +19,7 @@ public sealed class ShopTests
         play.Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
 
         Assert.Equal(ShopViews.Bank, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);
-        Assert.True(play.Shop.GetPack("pack_daily_gold")!.IsActive);
+        Assert.True(play.Shop.GetPack("gold_daily")!.IsActive);
     }
 
     [Fact]

@@ -27,10 +27,9 @@ public sealed class GameNotifications : IGamePart
 
     private void PopulateNotifications(GameManager manager)
     {
-        var dailyGold = manager.References!.ShopV2Packs["pack_daily_gold"].Id;
         Notification[] own =
         [
-            new DailyRewardNotification("daily_reward", manager, "mur_push_daily_coins_head", "mur_push_daily_coins_text", dailyGold),
+            new DailyRewardNotification("daily_reward", manager, "mur_push_daily_coins_head", "mur_push_daily_coins_text", "gold_daily"),
             new SecondDayDailyRewardNotification(
                 "second_day_daily_reward", manager, "push_notification_tutor_dgift_title", "push_notification_tutor_dgift_text"),
             new BuildingUpgradeNotification(
@@ -45,7 +44,7 @@ public sealed class GameNotifications : IGamePart
                 "incubator_hatch_complete", manager, "mur_push_incubator_hatch_complete_title", "mur_push_incubator_hatch_complete"),
         ];
         Array.ForEach(own, _notifications.AddNotification);
-        foreach (var description in manager.References.PushNotifications.Values)
+        foreach (var description in manager.References!.PushNotifications.Values)
         {
             if (description is CooldownPushNotificationDescription cooldown)
                 _notifications.AddNotification(new CooldownPushNotification(manager, cooldown));
