@@ -16,8 +16,7 @@ public sealed partial class GameManager
     /// <summary>Units of the loading bar that the first scene fills.</summary>
     private const int LoadingFirstSceneProgressTaskWeight = 10;
 
-    private static readonly string[] OftenUsedWindows =
-        ["shop_v2", "craft", "stats", "loot", "action_in_progress", "battlepass", "pet_console", "navigation_map", "workshop"];
+    private static readonly string[] OftenUsedWindows = ["shop_v2", "craft", "stats", "loot", "action_in_progress"];
 
     private AsyncValue? _unloading;
     private bool _isUnloading;
