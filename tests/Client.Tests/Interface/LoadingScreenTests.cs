@@ -56,23 +56,22 @@ public sealed class LoadingScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheWayAbroadHasThePlacesForecast()
+    public void WhoeverEntersAPlaceFromTheWorldMapGetsItsForecast()
     {
         using var play = PlaySession.InMidGame().Travel("home_to_field");
-        Assert.Equal("tip_forecast_field", LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).TipText);
-
-        play.Travel("field_to_home");
-        Assert.DoesNotContain("forecast", LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).TipText);
+        Assert.Equal("tip_forecast_field", LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager, isEntering: true).TipText);
+        var others = Enumerable.Range(0, 20).Select(_ => LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager, isEntering: false).TipText);
+        Assert.NotEqual(["tip_forecast_field"], others.Distinct());
     }
 
     [Fact]
     public void OneWhoHasFallenAbroadSeesNoPictureOfTheWayHome()
     {
         using var play = PlaySession.InMidGame().Travel("home_to_field");
-        Assert.NotEmpty(LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).LocationImage);
+        Assert.NotEmpty(LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager, isEntering: false).LocationImage);
 
         play.Player.ReviveCharacter();
-        Assert.Empty(LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager).LocationImage);
+        Assert.Empty(LocationScreenFacts.Of(play.World, play.Game.DayNightTimeManager, isEntering: false).LocationImage);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 
 namespace Murvel.Client.Core;
 
@@ -28,7 +29,7 @@ public sealed class NavigationMapManager : IGamePart
             return;
 
         if (!manager.InitialLoadingScreen.IsShow)
-            manager.LocationScreen.Show(LocationScreenFacts.Of(world, manager.DayNightTimeManager));
+            manager.LocationScreen.Show(LocationScreenFacts.Of(world, manager.DayNightTimeManager, isEntering: manager.SceneController is GlobalMapController));
         if (isGlobalMap)
             manager.GameSceneManager.LoadGlobalMap();
         else

@@ -36,14 +36,14 @@ public sealed record LocationScreenFacts
     public bool IsCold { get; init; }
 
     /// <summary>Of the place that the player has just set out for.</summary>
-    public static LocationScreenFacts Of(World world, DayNightTimeManager dayNight)
+    /// <param name="isEntering">From the world map; the tip is then about the place.</param>
+    public static LocationScreenFacts Of(World world, DayNightTimeManager dayNight, bool isEntering)
     {
         var (player, movement) = (world.Player, world.GlobalMapMovement);
         var place = movement.GlobalMapLocationDescription;
         var level = place.Levels[Math.Clamp(movement.CurrentLevel, 0, place.Levels.Count - 1)];
         var home = player.NavigationMap.Description.HomeLocationId;
-        // Abroad the tip is about the place; the way home has time for any.
-        var tip = world.References.LoadingTips.Choice(insideLocation: place.Id != home, world);
+        var tip = world.References.LoadingTips.Choice(isEntering, world);
         var isCarriedHome = player.IsRevived && movement.LastGlobalMapLocationDescription.Id != home;
         return new LocationScreenFacts
         {
