@@ -68,6 +68,7 @@ public sealed class RaidPlayTests
     {
         using var play = PlaySession.InMidGame();
         var raids = play.FoundClan().Game.ClanPvPManager;
+        play.ExpectError("Failed to start assault");
         Search();
         Search();
         var (donuts, price) = (play.Player.Donut.Amount, raids.GetCurrentAssaultPrice().Price.Price);

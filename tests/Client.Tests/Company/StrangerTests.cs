@@ -52,7 +52,9 @@ public sealed class StrangerTests
     {
         using var ann = PlaySession.AtHome(options: new() { Server = static server => server with { RoomSize = 2 } }).Travel("home_to_fair");
         var eve = Enter(ann);
-        using var bob = PlaySession.AtHome(world => world.Player.SetPlayerName("Bob"), new() { Beside = ann, Draws = false }).Travel("home_to_fair");
+        using var bob = PlaySession.AtHome(world => world.Player.SetPlayerName("Bob"), new() { Beside = ann, Draws = false });
+        bob.ExpectError("the room is full");
+        bob.Travel("home_to_fair");
         bob.UntilDone(() => bob.Log.Any(static line => line.Contains("the room is full")));
         eve.Dispose();
         ann.UntilDone(() =>

@@ -33,7 +33,11 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
                 _log.Error($"Failed to start assault MatchmakingState={reply.PvPMatchmakingState}");
             RaiseAssaultStartResponse(reply);
         },
-        _ => RaiseAssaultStartResponse(null));
+        failure =>
+        {
+            LogFailure(failure);
+            RaiseAssaultStartResponse(null);
+        });
 
     public void EnterAssault(string assaultId) => Send<EnterAssaultRequest, EnterAssaultResponse>(
         new() { AssaultId = assaultId },
@@ -76,6 +80,8 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
         Net.RemoveHandler<AssaultFinished>(HandleFinished);
     }
 
+    private void LogFailure(WsClient.ResponseFailed failure) => _log.Error($"clan raid request failed with error: {failure.Message}");
+
     private void LogRefusedEntry(string? assaultId, ClanPvPMatchmakingState? state) =>
         _log.Error($"Failed to enter assault {assaultId}, matchmaking state:{state}");
 
@@ -110,10 +116,8 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
             },
             failure =>
             {
-                if (_isDisposed)
-                    return;
-                _log.Error($"{typeof(TRequest).Name} failed with error: {failure.Message}");
-                onFail?.Invoke(failure);
+                if (!_isDisposed)
+                    (onFail ?? LogFailure).Invoke(failure);
             });
     }
 }
