@@ -25,7 +25,7 @@ public sealed class ClansPanel(GameManager game, OfflineClans clans) : IDebugPan
             grounds.ApplyState();
         foreach (var (index, building) in grounds.Data.Buildings)
         {
-            foreach (var slot in building.DefenceSlots.Where(static slot => slot.Value.Character is not null))
+            foreach (var slot in building.DefenceSlots.Where(static slot => slot.Value.Character is { MemberUid.Length: > 0 }))
             {
                 if (gui.Button($"clear {index} {slot.Key}"))
                     grounds.CheatResetDefender(index, slot.Key);

@@ -3,6 +3,7 @@ using Murvel.Model.Company;
 using Murvel.Model.Home;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network.Clans.Building;
+using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
 using ClanIconData = Murvel.Shared.Data.ClanIconData;
 
@@ -72,7 +73,7 @@ public sealed class MockClanTests : IDisposable
     }
 
     [Fact]
-    public void TheGroundsLieInAFileAndFollowTheRulesOfTheServer()
+    public void TheGroundsLieInAFileAndTakeWhatTheyAreTold()
     {
         var clans = Start("");
         var (told, refused) = (new List<string?>(), new List<string>());
@@ -82,7 +83,9 @@ public sealed class MockClanTests : IDisposable
             client.OnRequestFailed += (index, _, _, _, _) => refused.Add(index);
             Call(done => clans.Auth(done, null));
             client.Build("m", "clan_gold_mine_0", new BuilderGridPosition(1, 1), 0);
+            client.Data.TestFailRequests = true;
             client.Build("n", "clan_power_plant_0", new BuilderGridPosition(2, 2), 0);
+            client.Data.TestFailRequests = false;
             Assert.Equal((0, "n"), (told.Count, Assert.Single(refused)));
             _play.UntilDone(() => told.Count > 0);
             Assert.Equal("clan_gold_mine_0", told[0]);
@@ -99,12 +102,36 @@ public sealed class MockClanTests : IDisposable
         _play.Player.RequestStashSystem.AddToBuildingCollection("gone", item, 2, []);
         _play.Player.DemandingSave.SetServerResourceSave();
         _play.UntilDone(() => answer is not null);
-        Assert.Equal((1, 1), (answer!.ConfirmationData!.Confirmed!.Count(), answer.ConfirmationData.Refunds!.Count()));
+        Assert.Equal((2, 0), (answer!.ConfirmationData!.Confirmed!.Count(), answer.ConfirmationData.Refunds!.Count()));
+        Assert.Equal((2, 2), (later.Data.Buildings["m"].Ingredients[item], answer.BuildingStates!.Single().Value.Single().Ingredients[item]));
+
+        (answer, later.Data.TestRefund) = (null, true);
+        _play.Player.DemandingSave.SetServerResourceSave();
+        _play.UntilDone(() => answer is not null);
+        Assert.Equal((0, 2), (answer!.ConfirmationData!.Confirmed!.Count(), answer.ConfirmationData.Refunds!.Count()));
         Assert.Equal(2, later.Data.Buildings["m"].Ingredients[item]);
     }
 
     [Fact]
-    public void RaidsLieInAFileAndFollowTheRulesOfTheServer()
+    public void ADefenderTakesHisThingsAlongToAnotherPost()
+    {
+        var clans = Start("");
+        Call(done => clans.Auth(done, null));
+        using var client = new MockClanBuilderClient(_play.Game, clans, _folder);
+        client.Build("m", "clan_gold_mine_0", new BuilderGridPosition(1, 1), 0);
+        client.Build("n", "clan_gold_mine_0", new BuilderGridPosition(9, 9), 0);
+        client.AssignDefender("m", "a");
+        client.AddDefenderEquip("m", "a", "13", new() { Id = "mur_tools_axe_1", Durability = 1 }, byOwner: true);
+
+        client.AssignDefender("n", "b");
+
+        var (left, taken) = (client.Data.Buildings["m"].DefenceSlots["a"].Character!, client.Data.Buildings["n"].DefenceSlots["b"].Character!);
+        Assert.Equal((null, 0, "me", "mur_tools_axe_1"), (left.MemberUid, left.Equip.Count, taken.MemberUid, taken.Equip["13"].Id));
+        Assert.Equal("me", client.Data.Defenders["me"].MemberUid);
+    }
+
+    [Fact]
+    public void RaidsLieInAFile()
     {
         var (clans, told) = (Start(""), new List<string>());
         Call(done => clans.Auth(done, null));
@@ -122,13 +149,13 @@ public sealed class MockClanTests : IDisposable
         client.EnterAssault(raid.Id!);
         client.EnterAssault(raid.Id!);
         Expect("entered True", "entered False");
-        client.ApplyChange(new() { AssaultId = raid.Id });
+        client.ApplyChange(new() { AssaultId = raid.Id, Attacker = new() { MemberUid = "me" } });
         client.ApplyChange(new() { AssaultId = "gone" });
         Expect("reported True", "changed 1");
 
-        // The map has two places for raids.
         client.StartAssault();
         Expect("started", "answered True 2", "changed 0");
+        client.Data.MatchmakingState = (int)ClanPvPMatchmakingState.DailyLimitReached;
         client.StartAssault();
         Expect("answered False 2");
 

@@ -1,6 +1,8 @@
 using Murvel.Client.Core;
 using Murvel.Model.Company;
+using Murvel.Model.Core;
 using Murvel.Shared.Data;
+using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
 using Murvel.Shared.Storage;
@@ -8,8 +10,7 @@ using Murvel.Shared.Storage;
 namespace Murvel.Client.Company;
 
 /// <summary>
-/// The raids of a clan without a server, for tests and tools. They lie in a file, and the rules are the server's. Answers come a moment
-/// later, as over a connection.
+/// The raids of a clan without a server, for tests and tools. They lie in a file. Answers come a moment later, as over a connection.
 /// </summary>
 public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 {
@@ -21,6 +22,9 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     private const float ChangeDelay = 0.5f;
     private const float StateDelay = 1;
 
+    /// <summary>What every raid yields.</summary>
+    private const int StolenGold = 5;
+
     private readonly GameManager _manager;
     private readonly MockAssaultMaker _mockAssaultMaker;
     private readonly Random _random;
@@ -28,11 +32,11 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     /// <param name="getGrounds">The player's own, of which the enemies' are copies.</param>
     /// <param name="folder">Where the file lies.</param>
-    public MockClanPvPClient(GameManager manager, IClanManager clanManager, Func<ClanGroundsData> getGrounds, string folder, Random random)
+    public MockClanPvPClient(GameManager manager, IClanManager clanManager, Func<MockBuilderData> getGrounds, string folder, Random random)
         : base(clanManager)
     {
         (_manager, _random, _path) = (manager, random, Path.Combine(folder, FileName));
-        _mockAssaultMaker = new MockAssaultMaker(manager, clanManager, getGrounds, random);
+        _mockAssaultMaker = new MockAssaultMaker(manager, clanManager, getGrounds);
         Data = Load();
     }
 
@@ -42,7 +46,9 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     private string MemberUid => Clans.MyClan?.PlayerUid ?? "";
 
-    private AssaultRules Rules => new(_manager.RunningWorld.References, _manager.TsNow.Now);
+    private References References => _manager.RunningWorld.References;
+
+    private bool IsLimitReached => Data.MatchmakingState == (int)ClanPvPMatchmakingState.DailyLimitReached;
 
     public void StartAssault()
     {
@@ -52,13 +58,14 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
             return;
         }
 
-        var names = _manager.RunningWorld.References.Names;
-        var started = Data.MatchmakingState == (int)ClanPvPMatchmakingState.DailyLimitReached
-            ? null
-            : TryStart(isRevenge: false, names.Count > 0 ? names[_random.Next(names.Count)] : "");
+        // A raid for which the map has no room isn't paid.
+        var names = References.Names;
+        var started = IsLimitReached ? null : TryStart(isRevenge: false, names.Count > 0 ? names[_random.Next(names.Count)] : "");
         var answer = new StartAssaultResponse
         {
-            Success = started is not null, PvPMatchmakingState = (ClanPvPMatchmakingState)Data.MatchmakingState, AssaultsLimitInfo = Data.AssaultsLimitInfo,
+            Success = started is not null,
+            PvPMatchmakingState = (ClanPvPMatchmakingState)Data.MatchmakingState,
+            AssaultsLimitInfo = MessageCopy.Of(Data.AssaultsLimitInfo),
         };
         Later(Soon, () => RaiseAssaultStartResponse(answer));
         if (started is not null)
@@ -67,13 +74,13 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     public void EnterAssault(string assaultId)
     {
-        if (Data.TestFailRequests || Find(assaultId) is not { } assault || Rules.Enter(assault, MemberUid) != CheckEnterAssaultState.Ok)
+        if (Data.TestFailRequests || Find(assaultId) is not { IsAttackInProgress: false } assault)
         {
             Later(Soon, () => RaiseAssaultEnterResponse(assaultId, false));
             return;
         }
 
-        assault.IsMyAttackInProgress = true;
+        (assault.IsAttackInProgress, assault.IsMyAttackInProgress) = (true, true);
         Save();
         Later(Soon, () => RaiseAssaultEntered(assaultId));
         Later(Soon, () => RaiseAssaultEnterResponse(assaultId, true));
@@ -86,7 +93,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         if (Find(request.AssaultId) is not { } assault)
             return;
 
-        _mockAssaultMaker.MergeChanges(assault, request);
+        MockAssaultMaker.MergeChanges(assault, request);
         assault.IsMyAttackInProgress = false;
         Save();
         Later(Soon, () => RaiseAssaultChangesResponse(true, assault.Id!));
@@ -125,7 +132,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         if (Find(assaultId) is not { } assault)
             return;
 
-        (assault.IsAttackInProgress, assault.AttackStartTs) = (isAssaultEntered, _manager.TsNow.Now);
+        assault.IsAttackInProgress = isAssaultEntered;
         Save();
         if (isAssaultEntered)
             Later(Soon, () => RaiseAssaultEntered(assaultId));
@@ -141,7 +148,6 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
         attacker.MemberUid = Guid.NewGuid().ToString();
         location.Attackers[attacker.MemberUid] = attacker;
-        assault.EnteredAttackers.Remove(MemberUid);
         Save();
         Announce(assault, Soon);
     }
@@ -164,11 +170,10 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     public void TrySaveDataToExteralFile(string fileName) => Write(fileName);
 
-    /// <summary>Null if the map has no place for it.</summary>
-    private ClanRaidData? TryStart(bool isRevenge, string clanName)
+    /// <summary>Null if the map has no place for it, or the player no clan.</summary>
+    private MockAssaultData? TryStart(bool isRevenge, string clanName)
     {
-        if (Rules.FindFreeSlot(Data.ActiveAssaults, isRevenge) is not { } slot
-            || _mockAssaultMaker.MakeAssault(isRevenge, slot, clanName) is not { } assault)
+        if (!TryGetUnoccupiedGlobalMapSlot(isRevenge, out var slot) || _mockAssaultMaker.MakeAssault(isRevenge, slot, clanName) is not { } assault)
             return null;
 
         Data.AssaultsLimitInfo.DailyAssaultsCount++;
@@ -176,32 +181,49 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         Save();
         var message = new AssaultStarted
         {
-            AssaultId = assault.Id,
-            IsMatchmakingDailyLimitReached = Data.MatchmakingState == (int)ClanPvPMatchmakingState.DailyLimitReached,
-            AssaultsLimitInfo = Data.AssaultsLimitInfo,
+            AssaultId = assault.Id, IsMatchmakingDailyLimitReached = IsLimitReached, AssaultsLimitInfo = MessageCopy.Of(Data.AssaultsLimitInfo),
         };
         Later(Soon, () => RaiseAssaultStarted(message));
         return assault;
     }
 
-    private ClanRaidData? Find(string? id) => Data.ActiveAssaults.Find(assault => assault.Id == id);
+    /// <summary>Goes by what the player's map shows.</summary>
+    private bool TryGetUnoccupiedGlobalMapSlot(bool isRevenge, out int slot)
+    {
+        var taken = _manager.RunningPlayer.ClanPvP.GetActiveAssaults()
+            .Where(assault => assault.IsRevenge == isRevenge)
+            .Select(static assault => assault.GlobalMapSlotIndex)
+            .ToHashSet();
+        slot = Enumerable.Range(0, References.ClanPvPDescription.Assault.AssaultGlobalMapLocations.Count)
+            .FirstOrDefault(index => !taken.Contains(index), -1);
+        return slot >= 0;
+    }
+
+    private MockAssaultData? Find(string? id) => Data.ActiveAssaults.Find(assault => assault.Id == id);
 
     private void Later(float seconds, Action action) => _manager.DeferredCall(seconds, action);
 
-    private void Announce(ClanRaidData assault, float delay) => Later(delay, () => RaiseAssaultChanged(assault.ToMessage()));
+    private void Announce(MockAssaultData assault, float delay) => Later(delay, () => RaiseAssaultChanged(assault.ToMessage()));
 
-    private AssaultRecordPvPData Finish(ClanRaidData assault)
+    private AssaultRecordPvPData Finish(MockAssaultData assault)
     {
         Data.ActiveAssaults.Remove(assault);
-        var record = Rules.End(assault);
-        foreach (var (index, gold) in record.StolenResources!)
-            Data.StolenResources[index] = Data.StolenResources.GetValueOrDefault(index) + gold;
-        return record;
+        var hall = ClanBuilderDescription.HqIndex;
+        Data.StolenResources[hall] = Data.StolenResources.GetValueOrDefault(hall) + StolenGold;
+        return new AssaultRecordPvPData
+        {
+            Id = assault.Id,
+            ClanInfo = assault.ClanInfo,
+            AssaultEndTs = _manager.TsNow.Now,
+            CharacterDamage = [],
+            StolenResources = [new(hall, StolenGold)],
+        };
     }
 
     protected override void HandleInfo(ClanPvPInfoData? info)
     {
-        var over = Data.ActiveAssaults.FindAll(Rules.IsOver);
+        var rules = References.ClanPvPDescription.Assault;
+        var over = Data.ActiveAssaults.FindAll(assault => assault.AssaultStartTs + rules.GetDuration(assault.IsRevenge) < _manager.TsNow.Now);
         over.ForEach(assault => Finish(assault));
         if (over.Count > 0)
             Save();
@@ -224,7 +246,10 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     {
         try
         {
-            return JsonToData.DeserealizeText<MockClanPvPData>(File.ReadAllText(path));
+            var text = JSONUtil.ReadJsonFileUnwrap(path);
+            foreach (var assault in text.GetNodeList("active_assaults"))
+                _ = (assault.GetNode("clan_info"), assault.GetNode("location")); // Without them the file is damaged.
+            return JsonToData.Deserealize<MockClanPvPData>(text);
         }
         catch (Exception e)
         {

@@ -8,16 +8,15 @@ using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans.Building;
 using Murvel.Shared.Serialization;
 using Murvel.Shared.Storage;
-using CharacterData = Murvel.Shared.Network.Clans.Building.CharacterData;
 using ClanBaseInfoData = Murvel.Shared.Network.Clans.ClanBaseInfoData;
 
 namespace Murvel.Client.Company;
 
 /// <summary>
-/// The grounds of a clan without a server, for tests and tools. They lie in a file, and the rules are the server's. Answers come a
+/// The grounds of a clan without a server, for tests and tools. They lie in a file, and take whatever they are told. Answers come a
 /// moment later, as over a connection.
 /// </summary>
-public sealed class MockClanBuilderClient : IClanBuilderClient
+public sealed partial class MockClanBuilderClient : IClanBuilderClient
 {
     public const string FileName = "MockBuilderData.json";
 
@@ -25,8 +24,8 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
     private const float Soon = 0.01f;
     private const float StateDelay = 1;
 
-    /// <summary>Gold that each tick brings to every safe and store.</summary>
-    private const int GoldPerTick = 5;
+    /// <summary>A new base's seed is below it.</summary>
+    private const int LocationSeeds = 100;
 
     private readonly GameManager _manager;
     private readonly IClanManager _clanManager;
@@ -64,24 +63,61 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
 
     private References References => _manager.RunningWorld.References;
 
-    private ClanGroundsRules Rules => new(References, Data, _manager.TsNow.Now);
+    private double Now => _manager.TsNow.Now;
 
-    private string MemberUid => _clanManager.MyClan?.PlayerUid ?? string.Empty;
+    /// <summary>Takes the place of a building that has the same index.</summary>
+    public void Build(string buildingIndex, string buildingId, BuilderGridPosition position, byte rotationIndex)
+    {
+        if (Fails(buildingIndex))
+            return;
 
-    public void Build(string buildingIndex, string buildingId, BuilderGridPosition position, byte rotationIndex) =>
-        Change(buildingIndex, rules => rules.Build(buildingIndex, buildingId, position, rotationIndex, _player.BattlepassLevel));
+        var building = new BuildingState { Index = buildingIndex, Id = buildingId, X = position.X, Y = position.Z, RotationIndex = rotationIndex };
+        Data.Buildings[buildingIndex] = building;
+        InitModules(building);
+        TellBuilding(building);
+    }
 
-    public void Move(string buildingIndex, BuilderGridPosition position, byte rotationIndex) =>
-        Change(buildingIndex, rules => rules.Move(buildingIndex, position, rotationIndex), isTold: false);
+    public void Move(string buildingIndex, BuilderGridPosition position, byte rotationIndex)
+    {
+        if (Fails(buildingIndex))
+            return;
+
+        var building = Data.Buildings[buildingIndex];
+        (building.X, building.Y, building.RotationIndex) = (position.X, position.Z, rotationIndex);
+        Save();
+    }
 
     public void UpgradeBuilding(string buildingIndex, string nextTierId)
     {
-        if (Data.TestFailRequests || Data.Buildings.GetValueOrDefault(buildingIndex)?.Id != nextTierId)
-            Change(buildingIndex, rules => rules.UpgradeBuilding(buildingIndex));
+        if (Fails(buildingIndex))
+            return;
+
+        var building = Data.Buildings[buildingIndex];
+        if (building.Id == nextTierId)
+            return;
+
+        building.Id = nextTierId;
+        building.Ingredients.Clear();
+        InitModules(building);
+        TellBuilding(building);
     }
 
-    public void UpgradeModule(string buildingIndex, string? slotId) =>
-        Change(buildingIndex, rules => rules.UpgradeModule(buildingIndex, slotId ?? string.Empty));
+    public void UpgradeModule(string buildingIndex, string? slotId)
+    {
+        if (Fails(buildingIndex))
+            return;
+
+        var building = Data.Buildings[buildingIndex];
+        var module = GetModule(building, slotId!);
+        var subType = ((ClanBuildingDescription)References.Buildings[building.Id!]).ModuleSlots[slotId!];
+        var tier = References.BuildingModules[module.Id!].Tier;
+        if (References.BuildingModules.Values.FirstOrDefault(next => next.SubType == subType && next.Tier == tier + 1) is not { } next)
+            return;
+
+        module.Id = next.Id;
+        module.Ingredients.Clear();
+        TellBuilding(building);
+    }
 
     public void RequestState(StateRequest request)
     {
@@ -89,81 +125,14 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
         state.Buildings = state.Buildings!.Where(building => request.BuildingIndexes?.Contains(building.Key) == true).ToList();
         if (!request.RequestSiteData)
             state.CellsWithoutDecors = null;
+        state = MessageCopy.Of(state);
         Later(StateDelay, () => OnStateUpdated?.Invoke(state));
-    }
-
-    public void GetGold(string buildingIndex, string? slotId)
-    {
-        if (Rules.TakeGold(buildingIndex, slotId ?? string.Empty, MemberUid) is not { } gold)
-            return;
-
-        var wallets = _manager.GoldShopManager.ServerWallets;
-        wallets.UpdateGold(wallets.GoldAmount + gold);
-        TellFuel(buildingIndex, slotId!);
-    }
-
-    public void BoostGoldIncome(string buildingIndex, string? slotId)
-    {
-        if (Rules.BoostGoldIncome(buildingIndex, slotId ?? string.Empty) == ResponseCode.Ok)
-            TellFuel(buildingIndex, slotId!);
-    }
-
-    public void AssignDefender(string buildingIndex, string? defenceSlotId)
-    {
-        var (stats, look) = (_player.Character.Stats, _player.Character.Customization);
-        var defender = new CharacterData
-        {
-            MemberUid = MemberUid,
-            Name = _player.Name,
-            Stats =
-            {
-                ["stamina"] = stats.Stamina.HardPoints, ["strength"] = stats.Strength.HardPoints,
-                ["dexterity"] = stats.Dexterity.HardPoints, ["wisdom"] = stats.Wisdom.HardPoints,
-            },
-            Customization =
-            {
-                Gender = (int)look.Gender, SkinColor = look.SkinColor, HairColor = look.HairColor, Hair = -1, Face = -1, Beard = -1,
-            },
-        };
-        var former = Data.Buildings.FirstOrDefault(building =>
-            building.Value.DefenceSlots.Values.Any(slot => slot.Character?.MemberUid == defender.MemberUid)).Key;
-        if (defender.MemberUid.Length == 0 || Rules.AssignDefender(buildingIndex, defenceSlotId ?? string.Empty, defender) != ResponseCode.Ok)
-            return;
-
-        if (former is not null && former != buildingIndex)
-            TellBuilding(former);
-        var change = new DefenderChanged { BuildingIndex = buildingIndex, DefenceSlotId = defenceSlotId, Character = defender };
-        Later(Soon, () => OnDefenderUpdated?.Invoke(change));
-        Save();
     }
 
     public void Dispose()
     {
         _clanManager.OnClanBaseInfoReceived -= Announce;
         _player.DemandingSave.SaveStored -= ConfirmSoon;
-    }
-
-    /// <summary>Clears a post without telling anybody.</summary>
-    public void CheatResetDefender(string buildingIndex, string slotId)
-    {
-        Data.Buildings[buildingIndex].DefenceSlots[slotId].Character = null;
-        Save();
-    }
-
-    public void SimulateGoldServerTick()
-    {
-        foreach (var (index, building) in Data.Buildings)
-        {
-            var goldModules = building.Modules.Values.Where(module =>
-                References.BuildingModules.GetValueOrDefault(module.Id ?? string.Empty)?.ActiveBonus?.Type is "take_gold" or "mine_storage");
-            foreach (var module in goldModules)
-            {
-                (module.ActiveBonus ??= new ActiveBonusData()).Amount += GoldPerTick;
-                TellBuilding(index);
-            }
-        }
-
-        Save();
     }
 
     /// <summary>Tells the whole state anew.</summary>
@@ -173,27 +142,56 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
         Save();
     }
 
-    private void Change(string buildingIndex, Func<ClanGroundsRules, ResponseCode> change, bool isTold = true)
+    private static ModuleData GetModule(BuildingState building, string slotId)
     {
-        if (Data.TestFailRequests || change(Rules) != ResponseCode.Ok)
-        {
-            OnRequestFailed?.Invoke(buildingIndex, null, string.Empty, 0, false);
-            return;
-        }
+        if (!building.Modules.TryGetValue(slotId, out var module))
+            building.Modules[slotId] = module = new ModuleData();
+        return module;
+    }
 
-        if (isTold)
-            TellBuilding(buildingIndex);
+    /// <summary>Puts the first module of its line into each empty slot, and raises those that grow with the building.</summary>
+    private void InitModules(BuildingState building)
+    {
+        if (References.Buildings[building.Id!] is not ClanBuildingDescription description)
+            return;
+
+        foreach (var (slotId, subType) in description.ModuleSlots)
+        {
+            if (ClanBuildingModel.GetLowestTierModuleForBuilding(References, subType, description.Tier) is not { } least)
+                continue;
+
+            if (!building.Modules.TryGetValue(slotId, out var module))
+            {
+                building.Modules[slotId] = module = new ModuleData
+                {
+                    Id = least.Id, ActiveBonus = least.ActiveBonus is null ? null : new ActiveBonusData { LastFuelTs = Now },
+                };
+            }
+
+            if (least.UpgradeWithBuilding)
+                module.Id = least.Id;
+        }
+    }
+
+    private bool Fails(string buildingIndex, string? slotId = null, string stackId = "", int amount = 0, bool isFuel = false)
+    {
+        if (Data.TestFailRequests)
+            OnRequestFailed?.Invoke(buildingIndex, slotId, stackId, amount, isFuel);
+        return Data.TestFailRequests;
+    }
+
+    private void TellBuilding(BuildingState building)
+    {
+        Later(Soon, () => OnBuildingUpdated?.Invoke(building));
         Save();
     }
 
-    private void TellBuilding(string index) => Later(Soon, () => OnBuildingUpdated?.Invoke(Data.Buildings[index]));
-
     private void TellFuel(string index, string slotId)
     {
-        var change = new FuelChangedData
+        var change = MessageCopy.Of(new FuelChangedData
         {
             BuildingIndex = index, SlotId = slotId, ActiveBonus = Data.Buildings[index].Modules[slotId].ActiveBonus,
-        };
+        });
         Later(Soon, () => OnFuelUpdated?.Invoke(change));
         Save();
     }
@@ -201,40 +199,30 @@ public sealed class MockClanBuilderClient : IClanBuilderClient
     private void Announce(ClanBaseInfoData? info, bool isClanChanged)
     {
         if (Data.Buildings.Count == 0)
-        {
-            Data = new MockBuilderData { ClanUid = _player.IdUser, IsInClan = true };
-            Rules.Found(_manager.RunningWorld.Random);
-        }
+            Found();
 
-        Later(StateDelay, () => OnClanUpdated?.Invoke(
-            new ClanBaseInfoData
-            {
-                BuildingsRevision = Data.Buildings.Select(building => KeyValuePair.Create(building.Key, building.Value.BuildingRevision)).ToList(),
-                SiteRevision = Data.SiteRevision,
-            },
-            Data.IsInClan, isClanChanged: false));
+        var told = new ClanBaseInfoData
+        {
+            BuildingsRevision = Data.Buildings.Select(static building => KeyValuePair.Create(building.Key, building.Value.BuildingRevision)),
+            SiteRevision = Data.SiteRevision,
+        };
+        Later(StateDelay, () => OnClanUpdated?.Invoke(told, Data.IsInClan, isClanChanged: false));
         Save();
     }
 
-    private void ConfirmSoon() => Later(0, Confirm);
-
-    /// <summary>Takes what the save brings, as the server does.</summary>
-    private void Confirm()
+    private void Found()
     {
-        var requests = _manager.CryptoManager.InternalData!.Player.RequestStashSystem.RequestStashes.Where(request => !request.Refund).ToList();
-        if (requests.Count == 0)
-            return;
-
-        var taken = requests.ToLookup(request => !Data.TestRefund && !Data.TestFailRequests && Rules.Deposit(request, MemberUid), request => request.Index);
-        var states = requests.GroupBy(request => request.ClanId ?? string.Empty).Select(clan =>
-            KeyValuePair.Create(clan.Key, Data.Buildings.Values.ToList()));
-        var change = new ResourceConfirmationChanged
+        Data = new MockBuilderData { LocationSeed = _manager.RunningWorld.Random.Next(1, LocationSeeds), ClanUid = _player.IdUser, IsInClan = true };
+        foreach (var initial in References.ClanBuilderDescription.InitialBuildings.Values)
         {
-            BuildingStates = states.ToList(),
-            ConfirmationData = new ResourceConfirmationData { Confirmed = taken[true].ToList(), Refunds = taken[false].ToList() },
-        };
-        Later(Soon, () => OnResourceConfirmation?.Invoke(change));
-        Save();
+            Data.Buildings[initial.Id] = new BuildingState
+            {
+                Index = initial.Id, Id = initial.BuildingId, X = initial.X, Y = initial.Y, RotationIndex = (byte)initial.RotationIndex,
+            };
+        }
+
+        foreach (var building in Data.Buildings.Values)
+            InitModules(building);
     }
 
     private void Later(float seconds, Action answer) => _manager.DeferredCall(seconds, answer);

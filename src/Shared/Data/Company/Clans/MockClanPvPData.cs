@@ -11,12 +11,10 @@ public sealed class MockClanPvPData
     /// <summary>Of the player whose state it is.</summary>
     [JsonName("clan_uid")] public string? ClanUid;
 
-    [JsonName("active_assaults")] public List<ClanRaidData> ActiveAssaults = [];
+    [JsonName("active_assaults")] public List<MockAssaultData> ActiveAssaults = [];
 
     /// <summary>All that was ever carried off.</summary>
     [JsonName("stolen_resources")] public Dictionary<string, int> StolenResources = [];
-
-    [JsonName("assaults_limit_info")] public AssaultsLimitInfo AssaultsLimitInfo = new();
 
     /// <summary>A switch for tests: requests fail.</summary>
     [JsonName("test_fail_requests")] public bool TestFailRequests;
@@ -24,10 +22,12 @@ public sealed class MockClanPvPData
     /// <summary>A <see cref="ClanPvPMatchmakingState"/>.</summary>
     [JsonName("matchmaking_state")] public int MatchmakingState;
 
+    [JsonName("assaults_limit_info")] public AssaultsLimitInfo AssaultsLimitInfo = new();
+
     public ClanPvPInfoData ToMessage() => new()
     {
         Revision = Revision,
-        ActiveAssaults = ActiveAssaults.ConvertAll(static raid => raid.ToMessage()),
+        ActiveAssaults = ActiveAssaults.ConvertAll(static assault => assault.ToMessage()),
         PvPMatchmakingState = (ClanPvPMatchmakingState)MatchmakingState,
         AssaultsLimitInfo = AssaultsLimitInfo,
     };
