@@ -113,6 +113,7 @@ public sealed partial class CharacterModel
         cell.Remove();
         if (backpackPart is not null)
             Inventories.FreeUpBackpack(this, backpackPart);
+        _world.QuestSystem.CancelQuestWhenItemDeleted(stack.Id);
     }
 
     public IInventoryCell? FindEquipInventoryCell(IInventoryStack stack)

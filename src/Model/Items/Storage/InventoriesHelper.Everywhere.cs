@@ -39,6 +39,33 @@ public static partial class InventoriesHelper
         }
     }
 
+    /// <summary>Takes the stacks of an item, or those with a value of a stat, or those with both, out of every inventory.</summary>
+    public static void WipeStacks(World world, string? stackId, bool includingPlayer, string? statId = null, float statValue = 0)
+    {
+        foreach (var inventories in world.GlobalMap.GetEveryInventory())
+        {
+            if (includingPlayer || inventories != world.Player.Character.Inventories && inventories != world.Player.Character.Equip)
+                WipeStacks(inventories, stackId, statId, statValue);
+        }
+    }
+
+    /// <inheritdoc cref="WipeStacks(World, string?, bool, string?, float)"/>
+    public static void WipeStacks(IInventories inventories, string? stackId, string? statId = null, float statValue = 0)
+    {
+        if (string.IsNullOrEmpty(stackId) && string.IsNullOrEmpty(statId))
+            throw new ApplicationException("WipeStacks empty argument");
+
+        foreach (var cell in inventories.Cells)
+        {
+            if (cell.Stack is { } stack && (string.IsNullOrEmpty(stackId) || stack.Id == stackId)
+                && (string.IsNullOrEmpty(statId) || IsNearly(stack.GetStat(statId), statValue)))
+                cell.Remove();
+        }
+    }
+
+    private static bool IsNearly(float a, float b) =>
+        MathF.Abs(a - b) <= MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+
     private static int RemoveEverywhere(World world, string stackId)
     {
         int total = 0;

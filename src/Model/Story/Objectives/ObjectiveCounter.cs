@@ -61,6 +61,19 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
             RaiseTo(Amount);
     }
 
+    /// <summary>Whether the quest can't be done without an item, and so is given up when the player throws it away.</summary>
+    public virtual bool IsQuestCanceledWhenItemDeleted(string stackId) => false;
+
+    /// <summary>For a kind that has to clear up after its quest.</summary>
+    public virtual void OnParentQuestCanceled()
+    {
+    }
+
+    /// <inheritdoc cref="OnParentQuestCanceled"/>
+    public virtual void OnParentQuestSetRewardsCollected()
+    {
+    }
+
     /// <summary>Changes whenever the client should look for the objective's targets again.</summary>
     public virtual int GetTrackingHash() => Progress;
 

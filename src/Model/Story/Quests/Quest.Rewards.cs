@@ -82,6 +82,8 @@ public sealed partial class Quest
             reward.Award(_world, Description.RewardToPlayerInventory, ShopV2InboxItemType.Quest_reward, RewardPlace, Id);
             Analytics.SendResourceGained(reward.GetClientAnalyticsResourceId(), reward.GetAmount(), RewardPlace, Id);
         }
+        foreach (var subject in Subjects)
+            subject.OnParentQuestSetRewardsCollected();
         OnRewardsCollected?.Invoke(this);
         if (Description.Category != QuestCategory.OperatorEvent)
             Notification = QuestNotification.Finished;

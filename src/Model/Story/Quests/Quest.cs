@@ -163,6 +163,8 @@ public sealed partial class Quest
 
     public int GetMaxDifficulty() => Description.GetMaxDifficulty();
 
+    public bool IsQuestCanceledWhenItemDeleted(string stackId) => Subjects.Any(subject => subject.IsQuestCanceledWhenItemDeleted(stackId));
+
     public bool CheckQuestNotifyHud() => GetCurrentSubject() is { Description.DisplayHUDNotificationOnStart: true };
 
     /// <summary>Starts the subjects of the current group. A fail condition is in force from its group to the quest's end.</summary>
@@ -237,6 +239,8 @@ public sealed partial class Quest
         _data.IsActive = false;
         SetTracked(false);
         Notification = notification;
+        foreach (var subject in Subjects)
+            subject.OnParentQuestCanceled();
         OnCanceled?.Invoke(this);
     }
 

@@ -105,6 +105,12 @@ public sealed class QuestSubjectModel : IObjectiveOwner, IConditionsProvider
             SetComplete();
     }
 
+    public bool IsQuestCanceledWhenItemDeleted(string stackId) => _counter.IsQuestCanceledWhenItemDeleted(stackId);
+
+    public void OnParentQuestCanceled() => _counter.OnParentQuestCanceled();
+
+    public void OnParentQuestSetRewardsCollected() => _counter.OnParentQuestSetRewardsCollected();
+
     public void SetComplete()
     {
         if (IsComplete)

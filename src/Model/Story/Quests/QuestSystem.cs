@@ -4,6 +4,7 @@ using Murvel.Model.Places;
 using Murvel.Shared.Data;
 using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Extensions;
+using MarsagliaXorshift128 = Murvel.Shared.Randomness.MarsagliaXorshift128;
 
 namespace Murvel.Model.Story;
 
@@ -92,6 +93,18 @@ public sealed partial class QuestSystem
         }
 
         return false;
+    }
+
+    /// <summary>A saved stream of chance, from which the boards draw; null if the design has none of that id.</summary>
+    public MarsagliaXorshift128? GetQuestSystemRandom(string randomId) => _world.Randoms.Randoms.GetValueOrDefault(randomId);
+
+    public bool IsQuestCanceledWhenItemDeleted(string stackId) => GetActiveQuests().Any(quest => quest.IsQuestCanceledWhenItemDeleted(stackId));
+
+    /// <summary>The player has thrown an item away: gives up the quests that can't be done without it.</summary>
+    public void CancelQuestWhenItemDeleted(string stackId)
+    {
+        foreach (var quest in GetActiveQuests().Where(quest => quest.IsQuestCanceledWhenItemDeleted(stackId)).ToList())
+            quest.Cancel(expire: false);
     }
 
     public int CountReadyToClaimRewardQuests() => GetActiveQuests().Count(quest => quest.CanTakeRewards());
@@ -218,6 +231,11 @@ public sealed partial class QuestSystem
                 InitialSubscribeAndCheck(quest);
         }
         FailIfLocationChangeQuests(isLeave: false);
+        StartInitialTutorialQuests();
+    }
+
+    private void StartInitialTutorialQuests()
+    {
         if (_world.Tutorial.HardTutorialComplete)
             return;
         foreach (string id in Description.InitialTutorialQuests)

@@ -10,12 +10,5 @@ public sealed class RemoveStackReward(RawNode node) : ActionReward(node)
 {
     private readonly string _stack = node.GetId<InventoryStackDescription>("stack");
 
-    protected override void Apply(IEntity entity, World world)
-    {
-        foreach (var cell in world.Player.Character.Inventories.Cells)
-        {
-            if (cell.Stack?.Id == _stack)
-                cell.Remove();
-        }
-    }
+    protected override void Apply(IEntity entity, World world) => InventoriesHelper.WipeStacks(world.Player.Character.Inventories, _stack);
 }

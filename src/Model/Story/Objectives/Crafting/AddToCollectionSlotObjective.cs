@@ -12,7 +12,7 @@ namespace Murvel.Model.Story;
 [TypeKey<Objective>("add_to_collection_slot")]
 public sealed class AddToCollectionSlotObjective(RawNode node, References references) : Objective(node, references)
 {
-    public string CollectionId { get; } = node.GetId<BuildingCollectionDescription>("collection_id");
+    public string CollectionId { get; } = node.GetId<BuildingDescription>("collection_id");
 
     public string? StackId { get; } = node.GetIds<InventoryStackDescription>("stack_ids").FirstOrDefault();
 

@@ -84,17 +84,16 @@ public sealed class QuestPoolModel
     }
 
     /// <summary>One item by its weight, from the board's random stream; none when all weights are 0.</summary>
-    internal T? Draw<T>(IReadOnlyCollection<T> items, Func<T, float> getWeight)
+    internal T? Draw<T>(IEnumerable<T> items, Func<T, float> getWeight)
         where T : class
     {
-        float total = items.Sum(getWeight);
-        if (total <= 0)
+        // The last sum is the total to the bit, so the point never lies beyond it.
+        float total = 0;
+        var sums = items.Where(item => getWeight(item) > 0).Select(item => (Item: item, Sum: total += getWeight(item))).ToList();
+        if (sums.Count == 0)
             return null;
-        float point = _world.Randoms.Randoms.TryGetValue(Description.RandomId, out var random)
-            ? random.Range(0f, total)
-            : _world.Randoms.EngineRange(0f, total);
-        var possible = items.Where(item => getWeight(item) > 0).ToList();
-        return possible.Find(item => (point -= getWeight(item)) <= 0) ?? possible[^1];
+        float point = _world.QuestSystem.GetQuestSystemRandom(Description.RandomId)?.Range(0f, total) ?? _world.Randoms.EngineRange(0f, total);
+        return sums.Find(drawn => point <= drawn.Sum).Item;
     }
 
     private string? GetRefusal(Player player)

@@ -21,16 +21,32 @@ public sealed partial class QuestPoolSlotModel
 
     private bool TryPopulateQuest(bool isVipLocked)
     {
-        var valid = GetValidQuests(GetOccupiedQuestsCount(normalQuests: true, vipQuests: true));
-        if (IsLogEnabled)
-            LogWeights(valid);
-        if ((Description.RandomOrder ? _pool.Draw(valid, GetWeights(valid)) : valid.FirstOrDefault()) is not { } next)
+        var selected = SelectQuestsToAddOnBoard(GetOccupiedQuestsCount(normalQuests: true, vipQuests: true));
+        if (selected.Count == 0)
             return false;
 
-        Log("Selected valid quests: " + next.Id);
-        AddQuestOnBoard(next.Id, new QuestData { IsVipLocked = isVipLocked }, init: true);
+        Log("Selected valid quests: " + string.Join(", ", selected.Select(quest => quest.Id)));
+        AddQuestOnBoard(selected[0].Id, new QuestData { IsVipLocked = isVipLocked }, init: true);
         NotifyChanged();
         return true;
+    }
+
+    /// <summary>As many as the slot has room for, in the order in which they are to be offered.</summary>
+    private List<QuestDescription> SelectQuestsToAddOnBoard(int occupied)
+    {
+        var valid = GetValidQuests(occupied);
+        if (IsLogEnabled)
+            LogWeights(valid);
+        var getWeight = GetWeights(valid);
+        List<QuestDescription> selected = [];
+        while (occupied + selected.Count < Description.MaxQuests
+            && (Description.RandomOrder ? _pool.Draw(valid, getWeight) : valid.FirstOrDefault()) is { } next)
+        {
+            selected.Add(next);
+            valid.Remove(next);
+        }
+
+        return selected;
     }
 
     /// <param name="occupied">How many quests the slot holds already; none is valid when it is full.</param>
