@@ -83,7 +83,7 @@ public sealed partial class PetCreationArgsBuilder
             : (new(variant.HealthFluct, variant.StrengthFluct), new(variant.HealthFluct, variant.StrengthFluct));
         return new MinMaxStatsModel
         {
-            PetPreset = preset, Min = CreateStats(avatar, level, rank, min), Max = CreateStats(avatar, level, rank, max),
+            PetPreset = preset, Min = CreateStats(avatar, level, rank, min), Max = CreateUpperStats(avatar, level, rank, max),
         };
     }
 
@@ -99,11 +99,19 @@ public sealed partial class PetCreationArgsBuilder
         {
             CodexPet = codexPet,
             Min = CreateStats(skin.AvatarDescription, level, rank, min, applyPerks: false),
-            Max = CreateStats(skin.AvatarDescription, level, rank, max, applyPerks: false),
+            Max = CreateUpperStats(skin.AvatarDescription, level, rank, max, applyPerks: false),
         };
     }
 
     private static Flucts GetFlucts(PetModel pet) => new(pet.CharacterModel.Stats.Health.HpFluct, pet.CharacterModel.Stats.Strength.Fluct);
+
+    /// <summary>No fluctuation changes the resistance to being caught, so only the lower end of a range has it.</summary>
+    private static BaseStatsModel CreateUpperStats(AvatarDescription avatar, int level, int rank, Flucts flucts, bool applyPerks = true)
+    {
+        var stats = CreateStats(avatar, level, rank, flucts, applyPerks);
+        stats.CatchResistance = new();
+        return stats;
+    }
 
     private static BaseStatsModel CreateStats(AvatarDescription avatar, int level, int rank, Flucts flucts, bool applyPerks = true) => new()
     {
