@@ -81,6 +81,13 @@ public sealed class ShopPacks(PlayerAccount player)
             player.Wallet.StartTimer(Wallet.PackTimers, pack.Id);
         if (pack.ServerPayItem is { } goods)
             Grant(goods, kind, transactionId);
+        if (GetGold(pack) is > 0 and var gold)
+            player.Wallet.Book($"{kind}_gold", transactionId, gold);
         return true;
     }
+
+    /// <summary>What lies in its baskets, of which none with gold is drawn from.</summary>
+    private int GetGold(ShopV2PackDescription pack) => pack.BasketIds.SelectMany(id => player.References.ShopV2Baskets[id].ValidItems)
+        .OfType<ShopV2WalletAmountItemDescription>().Select(item => item.WalletAmount)
+        .Where(amount => amount.WalletId == Player.GoldResourceId).Sum(amount => amount.Amount);
 }
