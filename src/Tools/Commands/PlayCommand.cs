@@ -11,7 +11,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play services: buys, adverts, offers, orders and a sign-in that leads to another progress\n"
         + "  play clans: clans without a server, whose raids begin and end by hand\n"
         + "  play LOCATION X Z: begins at that place, in metres from the middle\n"
@@ -26,7 +26,7 @@ public sealed class PlayCommand : ICommand
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         ["worldmap"] => Play(isOnWorldMap: true),
         [BehavioursPanel.Title] => Play(BehavioursPanel.Title, place: DeveloperGame.Clearing),
-        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log"] => Play(args[0]),
+        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules"] => Play(args[0]),
         [var location] => Travel(location, place: null),
         [var location, var x, var z] when float.TryParse(x, CultureInfo.InvariantCulture, out var east) && float.TryParse(z, CultureInfo.InvariantCulture, out var north) =>
             Travel(location, new Vector3(east, 0, north)),
@@ -64,7 +64,7 @@ public sealed class PlayCommand : ICommand
                 [
                     new WeaponAnimTest(game), new FightersPanel(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game), new LocationEditorDebug(game),
                     new ObjectsPanel(game.Stage), new SceneryPanel(game), new BenchmarksPanel(game), new LogPanel(game.Stage),
-                    new ServicesPanel(game, services), new BehavioursPanel(game),
+                    new ServicesPanel(game, services), new BehavioursPanel(game), new RulesPanel(game),
                 ];
                 if (services.Clans is { } clans)
                     panels.Add(new ClansPanel(game, clans));

@@ -3,7 +3,9 @@ using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
+using Murvel.Model.Support;
 using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
 using Murvel.Tools.Playing;
 
 namespace Murvel.Tools.Panels;
@@ -45,6 +47,11 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
             game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
         if (gui.Button("review"))
             game.DialogsManager.Get<ReviewDialogController>()?.Show();
+        if (gui.Button("survey") && game.DialogsManager.Get<QuestionnaireDialog>() is { } invitation)
+        {
+            invitation.SetSurvey(new QuestionnaireDescription("developers", JSONUtil.ReadJsonText("""{ "link": "https://example.org/survey" }""")));
+            invitation.Show();
+        }
         if (gui.Button("report a fault"))
             game.DialogsManager.Get<BugReportDialog>()?.CreateReport();
         if (services.Ticket is { } ticket)

@@ -1,0 +1,63 @@
+using System.Globalization;
+using Murvel.Client.Characters;
+using Murvel.Client.Core;
+using Murvel.Model.Core;
+using Murvel.Model.Items;
+using Murvel.Shared.Serialization;
+using Murvel.Tools.Browsing;
+
+namespace Murvel.Tools.Panels;
+
+/// <summary>
+/// Tries rules of the design data in the running game: what a reward gives, whether a requirement holds, and how much an amount is. The
+/// file can be changed while the game runs.
+/// </summary>
+public sealed class RulesPanel(GameManager game) : IDebugPanel
+{
+    private RawNode _rules = ReadRules();
+    private string _answer = "";
+    private string _unwanted = "";
+
+    public string Name => "rules";
+
+    public static RawNode ReadRules() => JSONUtil.ReadJsonFileUnwrap(Path.Combine(GameContent.ToolsFolder, "rules", "rules.json"));
+
+    public void Draw(PanelGui gui)
+    {
+        if (game.BattleController is not { IsPlaying: true })
+            return;
+
+        gui.Label(_answer);
+        if (gui.Button("read the file again"))
+            _rules = ReadRules();
+        foreach (var (family, rules) in _rules)
+        {
+            gui.Label(family);
+            foreach (var (name, rule) in (RawNode)rules!)
+            {
+                if (gui.Line(name))
+                    _answer = $"{name}: {Try(family, (RawNode)rule!)}";
+            }
+        }
+
+        _unwanted = gui.Field("item", _unwanted);
+        if (gui.Button("take it from everybody") && _unwanted.Length > 0)
+            InventoriesHelper.WipeStacks(game.RunningWorld, _unwanted, includingPlayer: true);
+    }
+
+    private string Try(string family, RawNode rule)
+    {
+        var (world, player) = (game.RunningWorld, game.RunningPlayer);
+        switch (family)
+        {
+            case "rewards":
+                var result = world.References.BuildTypedDescription<IReward>(rule).Award(player, world);
+                GatheringActionViewNotify.Show(game.BattleController!, result);
+                return result.GetType().Name;
+            case "requirements":
+                return world.References.BuildTypedDescription<IRequirement>(rule).Check(player, world) ? "yes" : "no";
+            default:
+                return world.References.BuildTypedDescription<IAmount>(rule).Generate(player, world).ToString("0.###", CultureInfo.InvariantCulture);
+        }
+    }
+}
