@@ -62,7 +62,7 @@ public sealed class ShopV2WebShopDelivery : IBattlePart
             if (!_manager.RunningPlayer.Deliveries.TryAdd(item.TransactionId))
                 continue;
 
-            var results = item.PackIds.Select(id => DeliverWebShopPack(id, item.TransactionId)).OfType<Action>().ToList();
+            var results = item.PackIds.Select(id => DeliverWebShopPack(id, item.TransactionId, item.IsPromo)).OfType<Action>().ToList();
             foreach (var showResult in results)
             {
                 showResult();
@@ -79,7 +79,7 @@ public sealed class ShopV2WebShopDelivery : IBattlePart
     }
 
     /// <returns>What opens its result window.</returns>
-    private Action? DeliverWebShopPack(string packId, string webShopTransactionId)
+    private Action? DeliverWebShopPack(string packId, string webShopTransactionId, bool isPromo)
     {
         var player = _manager.RunningPlayer;
         if (player.ShopV2Model.TryCreateAndAddNewPack(packId) is not { } pack)
@@ -88,6 +88,10 @@ public sealed class ShopV2WebShopDelivery : IBattlePart
             return null;
         }
 
+        var context = new ShopV2ApplyContext(pack.Description, _manager.References!.ShopV2Common, pack.GetDiscount()) { IsWebShopPromo = isPromo };
+        GameLog.Info(
+            $"ShopV2WebShopDelivery: {packId} of order {webShopTransactionId}, {context.GetAnalyticsSource()} {context.GetAnalyticsSubSource()}, "
+            + $"{context.Discount}% off, goes to the inbox as {context.GetInboxItemType()}");
         var observer = new ShopV2RewardResultObserver(_manager);
         observer.StartWatching(pack);
         player.ShopV2Model.ApplyNonTransaction(pack);
