@@ -4,7 +4,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>A number that the design data gives as a rule: a constant, a random draw, a query or a combination of these.</summary>
-// Unused: a content takes the words of this language that it needs.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public interface IAmount
 {

@@ -5,7 +5,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>Resets one thing; what the player doesn't have is left alone.</summary>
-// Unused: some kinds wait for an update that has to put old saves right.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class RegularMigrationItem(RawNode node)
 {

@@ -4,7 +4,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>A yes-or-no rule of the design data.</summary>
-// Unused: a content takes the words of this language that it needs.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public interface IRequirement
 {

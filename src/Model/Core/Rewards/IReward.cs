@@ -7,7 +7,6 @@ namespace Murvel.Model.Core;
 /// What the game grants or does when something happens. Rewards nest: calculating one resolves its draws and requirements into
 /// leaves and changes nothing, so a caller may inspect the leaves before it awards each of them.
 /// </summary>
-// Unused: a content takes the words of this language that it needs.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public interface IReward
 {

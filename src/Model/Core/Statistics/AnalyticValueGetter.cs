@@ -5,7 +5,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>Reads the number that an analytics event adds to a counter.</summary>
-// Unused: a content takes the words of this language that it needs.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class AnalyticValueGetter(RawNode node)
 {

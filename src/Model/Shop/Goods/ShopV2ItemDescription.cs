@@ -6,7 +6,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Shop;
 
 /// <summary>One entry of a shop basket. It makes the record that a pack or a purchase holds.</summary>
-// Unused: gold is credited by the server, and only for its own goods.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class ShopV2ItemDescription : TypedDescription
 {

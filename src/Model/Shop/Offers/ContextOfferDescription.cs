@@ -8,6 +8,7 @@ namespace Murvel.Model.Shop;
 
 /// <summary>A pack that is offered at a telling moment. The pack has the offer's id, and so has its generator, if any.</summary>
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
+// Unused: "oats_offer" is for riders, and nobody rides.
 [TypeKey<ContextOfferDescription>(
     "context_offer", "cold_offer", "heat_offer", "canyon_offer", "canyon_offer_loose", "stone_fall_offer", "enemy_base", "oats_offer",
     "stats_offer", "tar_offer", "invasion_failure", "wagon_offer", "pet_offer", "backpack_repair_durability_offer",

@@ -5,7 +5,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Shop;
 
 /// <summary>A price or a grant: a signed amount of a coin type. Paying never refuses, so callers check first.</summary>
-// Unused: gold and donuts are paid out by the server and by goods alone.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class CoinDefinitionDescription(string id, RawNode node, References references) : TypedDescription(id, node)
 {

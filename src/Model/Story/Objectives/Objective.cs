@@ -10,7 +10,6 @@ namespace Murvel.Model.Story;
 /// What a quest subject or a battle-pass task asks of the player. Both name a kind by the same "type" and read the same keys,
 /// so each kind is one class: its design keys, and a counter that it makes for whoever pursues it.
 /// </summary>
-// Unused: most of the others count what no longer happens.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class Objective(RawNode node, References references)
 {

@@ -4,6 +4,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>Adds to a resource, and asks for an explaining window when the player had none of it.</summary>
+// Unused: nothing that is gathered is a resource.
 [TypeKey<IReward>("static_resource_with_notify")]
 public sealed class StaticResourceWithNotifyReward(RawNode node) : StaticResourceReward(node)
 {

@@ -26,7 +26,6 @@ public sealed class LearnRecipeAchievementSubjectModel(
 }
 
 /// <summary>The keys of <see cref="LearnRecipeAchievementSubjectModel"/>.</summary>
-// Unused: all recipes but those of a few plans are known from the start.
 [TypeKey<AchievementSubjectDescription>("learn_recipe")]
 public sealed class LearnRecipeAchievementSubjectDescription(string id, RawNode node) : AchievementSubjectDescription(id, node)
 {

@@ -6,6 +6,7 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Story;
 
 /// <summary>Watch rewarded adverts, however they end.</summary>
+// Unused: nobody is sent to watch adverts.
 [TypeKey<Objective>("watch_ads")]
 public sealed class WatchAdsObjective(RawNode node, References references) : Objective(node, references)
 {
