@@ -89,6 +89,14 @@ public class AchievementTests
     }
 
     [Fact]
+    public void WhoeverKnowsAllEpicRecipesIsWellRead()
+    {
+        var references = TestContent.References;
+        int epic = references.Recipes.Values.Count(recipe => references.InventoryStacks.GetValueOrDefault(recipe.ResultId)?.Rarity == Murvel.Shared.Data.Rarity.Epic);
+        Assert.Equal(epic, references.Achievements["well_read"].Stages.Single().Amount);
+    }
+
+    [Fact]
     public void AHoardAndWhatIsSpentOfItCountAtOnce()
     {
         _test.StartBattle();
