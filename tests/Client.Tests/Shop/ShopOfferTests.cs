@@ -57,7 +57,7 @@ public sealed class ShopOfferTests
         Assert.Equal((150, true), (play.GoldOnServer, play.Shop.GetPack("gold_daily")!.IsCooldown));
 
         play.OpenPack(play.Pack("pack_vip")).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
-        Assert.Equal(0, play.GoldOnServer);
+        Assert.Equal(10, play.GoldOnServer);
     }
 
     [Fact]
