@@ -42,7 +42,7 @@ public class GatheringTests
         _test.Wear("mur_tools_pump_4");
         foreach (var design in _test.References.ResourceObjects.Values.Where(design => design.Stacks.Count > 0))
         {
-            var resource = Plant(design.Id["mur_resourse_object_".Length..]);
+            var resource = Plant(design);
             var takers = new List<IInventories?> { _test.Bag, Player.Equip };
             void NoteBag(ResourceObjectModel bag) => takers.Add(bag.Loot);
 
@@ -100,11 +100,13 @@ public class GatheringTests
         Assert.Equal((2, true, true), (Player.EquipCells.CatchBallCell?.Stack?.GetAmount(), corpse.IsCorpseLooted, Player.Actions.IsEmpty));
     }
 
-    private ResourceObjectModel Plant(string id) => _test.Location.CreateResourceObject(new ResourceObjectSettingsProvider
+    private ResourceObjectModel Plant(string id) => Plant(_test.References.ResourceObjects[$"mur_resourse_object_{id}"]);
+
+    private ResourceObjectModel Plant(ResourceObjectDescription design) => _test.Location.CreateResourceObject(new ResourceObjectSettingsProvider
     {
         World = _test.World,
         Location = _test.Location,
-        ResourceObjectDescription = _test.References.ResourceObjects[$"mur_resourse_object_{id}"],
+        ResourceObjectDescription = design,
         Position = Vector3.UnitZ,
     })!;
 
