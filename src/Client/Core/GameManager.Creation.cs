@@ -158,6 +158,7 @@ public sealed partial class GameManager
 
     private void StartServices(World world)
     {
+        Parts.Add(_fontFallbacks);
         Parts.Add(new GameNotifications());
         Parts.Add(new NewServerNotice());
         Parts.Add(new AdsManager(this, world));

@@ -8,6 +8,8 @@ namespace Murvel.Client.Core;
 /// <content>What the player sees over the world.</content>
 public sealed partial class GameManager
 {
+    private AsianFontsFallbackPrioritizationController _fontFallbacks = null!;
+
     public DialogsManager DialogsManager { get; private set; } = null!;
 
     public GamepadManager GamepadManager { get; private set; } = null!;
@@ -56,6 +58,7 @@ public sealed partial class GameManager
         Stage.Scenes.Keep(root);
         DialogsManager = root.Down<DialogsManager>(inactive: true)[0];
         root.Get<GamepadInputModule>()!.Init(this);
+        _fontFallbacks = root.Get<AsianFontsFallbackPrioritizationController>()!;
         UiManager = root.Down<UiManager>(inactive: true)[0];
         SoundManager = new SceneObject(Stage, "Sound", Owner).Add<SoundManager>();
         DialogsManager.SoundWanted += id => SoundManager.PlaySound(id);
