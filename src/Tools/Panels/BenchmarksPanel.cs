@@ -52,6 +52,7 @@ public sealed class BenchmarksPanel(GameManager game) : IDebugPanel
             gui.Label(Benchmarks.Failure ?? $"The results are in {Benchmarks.OutputFolder}");
         if (_error.Length > 0)
             gui.Label(_error);
+        gui.Label("kinds: " + string.Join(", ", BenchmarkScenarioFactory.ScenarioTypes));
         foreach (var scenario in Benchmarks.Scenarios.Values)
         {
             var isOpen = _scenario?.GetString("id") == scenario.Id;

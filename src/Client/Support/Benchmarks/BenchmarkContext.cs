@@ -51,8 +51,12 @@ public sealed class BenchmarkContext(GameManager manager)
         yield return Travel(route);
     }
 
-    /// <summary>Goes home, which is never generated anew.</summary>
-    public IEnumerator LeaveLocation() => Travel(manager.References!.NavigationMap.LoadGameSpawnRoute);
+    /// <summary>Goes home, which is never generated anew. Whoever is in no location has nothing to leave.</summary>
+    public IEnumerator LeaveLocation()
+    {
+        if (Battle is not null)
+            yield return Travel(manager.References!.NavigationMap.LoadGameSpawnRoute);
+    }
 
     private IEnumerator Travel(NavigationMapRouteDescription route)
     {
