@@ -40,6 +40,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
         gui.Label("offers and orders");
         if (gui.Button("personal offer"))
             game.ServerOfferManager?.TryShowPersonalOffer("workbench_upgrade");
+        if (gui.Button("sample player for offers"))
+            game.ServerOfferManager?.SendOfferParams();
         if (gui.Button("order on the web site"))
             Order();
         gui.Label("accounts and support");

@@ -67,6 +67,18 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
     public void SendPersonalOfferBuy(string offerUid) =>
         line.Post(line.Urls.ServerOfferUrl, CommandType.buy_offer, new() { ["guid"] = offerUid }, (_, _) => { });
 
+    /// <summary>Tells the server a made-up player, for those who try out its offers.</summary>
+    public void SendOfferParams() => line.Post(line.Urls.ServerOfferUrl, CommandType.bind_offer_params, new()
+    {
+        ["player_level"] = "10", ["social_type"] = "local", ["first_launch_build_number"] = "10", ["first_launch_app_version"] = "10",
+        ["first_launch_platform"] = "10", ["first_launch_social_type"] = "10", ["is_vip"] = "true", ["coins"] = "10",
+        ["bridge_repaired"] = "true", ["snow_passage_cleared"] = "true", ["horse_completed"] = "true", ["wagon_completed"] = "true",
+        ["workbench_score"] = "10", ["weapon_score"] = "10", ["armor_score"] = "10", ["time_from_install"] = "1000",
+        ["first_launch_ts"] = "123232", ["dead_date"] = "2024.03.01 23:23:23", ["damage"] = "10", ["defence"] = "10",
+        ["attack_speed"] = "10", ["spirit"] = "10", ["time_in_game"] = "10", ["player_items[item1]"] = "10",
+        ["player_items[item2]"] = "10", ["player_items[item3]"] = "10",
+    }, (_, _) => { });
+
     private void Request(Order order, Action<ShopV2PackModel?>? onEnd)
     {
         var (url, command) = order.Type switch
