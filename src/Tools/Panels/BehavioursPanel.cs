@@ -23,7 +23,7 @@ public sealed class BehavioursPanel(GameManager game) : IDebugPanel
             DrawShown(gui, shown);
         foreach (var topic in _topics)
         {
-            if (gui.Button(topic.Key))
+            if (gui.Button(topic.Key.Replace('_', ' ')))
                 _topic = _topic == topic.Key ? "" : topic.Key;
             foreach (var example in topic.Where(example => example.Topic == _topic))
             {

@@ -6,6 +6,7 @@ using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Behaviors;
 using Murvel.Shared.Checks;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Tools.Playing;
@@ -33,15 +34,17 @@ public sealed class BehaviourShow(GameManager game)
         Shown = example;
         var behaviour = Register(example, game.RunningWorld.References);
         var battle = game.BattleController!;
-        var ahead = Vector3.Transform(4 * Vector3.UnitZ, Euler.ToRotation(battle.Player.Character.Rotation));
+        // To the left of the player, beside the panel.
+        var (player, right) = (battle.Player.Character.Position, battle.CameraSystemController.Transform.Right);
+        var place = game.PathfindingManager.SnapOnNavMesh(player - 4 * Vector3.Normalize(right with { Y = 0 }));
         _body = battle.Location.CreateCharacter(new CharacterSettingsProvider
         {
             World = game.RunningWorld,
             Location = battle.Location,
             AvatarDescription = game.RunningWorld.References.Avatars[example.Body],
             CustomBehaviour = behaviour,
-            Position = game.PathfindingManager.SnapOnNavMesh(battle.Player.Character.Position + ahead),
-            Rotation = battle.Player.Character.Rotation.Y + 180,
+            Position = place,
+            Rotation = place.LookAtHelper(player).Y,
         });
     }
 

@@ -19,7 +19,7 @@ namespace Murvel.Tools.Playing;
 public sealed class DeveloperGame : IDisposable
 {
     /// <summary>Free ground at home.</summary>
-    public static readonly Vector3 Clearing = new(10, 0, -16);
+    public static readonly Vector3 Clearing = new(43, 0, 6);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("murvel-play").FullName;
 

@@ -71,6 +71,26 @@ public sealed class FairTests
     }
 
     [Fact]
+    public void VisitorsDoOneThingAfterAnotherAndTheBarmanHasAWordForWhoeverComes()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        var visitor = play.All<GameCharacterController>().First(static one => one.Model.AvatarId == "mur_npc_visitor");
+        var pastimes = visitor.BehaviorTrees!.TreeObjects[1].InternalBehaviorTree!;
+        var seen = new HashSet<string>();
+        play.Until(() => Watch() > 1, 120).Picture("fair_visitors");
+
+        var (barman, spoke) = (play.All<GameCharacterController>().First(static one => one.Model.AvatarId == "mur_npc_stave").Model, false);
+        barman.SpeechModel.OnAdded += () => spoke = true;
+        play.PutAt(barman.Position + new Vector3(0, 0, 2)).Until(() => spoke, 5).Pass(0.5).Picture("fair_barman_says");
+
+        int Watch()
+        {
+            seen.UnionWith(((string[])["dance", "talk", "look"]).Where(name => pastimes.GetVariable(name)!.GetValue() is true));
+            return seen.Count;
+        }
+    }
+
+    [Fact]
     public void TheStillWaterBeforeTheSpiritCaveHeals()
     {
         using var play = PlaySession.InMidGame();

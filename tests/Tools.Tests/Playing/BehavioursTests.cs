@@ -22,8 +22,9 @@ public sealed class BehavioursTests
         foreach (var example in BehaviourExample.ReadAll().Where(example => example.Topic == topic))
         {
             show.Clear();
-            play.InTheOpen();
+            play.InTheOpen().PutAt(DeveloperGame.Clearing);
             show.Play(example);
+            play.Pass(1.5).Picture($"behaviour {topic} {example.Name}");
             for (var seconds = 0.0; seconds < Patience && show.Status is BehaviorStatus.Inactive or BehaviorStatus.Running; seconds += 0.2)
                 play.Pass(0.2);
             if (show.Status != BehaviorStatus.Success)
