@@ -44,6 +44,17 @@ public class ZoneTests
         play.Travel("home_to_field").Until(() => CountEffects(play) == 0, 10);
     }
 
+    [Fact]
+    public void TheThirdKeepersLightningChargesTheBladeOfWhoeverComesNear()
+    {
+        using var play = PlaySession.AtHome();
+        string own = play.Character.Weapon.Description.Id;
+        play.Spawn("mur_avatar_boss_3", new Vector3(2, 0, 0), level: 1);
+        play.Until(() => play.Character.Weapon.Description.Id == "borrowed_lightning", 3).Pass(0.5).Picture("borrowed_lightning");
+
+        play.PutAt(play.Character.Position + 25 * Vector3.UnitZ).Until(() => play.Character.Weapon.Description.Id == own, 8);
+    }
+
     /// <summary>At home the player's health always comes back.</summary>
     private static int CountEffects(PlaySession play) =>
         play.Character.StatusEffects.Effects.Count(static effect => effect is not HealthRegenerationStatusEffect);

@@ -29,6 +29,20 @@ public class ActionButtonTests
         Assert.Equal(settled, play.Pass(2).Character.States.AttackPressed.Activated ? -1 : hits);
     }
 
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(4, 3)]
+    public void OnlyTheLastBowShootsWhileTheKeyIsHeld(int tier, int shots)
+    {
+        using var play = PlaySession.AtHome(test => test.Wear($"mur_weapon_range_bow_{tier}_common")).InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, 4 * Beside, level: 70).Model;
+        var hits = 0;
+        enemy.OnHit += _ => hits++;
+
+        play.Down(Key.F).Pass(6);
+        Assert.InRange(hits, shots, 2 * shots);
+    }
+
     [Fact]
     public void WhoeverIsHalfBeatenStaysTheTargetWhoeverComesCloser()
     {
