@@ -158,6 +158,9 @@ internal static class ClanVisits
     [Visit("furniture_module.fuel")]
     private static void Kettle(PlaySession play) => ShowModule(play, "canteen", "kettle");
 
+    [Visit("furniture_module.pastime")]
+    private static void Telescope(PlaySession play) => ShowModule(play, "watchtower", "telescope");
+
     [Visit("defence_slot")]
     private static void Post(PlaySession play)
     {
