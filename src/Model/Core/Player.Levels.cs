@@ -20,7 +20,7 @@ public sealed partial class Player
     public int BattlepassLevel => _world.BattlepassSystem.BattlepassStory.BattlepassModel.Level;
 
     /// <summary>Much that is for later stays out of a new player's way.</summary>
-    public bool IsInFirstChapter => _world.References.BattlepassStory.Tiers[0].Contains(BattlepassLevel);
+    public bool IsInFirstChapter => _world.References.BattlepassStory.GetLevelTierOrNull(1)?.Contains(BattlepassLevel) == true;
 
     /// <summary>Counted from the start of the current level.</summary>
     public int Exp => _data.Exp;

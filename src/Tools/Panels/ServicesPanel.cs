@@ -45,6 +45,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
         if (gui.Button("order on the web site"))
             Order();
         gui.Label("accounts and support");
+        if (gui.Button("message"))
+            game.SystemMessageDialog.ShowForTestPurposes("Services", "This is how a message looks.", null);
         if (gui.Button("sign in"))
             game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
         if (gui.Button("review"))

@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Shop;
 using Murvel.Model.Characters;
@@ -88,6 +89,8 @@ public sealed class BackpackTests
         play.Restart().Window<ShopV2OfferPackDialog>();
 
         play.Press(Key.Escape).Pass(0.5).OpenBackpack().Pass(0.3).Picture("backpack_worn_out");
+        play.Hover(play.All<InventoryBackpackRepairOfferController>().Single().Owner).Pass(0.6).Picture("backpack_repair_tip");
+        Assert.IsType<TooltipBackpackRepairOfferController>(play.Game.UiManager.TooltipsController.Shown);
         var offer = play.Click(play.All<InventoryBackpackRepairOfferController>().Single()).Window<ShopV2OfferPackDialog>();
         play.Picture("backpack_repair").Click(offer.Owner.Down<ShopV2PayButtonController>().Single()).Pass(1);
 

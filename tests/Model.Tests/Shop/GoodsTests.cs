@@ -205,7 +205,7 @@ public sealed class GoodsTests
         test.Earn(300);
         int pets = test.Pets.AllPets.Count;
 
-        Assert.True(test.Buy(test.Shop.CreateBattlepassPremiumPack(test.Story.Description.Id, "elite", tier: 1)));
+        Assert.True(test.Buy(test.Shop.CreateBattlepassPremiumPack(test.Story.Description.Id, "elite", tier: 2)));
         Assert.True(test.Buy(test.Shop.CreateGeneratedByWorkerPetPack(test.References.PetsPresets["preset_murvel_lizard_1"], 1)));
 
         bool[] unlocked = [.. new[] { 19, 20, 39, 40 }.Select(level => test.Story.LevelRewards.IsLevelRewardLineUnlocked(level, "elite"))];

@@ -96,16 +96,24 @@ public sealed partial class SystemMessageDialog
     public void ShowSystemError(string headerTerm, string descriptionTerm, object[]? args, Action? onOk, string buttonTerm) =>
         Show(headerTerm, descriptionTerm, IconType.IconSystem, true, buttonTerm, null, onOk, null, true, args ?? []);
 
+    /// <summary>For developers: both texts are shown as they are.</summary>
+    public void ShowForTestPurposes(string header, string description, Action? onOkClicked)
+    {
+        Show("", "", IconType.None, false, "ui_ok_button", null, onOkClicked, null, true);
+        _header.SetLocalizedText(header);
+        _description.SetLocalizedText(description);
+    }
+
     /// <summary>Tells of the error by itself, while the player goes on.</summary>
     private void SendReport(string hashTag, Action goOn)
     {
         _bugReportWasClicked = true;
+        goOn();
         _manager.BugReporting.CreateUserReport(hashTag, "", () =>
         {
             Stage.Log.Info("OnReportSubmitted");
             _manager.UiManager.NotifyManager.ShowComplete("ui_bug_report_success".ToLocalized(), this.NoticePlace());
         });
-        goOn();
     }
 
     /// <summary>Leaves only the way out.</summary>

@@ -24,8 +24,8 @@ public abstract class UI3DSceneBase : ControllerBase
 
     private RenderTextureImage? _image;
 
-    /// <summary>The framed model's box, beside the stage's own place, and the picture's aspect that it was framed for.</summary>
-    private (Vector3 Center, Vector3 Size, float Aspect)? _framed;
+    /// <summary>The framed model, its box beside its own place, and the picture's aspect that it was framed for.</summary>
+    private (SceneObject Model, Vector3 Center, Vector3 Size, float Aspect)? _framed;
 
     public Camera Camera => _camera;
 
@@ -75,34 +75,38 @@ public abstract class UI3DSceneBase : ControllerBase
             MoveToLayer(child);
     }
 
-    /// <summary>Moves the camera along its view until the model fills the picture, however it is turned.</summary>
-    /// <returns>The model's box.</returns>
-    public Bounds Frame(SceneObject model)
+    /// <summary>Moves the model before the camera, which stays, until it fills the picture, however it is turned.</summary>
+    public void Frame(SceneObject model)
     {
         // Those of skinned ones have room for limbs that reach out, which would make the model small.
         var boxes = model.Down<Renderer>().FindAll(static renderer => renderer is MeshRenderer or SkinnedRenderer)
             .ConvertAll(static renderer => renderer is SkinnedRenderer { Mesh: { } mesh } ? mesh.Bounds.Moved(renderer.Transform.World) : renderer.Bounds);
         if (boxes.Count == 0)
-            return default;
+            return;
         var all = Bounds.Of([.. boxes.SelectMany(static box => (Vector3[])[box.Min, box.Max])]);
-        Aim(all.Center, all.Size);
-        return all;
+        Place(model, all.Center - model.Transform.Position, all.Size);
+    }
+
+    protected virtual void OnFramed(Vector3 center, Vector3 size)
+    {
     }
 
     /// <summary>A window may get its size only after it has shown its model.</summary>
     protected override void OnLateUpdate()
     {
-        if (_framed is { } framed && framed.Aspect != _camera.Aspect)
-            Aim(framed.Center + Transform.Position, framed.Size);
+        if (_framed is { } framed && framed.Aspect != _camera.Aspect && framed.Model.Alive())
+            Place(framed.Model, framed.Center, framed.Size);
     }
 
-    private void Aim(Vector3 center, Vector3 size)
+    private void Place(SceneObject model, Vector3 center, Vector3 size)
     {
-        _framed = (center - Transform.Position, size, _camera.Aspect);
+        _framed = (model, center, size, _camera.Aspect);
         var breadth = Math.Max(size.X, size.Z);
         var half = Math.Max(size.Y, _breadth * breadth / Math.Min(1, _camera.Aspect)) / 2 * (1 + _margin);
         var distance = half / MathF.Tan(float.DegreesToRadians(_camera.FieldOfView / 2)) + breadth / 2;
-        _camera.Transform.Position = center - _camera.Transform.Forward * distance;
+        var place = _camera.Transform.Position + _camera.Transform.Forward * distance;
+        model.Transform.Position = place - center;
+        OnFramed(place, size);
     }
 
     /// <summary>None when there is no such template.</summary>

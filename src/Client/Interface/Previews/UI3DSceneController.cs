@@ -29,7 +29,7 @@ public sealed class UI3DSceneController : UI3DSceneBase
     [Authored] private SceneObject _satellitePlacer;
     [Authored] private SceneObject[] _places = [];
 
-    /// <summary>The camera moves until a pet fills the picture.</summary>
+    /// <summary>A pet stands where it fills the picture.</summary>
     [Authored] private bool _useModelCenter;
 
     /// <summary>Pets are shown in this, with the colours of their own material.</summary>
@@ -83,7 +83,7 @@ public sealed class UI3DSceneController : UI3DSceneBase
 
         pet.Owner.Down<Pet3dControllerOverride>().FirstOrDefault()?.Apply(pet.Transform);
         if (_useModelCenter)
-            PlaceShadow(Frame(pet.Owner));
+            Frame(pet.Owner);
         else
             Spawn("previews/Shadow", pet.Owner);
         return pet;
@@ -132,6 +132,12 @@ public sealed class UI3DSceneController : UI3DSceneBase
         character?.Owner.DestroyNow();
     }
 
+    protected override void OnFramed(Vector3 center, Vector3 size)
+    {
+        _shadow?.Position = center with { Y = center.Y - size.Y / 2 + 0.01f };
+        _shadow?.LocalScale = new Vector3(Math.Max(size.X, size.Z) * 1.25f);
+    }
+
     protected override void OnEnable()
     {
         if (GameManager.Instance?.BattleController?.LocationController.LocationTerrain is Terrain { Materials: [var ground, ..] })
@@ -159,14 +165,6 @@ public sealed class UI3DSceneController : UI3DSceneBase
         yield return Wait.Seconds(EffectTime);
         if (effect.Alive())
             effect.Destroy();
-    }
-
-    private void PlaceShadow(Bounds pet)
-    {
-        if (_shadow is null || pet.IsEmpty)
-            return;
-        _shadow.Position = pet.Center with { Y = pet.Min.Y + 0.01f };
-        _shadow.LocalScale = new Vector3(Math.Max(pet.Size.X, pet.Size.Z) * 1.25f);
     }
 
     private SceneObject FindPlace(string name)

@@ -9,7 +9,7 @@ public sealed class UI3DSceneGeneralController : UI3DSceneBase
 {
     [Authored] private SceneObject _prefabPlacer;
 
-    /// <summary>Off for a stage whose camera stays where its template put it.</summary>
+    /// <summary>Off for a stage whose model stays where its template puts it.</summary>
     [Authored] private bool _framesModel = true;
 
     /// <summary>Narrow screens get the wider of two angles. Off for a stage whose template sets its camera's.</summary>

@@ -79,7 +79,10 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
     public virtual IInventoryStack? GetProducedStack() => null;
 
     /// <summary>What a click opens; none hides the button.</summary>
-    public virtual DialogContext? GetContext()
+    public virtual DialogContext? GetContext() => GetOpenContext();
+
+    /// <summary>That of the open window for a tab, and for a button of the bar that of what the player stands at.</summary>
+    protected DialogContext? GetOpenContext()
     {
         if (Description.IsLeft)
             return Contexts.Current;

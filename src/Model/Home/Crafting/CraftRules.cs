@@ -37,7 +37,7 @@ public sealed class CraftRules(World world, LocationModel location, WorkbenchBui
     /// <summary>Null if it can be made.</summary>
     public CraftRefusal? FindRefusal() => recipe.RecipeType switch
     {
-        RecipeType.Simple => CheckStoryLevel() ?? CheckRoom() ?? CheckIngredients(),
+        RecipeType.Simple => CheckRoom() ?? CheckIngredients(),
         RecipeType.Workbench => Workbench is { } building ? CheckQueue(building) : CraftRefusal.NoWorkbench,
         RecipeType.Field => bound is null ? CraftRefusal.NotHere
             : CheckWorkbench(bound) ?? (bound.Workbench.CanAddToQueue(recipe.Id) ? CheckIngredients() : CraftRefusal.FieldSown),

@@ -10,6 +10,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
     private Alignment _align;
     private bool _isTurned;
     private bool _keepsOrder;
+    private bool _reversed;
 
     /// <summary>Room between the object's edges and its children.</summary>
     public Edges Padding
@@ -30,6 +31,13 @@ public abstract class LayoutGroup : Component, ILayoutElement
     {
         get => _keepsOrder;
         set => Change(ref _keepsOrder, value);
+    }
+
+    /// <summary>The first child comes last, so that each is drawn over the one after it.</summary>
+    public bool Reversed
+    {
+        get => _reversed;
+        set => Change(ref _reversed, value);
     }
 
     /// <summary>
@@ -67,7 +75,7 @@ public abstract class LayoutGroup : Component, ILayoutElement
             return;
         CollectItems();
         _isTurned = Owner.Stage.Ui.RightToLeft && TurnsWithLanguage;
-        if (_isTurned && _keepsOrder)
+        if ((_isTurned && _keepsOrder) != _reversed)
             _items.Reverse();
         Arrange(0, width);
         Rect.Layout.WidthsFor = width;

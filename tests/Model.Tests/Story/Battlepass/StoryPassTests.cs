@@ -87,7 +87,7 @@ public class StoryPassTests
         _test.Restart();
         Assert.Empty(Collect());
 
-        Assert.True(System.ApplyPremium("story_battlepass", "elite", 1, 0, "buy", "pack"));
+        Assert.True(System.ApplyPremium("story_battlepass", "elite", 2, 0, "buy", "pack"));
         Assert.Equal([(20, "elite"), (21, "elite")], Collect());
         Assert.Contains(_test.Player.ShopInbox.Items, item => item.Id.StartsWith("mur_egg_"));
     }
@@ -103,7 +103,7 @@ public class StoryPassTests
     {
         _test.SetStoryLevel(level);
         foreach (string line in bought.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            Assert.True(System.ApplyPremium("story_battlepass", line, level / 20, 0, "buy", "pack"));
+            Assert.True(System.ApplyPremium("story_battlepass", line, 1 + level / 20, 0, "buy", "pack"));
         Assert.Equal(offered, _test.Story.ShouldOfferLineUpgrade() ? _test.Story.FindLineUpgrade(level).Missing?.Id : null);
     }
 
@@ -127,15 +127,18 @@ public class StoryPassTests
     [Fact]
     public void ARaisedProgressIndexForgetsCollectedLevelsBeyondTheFirstTierOnce()
     {
-        _test.SetStoryLevel(21);
-        _test.StartBattle();
-        Collect();
-        _test.Profile.Player.Battlepasses.BattlepassStory.CollectedLevelsProgressIndex = -1;
+        var test = new TestWorld("""
+            { "battlepass_story": { "story_battlepass": { "tiers": [{ "min_level": 1, "max_level": 19 }, { "min_level": 20, "max_level": 80 }] } } }
+            """);
+        test.SetStoryLevel(21);
+        test.StartBattle();
+        Collect(test);
+        test.Profile.Player.Battlepasses.BattlepassStory.CollectedLevelsProgressIndex = -1;
 
-        _test.Restart();
-        Assert.Equal([20, 21], Collect().Select(reward => reward.Level).Distinct());
-        _test.Restart();
-        Assert.Empty(Collect());
+        test.Restart();
+        Assert.Equal([20, 21], Collect(test).Select(reward => reward.Level).Distinct());
+        test.Restart();
+        Assert.Empty(Collect(test));
     }
 
     [Fact]
@@ -161,10 +164,12 @@ public class StoryPassTests
         task.CollectReward();
     }
 
-    private List<(int Level, string? Line)> Collect()
+    private List<(int Level, string? Line)> Collect() => Collect(_test);
+
+    private static List<(int Level, string? Line)> Collect(TestWorld test)
     {
         List<BattlepassReward> rewards = [];
-        _test.Story.Levels.CollectRewards(rewards, onlyServerRewards: false, preview: false);
+        test.Story.Levels.CollectRewards(rewards, onlyServerRewards: false, preview: false);
         return rewards.ConvertAll(reward => (reward.BattlepassLevel, reward.GetDescriptionOrNull()?.LevelRewardLineId));
     }
 }

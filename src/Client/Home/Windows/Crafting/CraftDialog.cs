@@ -100,10 +100,7 @@ public sealed class CraftDialog : DialogPanelController
 
     protected override void OnShow()
     {
-        _location = _wbContext?.Location
-            ?? (World.GlobalMap.Current is { } here && (here.IsBuilderEnabled || _manager.Settings.Development.TestBuilderOnAnyLocation)
-                ? here
-                : World.GlobalMap.GetHomeLocation()!);
+        _location = _wbContext.GetLocation(_manager);
         _wbBuilding = _wbContext?.Building;
         _workbenchRoot.SetActive(_wbBuilding is not null);
         _handTip.SetActive(_wbBuilding is null);

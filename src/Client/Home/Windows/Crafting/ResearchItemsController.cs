@@ -103,7 +103,7 @@ public sealed class ResearchItemsController : WorkbenchPart
             IsAvailable = gap <= 0 && CheckAvailableState(recipe, count),
             IsSecret = gap > 1,
             Lock = gap > 0 ? "ui_craft_tile_needs_workbench".ToLocalized(recipe.ProducedAtWorkbenchTier + 1)
-                : Known.CanCraft(recipe) ? null
+                : Known.CanCraft(recipe) || recipe.RecipeType == RecipeType.Simple ? null
                 : recipe.LocalizeStatus(forCell: true, World),
         };
     }

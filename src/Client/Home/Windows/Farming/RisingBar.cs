@@ -16,6 +16,9 @@ public sealed class RisingBar : ControllerBase
     [Authored] private ProgressBar _bar;
     [Authored] private Text _amountText;
     [Authored] private Text _increaseText;
+
+    /// <summary>The gain as a share of the capacity, where that is told as well.</summary>
+    [Authored] private Text? _increasePercentText;
     [Authored] private Animator _increaseAnimator;
 
     private int? _amount;
@@ -26,6 +29,7 @@ public sealed class RisingBar : ControllerBase
     {
         _amount = null;
         _increaseText.Value = "";
+        _increasePercentText?.Value = "";
     }
 
     public void Show(int amount, int capacity, bool isGood)
@@ -36,6 +40,8 @@ public sealed class RisingBar : ControllerBase
         if (amount > _amount)
         {
             _increaseText.Value = $"+{amount - _amount}";
+            _increasePercentText?.SetLocalizedText(
+                "ui_item_stats_plus_percent_format".ToLocalized($"{100.0 * (amount - _amount.Value) / Math.Max(capacity, 1):F}"));
             _increaseAnimator.SetTrigger("gain");
         }
 

@@ -4,6 +4,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Home;
@@ -14,6 +15,7 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
 {
     public const string Id = "collection";
 
+    [Authored] private Image? _titleIcon;
     [Authored] private CollectionPanelController _collectionPanel;
     [Authored] private EmbeddedPanelTitleController? _embeddedPanelTitle;
 
@@ -46,6 +48,7 @@ public class CollectionDialog : BackpackDialog<BuildingDialogContext>
             return;
         _collectionPanel.Show(location, building.Collection, building);
         _embeddedPanelTitle?.Show(location, building);
+        _titleIcon?.ShowSprite(building.Collection?.Description.View.TitleIcon);
         DragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
     }
 

@@ -24,9 +24,9 @@ public sealed class WorkshopDialog : DialogPanelController
     [Authored] private WorkshopIdlePanelItem _idlePrefab;
     [Authored] private WorkshopStoragePanelItem _storagePrefab;
 
-    private InstantiableUiList<WorkshopWorkbenchPanelItem> _workbenches = null!;
-    private InstantiableUiList<WorkshopIdlePanelItem> _idles = null!;
-    private InstantiableUiList<WorkshopStoragePanelItem> _storages = null!;
+    private CanvasGroupInstantiableUiList<WorkshopWorkbenchPanelItem> _workbenches = null!;
+    private CanvasGroupInstantiableUiList<WorkshopIdlePanelItem> _idles = null!;
+    private CanvasGroupInstantiableUiList<WorkshopStoragePanelItem> _storages = null!;
     private WorkshopDialogContext _context = null!;
     private bool _isStale;
 
@@ -50,9 +50,9 @@ public sealed class WorkshopDialog : DialogPanelController
 
     protected override void OnInit()
     {
-        _workbenches = new(_workbenchPrefab, _itemsRoot, _manager);
-        _idles = new(_idlePrefab, _itemsRoot, _manager);
-        _storages = new(_storagePrefab, _itemsRoot, _manager);
+        _workbenches = new(_workbenchPrefab, _itemsRoot, _manager, ignoreLayoutWhenHidden: true);
+        _idles = new(_idlePrefab, _itemsRoot, _manager, ignoreLayoutWhenHidden: true);
+        _storages = new(_storagePrefab, _itemsRoot, _manager, ignoreLayoutWhenHidden: true);
     }
 
     protected override void OnShow()

@@ -19,10 +19,18 @@ public sealed class CanyonNextWaveButtonController : NextWaveButtonController
         var arena = Player.CanyonChallengeModel;
         Listen(arena, nameof(arena.OnChallengeFinish), Refresh);
         Listen(arena, nameof(arena.OnRewardsCalculated), Refresh);
-        Listen(arena, nameof(arena.OnWaveStart), Refresh);
+        Listen(arena, nameof(arena.OnWaveStart), OnWaveStart);
         Listen(arena, nameof(arena.OnWaveCancel), Refresh);
         Listen(arena, nameof(arena.OnWaveComplete), Refresh);
         Listen(arena, nameof(arena.OnReset), Refresh);
         Listen(Battle.CanyonChallengeController, nameof(CanyonChallengeController.OnCountdownStart), Refresh);
+    }
+
+    private void OnWaveStart()
+    {
+        if (Owner.ActiveInTree)
+            HideLate();
+        else
+            RefreshUnlessHeld();
     }
 }

@@ -17,7 +17,11 @@ public sealed class InvasionHudIconController : HudPart, ITooltipInfoProvider, I
 
     private bool IsDue => Invasion.IsUnderAttack || Invasion.IsReadyForPreparation;
 
-    public void SetVisible(bool isVisible) => SetAllowed(isVisible);
+    public void SetVisible(bool isVisible)
+    {
+        SetAllowed(isVisible);
+        Refresh();
+    }
 
     public ITooltipModel? GetTooltipModel()
     {
@@ -47,6 +51,8 @@ public sealed class InvasionHudIconController : HudPart, ITooltipInfoProvider, I
     private void Refresh()
     {
         SetWanted(Invasion is { IsFeatureEnabled: true, IsUnlocked: true });
+        if (!Owner.ActiveSelf)
+            return;
         if (Invasion is { IsReadyForPreparation: true, IsHome: false })
             _animator.SetTrigger("Maximum");
         _progress.FillAmount = IsDue ? 1 : (float)(Invasion.CurrentFury / Math.Max(1, Invasion.GetMaxFury()));

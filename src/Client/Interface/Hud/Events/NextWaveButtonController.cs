@@ -5,7 +5,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Calls the next wave of a challenge. It is there while one can start, and stays until its press has played.</summary>
+/// <summary>Calls the next wave of a challenge. It is there while one can start, and may stay until its press has played.</summary>
 public abstract class NextWaveButtonController : BattleHudPart
 {
     /// <summary>Seconds.</summary>
@@ -34,20 +34,34 @@ public abstract class NextWaveButtonController : BattleHudPart
         Refresh();
     }
 
+    // Switched off, it couldn't wait any longer.
     protected override void OnEnable()
     {
         if (IsInited && _lateHide is not null)
-            Run(HideAfter(0));
+            HideLate(0);
     }
 
     protected void Refresh()
     {
+        var can = CanStartNextWave();
+        SetWanted(can);
+        if (can)
+            _animator.SetTrigger("idle");
+        _nextWaveButton.Interactable = can;
+    }
+
+    protected void RefreshUnlessHeld()
+    {
+        if (_lateHide is null)
+            Refresh();
+    }
+
+    /// <summary>Lets the press play out before the button goes.</summary>
+    protected void HideLate(float seconds = PressAnimationDuration)
+    {
+        _lateHide?.Stop();
+        _lateHide = Run(Hide(seconds));
         _nextWaveButton.Interactable = CanStartNextWave();
-        if (_lateHide is { IsDone: false })
-            return;
-        _lateHide = null;
-        SetWanted(CanStartNextWave());
-        _animator.Sample("press", 0);
     }
 
     private void OnClick()
@@ -55,12 +69,10 @@ public abstract class NextWaveButtonController : BattleHudPart
         if (!CanStartNextWave())
             return;
         _animator.SetTrigger("press");
-        _lateHide?.Stop();
-        _lateHide = Run(HideAfter(PressAnimationDuration));
         StartNextWave();
     }
 
-    private IEnumerator HideAfter(float seconds)
+    private IEnumerator Hide(float seconds)
     {
         yield return Wait.Seconds(seconds);
         _lateHide = null;

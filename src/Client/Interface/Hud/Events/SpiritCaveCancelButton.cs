@@ -15,13 +15,29 @@ public sealed class SpiritCaveCancelButton : BattleHudPart
 
     protected override void OnInit()
     {
+        var isInCave = Cave.IsAllowedOnLocation(Battle.Location.Description);
+        SetWanted(isInCave);
+        if (!isInCave)
+            return;
         Listen(Cave, nameof(Cave.OnStart), Refresh);
         Listen(Cave, nameof(Cave.OnCancel), Refresh);
         Listen(Cave, nameof(Cave.OnFinish), Refresh);
         Listen(Cave, nameof(Cave.OnFirstOptionalWaveSpawn), () => _animator.SetTrigger("blink"));
-        Listen(_cancel, nameof(Button.Clicked), Cave.CancelRoom);
+        Listen(_cancel, nameof(Button.Clicked), OnClick);
         Refresh();
     }
 
-    private void Refresh() => SetWanted(Cave.IsActive && Cave.IsAllowedOnLocation(Battle.Location.Description));
+    protected override void OnEnable()
+    {
+        if (IsInited)
+            Refresh();
+    }
+
+    private void Refresh() => _animator.SetBool("show", Cave.IsActive);
+
+    private void OnClick()
+    {
+        Cave.CancelRoom();
+        _animator.SetTrigger("press");
+    }
 }

@@ -12,17 +12,20 @@ public sealed class SpiritCaveNextWaveButtonController : NextWaveButtonControlle
 
     protected override bool IsAtItsLocation => Battle.Location.GlobalMapLocationId == References.SpiritCave.GlobalMapLocationId;
 
-    protected override bool CanStartNextWave() =>
-        Cave.CheckAltarActive(Cave.RoomIndex + 1) && Battle.SpiritCaveController.CheckPlayerInCurrentRoom();
+    protected override bool CanStartNextWave() => Cave.CheckAltarActive(Cave.RoomIndex + 1);
 
-    protected override void StartNextWave() => Battle.PlayerController.UseBehaviors.UseSpiritCaveAltarBehavior.UseAltar(Cave.RoomIndex + 1);
+    protected override void StartNextWave()
+    {
+        HideLate();
+        Battle.PlayerController.UseBehaviors.UseSpiritCaveAltarBehavior.UseAltar(Cave.RoomIndex + 1);
+    }
 
     protected override void Subscribe()
     {
         Listen(Cave, nameof(Cave.OnStart), Refresh);
         Listen(Cave, nameof(Cave.OnCancel), Refresh);
         Listen(Cave, nameof(Cave.OnFinish), Refresh);
-        Listen(Cave, nameof(Cave.OnRoomStart), Refresh);
+        Listen(Cave, nameof(Cave.OnRoomStart), RefreshUnlessHeld);
         Listen(Cave, nameof(Cave.OnRoomComplete), Refresh);
 
         // On the scene's root, since the button is switched off while the player is elsewhere.
@@ -31,11 +34,10 @@ public sealed class SpiritCaveNextWaveButtonController : NextWaveButtonControlle
 
     private IEnumerator FollowPlayer()
     {
-        for (var couldStart = false; IsInited; couldStart = CanStartNextWave())
+        while (IsInited)
         {
+            SetAllowed(Battle.SpiritCaveController.CheckPlayerInCurrentRoom());
             yield return Wait.Seconds(0.1f);
-            if (couldStart != CanStartNextWave())
-                Refresh();
         }
     }
 }

@@ -25,3 +25,11 @@ public sealed class IncubatorRightPanelButtonModel(RightPanelButtonDescription d
 [TypeKey<RightPanelButtonModel>("quests")]
 public sealed class QuestsRightPanelButtonModel(RightPanelButtonDescription description)
     : PermanentRightPanelButtonModel<QuestBookDialogContext>(description);
+
+/// <summary>Between the windows of the chamber, which keep the murvel that was chosen in one of them.</summary>
+[TypeKey<RightPanelButtonModel>("pet_leveling", "pet_merge")]
+public sealed class PetLevelingLeftPanelButtonModel(RightPanelButtonDescription description)
+    : PermanentRightPanelButtonModel<PetLevelingDialogContext>(description)
+{
+    public override DialogContext? GetContext() => base.GetContext() ?? GetOpenContext();
+}

@@ -16,6 +16,7 @@ public sealed class InventoryBackpackRepairOfferController : ControllerBase
 
     [Authored] private Button _button;
     [Authored] private TimerCoroutineController _timer;
+    [Authored] private TooltipProviderController _tooltip;
 
     /// <summary>Looks for each number of rows.</summary>
     [Authored] private StateRectTransform _size;
@@ -28,6 +29,7 @@ public sealed class InventoryBackpackRepairOfferController : ControllerBase
     {
         _manager = manager;
         Listen(_button, nameof(Button.Clicked), () => manager.ShowPack(Pack, "special_offer", "inventory_offer_view_click"));
+        _tooltip.Setup(BuildTooltip);
     }
 
     public void UpdateView()
@@ -47,6 +49,10 @@ public sealed class InventoryBackpackRepairOfferController : ControllerBase
         _timer.Setup(pack.GetExpiringTime());
         Run(HideWhenOver(pack));
     }
+
+    private ITooltipModel? BuildTooltip() => _manager.RunningPlayer.Character.EquipCells.BackpackCell?.Stack is { } backpack && Pack is { } pack
+        ? RepairOfferTooltipModelBuilder.Build(backpack, pack, _manager.RunningWorld) with { OwnType = TooltipBackpackRepairOfferController.Type }
+        : null;
 
     private IEnumerator HideWhenOver(ShopV2PackModel pack)
     {

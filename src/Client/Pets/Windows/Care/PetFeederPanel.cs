@@ -63,14 +63,14 @@ public sealed class PetFeederPanel : DialogPanelController
 
     protected override void OnShow()
     {
-        if (Feeder is null || _context?.Building is not { } building
-            || (_context.Location ?? World.GlobalMap.GetHomeLocation()) is not { } location)
+        if (Feeder is null || _context?.Building is not { } building)
         {
             Hide();
             return;
         }
 
-        _researchItemsController.SetWorkbench(_location = location, building);
+        var location = _location = _context.GetLocation(_manager);
+        _researchItemsController.SetWorkbench(location, building);
         _statsController.SetWorkbench(location, building);
         _recipeController.OnShow(location.Builder);
         _recipeController.SetWorkbench(building);

@@ -93,11 +93,19 @@ public sealed class PetMergeDialog : PetChamberDialog
             _manager.DialogsManager.RedirectToShop("rank_up_button", "merge_dialog", "bank");
         else
         {
-            _manager.DialogsManager.DonutDealer.GoldHandle("pet_rank_up", price, () => RequestRankUp(pet, price), new()
+            _manager.DialogsManager.DonutDealer.GoldHandle("pet_rank_up", price, () => RankUpByDonutProcess(pet), new()
             {
                 Stash = new PetMergeRankUpDonutContextStash(pet), AnalyticsVia = "coins_click", AnalyticsSubVia = "donut",
             });
         }
+    }
+
+    /// <summary>The dealer may have taken its time.</summary>
+    private void RankUpByDonutProcess(PetModel pet)
+    {
+        var price = Pets.PetsMerge.GetRankUpCost(pet);
+        if (World.ServerWallets.GoldAmount >= price)
+            RequestRankUp(pet, price);
     }
 
     private void RequestRankUp(PetModel pet, int price)

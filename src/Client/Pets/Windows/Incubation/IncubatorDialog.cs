@@ -51,21 +51,20 @@ public sealed class IncubatorDialog : DialogPanelController
 
     protected override void OnShow()
     {
-        var world = _manager.RunningWorld;
-        if (_wbContext is not { Building: { Workbench: IncubatorWorkbench incubator } building }
-            || (_wbContext.Location ?? world.GlobalMap.GetHomeLocation()) is not { } location)
+        if (_wbContext is not { Building: { Workbench: IncubatorWorkbench incubator } building })
         {
             Hide();
             return;
         }
 
+        var location = _wbContext.GetLocation(_manager);
         _currencyController.Show();
         _title.Show(location, building);
         foreach (var part in Parts)
             part.SetWorkbench(location, building);
         ListenWhileShown(incubator, nameof(incubator.OnEggOpened), HandleEggOpened);
         _itemsGrid.Select(
-            world.References.Recipes.GetValueOrDefault(incubator.GetFirstItemRecipeId() ?? "") ?? _itemsGrid.First);
+            _manager.RunningWorld.References.Recipes.GetValueOrDefault(incubator.GetFirstItemRecipeId() ?? "") ?? _itemsGrid.First);
     }
 
     protected override void OnHide()

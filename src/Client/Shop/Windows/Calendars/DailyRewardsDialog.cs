@@ -31,6 +31,9 @@ public sealed class DailyRewardsDialog : ModalDialogController
     [Authored] private TimerCoroutineController _availableIn;
     [Authored] private Button _collectButton;
 
+    /// <summary>Goes over from today's reward to the next one.</summary>
+    [Authored] private UiAnimator _infoPanelAnimator;
+
     private InstantiableUiList<DailyRewardWeek> _weeks = null!;
     private InstantiableUiList<DailyRewardCell> _cells = null!;
     private DailyRewardsModel? _model;
@@ -89,6 +92,7 @@ public sealed class DailyRewardsDialog : ModalDialogController
         _nextIcon.SetSprite(next?.Icon);
         _availableIn.Setup(world.Player.DailyRewards.GetTimeTillNextReward().TotalSeconds, "ui_daily_rewards_next_day");
         _collectButton.SetBlocked(current is null ? "ui_daily_rewards_come_back".ToLocalized() : null);
+        _infoPanelAnimator.SetBool("reward_taken", current is null);
     }
 
     private string Describe(DailyRewardDescription? day) => day is null
@@ -103,6 +107,7 @@ public sealed class DailyRewardsDialog : ModalDialogController
         _manager.SoundManager.PlayClickSound();
         _model.GiveReward();
         _collectButton.SetBlocked("ui_daily_rewards_come_back".ToLocalized());
+        _infoPanelAnimator.SetBool("reward_taken", true);
         var next = _model.GetNextDayReward()?.Day ?? 1;
         for (var i = 0; i < _cells.Count; i++)
             _cells[i].SetDay(i + 1, next == 1 ? DailyRewardsModel.RewardCycleDays : next, isHighlighted: false);

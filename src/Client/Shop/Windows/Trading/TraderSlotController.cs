@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
+using Murvel.Model.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -27,6 +28,12 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
     [Authored] private Text _price;
     [Authored] private Text _oldPrice;
 
+    /// <summary>Of the gold that the deal gives.</summary>
+    [Authored] private TooltipProviderController _goldTooltip;
+
+    /// <summary>Of the item that it costs.</summary>
+    [Authored] private TooltipProviderController _priceTooltip;
+
     private GameManager _manager = null!;
     private Action<ITraderLotModel>? _onSelected;
 
@@ -40,6 +47,12 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
     {
         _manager = manager;
         Listen(_button, nameof(Button.Clicked), OnSelect);
+        _goldTooltip.Setup(() => TraderLot is { RewardGold: > 0 }
+            ? TooltipModel.BuildFromId(Player.GoldResourceId, manager.RunningWorld)
+            : null);
+        _priceTooltip.Setup(() => TraderLot is { RewardGold: > 0, IsSold: false } lot && lot.PriceStacks.Keys.FirstOrDefault() is { } itemId
+            ? TooltipModel.BuildFromId(itemId, manager.RunningWorld)
+            : null);
     }
 
     public void Setup(ITraderLotModel lot, bool isSelected, Action<ITraderLotModel> onSelected)

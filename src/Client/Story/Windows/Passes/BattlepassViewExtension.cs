@@ -21,7 +21,4 @@ public static class BattlepassViewExtension
             if (rewards.Count > 0)
                 manager.DialogsManager.Get<CompleteDialog>()?.Show(rewards);
         });
-
-    /// <summary>The design data counts tiers from 0.</summary>
-    public static int ShownNumber(this BattlepassStoryTierDescription tier) => tier.Tier + 1;
 }

@@ -8,7 +8,10 @@ public sealed record TooltipRepairOfferModel(
     string Caption, Rarity Rarity, string Tier, TooltipPropertyList Items, ShopV2PackModel PackModel, TooltipModel CommonTooltipModel)
     : ITooltipModel
 {
-    public string Type => CommonTooltipModel.Type;
+    /// <summary>A view of the offer's own, in place of the item's.</summary>
+    public string? OwnType { get; init; }
+
+    public string Type => OwnType ?? CommonTooltipModel.Type;
 
     public bool HideOnDeselect => false;
 }

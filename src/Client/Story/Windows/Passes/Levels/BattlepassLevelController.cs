@@ -61,7 +61,7 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
         _tierLocked.SetActive(tier.IsLocked(reached));
         _tierComplete.SetActive(tier.IsComplete(reached));
         var range = withRange ? $" ({tier.MinLevel}-{tier.MaxLevel})" : "";
-        _tierText.SetLocalizedText($"{"ui_tooltip_tier_no_number".ToLocalized()} {tier.ShownNumber()}{range}");
+        _tierText.SetLocalizedText($"{"ui_tooltip_tier_no_number".ToLocalized()} {tier.Tier}{range}");
         _tierText.Color = Stage.Ui.Theme.Color(tier.IsLocked(reached) ? "faint" : tier.IsComplete(reached) ? "gain" : "accent");
     }
 

@@ -25,7 +25,7 @@ public sealed class BattlepassLevelRewardLineButtonController : ControllerBase
     {
         LevelRewardLineParameters = parameters;
         _icon.SetSprite(battlepass.Description.View.LineIcons.GetValueOrDefault(parameters.Line.Id));
-        _upperText.SetLocalizedText(parameters.Line.View.Name.ToLocalized() + (parameters.Tier is { } tier ? $" T{tier.ShownNumber()}" : ""));
+        _upperText.SetLocalizedText(parameters.Line.View.Name.ToLocalized() + (parameters.Tier is { } tier ? $" T{tier.Tier}" : ""));
         _lowerText.Owner.SetActive(unlocked);
         _lowerText.Term = alwaysUnlocked ? "ui_bp_level_reward_free_name" : "ui_bp_level_reward_purchased_name";
         _button.SetupPack(parameters.Pack, parameters.GetBlockedReason(battlepass));
