@@ -13,6 +13,9 @@ public sealed class BrkMoveToDirection : BrkAction
     public SharedFloat indent = new() { Value = 0.5f };
     public SharedFloat speedModifier = new() { Value = 1 };
 
+    /// <summary>Nobody staggers in this game, so it makes no difference.</summary>
+    public SharedBool useDrunkDisorientation = new();
+
     public override BehaviorStatus OnUpdate()
     {
         if (Context.ControllerOf(owner.Unwrap) is not { Model: var walker })
