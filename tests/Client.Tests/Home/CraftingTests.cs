@@ -317,7 +317,7 @@ public sealed class CraftingTests
         Assert.Equal(stored + amount, play.Storage.StackAmount(part));
 
         WindowVisit.CloseAll(play);
-        play.ClearPlot().StandAt(play.Nearest<PetodexBuildingController>()).Press(Key.E).Until(() => play.TopWindow is CookingDexPanel);
+        play.Pass(1).Press(Key.Slash).Until(() => play.TopWindow is CookingDexPanel);
     }
 
     private static void TakeEverything(TestWorld test)

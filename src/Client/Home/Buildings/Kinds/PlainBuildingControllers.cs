@@ -16,20 +16,20 @@ public sealed class MergerBuildingController : BuildingController
     public override string ControllerTag => "merger";
 }
 
-/// <summary>Shows how far the player's records go. They are read in their own window, not here.</summary>
+/// <summary>Shows how far the player's records go. They are read in their own window, not here: all that it wants is to be repaired.</summary>
 public sealed class PetodexBuildingController : BuildingController
 {
-    public override string ControllerTag => "petodex";
+    public override string ControllerTag => Model is { IsBroken: true } ? "repair" : "petodex";
 
-    public override bool CheckUse() => false;
+    protected override bool IsOnlyRepaired => true;
 }
 
 /// <summary>A desk for the pets' papers. Nobody works there.</summary>
 public sealed class PetConsoleBuildingController : BuildingController
 {
-    public override string ControllerTag => "pet_console";
+    public override string ControllerTag => Model is { IsBroken: true } ? "repair" : "pet_console";
 
-    public override bool CheckUse() => false;
+    protected override bool IsOnlyRepaired => true;
 }
 
 /// <summary>It has tiers, and can't be used.</summary>
