@@ -67,14 +67,14 @@ public sealed partial class BattleController
     private void FinishIntro()
     {
         TutorialController.FadeOutIntroMusicAndStartHub(Location.Description.MusicTheme);
+        World.Tutorial.InitialSelectedPetVideoWatched = true;
         RevealScene();
     }
 
     /// <summary>During the story's first steps the location comes up out of black.</summary>
     private void RevealScene()
     {
-        World.Tutorial.InitialSelectedPetVideoWatched = true;
-        if (!Inited || !World.Tutorial.CheckTutorialHardQuest())
+        if (!Inited || !World.Tutorial.InitialSelectedPetVideoWatched || !World.Tutorial.CheckTutorialHardQuest())
             return;
 
         var fade = LocationController.CreateLocationDecorObject(FadeOutViewId, Player.Character.Position, Angles.FromEuler(0, 1, 0));
