@@ -99,7 +99,7 @@ internal static class ShopVisits
     private static void Experience(PlaySession play) => ShowIn<ShopV2ExpPackDialog>(play, play.Pack("pack_energy"));
 
     [Visit("shop_v2_points_pack")]
-    private static void Points(PlaySession play) => ShowIn<ShopV2PointsPackDialog>(play, play.Pack("pack_energy"));
+    private static void Points(PlaySession play) => play.OpenPack(play.Pack("pack_snack_3"));
 
     [Visit("shop_v2_building_collection_pack")]
     private static void Collection(PlaySession play)

@@ -95,6 +95,9 @@ internal static class TradeVisits
     [Visit("top_up")]
     private static void Club(PlaySession play) => play.Get<TopUpDialogController>().Show(play.Player.TopUpOffers.AllOffers["donut_club"]);
 
+    [Visit("top_up.stamps")]
+    private static void Stamps(PlaySession play) => play.Get<TopUpDialogController>().Show(play.Player.TopUpOffers.AllOffers["stamp_card"]);
+
     [Visit("top_up_pack")]
     private static void Rung(PlaySession play)
     {
