@@ -23,6 +23,7 @@ public sealed class EggDescriptionView : WorkbenchPart
     [Authored] private GachaRewardCell _murvelPrefab;
     [Authored] private Text _dnaRewardValueText;
     [Authored] private TooltipProviderController _dnaTooltipController;
+    [Authored] private TooltipProviderController _murvelRewardTooltipController;
     [Authored] private DescriptionItemController _eggCraftTimeController;
 
     private InstantiableUiList<GachaRewardCell> _murvels = null!;
@@ -39,6 +40,9 @@ public sealed class EggDescriptionView : WorkbenchPart
         _murvels = new(_murvelPrefab, _murvelsRoot, Manager);
         _dnaTooltipController.Setup(() =>
             TooltipModel.BuildFromTermText("ui_incubator_tooltip_DNA_name", "ui_incubator_tooltip_DNA_description", World));
+        _murvelRewardTooltipController.Setup(() => _recipe is not null && World.References.InventoryStacks[_recipe.ResultId].PetEggDescription is { } egg
+            ? new IncubatorMurvelRewardTooltipModel(egg)
+            : null);
     }
 
     protected override void OnBind()

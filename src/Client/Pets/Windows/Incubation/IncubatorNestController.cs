@@ -24,14 +24,12 @@ public sealed class IncubatorNestController : WorkbenchPart
     [Authored] private SceneObject _readyGlow;
     [Authored] private Text _hint;
     [Authored] private Text _timeLeft;
-    [Authored] private TooltipProviderController _murvelRewardTooltipController;
     [Authored] private Button _skipTimerButton;
     [Authored] private Text _skipPrice;
     [Authored] private WorkbenchTakeCraftResultController _takeCraftResultController;
     [Authored] private WorkbenchStopReasonController _stopReasonController;
 
     private string? _lastErrorSkipPackId;
-    private PetEggDescription? _hatching;
     private string? _eggClip;
     private float _untilRefresh;
 
@@ -39,11 +37,7 @@ public sealed class IncubatorNestController : WorkbenchPart
 
     private IncubatorWorkbench? Incubator => Regular as IncubatorWorkbench;
 
-    protected override void OnInit()
-    {
-        OnClick(_skipTimerButton, OnSkipTimerButtonClick);
-        _murvelRewardTooltipController.Setup(() => _hatching is null ? null : new IncubatorMurvelRewardTooltipModel(_hatching));
-    }
+    protected override void OnInit() => OnClick(_skipTimerButton, OnSkipTimerButtonClick);
 
     protected override void OnBind() => FollowProduction();
 
@@ -65,9 +59,7 @@ public sealed class IncubatorNestController : WorkbenchPart
         var item = recipe is null ? null : World.References.InventoryStacks[recipe.ResultId];
         var (isReady, left) = (incubator.HasOutput(), incubator.GetHatchTimeToFinishSeconds());
         var isCounting = recipe is not null && !isReady && double.IsFinite(left);
-        _hatching = item?.PetEggDescription;
-        _murvelRewardTooltipController.Owner.SetActive(_hatching is not null);
-        _egg.ShowSprite(_hatching?.GachaPackRewardSprite is [_, ..] picture ? picture : item?.Sprite);
+        _egg.ShowSprite(item?.PetEggDescription?.GachaPackRewardSprite is [_, ..] picture ? picture : item?.Sprite);
         _hint.Term = isReady ? "ui_incubator_hint_ready" : recipe is null ? "ui_incubator_hint_select_egg" : "ui_incubator_hint_hatching";
         _readyGlow.SetActive(isReady);
         _progressRing.FillAmount = isReady ? 1 : isCounting ? 1 - (float)left / Math.Max(1, incubator.GetFirstItemRecipeTime()) : 0;
