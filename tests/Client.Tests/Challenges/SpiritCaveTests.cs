@@ -119,7 +119,8 @@ public sealed class SpiritCaveTests
     [Fact]
     public void ASummonedHoundBitesHealsItsMasterAndFadesAway()
     {
-        using var play = InTheHub();
+        // A cloudburst would be its last blow.
+        using var play = InTheHub("""{ "avatars": { "cave_spirit_1": { "weapon_3": "$remove" } } }""");
         Enter(play);
         var (cave, health) = (play.Player.SpiritCaveModel, play.Character.Stats.Health);
         play.Character.StatusEffects.ClearNonPersistentStatusEffects();
