@@ -73,6 +73,7 @@ public class GlobalMapModelTests
     public void EveryPlaceHasATipForEnteringIt()
     {
         var test = new TestWorld();
+        test.SetStoryLevel(80);
         foreach (var place in test.References.GlobalMapLocations.Values)
         {
             test.Player.NavigationMap.SetLocationFromLocationEditor(place, 0);

@@ -1,0 +1,61 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Ui;
+using Murvel.Tools.Panels;
+using Murvel.Tools.Playing;
+
+namespace Murvel.Tools.Tests.Playing;
+
+/// <summary>Rules that are tried in the running game; this needs a screen, be it a virtual one.</summary>
+[Collection("window")]
+public sealed class RulesPanelTests
+{
+    private readonly List<string> _answers = [];
+    private bool _isTold;
+
+    [Fact]
+    public void EveryRuleOfTheFileHasAnAnswer()
+    {
+        using var developerGame = new DeveloperGame();
+        try
+        {
+            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(TryAll(game)) });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.True(_isTold);
+        Assert.Equal(
+            [
+                "a visit to the barber, with a word at the first: StaticResourceWithNotifyRewardResult", "a stamp: EmptyRewardResult", "nothing: EmptyRewardResult",
+                "rides something: no", "the arena rests: no", "learns to walk: no", "the clan's canteen has a kettle: no",
+                "tier of the clan's headquarters: 0", "the least of three: 5",
+            ],
+            _answers);
+    }
+
+    private IEnumerator TryAll(GameManager game)
+    {
+        var panel = new RulesPanel(game);
+        var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        yield return Wait.RealSeconds(2);
+        foreach (var name in RulesPanel.ReadRules().SelectMany(family => ((Murvel.Shared.Serialization.RawNode)family.Value!).Keys).ToList())
+        {
+            game.DialogsManager.CloseAllDialogs();
+            host.Owner.Down<Button>().Find(line => line.Owner.Down<Text>().Exists(label => label.Value == name))!.OnSubmit();
+            yield return Wait.RealSeconds(0.3f);
+            _answers.Add(host.Owner.Down<Text>().Select(label => label.Value).First(text => text.StartsWith($"{name}: ", StringComparison.Ordinal)));
+            _isTold |= game.DialogsManager.Get<ShowMessageNotifyDialog>() is { IsShow: true };
+        }
+
+        game.CloseApp();
+    }
+}
