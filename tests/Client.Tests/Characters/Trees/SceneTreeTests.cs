@@ -89,16 +89,16 @@ public sealed class SceneTreeTests
         using var play = PlaySession.AtHome(static world => PullPin(world, "mur_quest_story_t1_voltaskden")).Travel("home_to_field");
         play.Character.Immortal.SetImmortalBehavior(true);
         var hand = play.Place.Characters.GetValues().Single(static one => one.AvatarId == "mur_npc_millhand");
-        play.HearTalk().PutAt(hand.Position + new Vector3(-7, 0, 3));
+        EndTalk(play).PutAt(hand.Position + new Vector3(-7, 0, 3));
         play.Until(() => hand.States.Dragbox.Activated, 60).Pass(1).Picture("millhand").Until(() => !hand.States.Dragbox.Activated, 20);
     }
 
     [Fact]
     public void AnHonestBoxSellsWhatTheFairDoes()
     {
-        using var play = PlaySession.AtHome(static world => PullPin(world, "mur_quest_geoblocker_t2")).Travel("forest_to_lake").HearTalk();
+        using var play = PlaySession.AtHome(static world => PullPin(world, "mur_quest_geoblocker_t2")).Travel("forest_to_lake");
         play.Character.Immortal.SetImmortalBehavior(true);
-        play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_honesty_box")).Picture("honesty_box");
+        EndTalk(play).StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_honesty_box")).Picture("honesty_box");
         play.Press(Key.E).Until(() => play.TopWindow is not null, 5).Pass(0.5).Picture("honesty_pack");
     }
 
@@ -136,6 +136,14 @@ public sealed class SceneTreeTests
     {
         world.SetStoryLevel(30);
         world.Character.SetLevel(30);
+    }
+
+    /// <summary>Somebody may have something to say about the quest.</summary>
+    private static PlaySession EndTalk(PlaySession play)
+    {
+        for (play.Pass(8); play.BattleUi.ConversationController.IsActive; play.Pass(0.3))
+            play.Press(Key.E);
+        return play.Pass(2);
     }
 
     /// <summary>What comes with a valley's next season is there.</summary>
