@@ -112,13 +112,13 @@ public sealed class PetPocketModel(World world)
         && leaving.InPocket
         && !AllPets.Exists(other => other != leaving && other.ProtoPetDescription == pet.ProtoPetDescription);
 
-    /// <summary>Also while others wait in broken slots. Who comes from its work joins the end instead. A refusal changes nothing.</summary>
+    /// <summary>Also while others wait in broken slots. Who comes from its work joins the end of the usable ones instead. A refusal changes nothing.</summary>
     public bool TryTakeSlot(PetModel pet, PetModel leaving)
     {
         if (!CanTakeSlot(pet, leaving))
             return false;
 
-        int slot = pet.IsWorker ? int.MaxValue : leaving.PocketSlot;
+        int slot = pet.IsWorker ? AvailablePocketSlots : leaving.PocketSlot;
         TryRemoveFromPocket(leaving);
 
         // The gap has closed, so the newcomer moves up from the end.

@@ -139,7 +139,7 @@ public sealed class PetWindowTests
         using var play = PlaySession.InMidGame();
         var (pets, pocket) = (play.Player.Pets.Pets, play.Player.Pets.PetPocket);
         var leader = pocket.AllPets.Single();
-        var others = pets.AllPets.Where(pet => pet.ProtoPetDescription != leader.ProtoPetDescription)
+        var others = pets.AllPets.Where(pet => !pet.IsWorker && pet.ProtoPetDescription != leader.ProtoPetDescription)
             .DistinctBy(static pet => pet.ProtoPetDescription).ToList();
         Assert.True(pocket.TryAddNewToPocket(others[0]) && pocket.TryAddNewToPocket(others[1]));
         play.Character.Equip.Cells.Single(static cell => cell.Tag == "pocket_pet_band").Remove();
