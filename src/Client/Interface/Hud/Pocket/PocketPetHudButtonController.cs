@@ -53,6 +53,8 @@ public sealed class PocketPetHudButtonController : BattleHudPart, ITooltipInfoPr
             return;
         if (pet.CanSpawn())
             Toggle(pet, pets);
+        else if (pet.IsWounded)
+            BattleUi.ShowHudNotify("ui_stats_murvel_status_wounded".ToLocalized(), BattleUiNotifyHudType.Fail);
         InterruptHero();
     }
 
