@@ -90,6 +90,6 @@ internal sealed class BenchmarkScenarioGuiHelper(GameManager game)
         _ => null,
     };
 
-    private string[] GetLocationsAutoComplete() => _locationsAutoCompleteCache ??= 
+    private string[] GetLocationsAutoComplete() => _locationsAutoCompleteCache ??=
         [.. game.References!.GlobalMapLocations.Values.SelectMany(static place => place.Levels).Select(static level => level.Id).Distinct()];
 }
