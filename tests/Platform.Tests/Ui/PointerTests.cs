@@ -58,6 +58,26 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void TheBarOfAScrollViewIsDraggedAlongIt()
+    {
+        var view = _ui.Box(0, 0, 400, 100);
+        var content = _ui.Box(0, 0, 1600, 100, view);
+        var scroll = view.Add<ScrollView>(s => (s.Content, s.Horizontal, s.Vertical) = ((Rect)content.Transform, true, false));
+        var bar = _ui.Box(0, 0, 1, 1, view);
+        bar.Add<ScrollBar>(b => (b.View, b.Horizontal) = (scroll, true));
+        _ui.Frame();
+
+        // It is a quarter of the view, as the view is of its content.
+        _ui.Touch(0, TouchPhase.Began, 50, 5);
+        _ui.Touch(0, TouchPhase.Moved, 200, 5);
+        Assert.Equal(0.5f, scroll.NormalizedPosition.X, 2);
+        _ui.Touch(0, TouchPhase.Moved, 900, 5);
+        _ui.Touch(0, TouchPhase.Ended, 900, 5);
+        Assert.Equal(1, scroll.NormalizedPosition.X, 2);
+        Assert.Equal(300, bar.Transform.Position.X, 0);
+    }
+
+    [Fact]
     public void ADragOfAScrollViewCancelsTheClickOfTheButtonInIt()
     {
         var view = _ui.Box(0, 0, 200, 300);

@@ -11,6 +11,9 @@ public sealed class ScrollElement : BoxElement
     /// <summary>Pixels that a selected row's frame stands out.</summary>
     internal const float FrameSlack = 6;
 
+    private const float BarThickness = 6;
+    private const float BarMargin = 2;
+
     public bool Horizontal { get; set; }
 
     public Space Gap { get; set; }
@@ -42,8 +45,16 @@ public sealed class ScrollElement : BoxElement
     internal static void AddBar(SceneObject target, bool horizontal, Color color)
     {
         var bar = AddPart(target, "bar");
+        bar.Owner.Add<Image>(static image => image.Color = Rendering.Color.Clear);
+        var line = AddPart(bar.Owner, "line");
+        (line.AnchorMin, line.AnchorMax, line.Pivot) = horizontal
+            ? (Vector2.Zero, Vector2.UnitX, Vector2.Zero)
+            : (Vector2.UnitX, Vector2.One, Vector2.UnitX);
+        (line.SizeDelta, line.AnchoredPosition) = horizontal
+            ? (new Vector2(0, BarThickness), new Vector2(0, BarMargin))
+            : (new Vector2(BarThickness, 0), new Vector2(-BarMargin, 0));
         var shape = target.Stage.Assets.Load<Sprite>("ui/panel(radius=3)");
-        bar.Owner.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (shape, color, false));
+        line.Owner.Add<Image>(image => (image.Sprite, image.Color, image.RaycastTarget) = (shape, color, false));
         bar.Owner.Add<ScrollBar>(made => (made.View, made.Horizontal) = (target.Get<ScrollView>(), horizontal));
     }
 }
