@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Client.Pets;
 using Murvel.Model.Interface;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
@@ -62,20 +63,30 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
-    public void AMousesRestOpensNoDetailsOfAMurvelButExplainsWhatStandsInThem()
+    public void AMousesRestOpensTheDetailsOfAMurvelWhereTheyCoverNoOtherAndExplainsWhatStandsInThem()
     {
         using var play = PlaySession.InMidGame();
-        play.Press(Key.P).Pass(1);
-        var murvel = play.All<TooltipTarget>().First(static target => target.Owner.ActiveInTree && target.GetModel() is PetTooltipModel);
-        play.Hover(murvel.Owner);
+        play.OpenBackpack().Pass(0.5);
+        play.Hover(Murvel().Owner);
         for (var i = 0; i < 12; i++)
             Assert.Null(play.Pass(0.05).Game.UiManager.TooltipsController.Shown);
+
+        play.Press(Key.Escape).Press(Key.P).Pass(1);
+        var murvel = Murvel();
+        play.Hover(murvel.Owner).Pass(0.2);
+        Assert.Null(play.Game.UiManager.TooltipsController.Shown);
+        play.Pass(0.5);
+        Assert.IsType<PetDetailsTooltipController>(play.Game.UiManager.TooltipsController.Shown);
+        play.MoveMouse(new Vector2(3)).Pass(0.4);
+        Assert.Null(play.Game.UiManager.TooltipsController.Shown);
 
         murvel.HandleGamepadDown();
         play.Pass(0.5);
         var details = play.Game.UiManager.TooltipsController.Shown!;
         play.Hover(details.Owner.Down<TooltipTarget>().First(static target => target.Owner.ActiveInTree && target.GetModel() is not null).Owner).Pass(0.6);
         Assert.Equal(2, play.All<AbstractTooltipController>().Count(static view => view.IsShown));
+
+        TooltipTarget Murvel() => play.All<TooltipTarget>().First(static target => target.Owner.ActiveInTree && target.GetModel() is PetTooltipModel);
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public abstract class AbstractTooltipController : ControllerBase
     /// <summary>It takes clicks while it is shown.</summary>
     public virtual bool Interactable => false;
 
+    /// <summary>A mouse that rests on a control could never reach the tooltip's buttons. A click opens it for good.</summary>
+    public virtual bool SuitsRestingMouse => !Interactable;
+
     public bool HasFocus => _focusBefore is not null;
 
     protected Rect Rect => (Rect)Transform;

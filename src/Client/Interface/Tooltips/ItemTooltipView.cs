@@ -20,6 +20,8 @@ public abstract class ItemTooltipView : AbstractTooltipController
 
     public override bool Interactable => true;
 
+    public override bool SuitsRestingMouse => true;
+
     /// <summary>Without anything to press it is no obstacle: the next cell may lie below it.</summary>
     public override void Show()
     {

@@ -47,8 +47,7 @@ public sealed class TooltipsController : ControllerBase
         view.Show(position, targetRect, model, dontCapsHeader, delay, fixedHorizontal);
     }
 
-    /// <summary>A mouse that rests on a control could never reach the tooltip's buttons. A click opens it for good.</summary>
-    public bool SuitsRestingMouse(ITooltipModel model) => GetView(model.Type) is { Interactable: false } or ItemTooltipView;
+    public bool SuitsRestingMouse(ITooltipModel model) => GetView(model.Type) is { SuitsRestingMouse: true };
 
     /// <summary>Until it is hidden: the mouse may want what is below it.</summary>
     public void LetClicksThrough(bool subTooltip) => (subTooltip ? _sub : _main)?.LetClicksThrough();

@@ -27,6 +27,12 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
 
     public override bool Interactable => true;
 
+    /// <summary>Only where it has a place of its own: elsewhere it would lie over the other murvels.</summary>
+    public override bool SuitsRestingMouse => WindowWithPocket is not null;
+
+    private DialogPanelController? WindowWithPocket =>
+        Manager.DialogsManager.GetFullscreenDialog() is { RequirePetVault: true, RequirePocketPets: true } window ? window : null;
+
     public override void Hide()
     {
         var wasShown = IsShown;
@@ -62,7 +68,7 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
     {
         // As if its target reached to the top, where there is no room above.
         base.AdjustPosition(position with { Y = Stage.Screen.Size.Y }, targetRect, fixedHorizontal: false);
-        if (Manager.DialogsManager.GetFullscreenDialog() is { RequirePetVault: true, RequirePocketPets: true } window)
+        if (WindowWithPocket is { } window)
             StandBeside(((Rect)window.PocketPetPanelController.Transform).ScreenArea(), position.X);
         HangFromTop();
     }
