@@ -151,13 +151,24 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
     {
         var content = new RewardContent(reward.GetIcon(World), reward.GetRarity(PassLevel), count)
         {
-            Name = reward.Item?.GetName(PassLevel).ToLocalized(),
+            Name = NameOf(reward),
             CountText = reward.HideCounter ? "" : reward.VipDays > 0 ? "time_days".ToLocalized(count) : null,
             CodexPet = reward.CodexPet,
             Tooltip = () => reward.GetTooltipModel(World),
         };
         return WithRating(content, reward.Stack, reward.StackPreset, reward.PetPreset);
     }
+
+    private string? NameOf(RewardDescription reward) => reward switch
+    {
+        { Item: { } item } => item.GetName(PassLevel).ToLocalized(),
+        { CodexPet: { } species } => "ui_reward_dna".ToLocalized(species.PetSkin.SkinName.ToLocalized()),
+        { PetPreset: { } pet } => pet.PetSkin.SkinName.ToLocalized(),
+        { MasteryToken: { } token } => token.Name.ToLocalized(),
+        { HasGold: true } => World.References.BuiltInResourceViews.Gold.Name.ToLocalized(),
+        { VipDays: > 0 } => World.References.BuiltInResourceViews.VipGlobal.Name.ToLocalized(),
+        _ => null,
+    };
 
     private RewardContent WithRating(
         RewardContent content, InventoryStackDescription? stack, InventoryStackPresetDescription? preset, PetPresetDescription? pet)
