@@ -32,7 +32,7 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
             : Regular is { CraftQueue.Count: > 0 });
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
         _button.SetBlocked(
-            (sum == 0 || !isFirst ? "ui_workbench_blocked_nothing" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
+            (sum == 0 ? "ui_workbench_blocked_nothing" : !isFirst ? "ui_workbench_blocked_other" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
     }
 
     private void Take()
