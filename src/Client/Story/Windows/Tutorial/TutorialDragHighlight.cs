@@ -69,11 +69,12 @@ public sealed class TutorialDragHighlight : ControllerBase
 
     public bool IsCompleted()
     {
-        if (_move is not var (from, to, stackId) || from.Stack is not { } stack || !_filter.Accepts(stack))
+        if (_move is not var (from, to, stackId) || from.Stack?.GetDescription() is not { } item || _filter.Excludes(item)
+            || !Slots.TryGetValue(from, out var source) || !Slots.ContainsKey(to))
             return true;
-        if (!Slots.ContainsKey(from) || !Slots.ContainsKey(to))
-            return true;
-        return _filter.Mode == TargetMode.Container ? !to.IsEmpty() : to.Stack?.GetDescription().Id == stackId;
+        return _filter.Mode == TargetMode.Container
+            ? source.Inventories?.CheckDragItemTo(from, to) != true
+            : to.Stack?.GetDescription().Id == stackId || !item.Tags.Contains(to.Tag);
     }
 
     protected override void OnUpdate()
@@ -84,20 +85,25 @@ public sealed class TutorialDragHighlight : ControllerBase
 
     private (IInventoryCell From, IInventoryCell To, string StackId)? FindMove(Filter filter)
     {
-        if (_manager.Player?.Character.Inventories is not { } own)
-            return null;
+        var own = _manager.Player?.Character.Inventories;
         var toContainer = filter.Mode == TargetMode.Container;
-        bool IsOwn(IInventoryCell cell) => own.InventoryParts.Exists(part => part.Cells.Contains(cell));
-
         var from = Slots.Keys.FirstOrDefault(
-            cell => cell is { IsTag: false, Stack: { } held } && filter.Accepts(held) && (!toContainer || IsOwn(cell)));
-        if (from?.Stack is not { } stack)
+            cell => cell is { IsTag: false, Stack: { } held } && filter.Accepts(held) && (!toContainer || Slots[cell].Inventories == own));
+        if (from?.Stack?.GetDescription() is not { } item)
             return null;
-        var to = Slots.Keys.FirstOrDefault(cell => toContainer
-            ? !cell.IsTag && cell.IsEmpty() && !IsOwn(cell) && own.CheckDragItemTo(from, cell)
-            : cell is EquipInventoryCell && Slots[cell].Owner.ActiveInTree && stack.GetDescription().Tags.Contains(cell.Tag)
-                && cell.Stack?.GetDescription().Id != stack.GetDescription().Id);
-        return to is null ? null : (from, to, stack.GetDescription().Id);
+        var to = toContainer ? FindContainerCell(from) : Slots.Keys.FirstOrDefault(
+            cell => cell is EquipInventoryCell && Slots[cell].Owner.ActiveInTree && item.Tags.Contains(cell.Tag)
+                && cell.Stack?.GetDescription().Id != item.Id);
+        return to is null ? null : (from, to, item.Id);
+    }
+
+    /// <summary>The first free cell of the container that is open beside the backpack.</summary>
+    private IInventoryCell? FindContainerCell(IInventoryCell from)
+    {
+        var own = Slots[from].Inventories;
+        var container = Slots.FirstOrDefault(slot => slot.Key is not EquipInventoryCell && slot.Value.Inventories != own).Value?.Inventories;
+        return container?.InventoryParts.SelectMany(static part => part.Cells).FirstOrDefault(
+            cell => !cell.IsTag && cell.IsEmpty() && Slots.ContainsKey(cell) && own?.CheckDragItemTo(from, cell) == true);
     }
 
     private void RefreshVisual(Filter filter)
@@ -152,8 +158,9 @@ public sealed class TutorialDragHighlight : ControllerBase
         {
             var item = stack.GetDescription();
             return (StackIds.Count > 0 ? StackIds.Contains(item.Id) : !string.IsNullOrEmpty(IncludeTagId))
-                && (string.IsNullOrEmpty(IncludeTagId) || item.Tags.Contains(IncludeTagId))
-                && (string.IsNullOrEmpty(ExcludeTagId) || !item.Tags.Contains(ExcludeTagId));
+                && (string.IsNullOrEmpty(IncludeTagId) || item.Tags.Contains(IncludeTagId)) && !Excludes(item);
         }
+
+        public bool Excludes(InventoryStackDescription item) => !string.IsNullOrEmpty(ExcludeTagId) && item.Tags.Contains(ExcludeTagId);
     }
 }
