@@ -6,8 +6,8 @@ namespace Murvel.Model.Characters;
 /// <summary>A bonus to one stat, named by the type, that lasts while a food digests. Times are seconds.</summary>
 public sealed class FoodTemporaryBonusDescription(string id, RawNode node) : TypedDescription(id, node)
 {
-    public float Amount { get; } = node.RequireFloat("amount");
-    public int Period { get; } = node.RequireInt("period");
+    public float Amount { get; } = node.GetFloat("amount");
+    public int Period { get; } = node.GetInt("period");
 
     /// <summary>The tags of the slots that accept a food whose first bonus this is.</summary>
     public IReadOnlyList<string> Tags { get; } = node.GetStringList("tags");
