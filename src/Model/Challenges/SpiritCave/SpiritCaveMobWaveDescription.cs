@@ -15,7 +15,7 @@ public sealed class SpiritCaveMobWaveDescription(string id, int index, RawNode n
     public float MobLevelBase { get; } = node.GetFloat("mob_level_base");
     public float MobLevelPerRoom { get; } = node.GetFloat("mob_level_per_room");
     public float MobLevelPerPlayerTier { get; } = node.GetFloat("mob_level_per_player_tier");
-    public int Amount { get; } = node.RequireInt("amount");
+    public int Amount { get; } = node.GetInt("amount");
 
     /// <summary>Seconds until the next wave may come.</summary>
     public float SpawnDelay { get; } = node.GetFloat("spawn_delay");

@@ -15,7 +15,6 @@ public sealed class SpiritCaveRoomDescription : Description
         MobsPacks = node.GetStringList("mob_packs").ConvertAll(packId => new SpiritCaveMobPackDescription(packId, references));
         AbilitySlots = node.GetStringList("ability_slots");
         node.Require(MobsPacks.Count > 0, "mob_packs", "a room needs a pack");
-        node.Require(MobsPacks.TrueForAll(pack => pack.MobWaves.Count > 0), "mob_packs", "names a pack to which no wave belongs");
     }
 
     /// <summary>What its altar carries; rooms follow each other by it.</summary>
