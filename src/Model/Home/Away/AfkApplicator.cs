@@ -61,12 +61,7 @@ public sealed class AfkApplicator(World world)
     public void PostPopulateChangesToWorldState(AfkSimulationStateData state, double totalApplicableAfkTime)
     {
         var pets = world.Player.Pets;
-        foreach (var pet in pets.PetWorkers.WorkersList)
-        {
-            pet.CharacterModel.ActionApi.Clear();
-            pet.Worker.SetCurrentWork(null, null);
-        }
-
+        ReleaseWorkers();
         if (!state.AfkHealRegenRestricted)
         {
             pets.Pets.TryRegenHealth(totalApplicableAfkTime);
@@ -78,6 +73,16 @@ public sealed class AfkApplicator(World world)
         _collector = new();
         pets.PetWorkers.ApplyVipExperience(state.AfkTimeAmount);
         state.PostSimulationApplied = true;
+    }
+
+    /// <summary>Whoever comes home finds nobody in the middle of something.</summary>
+    public void ReleaseWorkers()
+    {
+        foreach (var pet in world.Player.Pets.PetWorkers.WorkersList)
+        {
+            pet.CharacterModel.ActionApi.Clear();
+            pet.Worker.SetCurrentWork(null, null);
+        }
     }
 
     /// <summary>A pet whose workbench has nothing to do gets no decision at all. It must not keep the feeder from the others.</summary>

@@ -88,8 +88,8 @@ public sealed class AfkSimulation(AfkSimulationData data, World world)
     /// <returns>Whether time is left for another step.</returns>
     public bool EvaluateSimulationStep(LocationModel location)
     {
-        // A run that was saved after its end has nothing left, even if it was cut short.
-        if (State.PostSimulationApplied || GetTimeToSimulate() <= 0)
+        // A run that was saved after its last step has nothing left.
+        if (GetTimeToSimulate() <= 0)
             return false;
 
         var planner = location.MasterMind ?? throw new ArgumentException("Only the home has workers.", nameof(location));
@@ -103,6 +103,7 @@ public sealed class AfkSimulation(AfkSimulationData data, World world)
         if (State.PostSimulationApplied)
         {
             GameLog.Info("AfkSimulation: post simulation already applied");
+            _applicator.ReleaseWorkers();
         }
         else
         {
