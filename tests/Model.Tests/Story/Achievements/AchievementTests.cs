@@ -17,7 +17,6 @@ public class AchievementTests
             "scholar": { "type": "learn_recipe", "rarity": "mythic" },
             "rider": { "type": "spend_mount_energy" },
             "hoarder": { "type": "player_resource", "resource": "ads_count" },
-            "visitor": { "type": "visit_location", "global_map_location_ids": ["mur_loc_farm_region_1_field"] },
             "stoker": { "type": "use_fuel", "fuel_stack_id": "{{Berry}}" },
           },
           "inventory_stacks": { "mur_tools_pump_4": { "rarity": "mythic" } },
@@ -25,7 +24,7 @@ public class AchievementTests
           "recipes": { "mur_tools_pump_4": { "required_blueprint_parts": 1 } },
           "achievements": {
             "${id}": {
-              "$for": { "id": ["scholar", "rider", "hoarder", "visitor", "stoker"] },
+              "$for": { "id": ["scholar", "rider", "hoarder", "stoker"] },
               "subject": "${id}", "stages": [{ "amount": 99 }],
             },
             "two_ways": { "stages": [{ "subject": "good_manners", "amount": 1 }, { "subject": "high_pressure", "amount": 2, "rank": "gold" }] },
@@ -50,11 +49,11 @@ public class AchievementTests
         ["storyteller"] = (1, t => t.Start("mur_quest_story_t1_intro").SetComplete()),
         ["errand_runner"] = (2, t =>
             Each([1, 2], _ => t.World.QuestSystem.TryCreateAndAddQuest("mur_quest_daily_census", true)?.SetComplete())),
-        ["visitor"] = (1, t => Each([false, true], isFirstEnter =>
+        ["far_and_wide"] = (1, t => Each([true, false], isFirstTime =>
         {
             var field = t.Travel("home_to_field");
-            t.Profile.Player.VisitedLocations.Clear();
-            t.Profile.Player.GlobalMap.IsFirstLocationEnter = isFirstEnter;
+            if (isFirstTime)
+                t.Profile.Player.VisitedLocations[field.Id].LastVisited = 0;
             Bus(t).SetBattle(true, field);
         })),
         ["dressed_for_it"] = (1, t => Each(["hat", "body", "boots"], part => t.Wear($"mur_armor_{part}_4_common"))),

@@ -5,7 +5,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Model.Story;
 
-/// <summary>Counts the first visits to listed locations.</summary>
+/// <summary>Counts the listed places of the map at which the player arrives for the first time.</summary>
 [TypeKey<AchievementSubjectModel>("visit_location")]
 public sealed class VisitLocationAchievementSubjectModel(
     AchievementSubjectDescription description, AchievementSubjectData data, World world)
@@ -18,8 +18,8 @@ public sealed class VisitLocationAchievementSubjectModel(
     private void OnEnterLocation(LocationModel location)
     {
         string id = location.GlobalMapLocationId;
-        if (World.GlobalMapMovement.IsFirstLocationEnter && Description.GlobalMapLocationIds.Contains(id)
-            && !Player.VisitedLocations.IsLocationVisited(id))
+        if (Description.GlobalMapLocationIds.Contains(id)
+            && !World.References.GlobalMapLocations[id].Levels.Any(level => Player.VisitedLocations.HasArrivedAt(level.Id)))
             Add(1);
     }
 }
