@@ -46,6 +46,9 @@ public sealed class AnswerTests
     [InlineData("Where is my brother Odo?", "en", "Here it is. Far ahead of you")]
     [InlineData("Where is Odo now?", "en", "Odo. Your brother")]
     [InlineData("Where can I buy dice?", "en", "Here it is. At the pedlars' stall")]
+    [InlineData("How do I lift the big pin?", "en", "parts that your task names")]
+    [InlineData("Where do I find iron?", "en", "red rocks")]
+    [InlineData("What can a Mizzle do?", "en", "Mizzle")]
     [InlineData("Где мой брат Одо?", "ru", "Далеко впереди")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
     {
