@@ -139,7 +139,7 @@ public sealed class WeaponDescription : Description
         foreach (var (_, type) in candidates.Where(candidate => candidate.Applies))
         {
             if (chosen != WeaponDamageType.None)
-                GameLog.Error($"Too many damage types on a weapon {Id}: {chosen}, {type}");
+                GameLog.Error($"Too many damage types on a weapon {Id}: {chosen}{(type == WeaponDamageType.Bow ? $"{type}, " : $", {type}")}");
             chosen = type;
         }
 

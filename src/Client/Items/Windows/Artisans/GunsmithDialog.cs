@@ -31,7 +31,7 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     {
         var description = Model.Description;
         _repairedInCurrentSession = false;
-        ShowTitle(description.Header, description.Description, description.TitleSprite is [_, ..] icon ? icon : "icon/anvil", description.PanelSprite);
+        ShowTitle(description.Header, description.Description, description.TitleSprite, description.PanelSprite);
         BindCells(Model.Inventories, [1, 0], Model.CanDrop);
         _cells[0].SetEmptyCellSprite("icon/sword");
         _cells[1].SetEmptyCellSprite(World.References.InventoryStacks[description.PriceStack].Sprite);

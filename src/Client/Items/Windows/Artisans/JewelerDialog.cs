@@ -42,7 +42,7 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
 
     protected override void OnShow()
     {
-        ShowTitle(Model.Description.Header, Model.Description.Description, Model.Description.TitleSprite is [_, ..] icon ? icon : Outline, Model.Description.PanelSprite);
+        ShowTitle(Model.Description.Header, Model.Description.Description, Model.Description.TitleSprite, Model.Description.PanelSprite);
         BindCells(Model.Inventories, [1, 2, 3, 0], Model.CanDrop);
         DragDropHandler = new JewelerDragDropHandler(_manager, Model);
     }
