@@ -19,7 +19,7 @@ public sealed class ShopInboxFixedReward : Reward
         : base(node)
     {
         StackId = node.GetId<InventoryStackDescription>("stack");
-        Amount = node.RequireInt("amount");
+        Amount = node.GetInt("amount");
         ItemType = node.GetEnum<ShopV2InboxItemType>("item_type");
         Stats = node.GetFloatDictionary("stats");
         var fluctModifiers = node.GetFloatDictionary("flucts");
