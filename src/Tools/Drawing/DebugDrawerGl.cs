@@ -16,20 +16,26 @@ public sealed class DebugDrawerGl
 
     private const int CornersOfLine = 6;
 
+    private const int Strips = 9;
+    private const int Commands = Strips + 2 * 9;
+
     /// <summary>Metres. A line of the mesh is as broad from afar as near by.</summary>
     private const float VboBreadth = 0.03f;
 
     private static readonly Material Plain =
         new("unlit") { Blending = Blending.Alpha, DoubleSided = true, IgnoresDepth = true, IsUnordered = true };
 
-    private readonly List<(Vector3 From, Vector3 To, uint Color)> _lines = [];
+    /// <summary>Drawn one list after the other: single lines by preset, then each preset's strips and loops, then the commands.</summary>
+    private readonly List<Line>[] _layers = [.. Enumerable.Range(0, Commands + 1).Select(static _ => new List<Line>())];
     private GlMode _mode;
     private uint _color;
-    private Vector3? _open;
+    private (Vector3 At, uint Color)? _open;
     private readonly List<Vertex> _vboLinesVertices = [];
     private readonly List<int> _vboLinesIndices = [];
     private Mesh? _vboLinesMesh;
     private bool _vboLinesDirty;
+
+    private readonly record struct Line(Vector3 From, Vector3 To, uint Color, uint EndColor);
 
     /// <summary>What a begun primitive makes of its vertices.</summary>
     public enum GlMode
@@ -48,7 +54,7 @@ public sealed class DebugDrawerGl
     /// <summary>While it is false nothing is drawn; what is recorded stays.</summary>
     public static bool GloballyIsEnabledForRender { get; private set; } = true;
 
-    public int LineCount => _lines.Count + _vboLinesVertices.Count / 8;
+    public int LineCount => _layers.Sum(static layer => layer.Count) + _vboLinesVertices.Count / 8;
 
     /// <summary>From white for nothing over blue and red to magenta for more than all.</summary>
     public static PresetLine GetLineColorByValue(int percentage) => percentage switch
@@ -66,7 +72,7 @@ public sealed class DebugDrawerGl
 
     public void Clear()
     {
-        _lines.Clear();
+        Array.ForEach(_layers, static layer => layer.Clear());
         _open = null;
         _vboLinesVertices.Clear();
         _vboLinesIndices.Clear();
@@ -81,27 +87,29 @@ public sealed class DebugDrawerGl
     {
         if (_open is not { } from)
         {
-            _open = at;
+            _open = (at, _color);
             return;
         }
 
-        _lines.Add((from, at, _color));
-        _open = _mode == GlMode.LineStrip ? at : null;
+        _layers[Commands].Add(new Line(from.At, at, from.Color, _color));
+        _open = _mode == GlMode.LineStrip ? (at, _color) : null;
     }
 
     public void DrawLine(Vector3 a, Vector3 b, Color color) => Draw(GlMode.Lines, color, a, b);
 
-    public void DrawPresetLine(Vector3 a, Vector3 b, PresetLine preset) => DrawLine(a, b, ColorOf(preset));
+    public void DrawPresetLine(Vector3 a, Vector3 b, PresetLine preset) => AddPreset((int)preset, a, b, preset);
 
-    public void DrawPresetLineStrip(ReadOnlySpan<Vector3> points, PresetLine preset) =>
-        Draw(GlMode.LineStrip, ColorOf(preset), points);
+    public void DrawPresetLineStrip(ReadOnlySpan<Vector3> points, PresetLine preset)
+    {
+        for (var i = 1; i < points.Length; i++)
+            AddPreset(Strips + 2 * (int)preset, points[i - 1], points[i], preset);
+    }
 
     /// <summary>The same, back to the first point.</summary>
     public void DrawPresetLineLoop(ReadOnlySpan<Vector3> points, PresetLine preset)
     {
-        DrawPresetLineStrip(points, preset);
-        if (points.Length > 0)
-            GlVertex(points[0]);
+        for (var i = 0; i < points.Length; i++)
+            AddPreset(Strips + 2 * (int)preset + 1, points[i], points[(i + 1) % points.Length], preset);
     }
 
     /// <summary>A level rectangle around a point; the size is its x and z.</summary>
@@ -162,24 +170,35 @@ public sealed class DebugDrawerGl
         if (!GloballyIsEnabledForRender)
             return;
 
+        DrawLines(queue, _layers.Sum(static layer => layer.Count));
         DrawMesh(queue);
-        if (_lines.Count == 0)
-            return;
-
-        var corners = queue.AddTriangles(_lines.Count * CornersOfLine, Plain, queue.Eye);
-        for (var i = 0; i < _lines.Count; i++)
-        {
-            var (from, to, color) = _lines[i];
-            var aside = Vector3.Cross(to - from, from - queue.Eye);
-            aside = aside.LengthSquared() < 1e-12f ? queue.Right : Vector3.Normalize(aside);
-            var (near, far) = (aside * Vector3.Distance(from, queue.Eye) * Breadth / 2, aside * Vector3.Distance(to, queue.Eye) * Breadth / 2);
-            var (a, b, c, d) = (Corner(from - near, color), Corner(to - far, color), Corner(to + far, color), Corner(from + near, color));
-            ReadOnlySpan<Vertex> quad = [a, b, c, a, c, d];
-            quad.CopyTo(corners[(i * CornersOfLine)..]);
-        }
     }
 
     private static Color ColorOf(PresetLine preset) => PresetColors[(int)preset];
+
+    private void AddPreset(int layer, Vector3 a, Vector3 b, PresetLine preset)
+    {
+        var color = ColorOf(preset).Packed;
+        _layers[layer].Add(new Line(a, b, color, color));
+    }
+
+    private void DrawLines(RenderQueue queue, int count)
+    {
+        if (count == 0)
+            return;
+
+        var corners = queue.AddTriangles(count * CornersOfLine, Plain, queue.Eye);
+        var i = 0;
+        foreach (var (from, to, color, endColor) in _layers.SelectMany(static layer => layer))
+        {
+            var aside = Vector3.Cross(to - from, from - queue.Eye);
+            aside = aside.LengthSquared() < 1e-12f ? queue.Right : Vector3.Normalize(aside);
+            var (near, far) = (aside * Vector3.Distance(from, queue.Eye) * Breadth / 2, aside * Vector3.Distance(to, queue.Eye) * Breadth / 2);
+            var (a, b, c, d) = (Corner(from - near, color), Corner(to - far, endColor), Corner(to + far, endColor), Corner(from + near, color));
+            ReadOnlySpan<Vertex> quad = [a, b, c, a, c, d];
+            quad.CopyTo(corners[(i++ * CornersOfLine)..]);
+        }
+    }
 
     private void DrawMesh(RenderQueue queue)
     {

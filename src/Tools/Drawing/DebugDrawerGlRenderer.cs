@@ -19,9 +19,11 @@ public sealed class DebugDrawerGlRenderer : Component
     public Camera? Camera => (Get<DebugDrawerGlCameraTracker>() ?? Owner.Add<DebugDrawerGlCameraTracker>()).Camera;
 
     /// <param name="immediateRender">Says anew in each frame what there is to draw.</param>
-    public DebugDrawerGl AddDrawer(Action<DebugDrawerGl>? immediateRender = null)
+    public DebugDrawerGl AddDrawer(Action<DebugDrawerGl>? immediateRender = null) => AddDrawer(new DebugDrawerGl(), immediateRender);
+
+    /// <inheritdoc cref="AddDrawer(Action{DebugDrawerGl}?)"/>
+    public DebugDrawerGl AddDrawer(DebugDrawerGl drawer, Action<DebugDrawerGl>? immediateRender = null)
     {
-        var drawer = new DebugDrawerGl();
         _drawers.Add(drawer);
         if (immediateRender is not null)
             _updaters.Add(drawer, immediateRender);
