@@ -60,19 +60,19 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
             if (objective.AutocompleteHasInStorage)
                 RaiseTo(objective.CountOwned(World));
             if (objective.CompleteWhenQueued)
-                RaiseTo(Incubators.SelectMany(incubator => incubator.CraftQueue).Count(IsWantedEgg));
+                RaiseTo(Incubators.Sum(incubator => incubator.CraftQueue.Count(item => IsWantedEgg(incubator, item))));
         }
 
         public override bool CheckRelationTo(BuildingModel building) =>
             !IsTimer && building is WorkbenchBuildingModel { Workbench: IncubatorWorkbench incubator }
             && incubator.Description.Recipes.Any(recipe => objective.Matches(recipe.ResultId, World));
 
-        private bool IsWantedEgg(CraftQueueItemData item) =>
-            objective.Matches(World.References.Recipes.GetValueOrDefault(item.RecipeId ?? string.Empty)?.ResultId, World);
+        private bool IsWantedEgg(IncubatorWorkbench incubator, CraftQueueItemData item) =>
+            objective.Matches(incubator.Description.Recipes.FirstOrDefault(recipe => recipe.Id == item.RecipeId)?.ResultId, World);
 
         private void UpdateCraftEndTimestamp()
         {
-            var active = Incubators.FirstOrDefault(incubator => incubator.CraftQueue is [var first, ..] && IsWantedEgg(first));
+            var active = Incubators.FirstOrDefault(incubator => incubator.CraftQueue is [var first, ..] && IsWantedEgg(incubator, first));
             _craftEndTs = active is null || active.HasOutput() ? 0 : World.TsNow.Now + active.CalculateFirstItemTimeToCraftEnd();
         }
 
