@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Platform.Behaviors;
+using Murvel.Platform.Mathematics;
 using Murvel.Shared.Extensions;
 using static Murvel.Model.Pets.HitImpulseDescription;
 
@@ -34,7 +35,7 @@ public sealed class BrkCharacterBodyAddImpulse : ControllerAttempt
         {
             (ImpulseType.Force, Relativity.local) => Vector3.Transform(vector.Value, Euler.ToRotation(character.Rotation)),
             (ImpulseType.Force, Relativity.attacker) =>
-                Vector3.Transform(vector.Value, Euler.ToRotation(relativePosition.Value.LookAtHelper(character.Position))),
+                Vector3.Transform(vector.Value, Angles.LookRotation(character.Position - relativePosition.Value, Vector3.UnitY)),
             _ => vector.Value,
         };
     }

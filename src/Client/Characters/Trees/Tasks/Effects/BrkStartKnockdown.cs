@@ -9,7 +9,11 @@ public class BrkStartKnockdown : BrkAction
     public SharedBrkCharacterModelVariable target = new();
     public SharedFloat time = new();
 
-    public override BehaviorStatus OnUpdate() => (KnockDown() is not null).ToStatus();
+    public override BehaviorStatus OnUpdate()
+    {
+        KnockDown();
+        return (target.Unwrap is { AvatarDescription.KnockdownImmune: false }).ToStatus();
+    }
 
     protected StatusEffect? KnockDown()
     {

@@ -24,5 +24,5 @@ public sealed class BrkEnumerateLocationCharactersFilter : BrkEnumerateLocationC
         checkLive, checkOnLocation, checkAttitude ? attitudeSubject : null, attitude, checkAvatars ? avatars : null,
         checkBehaviours ? behaviours : null, checkBehaviorTrees ? behaviorTrees : null, checkAvatarRoles ? avatarRoles : null);
 
-    protected override bool Matches(CharacterModel item) => Filter.Passes(item, Context);
+    protected override bool Matches(CharacterModel item) => base.Matches(item) && Filter.Passes(item, Context);
 }
