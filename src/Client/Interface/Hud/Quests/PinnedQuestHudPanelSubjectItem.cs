@@ -1,6 +1,8 @@
+using System.Collections;
 using Murvel.Model.Story;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -18,12 +20,15 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     [Authored] private Color _trackTitleColor;
     [Authored] private Color _trackPinColor;
     [Authored] private Color _successTextColor;
+    [Authored] private float _textColorAnimationDuration = 0.1f;
     [Authored] private SceneObject _subItemContainer;
     [Authored] private PinnedQuestHudPanelSubjectSubItem _subItemPrefab;
 
     private InstantiableUiList<PinnedQuestHudPanelSubjectSubItem> _subItems = null!;
     private BattlepassTaskModel? _task;
     private IConditionsProvider? _conditionsProvider;
+    private Routine? _fade;
+    private bool _isTracked;
     private int _subItemsLimit;
     private int _shownVersion;
     private double _lastTimerUpdateTs;
@@ -66,7 +71,8 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     public void PlayCompleteAnimation()
     {
         UpdateProgress();
-        _title.Color = _amount.Color = _timer.Color = _successTextColor;
+        _fade?.Stop();
+        _fade = Run(FadeTexts());
         _animator.SetTrigger("success");
     }
 
@@ -89,10 +95,29 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
         _conditionsProvider = conditions;
         _animator.Sample("success", 0);
         _title.SetLocalizedText(title);
-        _title.Color = _amount.Color = _timer.Color = isTracked ? _trackTitleColor : _defaultTitleColor;
+        _fade?.Stop();
+        _isTracked = isTracked;
+        ShowTracking();
         _pinIcon.Color = isTracked ? _trackPinColor : _defaultTitleColor;
         UpdateProgress();
         return ShowRequirements(rowLimit);
+    }
+
+    private void ShowTracking() => SetTextColor(_isTracked ? _trackTitleColor : _defaultTitleColor);
+
+    private void SetTextColor(Color color) => _title.Color = _amount.Color = _timer.Color = color;
+
+    /// <summary>A flash of the colour of success.</summary>
+    private IEnumerator FadeTexts()
+    {
+        var from = _title.Color;
+        for (var time = 0f; time < _textColorAnimationDuration; time += Stage.Time.Delta)
+        {
+            SetTextColor(Color.Lerp(from, _successTextColor, time / _textColorAnimationDuration));
+            yield return null;
+        }
+
+        ShowTracking();
     }
 
     private int ShowRequirements(int limit)
