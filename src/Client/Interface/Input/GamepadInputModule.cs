@@ -50,11 +50,13 @@ public sealed class GamepadInputModule : ControllerBase
             SelectDefault();
         }
 
-        // A control that vanishes under the selection hands it on.
-        _wantsSelection = Selected is not null;
+        _wantsSelection = false;
         _lastSelection = Selected ?? _lastSelection;
         ShowRing(isInUse ? Selected : null);
     }
+
+    /// <summary>Where the selection moves on from.</summary>
+    private SceneObject? Current => Selected ?? (_lastSelection is not null && IsUsable(_lastSelection) ? _lastSelection : null);
 
     private bool IsUsable(SceneObject node) => node.Alive() && node.ActiveInTree && Context is { } root && node.IsWithin(root);
 
@@ -84,9 +86,11 @@ public sealed class GamepadInputModule : ControllerBase
 
     private void OnGamepadNavigation(int x, int y)
     {
-        if (Selected is null)
+        // The first press only selects.
+        if (Current is null)
         {
-            SelectDefault();
+            if (Context is { } root)
+                Stage.Ui.SelectFirst(root);
             return;
         }
 
@@ -99,7 +103,7 @@ public sealed class GamepadInputModule : ControllerBase
     private void Move(MoveDirection direction)
     {
         LogSelection("before");
-        Stage.Ui.Move(Selected, direction);
+        Stage.Ui.Move(Current, direction);
         LogSelection("after");
     }
 
