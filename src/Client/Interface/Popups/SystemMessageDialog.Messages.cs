@@ -148,10 +148,11 @@ public sealed partial class SystemMessageDialog
     /// <summary>For pictures of the bare scene.</summary>
     private void ToggleHud()
     {
-        if (_manager.SceneController?.UiController.MainCanvas.Owner is not { } hud)
-            return;
-        var group = hud.Get<CanvasGroup>() ?? hud.Add<CanvasGroup>();
-        group.Alpha = 1 - group.Alpha;
+        foreach (var canvas in _manager.BattleController?.BattleUiController.Container.Owner.Children ?? [])
+        {
+            var group = canvas.Get<CanvasGroup>() ?? canvas.Add<CanvasGroup>();
+            group.Alpha = 1 - group.Alpha;
+        }
     }
 
     private void ConfirmQuit()
