@@ -65,6 +65,9 @@ public abstract class FortuneWheelDialog : DialogPanelController
 
     private float SectorAngle => 360f / Model!.Items.Count;
 
+    public override void SelectDefaultControl() =>
+        Stage.Ui.SelectFirst(Owner, static control => control.Owner.Up<FortuneWheelItem>() is not null);
+
     protected override bool TrySetContext(DialogContext context)
     {
         Model = (context as FortuneWheelDialogContext)?.Model;
