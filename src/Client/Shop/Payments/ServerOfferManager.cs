@@ -27,7 +27,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
 
     /// <summary>It is shown when the player is at leisure; a newer one replaces one that still waits.</summary>
     /// <param name="customLocation">What brought it about, if not the arrival at a place.</param>
-    public void TryShowPersonalOffer(string? customLocation = null)
+    public void TryShowPersonalOffer(string? customLocation = null) => Try(() =>
     {
         if (!CanRequestPersonalOffer())
             return;
@@ -45,10 +45,11 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
             _showDialogWhenNothingOnScreen =
                 line.Manager.WhenNoDialogsOnScreenCall(() => world.Providers.Dialogs.ShowPackDialog(pack, Via, subVia), null, 1);
         });
-    }
+    });
 
     /// <param name="adsCallback">Hears whether the offer counts as a watched advert.</param>
-    public void TryShowVideoAdsOffer(Action<bool> adsCallback, string analyticId) =>
+    /// <returns>Whether the server is asked; otherwise the callback isn't called.</returns>
+    public bool TryShowVideoAdsOffer(Action<bool> adsCallback, string analyticId) => Try(() =>
         Request(new Order(ServerOfferType.VideoAds, ShopV2ServerOffersModel.VideoAdsOfferPackId, analyticId, analyticId), pack =>
         {
             if (pack is null)
@@ -59,7 +60,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
 
             line.Manager.IngameMaintenance.RemoveActionInProgress(line.Manager.IngameMaintenance.UseCases.Ads);
             world.Providers.Dialogs.ShowPackDialog(pack, Via, analyticId, adsCallback);
-        });
+        }));
 
     public void RequestShopV2Offer(string packId, string serverShopOfferId) =>
         Request(new Order(ServerOfferType.Shop, packId, "shop_v2", "shop_v2_offer", serverShopOfferId), null);
@@ -78,6 +79,21 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
         ["attack_speed"] = "10", ["spirit"] = "10", ["time_in_game"] = "10", ["player_items[item1]"] = "10",
         ["player_items[item2]"] = "10", ["player_items[item3]"] = "10",
     }, (_, _) => { });
+
+    /// <summary>No offer is worth the action that brought it about.</summary>
+    private bool Try(Action ask)
+    {
+        try
+        {
+            ask();
+            return true;
+        }
+        catch (Exception error)
+        {
+            line.Manager.Stage.Log.Exception(error);
+            return false;
+        }
+    }
 
     private void Request(Order order, Action<ShopV2PackModel?>? onEnd)
     {
