@@ -75,7 +75,7 @@ public sealed class TransactionRuStoreCheckCommand(StoreOrders orders) : IComman
     }
 }
 
-/// <summary>What a web store sells, for the game's own catalogue.</summary>
+/// <summary>What a web store sells, for the game's own catalogue: all of it, or a page.</summary>
 public sealed class WebItemsEndpoint(StoreOrders orders) : IEndpoint
 {
     public Access Access => Access.Account;
@@ -83,9 +83,10 @@ public sealed class WebItemsEndpoint(StoreOrders orders) : IEndpoint
     public async Task<JsonObject> RunAsync(CommandRequest request)
     {
         var products = await orders.ListProductsAsync(request.Id("store"), request.Account.Uid, request.Text("platform"));
-        return Reply.Ok(("items", new JsonArray([.. products.Select(product => new JsonObject
+        var page = request.Text("limit").Length == 0 ? products : products.Skip(request.Number<int>("offset")).Take(request.Number<int>("limit"));
+        return Reply.Ok(("items", new JsonArray([.. page.Select(product => new JsonObject
         {
-            ["sku"] = product.Id, ["price_decimal"] = product.Price, ["currency"] = product.Currency,
+            ["sku"] = product.Id, ["price_decimal"] = product.Price, ["currency"] = product.Currency, ["is_consumable"] = product.IsConsumable,
         })])));
     }
 }

@@ -13,7 +13,8 @@ public interface IWebStore : IOrderVerifier
 }
 
 /// <param name="Currency">A code of three letters.</param>
-public sealed record WebProduct(string Id, decimal Price, string Currency);
+/// <param name="IsConsumable">It can be bought again.</param>
+public sealed record WebProduct(string Id, decimal Price, string Currency, bool IsConsumable = true);
 
 /// <param name="Url">The page on which the player pays.</param>
 public sealed record WebCheckout(string OrderId, Uri Url);

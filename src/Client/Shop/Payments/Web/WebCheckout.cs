@@ -23,7 +23,7 @@ public abstract class WebCheckout(GameManager manager) : IBrkPurchasingStoreImpl
     public abstract void StartPurchase(string id);
 
     /// <summary>The server has settled it.</summary>
-    public void FinishPurchase(string id, string transactionId)
+    public virtual void FinishPurchase(string id, string transactionId)
     {
     }
 
@@ -53,9 +53,9 @@ public abstract class WebCheckout(GameManager manager) : IBrkPurchasingStoreImpl
     /// <summary>Reports the outcome.</summary>
     protected abstract IEnumerator AwaitPayment(string productId, string orderId);
 
-    private static BrkStoreProduct Describe(WebStoreItem item)
+    protected static BrkStoreProduct Describe(WebStoreItem item)
     {
-        var product = new BrkStoreProduct(item.Sku, BrkStoreProductType.Consumable);
+        var product = new BrkStoreProduct(item.Sku, item.IsConsumable ? BrkStoreProductType.Consumable : BrkStoreProductType.NonConsumable);
         product.SetPriceInfo($"{item.Price} {item.Currency}", item.Currency, item.Price);
         return product;
     }

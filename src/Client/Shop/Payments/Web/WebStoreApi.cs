@@ -20,11 +20,14 @@ public abstract class WebStoreApi(GameManager manager, string store)
     };
 
     /// <param name="onComplete">Gets nothing if the store can't be asked.</param>
-    public void GetInAppItems(Action<List<WebStoreItem>> onComplete) => Get(
-        "web_items", item => new WebStoreItem(item.Text("sku"), (decimal)item.GetDouble("price_decimal"), item.Text("currency")), onComplete);
+    /// <param name="page">Which of its items, as the end of the address; empty for all.</param>
+    public void GetInAppItems(Action<List<WebStoreItem>> onComplete, string page = "") => Get(
+        "web_items", item => new WebStoreItem(
+            item.Text("sku"), (decimal)item.GetDouble("price_decimal"), item.Text("currency"), item.GetBool("is_consumable", true)),
+        onComplete, page);
 
-    protected void Get<T>(string request, Func<RawNode, T> read, Action<List<T>> onComplete) => manager.RequestManager.RequestGetToJsonServer(
-        manager.UserUrls.PaymentUrl, $"{request}?store={store}&platform={PlatformName}", (_, reply) => onComplete([.. reply.Nodes("items").Select(read)]), log: false);
+    protected void Get<T>(string request, Func<RawNode, T> read, Action<List<T>> onComplete, string page = "") => manager.RequestManager.RequestGetToJsonServer(
+        manager.UserUrls.PaymentUrl, $"{request}?store={store}&platform={PlatformName}{page}", (_, reply) => onComplete([.. reply.Nodes("items").Select(read)]), log: false);
 
     /// <summary>Asks for a page on which the player pays for a product.</summary>
     protected void Start(
@@ -60,7 +63,7 @@ public abstract class WebStoreApi(GameManager manager, string store)
         manager.ServerLine.Post(manager.UserUrls.PaymentUrl, command, fields, onReply);
 }
 
-public sealed record WebStoreItem(string Sku, decimal Price, string Currency);
+public sealed record WebStoreItem(string Sku, decimal Price, string Currency, bool IsConsumable = true);
 
 /// <summary>A page on which the player pays for one order.</summary>
 public sealed record WebCheckoutPage(string Url, string OrderId);

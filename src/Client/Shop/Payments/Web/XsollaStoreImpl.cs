@@ -14,33 +14,57 @@ public sealed class XsollaStoreImpl(GameManager manager) : WebCheckout(manager)
     private const float RefetchTime = 5;
     private const int RefetchLimit = 6;
 
+    /// <summary>Items of a page.</summary>
+    private const int CatalogFetchLimit = 50;
+
     private readonly XsollaPurchasesServerApi _api = new(manager);
+    private readonly List<WebStoreItem> _items = [];
     private int _refetchCatalogCount;
 
     public override BrkStoreType StoreType => BrkStoreType.Xsolla;
 
-    public override void FetchProducts(IReadOnlyList<string> transactions, IReadOnlyList<string> subscriptions) => _api.GetInAppItems(items =>
+    /// <summary>Its own catalogue, whatever the game asks for.</summary>
+    public override void FetchProducts(IReadOnlyList<string> transactions, IReadOnlyList<string> subscriptions) =>
+        _api.GetInAppItems(OnPage, $"&limit={CatalogFetchLimit}&offset={_items.Count}");
+
+    public override void FinishPurchase(string id, string transactionId) =>
+        BrkStoreLogger.LogTelemetry("(Unsupported) FinishPurchase " + id);
+
+    public override void StartPurchase(string id) => _api.GetXsollaPaymentUrl(
+        id, page => OnCheckoutUrlReceived(id, page), error => Listener.OnPurchaseFailed(id, BrkStorePurchaseFailureReason.Unknown, error));
+
+    private void OnPage(List<WebStoreItem> page)
     {
-        if (items.Count == 0 && _refetchCatalogCount < RefetchLimit)
+        if (page.Count == 0 && _items.Count == 0)
         {
-            _refetchCatalogCount++;
-            BrkStoreLogger.LogTelemetry("[Xsolla] Received empty response. Resend fetch request.");
-            Manager.DeferredCall(RefetchTime, () => FetchProducts(transactions, subscriptions));
+            Refetch();
             return;
         }
 
-        if (items.Count == 0)
+        BrkStoreLogger.LogTelemetry($"[Xsolla] Received items '{page.Count}' count");
+        _items.AddRange(page);
+        if (page.Count >= CatalogFetchLimit)
+        {
+            FetchProducts([], []);
+            return;
+        }
+
+        BrkStoreLogger.LogTelemetry($"[Xsolla] Received all items '{_items.Count}' count");
+        Listener.OnProductsFetched([.. _items.Select(Describe)]);
+    }
+
+    private void Refetch()
+    {
+        if (_refetchCatalogCount == RefetchLimit)
         {
             BrkStoreLogger.LogError("[Xsolla] Received empty response. Resend limit reached.");
             return;
         }
 
-        BrkStoreLogger.LogTelemetry($"[Xsolla] Received all items '{items.Count}' count");
-        OnCatalogue(items, transactions);
-    });
-
-    public override void StartPurchase(string id) => _api.GetXsollaPaymentUrl(
-        id, page => OnCheckoutUrlReceived(id, page), error => Listener.OnPurchaseFailed(id, BrkStorePurchaseFailureReason.Unknown, error));
+        _refetchCatalogCount++;
+        BrkStoreLogger.LogTelemetry("[Xsolla] Received empty response. Resend fetch request.");
+        Manager.DeferredCall(RefetchTime, () => FetchProducts([], []));
+    }
 
     protected override IEnumerator AwaitPayment(string productId, string orderId)
     {
