@@ -167,6 +167,27 @@ public sealed class SpiritCaveTests
     }
 
     [Fact]
+    public void AFanOfArrowsIsShotFromABowThatLiesLevel()
+    {
+        using var play = InTheHub();
+        Enter(play);
+        play.Player.SpiritCaveModel.Abilities.Reset();
+        play.Bag.Add(play.NewStack("mur_weapon_range_bow_3_common"));
+        play.Pass(7).OpenBackpack().UseFromBag("mur_weapon_range_bow_3_common").Game.DialogsManager.CloseAllDialogs();
+        Assert.InRange(Slope("cave_bow_upright"), 0.7f, 1);
+
+        play.Player.SpiritCaveModel.Abilities.Learn(play.References.SpiritCaveAbilities["archer"], play.Game.TsNow.Now);
+        Assert.InRange(Slope("cave_bow_level"), 0, 0.3f);
+
+        float Slope(string picture)
+        {
+            play.Battle.PlayerCharacter.Animation.LowLevel.StartBuiltInAction("ActionAttackBowSimple");
+            play.Pass(1).Picture(picture);
+            return Math.Abs(Vector3.Normalize(play.Find("Top").Transform.Position - play.Find("Bottom").Transform.Position).Y);
+        }
+    }
+
+    [Fact]
     public void TheDoubleShotChangesTheClipOfAnAttack()
     {
         const string Design = """
