@@ -128,7 +128,9 @@ public abstract class AbstractLadderManager : IGamePart
     public void GetTopClans(Action? onSuccess, Action? onError) => Ask(
         CommandType.get_ladders_top_clans,
         [],
-        reply => TopClansLadderModel = new LadderTopClansModel(JsonToData.Deserealize<LadderTopClansData>(reply.GetNode("data")), World),
+        reply => TopClansLadderModel =
+            LadderFactory.CreateLadderTopClansModel(JsonToData.Deserealize<LadderTopClansData>(reply.GetNode("data")), World)
+            ?? TopClansLadderModel,
         onSuccess,
         onError);
 

@@ -7,8 +7,19 @@ namespace Murvel.Model.Challenges;
 public static class HistoryLadderFactory
 {
     /// <summary>Null, with an error in the log, for a season that no longer fits the design data.</summary>
-    public static LadderModel? CreateModel(HistoryLadderData data, World world) =>
-        LadderFactory.CreateModel(Restore(data), world, delay: 0);
+    public static LadderModel? CreateModel(HistoryLadderData data, World world)
+    {
+        try
+        {
+            return LadderFactory.Build(Restore(data), world, delay: 0);
+        }
+        catch (Exception e)
+        {
+            LadderFactory.LogFailure(
+                $"exception while building ladder with name:{data.Config.LadderName} uid:{data.LadderId}, e:{e.Message}", e);
+            return null;
+        }
+    }
 
     public static HistoryLadderData CreateHistoryLadderData(LadderData data) => new()
     {

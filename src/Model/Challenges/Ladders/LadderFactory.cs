@@ -11,19 +11,29 @@ public static class LadderFactory
     public const double AsyncSecondsDelayTs = 60;
 
     /// <summary>Null, with an error in the log, for a record that doesn't fit the design data.</summary>
-    /// <param name="delay">Seconds by which the state outlasts its phase.</param>
-    public static LadderModel? CreateModel(LadderData data, World world, double delay = AsyncSecondsDelayTs)
+    public static LadderModel? CreateModel(LadderData data, World world)
     {
         try
         {
-            var view = world.References.LadderViews.GetValueOrDefault(data.Config.LadderName ?? string.Empty)
-                ?? throw new LadderException("There is no such ladder view");
-            return new LadderModel(data, view, CreateState(data, world, delay));
+            return Build(data, world, AsyncSecondsDelayTs);
         }
         catch (Exception e)
         {
-            var failure = new LadderException($"exception while building ladder with name:{data.Config.LadderName} uid:{data.LadderId}, e:{e.Message}", e);
-            GameLog.Error(failure.Message, failure);
+            LogFailure($"exception while building ladder with name:{data.Config.LadderName} uid:{data.LadderId}", e);
+            return null;
+        }
+    }
+
+    /// <summary>Null, with an error in the log, for a table that can't be shown.</summary>
+    public static LadderTopClansModel? CreateLadderTopClansModel(LadderTopClansData data, World world)
+    {
+        try
+        {
+            return new LadderTopClansModel(data, world);
+        }
+        catch (Exception e)
+        {
+            LogFailure("", e);
             return null;
         }
     }
@@ -65,6 +75,17 @@ public static class LadderFactory
         config is null ? new(0, 0, 0, 0) : new(config.Score, config.Capacity, config.Place, config.LatestPlayersAmount);
 
     /// <summary>Another moment on each client, so that they don't all ask the server at once.</summary>
+    /// <param name="delay">Seconds by which the state outlasts its phase.</param>
+    /// <exception cref="LadderException">The record doesn't fit the design data.</exception>
+    internal static LadderModel Build(LadderData data, World world, double delay)
+    {
+        var view = world.References.LadderViews.GetValueOrDefault(data.Config.LadderName ?? string.Empty)
+            ?? throw new LadderException("There is no such ladder view");
+        return new LadderModel(data, view, CreateState(data, world, delay));
+    }
+
+    internal static void LogFailure(string message, Exception cause) => GameLog.Error(message, new LadderException(message, cause));
+
     private static double GetEndTs(LadderData data, World world)
     {
         var system = world.References.LadderSystem;
