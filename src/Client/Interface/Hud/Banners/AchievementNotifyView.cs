@@ -23,7 +23,7 @@ public sealed class AchievementNotifyView : NotifyView
 }
 
 /// <param name="queued">Forgets the achievement once it has been announced: its next stage is news again.</param>
-public sealed class AchievementNotificationModel(Achievement achievement, HashSet<Achievement> queued) : BattleNotificationModel
+public sealed class AchievementNotificationModel(Achievement achievement) : BattleNotificationModel
 {
     public Achievement Achievement => achievement;
 
@@ -31,11 +31,7 @@ public sealed class AchievementNotificationModel(Achievement achievement, HashSe
 
     public override bool IsActual() => achievement.Notification;
 
-    public override void SetNotified()
-    {
-        achievement.Notification = false;
-        queued.Remove(achievement);
-    }
+    public override void SetNotified() => achievement.Notification = false;
 
     public override string GetViewAddress() => "@AchievementsNotify";
 }
@@ -43,8 +39,6 @@ public sealed class AchievementNotificationModel(Achievement achievement, HashSe
 public sealed class AchievementsNotificationProvider : NotificationProvider
 {
     /// <summary>They wait or are on the screen. Every other deed asks again for those that nobody has seen yet.</summary>
-    private readonly HashSet<Achievement> _queued = [];
-
     public override void Init(World world, BattleNotificationQueue queue)
     {
         var system = world.Player.AchievementsSystem;
@@ -55,8 +49,8 @@ public sealed class AchievementsNotificationProvider : NotificationProvider
 
         void QueuePending()
         {
-            foreach (var achievement in system.GetNotNotifiedAchievements().Where(_queued.Add))
-                queue.AddNotification(new AchievementNotificationModel(achievement, _queued));
+            foreach (var achievement in system.GetNotNotifiedAchievements())
+                queue.AddNotification(new AchievementNotificationModel(achievement));
         }
     }
 }
