@@ -154,8 +154,8 @@ public sealed class AvatarDescription : Description
 
     private void ReadMovement(RawNode movement)
     {
-        Radius = movement.RequireFloat("radius");
-        Height = movement.RequireFloat("height");
+        Radius = movement.GetFloat("radius");
+        Height = movement.GetFloat("height");
         Immobile = movement.GetBool("immobile");
         IdleAvoidance = movement.GetBool("idleAvoidance");
         MoveAvoidance = movement.GetBool("moveAvoidance");
@@ -164,6 +164,6 @@ public sealed class AvatarDescription : Description
         IdlePriorityGhostDefender = movement.GetInt("idlePriorityGhostDefender", 70);
         MovePriorityGhostDefender = movement.GetInt("movePriorityGhostDefender", 75);
         SmoothStartMovementTime = movement.GetFloat("smooth_start_time");
-        Mass = movement.RequireFloat("mass");
+        Mass = movement.GetFloat("mass");
     }
 }

@@ -6,12 +6,12 @@ namespace Murvel.Model.Pets;
 /// <summary>One rank of a creature type: what it costs, allows and yields.</summary>
 public sealed class AvatarRankDescription(RawNode node)
 {
-    public int Rank { get; } = node.RequireInt("rank");
+    public int Rank { get; } = node.GetInt("rank");
 
     /// <summary>DNA that unlocks the rank in the codex.</summary>
     public int DnaPoints { get; } = node.GetInt("dna_points");
 
-    public int LevelCapacity { get; } = node.RequireInt("level_capacity");
+    public int LevelCapacity { get; } = node.GetInt("level_capacity");
 
     /// <summary>Gold that raises a pet to the rank.</summary>
     public int RankUpPrice { get; } = node.GetInt("rank_up_price");

@@ -12,7 +12,7 @@ public sealed class AvatarStatsDescription
         var perLevel = node.TryGetNode("level_stats");
         var perRank = node.TryGetNode("rank_stats");
 
-        MaxHealth = node.RequireInt("max_health");
+        MaxHealth = node.GetInt("max_health");
         MaxHealthPerLevel = perLevel.GetInt("health");
         MaxHealthPowLevel = ReadGrowth(stats, "max_health_pow_level");
         InitialHealth = stats.GetInt("health");
@@ -21,7 +21,7 @@ public sealed class AvatarStatsDescription
         ResistancePerLevel = perLevel.GetInt("resistance");
         ResistancePowLevel = ReadGrowth(stats, "resistance_pow_level");
         WaterPressureResistance = stats.GetFloat("water_pressure_resistance");
-        MoveSpeed = stats.RequireFloat("move_speed");
+        MoveSpeed = stats.GetFloat("move_speed");
         MoveSpeedPerLevel = perLevel.GetFloat("move_speed");
         Experience = node.GetInt("experience");
         MobRelationCost = node.GetInt("mob_relation_cost");
