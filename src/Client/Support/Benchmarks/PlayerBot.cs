@@ -8,15 +8,21 @@ public sealed class PlayerBot : Component
 {
     protected override void OnUpdate()
     {
+        if (GameManager.Instance?.BattleController is not { IsPlaying: true } battle)
+            return;
+
+        battle.PlayerController.AutoExitFromLocation?.DisabledByBenchmark = true;
         // A blow or a message can end the mode.
-        if (GameManager.Instance?.BattleController is { IsPlaying: true } battle
-            && battle.Player.Character is { IsDead: false, States.Auto.Activated: false })
+        if (battle.Player.Character is { IsDead: false, States.Auto.Activated: false })
             battle.BattleUiController.Container.MainUiController.Container.AutoUseController.SetButtonActive(true);
     }
 
     protected override void OnDisable()
     {
-        if (GameManager.Instance?.BattleController is { IsPlaying: true } battle)
-            battle.BattleUiController.Container.MainUiController.Container.AutoUseController.SetButtonActive(false);
+        if (GameManager.Instance?.BattleController is not { IsPlaying: true } battle)
+            return;
+
+        battle.PlayerController.AutoExitFromLocation?.DisabledByBenchmark = false;
+        battle.BattleUiController.Container.MainUiController.Container.AutoUseController.SetButtonActive(false);
     }
 }

@@ -19,11 +19,14 @@ public sealed class PlayerAutoExitFromLocationBehaviour(BattleController battle)
     private readonly List<IUseTargetController> _queryUseTargets = [];
     private float _closestTimer;
 
+    /// <summary>Set while a benchmark plays, which has to stay where it measures.</summary>
+    public bool DisabledByBenchmark { get; set; }
+
     private PlayerController Controller => Battle.PlayerController;
 
     public override void Update(double dt)
     {
-        if (Battle.HasDialogs() || Player.Invasion.CheckProcessing() || PlayerModel.IsDead)
+        if (DisabledByBenchmark || Battle.HasDialogs() || Player.Invasion.CheckProcessing() || PlayerModel.IsDead)
             return;
 
         _queryUseTargets.Clear();

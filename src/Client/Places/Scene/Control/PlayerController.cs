@@ -30,6 +30,9 @@ public sealed class PlayerController : BattleBehaviour
 
     public PlayerTargetDetection TargetDetection { get; }
 
+    /// <summary>Null until the player's body is attached.</summary>
+    public PlayerAutoExitFromLocationBehaviour? AutoExitFromLocation { get; private set; }
+
     /// <summary>It exists as long as the player has a view.</summary>
     public PlayerUseBehaviors UseBehaviors { get; private set; } = null!;
     public PlayerPinnedTaskBehaviour? PinnedTaskBehaviour { get; private set; }
@@ -74,7 +77,7 @@ public sealed class PlayerController : BattleBehaviour
             UseBehaviors,
             new PlayerEquipBehaviour(Battle),
             new PlayerCombatStateClassifierBehaviour(Battle),
-            new PlayerAutoExitFromLocationBehaviour(Battle),
+            AutoExitFromLocation = new PlayerAutoExitFromLocationBehaviour(Battle),
             new PlayerTeleportingBehaviour(Battle),
             new PlayerLandmarkDiscoveryBehaviour(Battle, TargetDetection),
             new PlayerCharacterInvincibilityBehaviour(Battle));
