@@ -35,8 +35,8 @@ public sealed class CircleAreaFieldController : PoolItemController
     {
         InnerInit(manager);
         _looks ??= Array.ConvertAll([_area, _rim, _fill], static part => (part.OwnMaterial(), part.OwnMaterial().Color));
-        _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle})");
-        _rim.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle}, 0.96)");
+        _area.Mesh = _fill.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle}, outer=1.01)");
+        _rim.Mesh = Stage.Assets.Load<Mesh>($"mesh/area_sector({(int)angle}, 0.96, outer=1.01)");
         (Transform.Position, Transform.LocalScale) = (position, new Vector3(radius, 1, radius));
         SetRotation(rotation);
         SetOpacity(1);
