@@ -12,7 +12,7 @@ public sealed class BrkTutorialEnableGlobalMapMarkers : InstantAction
     {
         if (enable.Value && locationId.IsEmpty())
             return false;
-        Context.GlobalMapController.GlobalMapPointsController?.EnableGlobalMapPointsUi(!enable.Value, enable.Value ? locationId.Text() : "");
+        Context.GlobalMapController.GlobalMapPointsController?.EnableGlobalMapPointsUi(!enable.Value, locationId.Text());
         return true;
     }
 }
