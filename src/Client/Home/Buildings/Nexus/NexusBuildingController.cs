@@ -80,7 +80,9 @@ public sealed class NexusBuildingController : CollectionBuildingController
     private void UpdateConstructionMarker()
     {
         _constructionMarker?.SetActive(!World.Tutorial.CheckTutorialHardQuest());
-        _presentMinimapIcon?.SetActive(Building.CanUpgrade() && Building.Collection is { CanBeFinalized: true } all && all.CheckComplete());
+        _presentMinimapIcon?.SetActive(
+            _constructionMarker is not null && Building.CanUpgrade()
+            && Building.Collection is { CanBeFinalized: true } all && all.CheckComplete());
     }
 
     private void OpenBuildArea()
