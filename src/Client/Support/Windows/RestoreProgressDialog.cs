@@ -65,7 +65,8 @@ public sealed class RestoreProgressDialog : ModalDialogController
             return;
         _manager.SoundManager.PlayClickSound();
         _onClosed = null;
-        Hide();
+        // The question whether the player is sure opens on top, and uncovers no window in between.
         onClick?.Invoke();
+        Hide();
     }
 }
