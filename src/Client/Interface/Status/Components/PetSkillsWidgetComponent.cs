@@ -10,7 +10,10 @@ public sealed class PetSkillsWidgetComponent(InstantiableUiList<PetSkillControll
     {
         var proto = fromMerge ? pet.ProtoPetDescription.ProtoWorkTasks.Find(task => task.WorkTask == skill.Key) : null;
         var level = proto is null ? skill.Value : pet.GetWorkTaskUpgrade(proto);
-        row.Setup(skill.Key, level, isRaised: level != skill.Value);
+        var isRaised = level != skill.Value;
+        row.Setup(skill.Key, level, isRaised);
+        if (isRaised)
+            (row as AnimatedPetSkillController)?.PlayHighlightAnimation();
     });
 
     public override void OnSetCodexPet(PetCodexRecordDescription codexPet)
