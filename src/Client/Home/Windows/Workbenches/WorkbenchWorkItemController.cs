@@ -3,6 +3,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -13,6 +14,11 @@ public sealed class WorkbenchWorkItemController : WorkbenchPart, ITooltipInfoPro
 {
     [Authored] private Image _icon;
     [Authored] private SceneObject _selectionFrame;
+    [Authored] private SceneObject _selectedState;
+    [Authored] private SceneObject _deselectedState;
+    [Authored] private Color _selectedIconColor;
+
+    private Color _defaultIconColor;
 
     private WorkTaskDescription? Work => Building?.Workbench.Description.WorkTask;
 
@@ -22,14 +28,24 @@ public sealed class WorkbenchWorkItemController : WorkbenchPart, ITooltipInfoPro
     public void OnTooltipShown()
     {
         Manager.SoundManager.PlayClickSound();
-        _selectionFrame.SetActive(true);
+        SetSelected(true);
     }
 
-    public void OnTooltipHidden() => _selectionFrame.SetActive(false);
+    public void OnTooltipHidden() => SetSelected(false);
+
+    protected override void OnInit() => _defaultIconColor = _icon.Color;
 
     protected override void Refresh()
     {
         Owner.SetActive(Work is not null);
         _icon.SetSprite(Work?.View.Icon);
+    }
+
+    private void SetSelected(bool isSelected)
+    {
+        _selectionFrame.SetActive(isSelected);
+        _selectedState.SetActive(isSelected);
+        _deselectedState.SetActive(!isSelected);
+        _icon.Color = isSelected ? _selectedIconColor : _defaultIconColor;
     }
 }
