@@ -39,6 +39,8 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
 
     private MurvelRankStarsViewController _stars = null!;
     private MurvelRankStarsViewController _nextStars = null!;
+    private readonly Subscriptions _rankUpSale = new();
+    private readonly Subscriptions _shinySale = new();
     private PetCodexRecordModel? _codexPet;
     private bool _openCodexOnHide;
 
@@ -80,6 +82,8 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
     {
         _codexPet = null;
         _petStage.Show(null);
+        _rankUpSale.End();
+        _shinySale.End();
     }
 
     // Only the player's own closing leads back, not that of all windows at once.
@@ -146,7 +150,7 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         var hasShiny = Player.Pets.Pets.GetCaughtShinyAmount(skin) > 0;
         _petStage.Show(isExplored ? skin : null, record.ShinySelected);
         _silhouette.ShowSprite(isExplored ? null : skin.GetTooltipIcon(isShiny: false));
-        _shinyToggle.Owner.SetActive(isExplored && hasShiny);
+        _shinyToggle.Owner.SetActive(isExplored && hasShiny && record.IsShinySkinExists());
         _shinyToggle.SetValue(record.ShinySelected);
         _purchaseShinyButton.Owner.SetActive(isExplored && !hasShiny && record.IsShinySkinExists());
     }
@@ -179,23 +183,23 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
     private void OnPurchaseButtonClicked()
     {
         if (_codexPet is not null)
-            Offer(Player.ShopV2Model.CreateCodexPetRankUpPack(_codexPet), "codex_pet_rank_up", OnRankUpPackSold);
+            Offer(Player.ShopV2Model.CreateCodexPetRankUpPack(_codexPet), "codex_pet_rank_up", _rankUpSale, OnRankUpPackSold);
     }
 
     private void OnPurchaseShinyButtonClicked()
     {
         if (_codexPet is not null)
             Offer(Player.ShopV2Model.CreateGeneratedByCodexPetPack(_codexPet.PetDescription, Player.BattlepassLevel), "codex_shiny_pet",
-                OnShinyPackSold);
+                _shinySale, OnShinyPackSold);
     }
 
-    private void Offer(ShopV2PackModel? pack, string via, Action<ShopV2PackModel> onSold)
+    private void Offer(ShopV2PackModel? pack, string via, Subscriptions sale, Action<ShopV2PackModel> onSold)
     {
+        sale.End();
         if (pack is null)
             return;
 
-        EndListeningWhileShown();
-        ListenWhileShown(pack, nameof(pack.OnSold), onSold);
+        sale.Add(pack, nameof(pack.OnSold), onSold);
         _manager.SoundManager.PlayClickSound();
         _manager.ShowPack(pack, via, SubVia);
     }
