@@ -225,7 +225,7 @@ public sealed partial class ChatManager : IBattlePart
 
         try
         {
-            var server = IPEndPointExt.FromString(Manager.ServerConfig.ChatUrl ?? "");
+            var server = ServerAddress.Parse(Manager.ServerConfig.ChatUrl ?? "");
             _logger.LogInfo($"Connecting to {server.Host}:{server.Port}");
             _logger.SuppressErrors = false;
             client.Start(new ConnectionSettings

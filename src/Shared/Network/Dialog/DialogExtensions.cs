@@ -5,6 +5,10 @@ namespace Murvel.Shared.Network.Dialog;
 /// <summary>Messages as the bytes of their frame.</summary>
 public static class DialogExtensions
 {
+    private static readonly TypeModel DefaultTypeModel = new ContractModel();
+
+    public static ArraySegment<byte> SerializeWithDefaultTypeModel(this BaseMessage message) => message.Serialize(DefaultTypeModel);
+
     public static ArraySegment<byte> Serialize(this BaseMessage message, TypeModel typeModel)
     {
         using var bytes = new MemoryStream();

@@ -18,7 +18,7 @@ public sealed class NetworkClient : INetworkClient
         if (settings.MaxMessageSize < 1)
             throw new NotSupportedException("MaxMessageSize must be > 0");
         if (settings.MaxMessagesPerTick < 1)
-            throw new NotSupportedException("MaxMessagesPerTick must be > 0");
+            throw new NotSupportedException("MaxMessagesPerTickmust be > 0");
         (_settings, _logger) = (settings, logger);
         _client = new FramedTcpClient(settings.MaxMessageSize)
         {

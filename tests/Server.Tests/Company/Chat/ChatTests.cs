@@ -169,7 +169,7 @@ public sealed class ChatTests : IAsyncLifetime
     public async Task AFrameWithoutSenseEndsItsOwnConnectionOnly(byte[] frame)
     {
         var ann = Enter("ann");
-        var address = IPEndPointExt.FromString(_address);
+        var address = ServerAddress.Parse(_address);
         using var client = new TcpClient();
         await client.ConnectAsync(address.Host, address.Port);
         await client.GetStream().WriteAsync(frame);

@@ -33,7 +33,7 @@ public sealed class ChatVisitor : IChatListener, IChatLogger
 
     public void Connect(string address)
     {
-        var server = IPEndPointExt.FromString(address);
+        var server = ServerAddress.Parse(address);
         Client.Start(new ConnectionSettings
         {
             Token = Name, Auth = _token, ServerIp = server.Host, Port = server.Port, Version = ChatConstants.TransportVersion,

@@ -16,7 +16,7 @@ public sealed class OpenFileTests
         using var server = new ServerProcess { MostOpenFiles = 512 };
         server.Start();
         using var http = new HttpClient { BaseAddress = server.Address, Timeout = TimeSpan.FromMinutes(10) };
-        var chat = IPEndPointExt.FromString((string)JsonNode.Parse(await http.GetStringAsync("static/client_config.json"))!["chat_urls"]![0]!);
+        var chat = ServerAddress.Parse((string)JsonNode.Parse(await http.GetStringAsync("static/client_config.json"))!["chat_urls"]![0]!);
         var callers = Enumerable.Range(0, 1200).Select(static _ => new TcpClient()).ToList();
         foreach (var (i, caller) in callers.Index())
             await TryConnectAsync(caller, chat.Host, i % 2 == 0 ? chat.Port : server.Address.Port);
