@@ -171,16 +171,16 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
 
     void IZonedAds.ShowAd(ZonedAd ad) => _calls.Add("show " + ad.ZoneId);
 
-    void IVideoNetwork.Initialize(string appKey, bool testMode, Action<string?> onEnd) => _calls.Add("init video");
+    void IVideoNetwork.Initialize(string appKey, bool testMode, Action<VideoNetworkError?> onEnd) => _calls.Add("init video");
 
-    void IVideoNetwork.Load(string placement, Action<string?> onEnd)
+    void IVideoNetwork.Load(string placement, Action<VideoNetworkError?> onEnd)
     {
         _calls.Add("load " + placement);
         onEnd(null);
         onEnd(null);
     }
 
-    void IVideoNetwork.Show(string placement, Action<string> onEvent, Action<(AdShowResultType State, string? Error)> onEnd)
+    void IVideoNetwork.Show(string placement, Action<string> onEvent, Action<(AdShowResultType State, VideoNetworkError? Error)> onEnd)
     {
         _calls.Add("show " + placement);
         _onShown = state => onEnd((state, null));

@@ -39,7 +39,7 @@ public sealed class VideoNetworkAdsManager : AdsManagerBase
         _sdk = sdk;
         var key = manager.Settings.Servers.VideoNetworkAppKey;
         if (!sdk.IsInitialized && sdk.IsSupported && key.Length > 0)
-            sdk.Initialize(key, manager.Settings.Development.LogAnalytics, manager.TakeAnswer<string?>(error =>
+            sdk.Initialize(key, manager.Settings.Development.LogAnalytics, manager.TakeAnswer<VideoNetworkError?>(error =>
                 Log(error is null ? "initialized" : "initialization error:" + error)));
     }
 
@@ -57,7 +57,7 @@ public sealed class VideoNetworkAdsManager : AdsManagerBase
 
         var (show, placement) = ((placementId, onResult), PlacementMapping.GetValueOrDefault(placementId, FallbackPlacement));
         _show = show;
-        _sdk.Load(placement, Manager.TakeAnswer<string?>(error =>
+        _sdk.Load(placement, Manager.TakeAnswer<VideoNetworkError?>(error =>
         {
             Log(error is null
                 ? $"loaded placement:{placement}, callback is valid:{_show == show}"
@@ -72,7 +72,7 @@ public sealed class VideoNetworkAdsManager : AdsManagerBase
 
             MuteSounds(true);
             RaiseOnStartShowEvent();
-            _sdk.Show(placement, OnEvent, Manager.TakeAnswer<(AdShowResultType State, string? Error)>(end =>
+            _sdk.Show(placement, OnEvent, Manager.TakeAnswer<(AdShowResultType State, VideoNetworkError? Error)>(end =>
             {
                 Log(end.Error is null
                     ? $"show completed, placement:{placement}, state:{end.State}"
