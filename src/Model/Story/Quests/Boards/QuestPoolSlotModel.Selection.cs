@@ -35,8 +35,6 @@ public sealed partial class QuestPoolSlotModel
     private List<QuestDescription> SelectQuestsToAddOnBoard(int occupied)
     {
         var valid = GetValidQuests(occupied);
-        if (IsLogEnabled)
-            LogWeights(valid);
         var getWeight = GetWeights(valid);
         List<QuestDescription> selected = [];
         while (occupied + selected.Count < Description.MaxQuests
@@ -68,6 +66,8 @@ public sealed partial class QuestPoolSlotModel
             else
                 valid.Add(quest);
         }
+        if (IsLogEnabled)
+            LogWeights(valid);
         return valid;
     }
 

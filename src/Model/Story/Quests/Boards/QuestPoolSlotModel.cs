@@ -79,13 +79,10 @@ public sealed partial class QuestPoolSlotModel
             (_data.UpdateTs, _data.DailyQuestTakeCount) = (GetDayStart(Now), 0);
 
         int count = _questBoard.Count;
-        foreach (var quest in QuestBoard.ToList())
-        {
-            if (Description.IsDailyUpdate && !IsToday(quest.ListedTs))
-                RemoveQuestOnCleanup(quest.Id, "expired");
-            else if (FindUnmetRequirement(quest.Description) is not null)
-                RemoveQuestOnCleanup(quest.Id, "requirements failed");
-        }
+        foreach (var quest in QuestBoard.Where(quest => Description.IsDailyUpdate && !IsToday(quest.ListedTs)).ToList())
+            RemoveQuestOnCleanup(quest.Id, "expired");
+        foreach (var quest in QuestBoard.Where(quest => FindUnmetRequirement(quest.Description) is not null).ToList())
+            RemoveQuestOnCleanup(quest.Id, "requirements failed");
         if (_questBoard.Count < count)
             NotifyChanged();
     }
