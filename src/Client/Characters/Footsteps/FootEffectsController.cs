@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 
 namespace Murvel.Client.Characters;
@@ -14,6 +15,9 @@ public sealed class FootEffectsController : ControllerBase
 
     public bool PlayFx { get; set; } = true;
 
+    /// <summary>The foot that came down last. It is lifted, and leaves its print, when the next one comes down.</summary>
+    internal Footfall? Standing { get; set; }
+
     /// <summary>Called by clips, with "left" or "right", and with "hind" before it for an animal's hind feet.</summary>
     public void OnFootstep(string foot)
     {
@@ -21,4 +25,6 @@ public sealed class FootEffectsController : ControllerBase
             && footer.ActiveSkeleton.GhostMesh is null)
             footer.BattleController.FootEffectsManager.Step(footer, this, isLeft: foot.EndsWith("left"), isHind: foot.StartsWith("hind"));
     }
+
+    internal readonly record struct Footfall(Vector3 Place, Quaternion Rotation, WalkableSurfaceType Ground);
 }

@@ -50,6 +50,8 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
 
     public void Step(GameCharacterController footer, FootEffectsController feet, bool isLeft, bool isHind)
     {
+        var lifted = feet.Standing;
+        feet.Standing = null;
         var (model, body) = (footer.Model, footer.Transform);
         if (_battle is not { LocationController: var location } battle
             || Vector3.Distance(body.Position, battle.Player.Character.Position) > _maxDistFromPlayerToFoot
@@ -74,12 +76,16 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
         var effect = table[(int)type];
         if (feet.PlayFx && effect.SurfaceEx is not null && footer.Movement.CurrentNormSpeed >= effect.MinMovementSpeedForFx
             && type != WalkableSurfaceType.Water && !model.States.Stealth.Activated)
-            battle.FxManager.Spawn(new FxSpawnArgs { Prefab = effect.SurfaceEx, Position = place });
+            battle.FxManager.Spawn(new FxSpawnArgs { Prefab = effect.SurfaceEx, Position = place, Rotation = body.Rotation });
+
+        feet.Standing = new(place, body.Rotation, ground);
+        if (lifted is not var (left, rotation, under) || feet.FootPrintPrefab.Length == 0)
+            return;
 
         // Rain softens grass, but dry ground takes its prints as before.
-        var alpha = table[(int)(rains && WalkableSurfaceLayer.IsGrass(ground) ? WalkableSurfaceType.GroundWet : ground)].FootPrintAlpha;
-        if (alpha > 0.01f && feet.FootPrintPrefab.Length > 0)
-            PutFootprint(feet.FootPrintPrefab, place, body.Rotation, feet.FootPrintScale * model.Radius, alpha);
+        var alpha = table[(int)(rains && WalkableSurfaceLayer.IsGrass(under) ? WalkableSurfaceType.GroundWet : under)].FootPrintAlpha;
+        if (alpha > 0.01f)
+            PutFootprint(feet.FootPrintPrefab, left, rotation, feet.FootPrintScale * model.Radius, alpha);
     }
 
     /// <summary>Nothing is put under a foot that is off the terrain.</summary>
