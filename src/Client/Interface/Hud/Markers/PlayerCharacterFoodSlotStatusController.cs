@@ -12,6 +12,7 @@ public sealed class PlayerCharacterFoodSlotStatusController : BattleHudPart
 {
     /// <summary>Seconds.</summary>
     private const float ComplaintTime = 3;
+    private const float SilenceTime = 30;
 
     private FoodDebuffModel? _debuff;
 
@@ -45,5 +46,6 @@ public sealed class PlayerCharacterFoodSlotStatusController : BattleHudPart
             var wait = phrase.DelayMax > 0 ? float.Lerp(phrase.Delay, phrase.DelayMax, World.Random.NextSingle()) : phrase.Delay;
             yield return Wait.Seconds(MathF.Round(wait));
         }
+        yield return Wait.Seconds(SilenceTime);
     }
 }

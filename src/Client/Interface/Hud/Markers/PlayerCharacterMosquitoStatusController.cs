@@ -11,8 +11,8 @@ public sealed class PlayerCharacterMosquitoStatusController : BattleHudPart
     private const float Duration = 3;
     private const double Delay = 30;
 
-    private Severity _lastComplaint;
-    private double _lastComplaintTime;
+    /// <summary>Until when a complaint of each kind isn't repeated.</summary>
+    private readonly Dictionary<Severity, double> _silentUntil = [];
 
     private enum Severity
     {
@@ -24,7 +24,7 @@ public sealed class PlayerCharacterMosquitoStatusController : BattleHudPart
 
     protected override void OnInit()
     {
-        _lastComplaint = Severity.None;
+        _silentUntil.Clear();
         Listen(Hero.Stats.Mosquito, nameof(LimitedStatModel.AmountChanged), (int _, int _) => UpdateState());
         UpdateState();
     }
@@ -42,9 +42,12 @@ public sealed class PlayerCharacterMosquitoStatusController : BattleHudPart
     {
         var severity = Measure();
         Owner.SetActive(severity != Severity.None);
-        if (severity == Severity.None || severity == _lastComplaint && Stage.Time.Now - _lastComplaintTime < Delay)
+        if (severity == Severity.None || Stage.Time.Now < _silentUntil.GetValueOrDefault(severity))
             return;
-        (_lastComplaint, _lastComplaintTime) = (severity, Stage.Time.Now);
+
+        if (severity != Severity.Full)
+            _silentUntil.Clear();
+        _silentUntil[severity] = Stage.Time.Now + Delay;
         Hero.SpeechModel.Say(
             severity == Severity.Critical ? "player_condition_health_disease_critical" : "player_condition_health_disease",
             severity == Severity.Warning ? NotifyHudType.Neutral : NotifyHudType.Bad, NotifyHudPriority.Great, Duration);
