@@ -66,8 +66,7 @@ public sealed class BattlepassController : BattleBehaviour
 
         if (amount > 0 && reward.GetClientAnalyticsResourceId() is { Length: > 0 } resource)
             Manager.AnalyticsManager.SendResourceGainedFromBattlepassSoft(resource, amount, subSource, granted.Level);
-        var presenters = Battle.BattleDialogsPresenter;
-        if (battlepass.ShouldOfferLineUpgrade() && !presenters.ContainsPresenter<BattlepassDoubleDialogPresenter>())
-            presenters.Add(new BattlepassDoubleDialogPresenter(Manager, battlepass));
+        if (battlepass.ShouldOfferLineUpgrade())
+            Battle.BattleDialogsPresenter.Add(new BattlepassDoubleDialogPresenter(Battle, battlepass));
     }
 }
