@@ -86,6 +86,9 @@ public static class WorldMapDesign
               "event_3d_model": "worldmap/EventPoint", "notify_text": "map_event_fair", "notify_icon": "icon/banner", "timer_format": "map_event_ends",
             },
             "mur_loc_farm_region_1_plateau": { "event_3d_model": "worldmap/EventPoint", "timer_format": "map_event_ends" },
+            "mur_loc_farm_region_1_canyon": {
+              "special_stats": [{ "text": "status_cold_description" }, { "text": "status_drunk_description", "requirement_id": "never" }],
+            },
             "mur_loc_special_clan_base": { "notify_text": "map_event_clan", "notify_icon": "icon/clan" },
             "${raid}": {
               "$for": { "raid": ["mur_loc_raid_1", "mur_loc_raid_2", "mur_loc_revenge_1"] },
