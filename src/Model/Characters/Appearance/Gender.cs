@@ -10,8 +10,8 @@ public static class GenderExtensions
 {
     public static string GetIcon(this Gender gender) => gender switch
     {
-        Gender.Male => "icon/gender_male",
-        Gender.Female => "icon/gender_female",
+        Gender.Male => "UI_main01/IconGenderMale",
+        Gender.Female => "UI_main01/IconGenderFemale",
         _ => string.Empty,
     };
 }
