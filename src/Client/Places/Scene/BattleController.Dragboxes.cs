@@ -21,16 +21,20 @@ public sealed partial class BattleController
 
     private void CreateDragboxView(DragboxObjectModel box)
     {
+        var place = SnapToFloor(box.Position);
         var (center, extents) = Location.Description.BorderBounds;
-        var inside = Vector2.Clamp(box.Position.xz(), (center - extents).xz(), (center + extents).xz());
-        box.SetPosition(Manager.PathfindingManager.SnapOnNavMesh(inside.ToV3(box.Position.Y), onlyY: true));
+        var inside = Vector2.Clamp(place.xz(), (center - extents).xz(), (center + extents).xz());
+        if (inside != place.xz())
+            box.SetPosition(place = SnapToFloor(inside.ToV3(place.Y)));
         Player.Replay.AssaultRecorder?.WriteDragBoxSpawn(box);
-        if (LocationController.CreateLocationDecorObject(box.Description.Id, box.Position, Angles.FromEuler(box.Rotation))
+        if (LocationController.CreateLocationDecorObject(box.Description.Id, place, Angles.FromEuler(box.Rotation))
             is not LocationDragboxController view)
             return;
 
         view.SetModel(box);
         Dragboxes[box] = view;
+
+        Vector3 SnapToFloor(Vector3 position) => Manager.PathfindingManager.SnapOnNavMesh(position, onlyY: true);
     }
 
     private void RemoveDragboxView(DragboxObjectModel box)

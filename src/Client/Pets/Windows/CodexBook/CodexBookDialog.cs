@@ -68,8 +68,11 @@ public sealed class CodexBookDialog : ModalDialogController
         _rightPage.Dispose();
     }
 
-    protected override void OnShow() =>
+    protected override void OnShow()
+    {
+        Model.Pets.EnsurePetsDiscovered();
         OpenPage(_preservePagePosition ? CurrentPageIndex : Model.Pets.FindPriorityPet() is { } ready ? Model.GetPageIndex(ready) : 0);
+    }
 
     protected override void OnHide()
     {

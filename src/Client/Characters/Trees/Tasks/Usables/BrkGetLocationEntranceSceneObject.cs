@@ -9,5 +9,12 @@ public sealed class BrkGetLocationEntranceSceneObject : InstantAction
     public SharedBrkUseTargetVariable owner = new();
     public SharedSceneObject storeResult = new();
 
-    protected override bool Try() => (storeResult.Value = (owner.Unwrap as LocationRouteDecorController)?.Owner) is not null;
+    protected override bool Try()
+    {
+        if (owner.Unwrap is not LocationRouteDecorController exit)
+            return false;
+
+        storeResult.Value = exit.Owner;
+        return true;
+    }
 }
