@@ -43,8 +43,6 @@ public sealed class ChargeAttackMurvelAbility(
         companion.Movement.Reset();
         companion.Actions.Clear();
         companion.SetCombatDamageModifier(Model.GetDamageModifier());
-        // The ability's energy pays for it.
-        companion.IgnoreWeaponSkillPointCost = true;
         var action = MurvelChargeCaster.AttackWith(Battle, companion, attack, target);
         action.Completed += HandleCompanionAttackFinished;
         action.Cleared += HandleCompanionAttackFinished;
@@ -54,7 +52,6 @@ public sealed class ChargeAttackMurvelAbility(
             finished.Completed -= HandleCompanionAttackFinished;
             finished.Cleared -= HandleCompanionAttackFinished;
             companion.ResetCombatDamageModifier();
-            companion.IgnoreWeaponSkillPointCost = false;
             view?.BehaviorTrees?.SetBehaviourEnabled(!view.IsCharacterInPetPool);
         }
     }
