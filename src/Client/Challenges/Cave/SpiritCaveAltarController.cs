@@ -22,6 +22,9 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
 
     [Authored] private SceneObject _defaultEffect;
     [Authored] private SceneObject _startEffect;
+
+    /// <summary>While it sinks.</summary>
+    [Authored] private SceneObject _finishEffect;
     [Authored] private SceneObject _animatedObject;
     [Authored] private TweenAnimation _lineAnimation;
     [Authored] private SceneObject _chestRoot;
@@ -92,7 +95,12 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
         GameManager.SoundManager.PlaySound(_useSound, Transform, is3D: true);
         _defaultEffect.SetActive(false);
         _chestRoot.SetActive(IsCompleted);
-        _lineAnimation.AddOnFinish(_ => _animatedObject.SetActive(false));
+        _finishEffect.SetActive(true);
+        _lineAnimation.AddOnFinish(_ =>
+        {
+            _finishEffect.SetActive(false);
+            _animatedObject.SetActive(false);
+        });
         _lineAnimation.Play();
         _chestLineAnimation.Play();
         _fxSpawner.Spawn();

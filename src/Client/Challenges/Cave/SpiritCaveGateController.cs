@@ -14,6 +14,7 @@ public abstract class SpiritCaveGateController : LocationDecorController
     [Authored] private TweenVector3Animation _doorAnimation;
     [Authored] private SceneObject _lockedEffect;
     [Authored] private SceneObject _unlockedEffect;
+    [Authored] private SceneObject _openEffect;
     [Authored] private TriggerEventManager _openTrigger;
     [Authored] private string _doorSound = "";
 
@@ -61,6 +62,7 @@ public abstract class SpiritCaveGateController : LocationDecorController
             return;
 
         _isOpen = open;
+        _openEffect.SetActive(open);
         GameManager.SoundManager.PlaySound(_doorSound, Transform, is3D: true);
         if (open)
             _doorAnimation.Play();

@@ -6,7 +6,9 @@ namespace Murvel.Client.Interface;
 /// <summary>Announces that the waves of a room have become optional; its template has the words.</summary>
 public sealed class SpiritCaveNotifyView : NotifyView
 {
-    public override void Show(BattleNotificationModel model) => Manager.SoundManager.PlaySound("brk_quest_updated");
+    public override void Show(BattleNotificationModel model)
+    {
+    }
 }
 
 public sealed class SpiritCaveOptionalPartNotifyModel : BattleNotificationModel
