@@ -41,8 +41,15 @@ public sealed partial class GameCharacterController
         UpdateAdditionalPrefabsVisibility(visible);
     }
 
+    /// <summary>A body of which a part can't dissolve stays as it is.</summary>
     public void UpdateVisibilityCharacter(bool visible)
     {
+        if (ActiveSkeleton.AllRenderers.Exists(static part => part.Material?.Reads(ShaderProperties.DissolvePropertyId) == false))
+        {
+            Stage.Log.Warning("Character have wierd shader, check it!", this);
+            return;
+        }
+
         _fadeCharacter?.Stop();
         _fadeCharacter = Fade(ActiveSkeleton.AllRenderers, visible, null);
     }
