@@ -30,6 +30,9 @@ public sealed class FeederBuildingController : WorkbenchBuildingController
     /// <summary>In the order in which they are eaten.</summary>
     private Food[] _pile = [];
     private Food[] _jar = [];
+
+    /// <summary>What the pieces stand for now; -1 before they have been shown.</summary>
+    private double _shownAmount = -1;
     private bool _isPlayEatingSound;
 
     public override string ControllerTag => "pet_building";
@@ -48,6 +51,7 @@ public sealed class FeederBuildingController : WorkbenchBuildingController
         Listen(feeder.FeederState, nameof(PetsModel.FoodAmountAdded), () => ShowFood(animated: Owner.ActiveInTree));
         Listen(feeder, nameof(feeder.OnStartFeed), (CharacterModel _) => SetEatingSound(true));
         Listen(feeder, nameof(feeder.OnFinishFeed), (CharacterModel _) => SetEatingSound(false));
+        _shownAmount = -1;
         ShowFood(animated: false);
 
         static float Height(Transform piece) => piece.Position.Y;
@@ -64,14 +68,20 @@ public sealed class FeederBuildingController : WorkbenchBuildingController
     private void ShowFood(bool animated)
     {
         var amount = Math.Round(FeederBuilding.FeederState.FoodAmount);
+        if (amount == _shownAmount)
+            return;
+
+        // When food is added, what is just being eaten is gone at once.
+        animated &= amount < _shownAmount;
+        _shownAmount = amount;
         var emptied = Math.Clamp(1 - (float)amount / Math.Max(1, FeederBuilding.PetFeederWorkbench.GetMaxFoodAmount()), 0, 1);
         var eaten = (int)MathF.Round(emptied * _pile.Length);
         for (var i = 0; i < _pile.Length; i++)
         {
-            if (i < eaten && _pile[i].Active && animated)
-                (_pile[i].Active, _pile[i].Eating) = (false, Run(Eat(_pile[i])));
-            else if (i >= eaten || _pile[i].Active)
+            if (i >= eaten || !animated)
                 _pile[i].SetPieceActive(i >= eaten);
+            else if (_pile[i].Active)
+                (_pile[i].Active, _pile[i].Eating) = (false, Run(Eat(_pile[i])));
         }
 
         for (var i = 0; i < _jar.Length; i++)
