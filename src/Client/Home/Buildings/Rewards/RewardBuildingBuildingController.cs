@@ -18,6 +18,7 @@ public sealed class RewardBuildingBuildingController : BuildingController
 
     private BuildingIconController? _marker;
     private Routine? _updateStateRoutine;
+    private bool _showsReward;
 
     public override string ControllerTag => "reward_building";
 
@@ -43,6 +44,12 @@ public sealed class RewardBuildingBuildingController : BuildingController
             FollowCooldown();
     }
 
+    protected override void OnUpdate()
+    {
+        if (IsAttached && RewardBuilding.CanTakeReward() != _showsReward)
+            UpdateState();
+    }
+
     private void OnCollectionChanged(BuildingCollection collection) => _visualsController?.UpdateCollectionState(collection);
 
     private void FollowCooldown()
@@ -62,7 +69,7 @@ public sealed class RewardBuildingBuildingController : BuildingController
 
     private void UpdateState()
     {
-        var hasReward = RewardBuilding.CanTakeReward();
+        var hasReward = _showsReward = RewardBuilding.CanTakeReward();
         _visualsController?.UpdateRewardState(hasReward);
         _minimapPresentIcon?.SetActive(hasReward);
         _marker?.SetVisible(RewardBuilding.IsAvailable());
