@@ -35,7 +35,7 @@ public sealed class WorkerAssignmentPanelController : WorkbenchPart, ITooltipInf
 
     protected override void Refresh()
     {
-        Owner.SetActive(Building is { Description.HideWorkerAssignmentPanel: false, Workbench.Description.WorkTask: not null });
+        Owner.SetActive(Building is { Description.HideWorkerAssignmentPanel: false });
         if (Building is not { Workbench.Description.WorkTask: { } task } building)
             return;
         _displayedPet = ResolveDisplayedPet(building, task);
@@ -51,8 +51,9 @@ public sealed class WorkerAssignmentPanelController : WorkbenchPart, ITooltipInf
     {
         if (building.Work is not { } work)
             return Workers.GetAssignedPet(building);
-        return World.Player.Pets.Pets.AllPetsList
-            .Where(pet => pet.WorkbenchInstanceId == building.InstanceId && work.Workers.Contains(pet.CharacterModel))
-            .MaxBy(pet => (pet.WorkTasks.GetValueOrDefault(task)?.Level ?? 0, pet == _displayedPet)) ?? Workers.GetBoundPet(building);
+        return work.Workers
+            .Select(static worker => worker.TryGetPetModel(out var pet) ? pet : null)
+            .Where(pet => pet?.WorkbenchInstanceId == building.InstanceId)
+            .MaxBy(pet => (pet!.WorkTasks.GetValueOrDefault(task)?.Level ?? 0, pet == _displayedPet)) ?? Workers.GetBoundPet(building);
     }
 }
