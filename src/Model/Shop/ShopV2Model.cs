@@ -48,6 +48,9 @@ public sealed partial class ShopV2Model
     public ShopV2WebShopModel WebShop { get; }
     public ShopV2SaleBadgeModel SaleBadge { get; }
 
+    /// <summary>The player has had another pack drawn since the game started, and knows what the buttons for that do.</summary>
+    public bool RerolledOnce { get; private set; }
+
     private References References => _world.References;
 
     /// <summary>Brings back the saved packs, once the client's payments are there. It lists no new ones.</summary>
@@ -117,6 +120,7 @@ public sealed partial class ShopV2Model
 
     public void RerollPack(ShopV2PackModel pack)
     {
+        RerolledOnce = true;
         _rotation.RerollPack(pack);
         OnPopulated?.Invoke();
     }

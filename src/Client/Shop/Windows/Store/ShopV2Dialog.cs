@@ -28,9 +28,6 @@ public sealed class ShopV2Dialog : DialogPanelController
 
     public string? CurrentTabId => _tabsListController.CurrentTabId;
 
-    /// <summary>The player knows what the buttons that draw another pack do.</summary>
-    [NotAuthored] public bool RerolledOnce { get; set; }
-
     private ShopV2Model Model => _manager.RunningPlayer.ShopV2Model;
 
     private ShopV2PacksListAnalyticsContext AnalyticsContext => new(_context.Via, _context.SubVia);

@@ -11,7 +11,7 @@ public sealed class ShopV2RerollSlotButtonController : ShopV2PackPart, ITooltipI
 {
     [Authored] private Button _button;
 
-    private ShopV2Dialog? Window => Manager.DialogsManager.Find<ShopV2Dialog>();
+    private ShopV2Model Shop => Manager.RunningPlayer.ShopV2Model;
 
     public override void Init(GameManager manager)
     {
@@ -19,7 +19,7 @@ public sealed class ShopV2RerollSlotButtonController : ShopV2PackPart, ITooltipI
         Listen(_button, nameof(Button.Clicked), OnClick);
     }
 
-    public ITooltipModel? GetTooltipModel() => Window is { RerolledOnce: true }
+    public ITooltipModel? GetTooltipModel() => Shop.RerolledOnce
         ? null
         : new TooltipWithButtonModel(
             "ui_shop_vip_tab_reroll_button_tooltip_header",
@@ -31,16 +31,15 @@ public sealed class ShopV2RerollSlotButtonController : ShopV2PackPart, ITooltipI
 
     private void OnClick()
     {
-        if (Window is { RerolledOnce: true })
+        if (Shop.RerolledOnce)
             Reroll();
     }
 
     private void Reroll()
     {
-        Window?.RerolledOnce = true;
         if (Pack is not { } pack)
             return;
         Manager.AnalyticsManager.SendShopReroll(pack.Description.Slot.Id, pack.Description.Id);
-        Manager.RunningPlayer.ShopV2Model.RerollPack(pack);
+        Shop.RerollPack(pack);
     }
 }
