@@ -76,7 +76,7 @@ public sealed partial class TraderDialog
     private void ShowAdsTimer()
     {
         var ads = _model!.AdModel;
-        _adsTimerLabel.Owner.SetActive(_tradeWithAdsButton.Owner.ActiveSelf && !ads.IsAdsAvailable());
+        _adsTimerLabel.Owner.SetActive(_tradeWithAdsButton.Owner.ActiveSelf);
         _adsTimerLabel.SetTimePeriod(Math.Max(0, ads.RefreshTs - World.TsNow.Now), "ui_trader_more_ads_in");
     }
 
