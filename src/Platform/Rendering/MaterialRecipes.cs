@@ -121,12 +121,20 @@ public static class MaterialRecipes
         return material;
     }
 
+    /// <param name="cover">What floats on it, by the red of a texture: bright is thick.</param>
+    /// <param name="reach">Metres that the texture covers.</param>
     [Recipe("mat/water")]
-    public static Material Water(Color? color = null)
+    public static Material Water(Color? color = null, Texture? cover = null, float reach = 32)
     {
         var material = new Material("water") { Blending = Blending.Alpha };
         if (color is { } given)
             material.Color = given;
+        if (cover is not null)
+        {
+            material.Set("_BlendMask", cover);
+            material.Set("_BaseMap_ST", new Vector4(1 / reach, 1 / reach, 0, 0));
+        }
+
         return material;
     }
 

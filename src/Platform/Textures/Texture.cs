@@ -107,6 +107,21 @@ public class Texture
         }
     }
 
+    /// <summary>Blends the four pixels around a place, as drawing does. Both coordinates run from 0 to 1, and go on beyond the edges.</summary>
+    public Color Blend(float u, float v)
+    {
+        var (left, along) = Place(u, Width);
+        var (low, up) = Place(v, Height);
+        var (right, high) = ((left + 1) % Width, (low + 1) % Height);
+        return Color.Lerp(Color.Lerp(this[left, low], this[right, low], along), Color.Lerp(this[left, high], this[right, high], along), up);
+
+        static (int Pixel, float Share) Place(float at, int size)
+        {
+            var pixel = (at - MathF.Floor(at)) * size + size - 0.5f;
+            return ((int)pixel % size, pixel - (int)pixel);
+        }
+    }
+
     /// <summary>White everywhere: a pixel is one byte, its alpha.</summary>
     public static Texture Mask(int width, int height) => new(null, width, height, isMask: true);
 

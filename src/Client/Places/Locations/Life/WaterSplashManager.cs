@@ -75,8 +75,7 @@ public sealed class WaterSplashManager : ControllerBase, IBattlePart
         if (location.WaterMask is not { } mask || _settings.AdditionalWaterSplashFxPath.Length == 0)
             return false;
         var place = position.xz() * location.WaterMaskTile;
-        var texel = (place - new Vector2(MathF.Floor(place.X), MathF.Floor(place.Y))) * new Vector2(mask.Width - 1, mask.Height - 1);
-        return mask[(int)texel.X, (int)texel.Y].R >= _settings.AdditionalEffectOffset;
+        return mask.Blend(place.X, place.Y).R >= _settings.AdditionalEffectOffset;
     }
 
     private void Sound(WaterSplashEmitter emitter, SoundManager sounds)
