@@ -15,9 +15,8 @@ public sealed partial class BattleController
     {
         if (ContextOffersController is null)
             Stage.Log.Error($"BattleController.ShowOfferOnLocationLeave: fatal error, ContextOffersController is null. Inited:{Inited}", this);
-        if (ContextOffersController?.ShowOfferOnLocationLeave() != true
-            && !ShopV2FboHelper.TryShowFboDialogOnExitFromLocationToGlobalMap(Manager))
-            return false;
+        if (ContextOffersController?.ShowOfferOnLocationLeave() != true)
+            return ShopV2FboHelper.TryShowFboDialogOnExitFromLocationToGlobalMap(Manager);
         Player.Character.Actions.Clear();
         Player.Character.Movement.Reset();
         return true;
