@@ -35,6 +35,15 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "trap"), 3).Pass(0.5).Picture("lesson_trap");
     }
 
+    [Fact]
+    public void TheCardThatAStepAsksForIsMarkedInTheBuilder()
+    {
+        using var play = AtStep("story_t1_mill", "beds", PlaySession.AtHome(static world => world.SetStoryLevel(9)));
+        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card");
+
+        play.ClearPlot().ChooseBuilding("mur_building_house_earth_1").Until(() => !Hints(play, "choose_building"), 3);
+    }
+
     private static bool Hints(PlaySession play, string text) => play.Shows(("tutorial_" + text).ToLocalized());
 
     /// <summary>What the steps before it wanted is done, and whoever had something to say about it has said it.</summary>
