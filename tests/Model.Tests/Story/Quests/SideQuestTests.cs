@@ -53,6 +53,27 @@ public class SideQuestTests
     }
 
     [Fact]
+    public void AnErrandFailsWithTheMachineItSparesAndAnotherLeavesAValleyOut()
+    {
+        _test.Travel("field_to_forest");
+        var picnic = Begin("mur_quest_daily_picnic");
+        Break("mur_avatar_machine_tripod");
+        Assert.True(picnic.IsActive);
+        Break("mur_avatar_machine_crawler");
+        Assert.True(picnic.IsCanceled);
+
+        var finders = Begin("mur_quest_daily_finders").Subjects[0];
+        _test.Travel("isle_to_island");
+        Break("mur_avatar_machine_sentry");
+        Assert.Equal(0, finders.GetCurrentAmount());
+        _test.Travel("coastline_to_canyon");
+        Break("mur_avatar_machine_sentry");
+        Assert.Equal(1, finders.GetCurrentAmount());
+
+        void Break(string avatar) => _test.World.WorldEventBus.SendKill(_test.Spawn(avatar), null, "player");
+    }
+
+    [Fact]
     public void TheGamesOwnResetsRunOnAnyPlayer()
     {
         _test.Player.Resources["offer_clock"].Amount = 5;
