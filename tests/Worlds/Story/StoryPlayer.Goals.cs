@@ -32,6 +32,7 @@ public abstract partial class StoryPlayer
             // What the post brings is learned in its own time.
             BattlepassHasLevelObjective or QuestCompleteObjective or WaitForTsObjective => Move.Locked,
             LearnRecipeObjective or BattlepassTaskCompletedObjective => Move.Locked,
+            AddToCollectionSlotObjective => Move.Locked, // Comes with the building that another step asks for.
             VisitLocationObjective => GoTo(places[0]),
             FinishConversationObjective talk => Talk(References.Conversations[talk.ConversationId].AvatarView!, places),
             BehaviorDesignerObjective => WatchCutscene(goal.Id, places),
