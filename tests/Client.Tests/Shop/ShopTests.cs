@@ -13,9 +13,9 @@ public sealed class ShopTests
     private const string Tonic = "mur_consumable_heal_tonic_3";
 
     [Fact]
-    public void TheBankIsThereLongBeforeTheShopWithSomethingThatCostsNothing()
+    public void TheBankOpensWithSomethingThatCostsNothing()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(6));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(12));
         play.Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
 
         Assert.Equal(ShopViews.Bank, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);

@@ -412,7 +412,7 @@ public sealed class CreatureTests
     public void OneThatIsWonOverComesAlongAndFightsForThePlayer()
     {
         using var play = PlaySession.AtHome().InTheOpen();
-        var murvel = play.Spawn("mur_avatar_murvel_10_rabbit_1", new(5, 0, 0));
+        var murvel = play.Spawn("mur_avatar_murvel_10_rabbit_1", new(5, 0, 0), level: 10); // It has to survive the fight.
         play.Character.Stats.Wisdom.SetIncrementFromCheats(20);
         play.Pass(1).StandAt(murvel).Press(Key.E).Until(() => play.Character.Taming.IsCharacterDefender(murvel.Model), 3);
 

@@ -36,11 +36,12 @@ public class StoryContentTests
                 task.SetProgressAmount(task.Description.Amount);
             _test.Story.CollectAllTaskScores();
             _test.World.BattlepassSystem.Update();
+            _test.Bag.ClearCells(); // Into the chests: the diary's gifts want room.
             _test.Player.SettlerDiary.CollectRewards([], []);
         }
 
         Assert.Empty(_test.Story.AllTasks.Where(task => task.IsActive).Select(task => task.Description.Id)
-            .Concat(quests.GetActiveQuests().Select(quest => quest.GetCurrentSubject()?.Description.Id)));
+            .Concat(quests.GetActiveQuests().Select(quest => quest.GetCurrentSubject()?.Description.Id ?? quest.Description.Id)));
         var chapters = References.QuestChapterDescriptions.Values.Where(chapter => !chapter.IsInfinite).Select(chapter => chapter.Id).ToList();
         Assert.Equal((80, chapters.Count), (Level, quests.Chapters.GetCompleteChapters().Count));
         var told = References.QuestDescriptions.Values.Where(quest => chapters.Contains(quest.ChapterId)).Select(quest => quest.Id);
