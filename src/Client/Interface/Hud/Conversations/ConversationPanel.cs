@@ -35,7 +35,10 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Takes the clicks while a line is shown. The use key is the panel's until it has gone: a press too many does nothing else.</summary>
     [Authored] private CanvasGroup _rootGroup;
 
-    /// <summary>Goes on, too, but is free for a fight as soon as the last line is heard.</summary>
+    /// <summary>
+    /// Goes on, too, but is free for a fight as soon as the last line is heard. Whoever still strikes out when a talk begins hasn't read
+    /// its first line yet.
+    /// </summary>
     [Authored] private SceneObject _attackKey;
 
     /// <summary>Seconds that a line stands before the player is told how to go on.</summary>
@@ -52,7 +55,6 @@ public sealed class ConversationPanel : ControllerBase
         {
             Owner.SetActive(true);
             _rootGroup.BlocksInput = true;
-            _attackKey.SetActive(true);
             _textHide.Value = "";
             _animator.SetTrigger("show");
         }
@@ -99,6 +101,7 @@ public sealed class ConversationPanel : ControllerBase
         _hint.Owner.SetActive(false);
         yield return Wait.Seconds(_hintTimeout);
         _hint.Owner.SetActive(true);
+        _attackKey.SetActive(true);
     }
 
     private IEnumerator FadeOut()
