@@ -11,9 +11,10 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|LOCATION|worldmap]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|hud|LOCATION|worldmap|tutorial]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play services: buys, adverts, offers, orders and a sign-in that leads to another progress\n"
         + "  play clans: clans without a server, whose raids begin and end by hand\n"
+        + "  play tutorial: in the ring, as if the first lessons weren't over, which lets films be skipped\n"
         + "  play LOCATION X Z: begins at that place, in metres from the middle\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
         + $"    SCENARIO: {string.Join(", ", BenchmarkRun.Names)}\n"
@@ -25,8 +26,9 @@ public sealed class PlayCommand : ICommand
         ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         ["worldmap"] => Play(isOnWorldMap: true),
+        ["tutorial"] => Play(BehavioursPanel.Title, DeveloperGame.FindRoute("ring"), isInFirstLessons: true),
         [BehavioursPanel.Title] => Play(BehavioursPanel.Title, place: DeveloperGame.Clearing),
-        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules"] => Play(args[0]),
+        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules" or "hud"] => Play(args[0]),
         [var location] => Travel(location, place: null),
         [var location, var x, var z] when float.TryParse(x, CultureInfo.InvariantCulture, out var east) && float.TryParse(z, CultureInfo.InvariantCulture, out var north) =>
             Travel(location, new Vector3(east, 0, north)),
@@ -42,7 +44,7 @@ public sealed class PlayCommand : ICommand
         return CommandLine.Failed;
     }
 
-    private static int Play(string? open = null, string? route = null, Vector3? place = null, bool isOnWorldMap = false)
+    private static int Play(string? open = null, string? route = null, Vector3? place = null, bool isOnWorldMap = false, bool isInFirstLessons = false)
     {
         if (!BenchmarkRun.IsInOrder())
             return CommandLine.Failed;
@@ -51,7 +53,10 @@ public sealed class PlayCommand : ICommand
         {
             Clans = open == "clans" ? DeveloperServices.CreateClans(Directory.CreateTempSubdirectory("murvel-clans").FullName) : null,
         };
-        using var game = new DeveloperGame { Route = route, IsOnWorldMap = isOnWorldMap, Services = services, HasOtherProgress = open == "services" };
+        using var game = new DeveloperGame
+        {
+            Route = route, IsOnWorldMap = isOnWorldMap, IsInFirstLessons = isInFirstLessons, Services = services, HasOtherProgress = open == "services",
+        };
         game.Run(new DevelopmentSettings
         {
             SkipTutorial = true,
@@ -64,7 +69,7 @@ public sealed class PlayCommand : ICommand
                 [
                     new WeaponAnimTest(game), new FightersPanel(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game), new LocationEditorDebug(game),
                     new ObjectsPanel(game.Stage), new SceneryPanel(game), new BenchmarksPanel(game), new LogPanel(game.Stage),
-                    new ServicesPanel(game, services), new BehavioursPanel(game), new RulesPanel(game), new WindowButtonsPanel(game),
+                    new ServicesPanel(game, services), new BehavioursPanel(game), new RulesPanel(game), new WindowButtonsPanel(game), new HudButtonsPanel(game),
                 ];
                 if (services.Clans is { } clans)
                     panels.Add(new ClansPanel(game, clans));

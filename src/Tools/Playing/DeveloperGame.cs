@@ -26,6 +26,9 @@ public sealed class DeveloperGame : IDisposable
     /// <summary>The way that the player has come; none: they are at home.</summary>
     public string? Route { get; init; }
 
+    /// <summary>The first lessons aren't over yet.</summary>
+    public bool IsInFirstLessons { get; init; }
+
     /// <summary>It begins on the map of the island, at that place.</summary>
     public bool IsOnWorldMap { get; init; }
 
@@ -85,6 +88,7 @@ public sealed class DeveloperGame : IDisposable
         var world = MidGame.Create(IsOnWorldMap ? WorldMapDesign.Tables : null, new TestClock { StartTs = now, Now = now });
         if (Route is not null)
             world.Travel(Route);
+        world.World.Tutorial.HardTutorialComplete &= !IsInFirstLessons;
         var options = new PlayOptions { From = world, Folder = _folder, Draws = false, Server = Services.Serve };
         if (IsOnWorldMap)
             world.World.GlobalMapMovement.Events.SpawnEvents();

@@ -1,0 +1,74 @@
+using System.Collections;
+using Murvel.Client.Core;
+using Murvel.Client.Interface;
+using Murvel.Client.Places;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
+using Murvel.Platform.Ui;
+using Murvel.Tools.Panels;
+using Murvel.Tools.Playing;
+
+namespace Murvel.Tools.Tests.Playing;
+
+/// <summary>This needs a screen, be it a virtual one.</summary>
+[Collection("window")]
+public sealed class HudButtonsPanelTests
+{
+    private bool _hasSecondButton;
+    private bool _struck;
+    private bool _couldSkip;
+    private bool _wasSkipped;
+
+    [Fact]
+    public void ASecondButtonStrikesAndFilmsCanBeSkippedInTheFirstLessons()
+    {
+        using var developerGame = new DeveloperGame { Route = DeveloperGame.FindRoute("ring"), IsInFirstLessons = true };
+        try
+        {
+            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(Look(game)) });
+        }
+        catch (NoDisplayException error)
+        {
+            Assert.Skip(error.Message);
+        }
+
+        Assert.Equal((true, true, true, true), (_hasSecondButton, _struck, _couldSkip, _wasSkipped));
+    }
+
+    private IEnumerator Look(GameManager game)
+    {
+        var panel = new HudButtonsPanel(game);
+        var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        yield return Wait.RealSeconds(2);
+        game.DialogsManager.CloseAllDialogs();
+        yield return Wait.RealSeconds(1);
+
+        var (battle, hud) = (game.BattleController, game.BattleController.BattleUiController.Container);
+        new BehaviourShow(game).Play(BehaviourExample.ReadAll().Single(static example => example.Name == "skipping"));
+        var skip = hud.SkipCutsceneController.Owner.Down<Button>(inactive: true)[0];
+        for (var tries = 0; tries < 20 && !_couldSkip; tries++)
+        {
+            yield return Wait.RealSeconds(0.5f);
+            _couldSkip = skip.Owner.ActiveInTree;
+        }
+
+        skip.OnSubmit();
+        yield return Wait.RealSeconds(1);
+        _wasSkipped = battle.CameraSystemController.CurrentCamera == battle.CameraSystemController.LocationCamera;
+
+        host.Owner.Down<Toggle>()[0].IsOn = true;
+        yield return Wait.RealSeconds(0.5f);
+        var second = hud.Owner.Down<DoubleAttackController>().SingleOrDefault();
+        _hasSecondButton = second is not null;
+        second?.OnPointerDown(new PointerEvent());
+        for (var frame = 0; frame < 60 && !_struck; frame++)
+        {
+            _struck = battle.Player.Character.Actions.Peek() is not null;
+            yield return null;
+        }
+
+        game.CloseApp();
+    }
+}
