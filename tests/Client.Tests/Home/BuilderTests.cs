@@ -22,6 +22,27 @@ public sealed class BuilderTests
     private const string Fence = "mur_building_decor_fence_1";
     private const string Bench = "mur_building_decor_bench_1";
 
+    /// <summary>A building of three tiers, each upgraded in its place from the menu.</summary>
+    private const string Huts = """
+        {
+          "buildings": {
+            "hut_${n}": {
+              "$for": { "n": "1..3" },
+              "type": "decoration", "version": "1.0.0", "tier": "${n - 1}", "next_tier_id": "${n < 3 ? 'hut_' + (n + 1) : null}",
+              "root": { "$if": "n == 1", "id": "huts", "size_x": 2, "size_z": 2, "max_amount": 1,
+                "manage_upgrade_from_build_menu": true },
+              "view": {
+                "name": "builder_title", "prefab": "buildings/building(look=house_fire, stage=${n})", "sprite": "icon/home",
+                "furniture_sounds": "wood"
+              },
+              "show_in_menu": true, "builder_tab_id": "building"
+            }
+          },
+          "recipes": { "hut_${n}": { "$for": { "n": "1..3" }, "type": "Building", "version": "1.0.0",
+            "ingredients": { "mur_resourse_secondary_cloth_2": 1 } } }
+        }
+        """;
+
     [Fact]
     public void AnEmptyPlotBecomesABaseThatARestartKeeps()
     {
@@ -278,26 +299,7 @@ public sealed class BuilderTests
     [Fact]
     public void AnUpgradeInPlaceNeedsTheTierBefore()
     {
-        const string Design = """
-            {
-              "buildings": {
-                "hut_${n}": {
-                  "$for": { "n": "1..3" },
-                  "type": "decoration", "version": "1.0.0", "tier": "${n - 1}", "next_tier_id": "${n < 3 ? 'hut_' + (n + 1) : null}",
-                  "root": { "$if": "n == 1", "id": "huts", "size_x": 2, "size_z": 2, "max_amount": 1,
-                    "manage_upgrade_from_build_menu": true },
-                  "view": {
-                    "name": "builder_title", "prefab": "buildings/building(look=house_fire, stage=${n})", "sprite": "icon/home",
-                    "furniture_sounds": "wood"
-                  },
-                  "show_in_menu": true, "builder_tab_id": "building"
-                }
-              },
-              "recipes": { "hut_${n}": { "$for": { "n": "1..3" }, "type": "Building", "version": "1.0.0",
-                "ingredients": { "mur_resourse_primary_wood_1": 1 } } }
-            }
-            """;
-        using var play = OnAPlot(design: Design);
+        using var play = OnAPlot(design: Huts);
         play.Press(Key.B).Frames(2);
         play.Builder.StartBuilding(play.References.Buildings["hut_2"]);
         Assert.False(play.Builder.HasDraft);
@@ -310,6 +312,19 @@ public sealed class BuilderTests
             play.ChooseBuilding(tier).ClickCell(play.CellAt(12, -4)).Picture(tier).Click(play.All<UpgradeBuildButton>().Single()).Frames(2);
             Assert.Equal((tier, false), (play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId, play.Builder.HasDraft));
         }
+    }
+
+    [Fact]
+    public void AnUpgradeThatOnlyTheShopCouldPaySaysWhatIsMissing()
+    {
+        using var play = OnAPlot(rich: false, Huts);
+        play.Give(play.References.Buildings["hut_1"].BuildRecipe!.Ingredients).ChooseBuilding("hut_1").ClickCell(play.CellAt(6, -10)).Press(Key.E);
+
+        play.ChooseBuilding("hut_2");
+        Assert.False(play.Shows("ui_destroy_build_button_block".ToLocalized()));
+        play.Click(play.All<UpgradeBuildButton>().Single()).Frames(2);
+        Assert.Equal("hut_1", play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))?.UseTargetId);
+        Assert.True(play.Shows("ui_destroy_build_button_block".ToLocalized()));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public abstract class BuildButtonControllerBase : BattleHudPart
 
     protected BuildButtonsUiState State => Row.State;
 
-    private BuildButtonsController Row => BattleUi.Container.BuildButtons;
+    protected BuildButtonsController Row => BattleUi.Container.BuildButtons;
 
     /// <returns>Whether it is shown.</returns>
     public virtual bool UpdateView(BuildingController view)

@@ -39,8 +39,12 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
 
     protected override void ApplyAction(BuildingController view)
     {
-        if (BuilderController.CheckUpgradeBuilding() != CheckBuilding.Ok)
+        if (BuilderController.CheckUpgradeBuilding() is not CheckBuilding.Ok and var check)
+        {
+            Row.Hint.Show(check);
             return;
+        }
+
         BuilderController.PlayAnyOf(view.BuildingDescriptionView.View.Sounds.UpgradeSound);
         BuilderController.UpgradeBuilding();
     }
