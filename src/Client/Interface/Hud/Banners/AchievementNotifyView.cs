@@ -22,7 +22,6 @@ public sealed class AchievementNotifyView : NotifyView
     }
 }
 
-/// <param name="queued">Forgets the achievement once it has been announced: its next stage is news again.</param>
 public sealed class AchievementNotificationModel(Achievement achievement) : BattleNotificationModel
 {
     public Achievement Achievement => achievement;
@@ -38,7 +37,6 @@ public sealed class AchievementNotificationModel(Achievement achievement) : Batt
 
 public sealed class AchievementsNotificationProvider : NotificationProvider
 {
-    /// <summary>They wait or are on the screen. Every other deed asks again for those that nobody has seen yet.</summary>
     public override void Init(World world, BattleNotificationQueue queue)
     {
         var system = world.Player.AchievementsSystem;
@@ -47,6 +45,7 @@ public sealed class AchievementsNotificationProvider : NotificationProvider
         Events.Add(system, nameof(system.OnAchievementChanged), (Achievement _) => QueuePending());
         QueuePending();
 
+        // Some may wait already: the queue drops whatever has been announced by its turn.
         void QueuePending()
         {
             foreach (var achievement in system.GetNotNotifiedAchievements())
