@@ -11,7 +11,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|hud|LOCATION|worldmap|tutorial]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|hud|buttons|LOCATION|worldmap|tutorial]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play services: buys, adverts, offers, orders and a sign-in that leads to another progress\n"
         + "  play clans: clans without a server, whose raids begin and end by hand\n"
         + "  play tutorial: in the ring, as if the first lessons weren't over, which lets films be skipped\n"
@@ -28,7 +28,7 @@ public sealed class PlayCommand : ICommand
         ["worldmap"] => Play(isOnWorldMap: true),
         ["tutorial"] => Play(BehavioursPanel.Title, DeveloperGame.FindRoute("ring"), isInFirstLessons: true),
         [BehavioursPanel.Title] => Play(BehavioursPanel.Title, place: DeveloperGame.Clearing),
-        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules" or "hud"] => Play(args[0]),
+        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules" or "hud" or "buttons"] => Play(args[0]),
         [var location] => Travel(location, place: null),
         [var location, var x, var z] when float.TryParse(x, CultureInfo.InvariantCulture, out var east) && float.TryParse(z, CultureInfo.InvariantCulture, out var north) =>
             Travel(location, new Vector3(east, 0, north)),
