@@ -74,7 +74,6 @@ public static class LadderFactory
     public static LadderDivisionChangeModel CreateDivisionChangeModel(LadderDivisionMigrationConfigData? config) =>
         config is null ? new(0, 0, 0, 0) : new(config.Score, config.Capacity, config.Place, config.LatestPlayersAmount);
 
-    /// <summary>Another moment on each client, so that they don't all ask the server at once.</summary>
     /// <param name="delay">Seconds by which the state outlasts its phase.</param>
     /// <exception cref="LadderException">The record doesn't fit the design data.</exception>
     internal static LadderModel Build(LadderData data, World world, double delay)
@@ -86,6 +85,7 @@ public static class LadderFactory
 
     internal static void LogFailure(string message, Exception cause) => GameLog.Error(message, new LadderException(message, cause));
 
+    /// <summary>Another moment on each client, so that they don't all ask the server at once.</summary>
     private static double GetEndTs(LadderData data, World world)
     {
         var system = world.References.LadderSystem;
