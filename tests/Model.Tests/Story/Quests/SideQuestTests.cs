@@ -36,6 +36,7 @@ public class SideQuestTests
             _test.Bag.Add(_test.NewStack(item, amount));
         _test.CompleteCollection(site);
         Assert.True(quest.IsRewardCollected);
+        Assert.True(Begin("mur_quest_side_stowage").IsRewardCollected);
     }
 
     [Fact]
@@ -50,6 +51,26 @@ public class SideQuestTests
         quest.AwardOnFinish();
         Assert.Equal([own], _test.Pets.AllPetsList);
         Assert.Equal(1, _test.Player.PlayerTransactionsModel.GetWalletTotalEarn(_test.References.CoinTypes["stamp"]));
+    }
+
+    [Fact]
+    public void NobodyCollectsGuestsByGivingTheErrandUpAgainAndAgain()
+    {
+        _test.SetStoryLevel(25);
+        var board = _test.Player.QuestPoolCollection.GetBoardPool();
+        for (var day = 0; day < 100 && !IsOffered(); day++)
+        {
+            _test.Advance(86400, step: 86400);
+            board.PopulateQuests();
+        }
+
+        board.TakeQuest(Errand);
+        Assert.Single(_test.Pets.AllPetsList);
+        _test.World.QuestSystem.GetActiveQuest(Errand)!.Cancel(expire: false);
+        board.PopulateQuests();
+        Assert.False(IsOffered());
+
+        bool IsOffered() => board.QuestBoard.Any(static quest => quest.Id == Errand);
     }
 
     [Fact]

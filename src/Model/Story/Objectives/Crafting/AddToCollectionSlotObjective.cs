@@ -26,6 +26,9 @@ public sealed class AddToCollectionSlotObjective(RawNode node, References refere
         /// <summary>What the building with the collection turns into.</summary>
         private List<BuildingDescription> _higherTiers = [];
 
+        /// <summary>The building may have been past the collection before anybody asked.</summary>
+        public override bool IsMet => _collection is null && HasHigherTier();
+
         public override void Subscribe(WorldEventBus bus)
         {
             _home = World.GlobalMap.GetHomeLocation()?.Buildings;
