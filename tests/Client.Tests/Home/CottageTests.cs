@@ -3,7 +3,9 @@ using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Model.Home;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Home;
 
@@ -38,6 +40,21 @@ public sealed class CottageTests
         var grid = play.Battle.Location.Builder.Grid;
         Assert.Equal((false, true), (grid.IsEmpty(play.CellAt(arrival.X, arrival.Z)), grid.IsEmpty(play.CellAt(place.X, place.Z))));
         Assert.InRange(Vector3.Distance(arrival, place), 1, 6);
+    }
+
+    /// <summary>In older versions it waited for its owner when it was done, and may do so in a save.</summary>
+    [Fact]
+    public void AFinishedScaffoldThatWasLeftStandingCanBeOpened()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(11)).ClearPlot();
+        var scaffold = play.References.Buildings.Values.OfType<ConstructionBuildingDescription>()
+            .Single(static scaffold => scaffold.NextTier?.Id == "mur_building_personal_tent_1");
+        play.Provide(scaffold.Id).StopConstruction();
+        play.Restart();
+
+        play.StandAt(play.Builder.GetBuildingController(play.Provide(scaffold.Id))!).Pass(1);
+        play.Click(play.All<ConstructionCompletedController>().Single().Owner.Down<Button>()[0]);
+        play.Until(() => play.Battle.Location.Buildings.CountBuilding("mur_building_personal_tent_1") == 1, 15);
     }
 
     /// <summary>Whoever clicks what it costs means the button too.</summary>

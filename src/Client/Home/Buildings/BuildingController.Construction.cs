@@ -34,7 +34,8 @@ public abstract partial class BuildingController
         }
 
         StopConstruction();
-        if (Building is ConstructionBuildingModel { Description.ManualUpgrade: true })
+        // Most turn into their building before this, but one may have been refused, or have waited since it was of another kind.
+        if (Building is ConstructionBuildingModel)
             _constructionCompleted ??= BuildingHud.Take<ConstructionCompletedController>("@ConstructionCompleted", this);
         UpdateWorkingStatus();
     }
