@@ -18,7 +18,7 @@ public sealed class ShopOfferTests
     {
         using var play = PlaySession.AtHome(world =>
         {
-            world.SetStoryLevel(20);
+            world.SetStoryLevel(28);
             world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions["earn_coin_soft_20"]);
         });
         var before = Donuts(play.Pass(1).Picture("hud_offers"));

@@ -36,11 +36,14 @@ public sealed class ShopTests
         Assert.True(tonicsByPack.Remove("dip", out var drawn));
         Assert.True(drawn is 0 or 5);
         // The castaway's hamper is for the second chapter.
-        Assert.Equal(level is >= 20 and < 40, tonicsByPack.Remove("welcome"));
+        Assert.Equal(level is >= 28 and < 40, tonicsByPack.Remove("welcome"));
         // A kit sometimes holds everything twice.
         Assert.True(tonicsByPack.Remove("kit", out var packed));
         Assert.True(packed is 5 or 10);
-        Assert.Equal([("crates", 5), ("tonics", 5)], tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
+        // Cargo comes with the third.
+        Assert.Equal(level >= 40, tonicsByPack.Remove("crates", out var cargo));
+        Assert.Equal(level >= 40 ? 5 : 0, cargo);
+        Assert.Equal([("tonics", 5)], tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
     }
 
     [Theory]
@@ -161,7 +164,7 @@ public sealed class ShopTests
     public void AChainIsBoughtStepByStepOverARestart()
     {
         var test = new TestWorld();
-        test.SetStoryLevel(24);
+        test.SetStoryLevel(33);
         test.Earn(5);
         test.Player.ChainOffersModel.Update();
         Assert.True(test.Shop.SaleBadge.IsActive);

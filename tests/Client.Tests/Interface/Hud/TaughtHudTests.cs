@@ -13,7 +13,7 @@ public sealed class TaughtHudTests
         Assert.Equal(["auto", "craft"], Start("story_t1_intro"));
         Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_fallenship"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Start("story_t1_obstacle"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Start("story_t1_firststep"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("story_t1_firststep"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("tutorial_t1_armor"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Start("tutorial_t1_murcatch"));
         play.Restart();
