@@ -66,7 +66,7 @@ public sealed class WindowWayTests
         new("home_to_fair", "fixture_clan_monument", "ladder_top_clans"),
         new("home_to_fair", "fixture_ticket_booth", "shop_v2_vip_pack"),
         new("home_to_fair", "npc_banker", "shop_v2"),
-        new("home_to_fair", "npc_fbo_hamster", "shop_v2_mystery_box_pack"),
+        new("home_to_fair", "npc_fbo_hamster", "shop_v2_single_pack"),
         new("home_to_fair", "wheel_pedlar", "multi_fortune_wheel"),
     ];
 
@@ -94,7 +94,7 @@ public sealed class WindowWayTests
                 }
                 catch (Exception error) when (error is PlayException or Xunit.Sdk.XunitException)
                 {
-                    faults.Add($"{way}: {error.Message}");
+                    faults.Add($"{way}, but {play.TopWindow?.DialogId ?? "nothing"} is open: {error.Message}");
                     WindowVisit.CloseAll(play);
                 }
             }
