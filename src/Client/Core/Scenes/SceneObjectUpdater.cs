@@ -22,8 +22,10 @@ public sealed class SceneObjectUpdater : Component
 
     public void Unregister(Component component, string group)
     {
-        _updatable.Remove(component, group);
-        _lateUpdatable.Remove(component, group);
+        if (component is IUpdatableSceneObject)
+            _updatable.Remove(component, group);
+        if (component is ILateUpdatableSceneObject)
+            _lateUpdatable.Remove(component, group);
     }
 
     protected override void OnUpdate() => _updatable.Call();
@@ -35,16 +37,12 @@ public sealed class SceneObjectUpdater : Component
     {
         private readonly OrderedDictionary<string, List<Component?>> _groups = [];
 
-        public void Add(Component component, string group)
-        {
-            if (!_groups.TryGetValue(group, out var members))
-                _groups.Add(group, members = []);
-            members.Add(component);
-        }
+        public void Add(Component component, string group) => GetOrCreate(group).Add(component);
 
         public void Remove(Component component, string group)
         {
-            if (_groups.TryGetValue(group, out var members) && members.IndexOf(component) is >= 0 and var index)
+            var members = GetOrCreate(group);
+            if (members.IndexOf(component) is >= 0 and var index)
                 members[index] = null;
         }
 
@@ -60,6 +58,13 @@ public sealed class SceneObjectUpdater : Component
                         CallGuarded(member);
                 }
             }
+        }
+
+        private List<Component?> GetOrCreate(string group)
+        {
+            if (!_groups.TryGetValue(group, out var members))
+                _groups.Add(group, members = []);
+            return members;
         }
 
         private void CallGuarded(Component member)
