@@ -33,6 +33,7 @@ public sealed partial class BattleController
         if (Player.FirstTimeCustomizationApplied || !Manager.CheckTutorialEnabled(true)
             || !(IsHome || World.Tutorial.IsInsideTutorialLocation))
         {
+            World.Tutorial.InitialSelectedPetVideoWatched = true;
             RevealScene();
             return;
         }

@@ -37,7 +37,12 @@ public sealed class PinnedTaskTargets(BattleController battle)
     }
 
     /// <summary>What is pointed at stays so a little beyond the range, or the arrow would flicker at its edge.</summary>
-    public bool Serves(IUseTargetController target, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings)
+    /// <param name="target">A candidate, or what is pointed at.</param>
+    /// <param name="listeners">Of the task.</param>
+    /// <param name="settings">How it is tracked.</param>
+    /// <param name="isFollowed">It is pointed at already; a teleport then stays so for as long as the task leads anywhere.</param>
+    public bool Serves(
+        IUseTargetController target, in PinnedTaskTrackingListeners listeners, PinnedTaskBehaviourDescription settings, bool isFollowed)
     {
         if (!target.IsPresent())
             return false;
@@ -58,7 +63,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
             (_, LocationRouteDecorController { IsNotUsedForPlayerTracking: false, Route: { } route }) =>
                 listeners.RouteListener?.CheckRelationTo(route),
             (_, TeleportTargetController { UseTeleportEntry: true }) when listeners.RouteListener is { } listener =>
-                !settings.IgnoreRoutesToTeleport && HasTeleportRoute(listener),
+                isFollowed || (!settings.IgnoreRoutesToTeleport && HasTeleportRoute(listener)),
             _ => false,
         };
         return isRelated == true

@@ -124,7 +124,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         _nearest.SetSelectionCount(Math.Max(1, IsPointersOnly ? ExperimentPointerCount : settings.FollowPointerCount));
         foreach (var target in _followed.Keys)
         {
-            if (_targets.Serves(target, listeners, settings))
+            if (_targets.Serves(target, listeners, settings, isFollowed: true))
                 _nearest.Add(target, WeightOf(target));
         }
 
@@ -136,7 +136,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
             // What is far doesn't need the long questions.
             var weight = WeightOf(target);
             if (_nearest.Takes(weight) && !_followed.ContainsKey(target) && !IsSelected(target)
-                && _targets.Serves(target, listeners, settings) && (!checksPath || _targets.IsReachable(target)))
+                && _targets.Serves(target, listeners, settings, isFollowed: false) && (!checksPath || _targets.IsReachable(target)))
                 _nearest.Add(target, weight);
         }
     }

@@ -10,6 +10,8 @@ public sealed class UseInteractBehaviour(BattleController battle) : UseStructure
 {
     protected override string Verb => "ui_hud_use";
 
+    protected override bool TurnsToDestroyable => true;
+
     protected override bool Check(IBuildingUseTarget target) =>
         Owner.Animation.LowLevel.InteractionState != InteractionState.InTransition && base.Check(target);
 

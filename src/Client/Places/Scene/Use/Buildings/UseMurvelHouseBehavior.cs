@@ -8,6 +8,8 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("murvel_house")]
 public sealed class UseMurvelHouseBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
+    protected override bool TurnsToDestroyable => true;
+
     protected override void Open(IBuildingUseTarget target) =>
         Manager.DialogsManager.ShowFullscreenDialog(new MurvelHouseDialogContext(MurvelHouseDialog.Id, target.Building, Location));
 }

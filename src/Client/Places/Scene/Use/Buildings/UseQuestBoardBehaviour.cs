@@ -7,6 +7,9 @@ namespace Murvel.Client.Places;
 [TypeKey<UseBehaviorBase>("quest_board")]
 public sealed class UseQuestBoardBehaviour(BattleController battle) : UseCollectionBehavior(battle)
 {
+    /// <summary>Whoever has set out for it gets there.</summary>
+    protected override bool Check(IBuildingUseTarget target) => true;
+
     protected override void Open(IBuildingUseTarget target)
     {
         if (target.Building.Collection is { IsCompleted: false })

@@ -19,6 +19,9 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     /// <summary>For a whole building of the player's own.</summary>
     protected virtual string Verb => "ui_hud_open";
 
+    /// <summary>The player looks at what has to be repaired or attacked, also from close by or without the tool.</summary>
+    protected virtual bool TurnsToDestroyable => false;
+
     /// <summary>Holding the button goes on striking a building that one blow doesn't bring down.</summary>
     public override bool IsSingleTap() =>
         CurrentTarget is not IBuildingUseTarget { Building: { IsBroken: false } building }
@@ -57,6 +60,8 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     {
         if (!ProcessDestroyableBuilding(target))
             Open(target);
+        else if (TurnsToDestroyable)
+            TurnTo(target);
     }
 
     /// <summary>What the building is for.</summary>
