@@ -1,8 +1,11 @@
 using System.Globalization;
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
+using Murvel.Shared.Selection;
 
 namespace Murvel.Tools.Panels;
 
@@ -12,6 +15,8 @@ public sealed class FightersPanel(GameManager game) : IDebugPanel
     private const int ListedCount = 12;
     private const int ReferenceHit = 100;
 
+    private readonly AiLastSelection<GameCharacterController> _enemies = new(ListedCount);
+    private readonly AiLastSelection<IUseTargetController> _useTargets = new(ListedCount);
     private string? _chosenId;
 
     public string Name => "fighters";
@@ -41,6 +46,7 @@ public sealed class FightersPanel(GameManager game) : IDebugPanel
                 $"{BattleSystemFormulas.CalculateDamageForInspect(ReferenceHit, character, world).DamagePenetrated}");
         }
 
+        DrawTargets(gui, battle.PlayerController.TargetDetection);
         foreach (var id in near.Select(character => character.AvatarId).Distinct())
         {
             if (gui.Line(id))
@@ -59,6 +65,20 @@ public sealed class FightersPanel(GameManager game) : IDebugPanel
         // The player's own murvels also by what they would be without their gear.
         if (world.Player.Pets.Pets.AllPets.FirstOrDefault(pet => pet.CharacterModel.AvatarId == _chosenId) is { } pet)
             gui.Label($"power by itself: {BattleSystemFormulas.CalculateCombatPower(avatar, PetCreationArgsBuilder.CreateCurrentStats(pet), world)}");
+    }
+
+    /// <summary>What the attack button and the use button choose among.</summary>
+    private void DrawTargets(PanelGui gui, PlayerTargetDetection detection)
+    {
+        detection.DebugFillContacts(_enemies);
+        detection.DebugFillContacts(_useTargets);
+        _enemies.SortItems();
+        _useTargets.SortItems();
+        gui.Cells("target", "weight");
+        foreach (var (enemy, weight) in _enemies.Items)
+            gui.Cells($"attack {enemy.Model.AvatarId}", Write(weight));
+        foreach (var (target, weight) in _useTargets.Items)
+            gui.Cells($"use {target.UseTargetId}", Write(weight));
     }
 
     private static void DrawAttacks(PanelGui gui, string kind, AttacksDescription attacks) => gui.Cells(

@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Shared.Extensions;
+using Murvel.Shared.Selection;
 
 namespace Murvel.Client.Places;
 
@@ -36,6 +37,29 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
     /// <summary>Adds all that are near, whether they can be used now or not.</summary>
     public void GetUseTargetsInUseRange(List<IUseTargetController> result) => result.AddRange(_useTargetContacts);
 
+    /// <summary>For diagnostics: whom the player might attack, by the weights that decide it.</summary>
+    public void DebugFillContacts(AiLastSelection<GameCharacterController> result)
+    {
+        result.Clear();
+        QueryCharacters(GetEnemyDetectionRadius());
+        foreach (var character in _characters)
+        {
+            if (WeighEnemy(character) is { } weight)
+                result.Add(character, weight);
+        }
+    }
+
+    /// <summary>For diagnostics: what the player might use, by the weights that decide it.</summary>
+    public void DebugFillContacts(AiLastSelection<IUseTargetController> result)
+    {
+        result.Clear();
+        foreach (var contact in _useTargetContacts)
+        {
+            if (contact.CheckUse())
+                result.Add(contact, -GetRangeToTarget(contact));
+        }
+    }
+
     /// <summary>The next tick chooses anew.</summary>
     public void ResetUseTarget() => SetUseTarget(null);
 
@@ -63,18 +87,23 @@ public sealed class PlayerTargetDetection(BattleController battle) : PlayerBehav
 
     private GameCharacterController? FindEnemy()
     {
-        var function = Player.Description.EnemyTargetSelection.GetFunction(Player.Experiments.SelectionWeightFunction);
         var (best, bestWeight) = ((GameCharacterController?)null, float.NegativeInfinity);
         QueryCharacters(GetEnemyDetectionRadius());
         foreach (var character in _characters)
         {
-            if (character.Model is { IsPlayer: false, IsPet: false } model && character.CheckEnemyAttack()
-                && function.GetTargetWeight(PlayerModel.Forward, PlayerModel, model) is var weight && weight > bestWeight)
+            if (WeighEnemy(character) is { } weight && weight > bestWeight)
                 (best, bestWeight) = (character, weight);
         }
 
         return best;
     }
+
+    /// <returns>Null for whom the player wouldn't attack.</returns>
+    private float? WeighEnemy(GameCharacterController character) =>
+        character.Model is { IsPlayer: false, IsPet: false } model && character.CheckEnemyAttack()
+            ? Player.Description.EnemyTargetSelection.GetFunction(Player.Experiments.SelectionWeightFunction)
+                .GetTargetWeight(PlayerModel.Forward, PlayerModel, model)
+            : null;
 
     private void QueryCharacters(float radius)
     {
