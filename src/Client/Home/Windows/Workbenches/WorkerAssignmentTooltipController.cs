@@ -70,8 +70,26 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
 
     private void Rebuild()
     {
-        if (_currentModel is not { Building: { Workbench.Description.WorkTask: { } task } building })
+        if (_currentModel is not { Building: { } building })
             return;
+        if (building.Workbench.Description.WorkTask is { } task)
+            ShowWorkers(building, task);
+        else
+            ShowNobody();
+    }
+
+    /// <summary>The workbench needs no worker.</summary>
+    private void ShowNobody()
+    {
+        _items.PreparePrefabsCountIfNeeded(0);
+        _purchaseItems.PreparePrefabsCountIfNeeded(0);
+        _mainInfoPanel.SetActive(true);
+        _additionalInfoPanel.SetActive(false);
+        _houseFullPanel.SetActive(false);
+    }
+
+    private void ShowWorkers(WorkbenchBuildingModel building, WorkTaskDescription task)
+    {
         var pets = World.Player.Pets.Pets.AllPetsList.Where(pet => !pet.IsWounded && pet.WorkTasks.ContainsKey(task))
             .OrderByDescending(pet => WorkerCard.GetWorkSpeedModifier(pet, task)).ToList();
         var isAnyAssignable = pets.Exists(pet => !pet.IsBoundWithWorkbench || pet.WorkbenchInstanceId == building.InstanceId);
