@@ -10,14 +10,14 @@ namespace Murvel.Client.Interface;
 /// <summary>A sign over a character that has a template of its own. It comes from the object cache.</summary>
 public class CharacterMarkerCustomIconController : PoolItemController
 {
-    /// <summary>All of them show the marker's picture.</summary>
+    /// <summary>All of them show the marker's picture, if it has one.</summary>
     [Authored] private Image[] _images = [];
 
     public void Show(GameManager manager, string sprite, CharacterModel character)
     {
         InnerInit(manager);
-        foreach (var image in _images)
-            image.ShowSprite(sprite);
+        if (sprite.Length > 0)
+            Array.ForEach(_images, image => image.SetSprite(sprite));
         if (manager.World is { } world)
             Bind(character, world);
     }

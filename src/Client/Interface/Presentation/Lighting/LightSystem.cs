@@ -108,7 +108,9 @@ public sealed class LightSystem : Component
         Globals.Set(ShaderProperties.GlobalWindSettingsId, new Vector4(0, _windNoiseScrolling, 0, WindIntensity));
         Globals.Set(ShaderProperties.SpecularLightMinId, SpecularLightMin);
         Globals.Set(ShaderProperties.SpecularLightColorId, SpecularLightColor);
-        Globals.Set(ShaderProperties.LightCoordsPlanarId, new Vector4(_directLight.Transform.Forward with { Y = 0 }, 0));
+        // Without a direction on the ground, under a sun in the zenith, its own has to do.
+        var (sun, ground) = (_directLight.Transform.Forward, _directLight.Transform.Forward with { Y = 0 });
+        Globals.Set(ShaderProperties.LightCoordsPlanarId, new Vector4(ground.Length() < float.Epsilon ? sun : ground, 0));
         Globals.Set(ShaderProperties.PlayerLightColorId, PlayerLightColor.ToVector() * PlayerLightIntensity);
         Globals.Set(PlayerLightPosition, new Vector4(player + Vector3.UnitY * PlayerLightHeight, PlayerLightRange));
         Globals.Set(ShaderProperties.ShadeColorId, ShadeColor);

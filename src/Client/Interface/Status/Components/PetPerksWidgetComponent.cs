@@ -60,6 +60,6 @@ public sealed class PetPerksWidgetComponent(
 
         items.PreparePrefabsCountIfNeeded(perks.Count + 1);
         var text = GetRandomPerkTerm(randomPerkOf).ToLocalized();
-        ShowPerk(items[perks.Count], "ui_random_perk_name".ToLocalized(), text, "icon/question", Rarity.Common, fromShop);
+        ShowPerk(items[perks.Count], "ui_random_perk_name".ToLocalized(), text, "UI_Murvel_Perks/IconPerkQuestion", Rarity.Common, fromShop);
     }
 }
