@@ -223,9 +223,12 @@ public class BodyTests
         string[] kinds = ["biped", "murvels/actions"];
         var graphs = kinds.Select(kind => play.Stage.Assets.Load<AnimatorGraph>(kind)!).ToList();
 
+        // Those without a trigger only put other clips in the place of some.
         Assert.All(
             play.References.AnimationViews.Values.Where(view => view.AnimationTrigger != "StopActionGently"),
-            view => Assert.Contains(graphs, graph => graph.Find(view.AnimationTrigger) is not null));
+            view => Assert.True(view.AnimationTrigger.Length > 0
+                ? graphs.Exists(graph => graph.Find(view.AnimationTrigger) is not null)
+                : view.AnimationOverrideIds.Count > 0));
     }
 
     [Fact]
