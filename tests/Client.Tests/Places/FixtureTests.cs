@@ -365,7 +365,7 @@ public sealed class FixtureTests
         play.StandAt(play.All<QuestBoardBuildingController>().Single()).Press(Key.E).Pass(0.5);
         play.Click(play.All<QuestItem>().First().Owner.Find("quest")!).Pass(0.3).Click("trackButton").Pass(0.3).Picture("quest_board_too_early");
         Assert.True(play.Shows("errand_too_early".ToLocalized()));
-        Assert.False(play.Player.QuestPoolCollection.GetBoardPool().QuestBoard.Single().IsActive);
+        Assert.False(play.Player.QuestPoolCollection.GetBoardPool().QuestBoard.Single(static errand => errand.Id == "mur_quest_daily_canvas").IsActive);
     }
 
     [Fact]
