@@ -113,7 +113,8 @@ public class ProjectileTests
         using var yard = new Yard();
         var (play, hero, friend) = (yard.Play, yard.Hero.Model, yard.Spawn(Yard.Lizard, new Vector3(-2, 0, 0)).Model);
         friend.SetBehaviourRelation(hero.BehaviourRelation, remember: false);
-        foreach (var scenario in play.References.ProjectileScenarios.Values)
+        // The spark from one signal fire to the next is only to be seen.
+        foreach (var scenario in play.References.ProjectileScenarios.Values.Where(static scenario => scenario.Id != "beacon_spark"))
         {
             var foe = yard.Spawn(Tripod, new Vector3(scenario.InputRange is > 0 and < 4 ? 1.5f : 4, 0, 0), level: 20);
             hero.StatusEffects.ClearStatusEffects();
