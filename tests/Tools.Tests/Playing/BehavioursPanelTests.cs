@@ -21,14 +21,7 @@ public sealed class BehavioursPanelTests
     public void AnExampleIsChosenByTopicAndRunsToItsEnd()
     {
         using var developerGame = new DeveloperGame();
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(Choose(game)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => Choose(game));
 
         Assert.Equal("friend or foe: Success", _seen);
     }

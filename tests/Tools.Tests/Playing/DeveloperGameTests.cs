@@ -25,14 +25,7 @@ public sealed class DeveloperGameTests
     public void ThePanelHandsThePlayerAnyWeapon()
     {
         using var developerGame = new DeveloperGame();
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(UsePanel(game)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => UsePanel(game));
 
         Assert.Equal("mur_weapon_range_bow_2_common", _weapon);
     }
@@ -42,14 +35,7 @@ public sealed class DeveloperGameTests
     {
         var location = "";
         using var developerGame = new DeveloperGame { Route = DeveloperGame.FindRoute("arena") };
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(LookAround(game, found => location = found)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => LookAround(game, found => location = found));
 
         Assert.Equal("mur_loc_special_arena", location);
     }
@@ -59,14 +45,7 @@ public sealed class DeveloperGameTests
     {
         var found = new List<string>();
         using var developerGame = new DeveloperGame();
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(LookInto(game, found)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => LookInto(game, found));
 
         Assert.Equal(["marks", "way", "follower", "no marks"], found);
     }
@@ -76,17 +55,7 @@ public sealed class DeveloperGameTests
     {
         var results = "";
         using var developerGame = new DeveloperGame();
-        try
-        {
-            developerGame.Run(new DevelopmentSettings
-            {
-                SkipTutorial = true, Benchmark = BenchmarkRun.Prepare(), AddPanels = game => game.Run(Measure(game, found => results = found)),
-            });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => Measure(game, found => results = found), new DevelopmentSettings { Benchmark = BenchmarkRun.Prepare() });
 
         Assert.Contains("Game loaded\t", File.ReadAllText(Path.Combine(results, "load_game.csv")));
         Assert.Contains("Reason: tried out", File.ReadAllText(Path.Combine(results, "report.txt")));
@@ -98,17 +67,7 @@ public sealed class DeveloperGameTests
     {
         var found = new List<string>();
         using var developerGame = new DeveloperGame { IsOnWorldMap = true };
-        try
-        {
-            developerGame.Run(new DevelopmentSettings
-            {
-                SkipTutorial = true, Benchmark = BenchmarkRun.Prepare(), AddPanels = game => game.Run(ShowBorder(game, found)),
-            });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => ShowBorder(game, found), new DevelopmentSettings { Benchmark = BenchmarkRun.Prepare() });
 
         Assert.Equal(["border", "fps"], found);
     }

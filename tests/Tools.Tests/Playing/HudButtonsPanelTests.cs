@@ -2,7 +2,6 @@ using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Ui;
 using Murvel.Tools.Panels;
@@ -23,14 +22,7 @@ public sealed class HudButtonsPanelTests
     public void ASecondButtonStrikesAndFilmsCanBeSkippedInTheFirstLessons()
     {
         using var developerGame = new DeveloperGame { Route = DeveloperGame.FindRoute("ring"), IsInFirstLessons = true };
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(Look(game)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => Look(game));
 
         Assert.Equal((true, true, true, true), (_hasSecondButton, _struck, _couldSkip, _wasSkipped));
     }

@@ -2,7 +2,6 @@ using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Ui;
 using Murvel.Tools.Panels;
@@ -21,14 +20,7 @@ public sealed class RulesPanelTests
     public void EveryRuleOfTheFileHasAnAnswer()
     {
         using var developerGame = new DeveloperGame();
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(TryAll(game)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => TryAll(game));
 
         Assert.True(_isTold);
         Assert.Equal(
@@ -50,9 +42,14 @@ public sealed class RulesPanelTests
         foreach (var name in RulesPanel.ReadRules().SelectMany(family => ((Murvel.Shared.Serialization.RawNode)family.Value!).Keys).ToList())
         {
             game.DialogsManager.CloseAllDialogs();
+            IEnumerable<string> Answers() =>
+                host.Owner.Down<Text>().Select(label => label.Value).Where(text => text.StartsWith($"{name}: ", StringComparison.Ordinal));
+
             host.Owner.Down<Button>().Find(line => line.Owner.Down<Text>().Exists(label => label.Value == name))!.OnSubmit();
+            for (var tries = 0; tries < 100 && !Answers().Any(); tries++)
+                yield return Wait.RealSeconds(0.1f);
             yield return Wait.RealSeconds(0.3f);
-            _answers.Add(host.Owner.Down<Text>().Select(label => label.Value).First(text => text.StartsWith($"{name}: ", StringComparison.Ordinal)));
+            _answers.Add(Answers().First());
             _isTold |= game.DialogsManager.Get<ShowMessageNotifyDialog>() is { IsShow: true };
         }
 

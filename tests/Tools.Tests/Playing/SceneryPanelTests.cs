@@ -21,14 +21,7 @@ public sealed class SceneryPanelTests
     public void EachKindTakesThePlaceOfTheLast()
     {
         using var developerGame = new DeveloperGame();
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(TryAll(game)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => TryAll(game));
 
         Assert.Equal(["hopper False", "pageant False", "pond False", "rope False", "swell False", "thumper False", "updraught False"], _seen);
     }

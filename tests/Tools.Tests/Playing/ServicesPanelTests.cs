@@ -26,14 +26,7 @@ public sealed class ServicesPanelTests
     public void EachServiceHasItsWindows()
     {
         using var developerGame = new DeveloperGame { Services = _services, HasOtherProgress = true };
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(TryAll(game)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => TryAll(game));
 
         Assert.Equal(["purchase", "advert", "offerwall", "web order", "personal offer", "two progresses", "update"], _seen);
     }

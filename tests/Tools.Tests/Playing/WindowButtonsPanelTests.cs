@@ -1,7 +1,6 @@
 using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
-using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Ui;
 using Murvel.Tools.Panels;
@@ -20,14 +19,7 @@ public sealed class WindowButtonsPanelTests
     public void TheCompanionsTabIsThereWhileOneIsOut()
     {
         using var developerGame = new DeveloperGame();
-        try
-        {
-            developerGame.Run(new DevelopmentSettings { SkipTutorial = true, AddPanels = game => game.Run(Look(game)) });
-        }
-        catch (NoDisplayException error)
-        {
-            Assert.Skip(error.Message);
-        }
+        developerGame.Play(game => Look(game));
 
         Assert.Contains("combat_pet_info", _withCompanion);
         Assert.Contains("combat_pet_info: not here", _alone);
