@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Core;
@@ -8,13 +9,15 @@ namespace Murvel.Server.Core;
 /// </summary>
 internal sealed class DataFolderLock : IDisposable
 {
+    /// <summary>A program that is just being started holds on to all open files for a moment, also to those that have been closed here.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+
     private readonly FileStream _file;
 
     /// <summary>Of the folder itself, since a file can be deleted while it is locked. Windows doesn't allow that.</summary>
     private readonly FolderDescriptor? _folder;
 
-    /// <exception cref="IOException">Another server has it.</exception>
-    public DataFolderLock(string folder)
+    private DataFolderLock(string folder)
     {
         try
         {
@@ -31,6 +34,22 @@ internal sealed class DataFolderLock : IDisposable
 
         Dispose();
         throw InUse(folder, null);
+    }
+
+    /// <exception cref="IOException">Another server has it.</exception>
+    public static DataFolderLock Take(string folder)
+    {
+        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(50))
+        {
+            try
+            {
+                return new DataFolderLock(folder);
+            }
+            catch (IOException) when (watch.Elapsed < Patience)
+            {
+                // It may be free in a moment.
+            }
+        }
     }
 
     public void Dispose()

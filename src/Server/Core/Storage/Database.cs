@@ -51,7 +51,7 @@ public sealed class Database : IAsyncDisposable
     {
         log ??= static _ => { };
         PrivateFiles.CreateFolder(dataFolder);
-        var folderLock = new DataFolderLock(dataFolder);
+        var folderLock = DataFolderLock.Take(dataFolder);
         var path = Path.Combine(dataFolder, FileName);
         try
         {
