@@ -77,11 +77,11 @@ public sealed class CanyonLadderManager : ChallengeLadderManager
         });
     }
 
-    protected override void SendStart(LadderModel ladder, Action<bool>? callback) => Request(
+    protected override void SendStart(LadderModel ladder, bool isRunning, Action<bool>? callback) => Request(
         CommandType.canyon_challenge_start, "start canyon challenge", null, WaitDelay, reply =>
     {
         var isValid = TryApply(ConfigPurpose, reply, _ => SetConfig(reply, false)); // Without scores the run begins all the same.
-        Model.StartChallenge(reply.Text("challenge_id"), Now, ladder.State.IsRunning, ladder.Id);
+        Model.StartChallenge(reply.Text("challenge_id"), Now, isRunning, ladder.Id);
         return isValid;
     }, callback);
 

@@ -41,7 +41,7 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
         if (!IsRequestPending && IsConfigured)
             callback?.Invoke(true);
         else if (!IsRequestPending && RequireLadder() is { } ladder)
-            SendStart(ladder, callback);
+            SendStart(ladder, ladder.State.IsRunning, callback);
         else
             callback?.Invoke(false);
     }
@@ -68,7 +68,8 @@ public abstract class ChallengeLadderManager(AbstractLadderManager ladders, stri
         }
     }
 
-    protected abstract void SendStart(LadderModel ladder, Action<bool>? callback);
+    /// <param name="isRunning">The run counts for the ladder, also if its season ends before the server has answered.</param>
+    protected abstract void SendStart(LadderModel ladder, bool isRunning, Action<bool>? callback);
 
     protected abstract void SendFinish(Action<bool>? callback);
 

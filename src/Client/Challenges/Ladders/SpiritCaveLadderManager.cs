@@ -54,7 +54,7 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
             FinishChallenge(OnLastRunSent);
     }
 
-    protected override void SendStart(LadderModel ladder, Action<bool>? callback) => Request(
+    protected override void SendStart(LadderModel ladder, bool isRunning, Action<bool>? callback) => Request(
         CommandType.spirit_cave_challenge_start, "create SpiritCave ladder config", null, 0, reply =>
     {
         var data = JsonToData.Deserealize<LadderSpiritCaveConfigData>(reply.GetNode("config"));
@@ -62,7 +62,7 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
             return false;
 
         Model.SetConfig(new LadderSpiritCaveConfigModel(data), ladder.Division);
-        Model.StartChallenge(reply.Text("challenge_id"), Now, ladder.State.IsRunning, ladder.Id);
+        Model.StartChallenge(reply.Text("challenge_id"), Now, isRunning, ladder.Id);
         return true;
     }, callback);
 
