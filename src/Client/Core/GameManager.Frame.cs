@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Client.Interface;
@@ -19,8 +20,10 @@ public sealed partial class GameManager
 
     private static readonly FrameMarker QueueMarker = new("ProcessThreadActionQueue");
     private static readonly FrameMarker StepsMarker = new("AsyncDataUpdater.CallUpdate");
-    private static readonly FrameMarker PartsMarker = new("Parts.OnFrame");
+    private static readonly FrameMarker TreesMarker = new("BehaviorDesignerManager.Update");
     private static readonly FrameMarker EnginesMarker = new("Engines.Update");
+
+    private static readonly ConcurrentDictionary<Type, FrameMarker> PartMarkers = [];
 
     private bool _stepEnded;
     private TemplatePreloader? _templates;
@@ -66,12 +69,10 @@ public sealed partial class GameManager
             AdvanceSteps();
         if (LoadCompleted && RequestManager.ServerTimeRequester is { HasNetwork: true })
         {
-            using (PartsMarker.Begin())
-            {
-                if (Player is not null)
-                    Parts.ForEach(static part => part.OnFrame());
+            if (Player is not null)
+                Parts.ForEach(UpdatePart);
+            using (TreesMarker.Begin())
                 BehaviorDesignerManager.UpdateLoading();
-            }
 
             using (EnginesMarker.Begin())
                 AdvanceClocks();
@@ -126,6 +127,12 @@ public sealed partial class GameManager
         SaveOnApplicationEvent();
         CryptoManager.Dispose();
         Parts.Find<IClanManager>()?.Dispose();
+    }
+
+    private static void UpdatePart(IGamePart part)
+    {
+        using (PartMarkers.GetOrAdd(part.GetType(), static type => new FrameMarker(type.Name + ".Update")).Begin())
+            part.OnFrame();
     }
 
     /// <summary>The clock stands still in the background, and goes on from a fresh server time.</summary>
