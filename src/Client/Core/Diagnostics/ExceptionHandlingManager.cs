@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Network.Dialog;
 
@@ -52,7 +53,7 @@ public sealed class ExceptionHandlingManager(GameManager manager)
 
     private void OnStageLog(LogLevel level, string text, Exception? error)
     {
-        if (error is not null)
+        if (error is not null && !error.ToString().Contains(nameof(UnknownDeviceException)))
             manager.DispatchToMainThreadIfNeeded(() => Handle(error.ToString()));
     }
 

@@ -25,6 +25,8 @@ public sealed class GameCrashReporting
         SetUserMetadata("brk_app_crashed", 0);
         SetUserMetadata("brk_low_memory", 0);
         SetUserMetadata("brk_gapi", "OpenGL 3.3");
+        tracker.AddMetadata("install_mode", "Unknown");
+        tracker.AddMetadata("install_store", store.ToString());
     }
 
     /// <summary>Every fact.</summary>

@@ -59,9 +59,16 @@ public sealed class GameLogger : IDisposable
 
     public void FlushAllLogs()
     {
-        WriteEarly(_opening.Result);
-        foreach (var appender in _opening.Result.Repository!.GetAppenders().OfType<IFlushable>())
-            appender.Flush(FlushTimeout);
+        try
+        {
+            WriteEarly(_opening.Result);
+            foreach (var appender in _opening.Result.Repository!.GetAppenders().OfType<IFlushable>())
+                appender.Flush(FlushTimeout);
+        }
+        catch (Exception e)
+        {
+            _log.Exception(e);
+        }
     }
 
     public void Dispose()
