@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Diagnostics;
@@ -41,7 +42,12 @@ public sealed class StoreConfig
     /// <summary>The term of the text that is accepted at the first start.</summary>
     public string GetLicenseText() => FindOwnOrDefault(static spec => spec.LicenseText);
 
-    public void RedirectToStore() => OpenUrl(StoreUrl);
+    /// <summary>One store opens the page in an application of its own.</summary>
+    public void RedirectToStore()
+    {
+        if (GameManager.Instance is not { } game || !CafeBazaarUtils.RedirectToStore(game))
+            OpenUrl(StoreUrl);
+    }
 
     public void RedirectToDevBlog() => OpenUrl(DevBlogUrl);
 

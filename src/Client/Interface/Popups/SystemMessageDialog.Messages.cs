@@ -126,8 +126,7 @@ public sealed partial class SystemMessageDialog
 
     private void GetUpdate()
     {
-        if (!CafeBazaarUtils.RedirectToStore(_manager))
-            StoreConfig.Of(Stage).RedirectToStore();
+        StoreConfig.Of(Stage).RedirectToStore();
         _manager.CloseApp();
     }
 
