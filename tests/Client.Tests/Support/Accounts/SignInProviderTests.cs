@@ -53,7 +53,7 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
     public void WhoRefusesPlaysWithoutAnAccount(TypeSocial store, SocialPlatform platform, int questions)
     {
         _refuses = true;
-        var error = store == TypeSocial.GameCenter ? "auth failed with error" : null;
+        var error = store switch { TypeSocial.GameCenter => "auth failed with error", TypeSocial.Amazon => "LOGIN::", _ => null };
         using var play = PlaySession.AtHome(options: Options(store, platform) with { ExpectedError = error });
         Assert.Equal((questions, false), (_questions.Count, play.Game.SocialServices.PlatformService!.IsConnected));
         if (store != TypeSocial.GPGS)
@@ -87,7 +87,7 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
     [Fact]
     public void ALoginThatThePlayerHasLeftEnds()
     {
-        using var play = PlaySession.AtHome();
+        using var play = PlaySession.AtHome(options: new() { ExpectedError = "LOGIN::called manually" });
         var answers = new List<bool>();
         new AmazonPluginFacade(play.Game, new SilentStore()).Auth(answers.Add);
         play.Pass(5);

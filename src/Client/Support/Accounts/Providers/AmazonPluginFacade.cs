@@ -28,7 +28,7 @@ public sealed class AmazonPluginFacade
         };
         _auth.GetTokenOnFailure += error =>
         {
-            Warn("TOKEN::" + error);
+            Fail("TOKEN::" + error);
             Take(ref _onGetToken)?.Invoke(null);
         };
         _auth.GetUserInfoOnSuccess += info =>
@@ -38,7 +38,7 @@ public sealed class AmazonPluginFacade
         };
         _auth.GetUserInfoOnFailure += error =>
         {
-            Warn("USER::" + error);
+            Fail("USER::" + error);
             Take(ref _onGetUserInfo)?.Invoke(null);
         };
         _auth.SignOutOnSuccess += () => manager.LogInfo("SIGNOUT::OK");
@@ -100,9 +100,9 @@ public sealed class AmazonPluginFacade
         if (error is null)
             _manager.LogInfo("LOGIN::OK");
         else
-            Warn("LOGIN::" + error);
+            Fail("LOGIN::" + error);
         onLogin(error is null);
     }
 
-    private void Warn(string text) => _manager.Stage.Log.Warning(text);
+    private void Fail(string text) => _manager.Stage.Log.Error(text);
 }

@@ -100,7 +100,7 @@ public sealed class FacebookDeviceLoginManager(GameManager manager)
 
             _loginResponse = null;
             var profile = new Answer<RawNode>(manager.Stage.Time, double.PositiveInfinity);
-            Send("v2.3/me", new() { ["fields"] = "name", ["access_token"] = token }, profile.Give);
+            Send("v2.3/me?", new() { ["fields"] = "name", ["access_token"] = token }, profile.Give);
             yield return profile;
             (Token, UserId, UserName) = (token, profile.Value!.Text("id"), profile.Value!.Text("name"));
             OnLoginSuccess?.Invoke();

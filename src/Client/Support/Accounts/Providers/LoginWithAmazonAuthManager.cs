@@ -28,14 +28,24 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
     /// <summary>In this run; a new one asks again.</summary>
     public bool IsAuthed { get; private set; }
 
-    public void Authorize() => sdk.Authorize(manager.TakeAnswer<string?>(error =>
+    public void Authorize()
     {
-        IsAuthed = error is null;
-        if (error is null)
-            LoginOnSuccess?.Invoke();
-        else
-            LoginOnFailure?.Invoke(error);
-    }));
+        Log("Starting AuthListener");
+        sdk.Authorize(manager.TakeAnswer<string?>(error =>
+        {
+            IsAuthed = error is null;
+            Log(error switch
+            {
+                null => "AuthListener onSuccess",
+                IStoreAccount.Canceled => "AuthListener onCancel",
+                _ => "native err:" + error,
+            });
+            if (error is null)
+                LoginOnSuccess?.Invoke();
+            else
+                LoginOnFailure?.Invoke(error);
+        }));
+    }
 
     public void GetToken()
     {
@@ -45,9 +55,11 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
             return;
         }
 
+        Log("Starting GetTokenListener");
         sdk.GetToken(manager.TakeAnswer<string?>(
             token =>
             {
+                Log(token is null ? "GetTokenListener onError" : "GetTokenListener onSuccess");
                 if (string.IsNullOrEmpty(token))
                     GetTokenOnFailure?.Invoke("GetTokenListener onSuccess returned an empty token!");
                 else
@@ -65,9 +77,11 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
             return;
         }
 
+        Log("Starting profile listener");
         sdk.GetProfile(manager.TakeAnswer<UserInfo?>(
             info =>
             {
+                Log(info is null ? "GetProfileListener onError" : "GetProfileListener onSuccess");
                 if (info is null)
                     GetUserInfoOnFailure?.Invoke("no profile");
                 else
@@ -81,11 +95,15 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
     public void SignOut()
     {
         if (!IsAuthed)
-            manager.LogInfo("LoginWithAmazonAuthManager: Cannot logut cause not connected!");
+            Log("Cannot logut cause not connected!");
+        Log("Starting sign out listener");
         sdk.SignOut(manager.TakeAnswer<bool>(isDone =>
         {
             IsAuthed &= !isDone;
+            Log(isDone ? "SignOutListener onSuccess" : "SignOutListener onError");
             (isDone ? SignOutOnSuccess : SignOutOnFailure)?.Invoke();
         }));
     }
+
+    private void Log(string message) => manager.LogInfo("LoginWithAmazonAuthManager: " + message);
 }

@@ -16,7 +16,7 @@ public static class SocialProviders
         {
             (SocialPlatform.Android, TypeSocial.GPGS or TypeSocial.Samsung) when outside.GameServices is { } sdk => new GpgsSocialService(manager, sdk),
             (SocialPlatform.Android, TypeSocial.Amazon) when outside.StoreAccount is { } sdk => new AmazonSocialService(manager, sdk),
-            (SocialPlatform.IPhone, _) when outside.GameCenter is { } sdk => new GcSocialService(manager, sdk),
+            (SocialPlatform.IPhone, _) => new GcSocialService(manager, outside.GameCenter ?? new GameCenterNativeHelper()),
             (SocialPlatform.Android, TypeSocial.CafeBazaar) or (SocialPlatform.Other, TypeSocial.WinStore) when manager.TelegramBotName.Length > 0 =>
                 new TelegramSocialService(manager, manager.Stage.Preferences, new TelegramDialogPresenter(manager)),
             _ => null,
