@@ -31,7 +31,10 @@ public class FollowPointer : ControllerBase
     public Rect? BorderRect { get; set; }
 
     /// <summary>That margin, in units of the canvas.</summary>
-    public float BorderOffset { get; set; } = 120;
+    public float BorderMargin { get; set; } = 120;
+
+    /// <summary>By how many square metres a target must be further away than the border before it counts as unseen.</summary>
+    public float BorderOffset { get; set; } = 10;
 
     public bool Rotate { get; set; } = true;
 
@@ -94,7 +97,7 @@ public class FollowPointer : ControllerBase
 
     private Area GetBorder()
     {
-        var margin = new Vector2(BorderOffset * (Root.Canvas?.Scale ?? 1));
+        var margin = new Vector2(BorderMargin * (Root.Canvas?.Scale ?? 1));
         return BorderRect?.ScreenArea() ?? Area.Between(margin, Stage.Screen.Size - margin);
     }
 
@@ -107,7 +110,7 @@ public class FollowPointer : ControllerBase
         var seen = camera.WorldToScreen(target);
         var way = Flat(seen.Z > 0 ? seen : camera.WorldToScreen(middle.MoveTowards(target, 1))) - border.Center;
         var share = ShareWithin(border, way);
-        var outside = seen.Z <= 0 || share < 1;
+        var outside = seen.Z <= 0 || (share < 1 && IsBeyond(camera.ScreenRay(border.Center + way * share).AtHeight(target.Y)));
         ActivateIcons(outside || !_hideIfVisible);
         if (outside)
             way *= share;
@@ -118,6 +121,9 @@ public class FollowPointer : ControllerBase
 
         root.Position = new Vector3(border.Center + way, 0);
         Turn(way);
+
+        bool IsBeyond(Vector3? crossing) =>
+            crossing is not { } edge || Vector3.DistanceSquared(middle, edge) + BorderOffset <= Vector3.DistanceSquared(middle, target);
     }
 
     private void Turn(Vector2 way)

@@ -77,7 +77,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
     {
         _moveHint ??= Make<TutorialGamepadMoveHint>("tutorial/MoveHint", _battle.BattleUiController.MainCanvas.Owner).Root;
         _moveHint.Owner.SetActive(enable);
-        GetFollowText("move_stick")?.Show(
+        GetFollowText("move_stick_gamepad")?.Show(
             enable, TextPosition.Top, _moveHint, TermForDevice(textId, alternativeLocalizationId), MoveHintDelay, speakerIcon: speakerIcon);
     }
 

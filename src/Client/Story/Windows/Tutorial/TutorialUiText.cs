@@ -42,7 +42,10 @@ public sealed class TutorialUiText : ControllerBase
     private TextPosition _position;
     private Vector2 _offset;
     private bool _forcedTop;
-    private double _revealTime;
+    private float _timer;
+
+    /// <summary>Since when its anchor is seen; none while it isn't.</summary>
+    private double? _anchorSeenTime;
 
     /// <summary>What it says.</summary>
     public string Term => _label.Term ?? "";
@@ -56,7 +59,7 @@ public sealed class TutorialUiText : ControllerBase
         manager.AssetManager.Instantiate<TutorialUiText>("tutorial/Bubble", manager.UiManager.TutorialHighlightRoot);
 
     /// <param name="textId">A term; without one the bubble stays as it is.</param>
-    /// <param name="timer">Seconds until it appears.</param>
+    /// <param name="timer">Seconds until it appears, each time that its anchor comes into sight.</param>
     /// <param name="forcedTop">It is seen even while a window covers the anchor.</param>
     /// <param name="vertOffset">Makes the anchor count as this much higher.</param>
     public void Show(
@@ -69,8 +72,8 @@ public sealed class TutorialUiText : ControllerBase
             return;
 
         if (!Owner.ActiveSelf)
-            _revealTime = Stage.Time.Now + timer;
-        (_anchor, _position, _offset, _forcedTop) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop);
+            _anchorSeenTime = null;
+        (_anchor, _position, _offset, _forcedTop, _timer) = (root, textPosition, new Vector2(horOffset, vertOffset), forcedTop, timer);
         if (_label.Term != textId)
             _label.Term = textId;
         _arrowRoot.Owner.SetActive(showArrow);
@@ -83,7 +86,8 @@ public sealed class TutorialUiText : ControllerBase
 
     protected override void OnLateUpdate()
     {
-        var isSeen = _anchor.Alive() && Stage.Time.Now >= _revealTime && IsAnchorSeen(_anchor.Owner);
+        _anchorSeenTime = _anchor.Alive() && IsAnchorSeen(_anchor.Owner) ? _anchorSeenTime ?? Stage.Time.Now : null;
+        var isSeen = Stage.Time.Now - _anchorSeenTime >= _timer;
         _group.Alpha = isSeen ? 1 : 0;
         if (isSeen)
             Place(_anchor!);
