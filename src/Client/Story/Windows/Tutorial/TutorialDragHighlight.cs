@@ -115,8 +115,12 @@ public sealed class TutorialDragHighlight : ControllerBase
         _animation?.Stop();
         LetGlow(null);
         _root.Owner.SetActive(move is not null);
-        if (move is var (from, to, _))
-            _animation = Run(Drag(Slots[from], Slots[to]));
+        if (move is not var (from, to, _))
+            return;
+
+        // Whoever plays by keys has it under the main key.
+        Stage.Ui.Select(Slots[from].Owner);
+        _animation = Run(Drag(Slots[from], Slots[to]));
     }
 
     private void LetGlow(TutorialUiHighlight? cell)
