@@ -32,6 +32,7 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
 
     [Authored] private string _arenaActivityWeather;
     [Authored] private SceneObject _particlesCollectSouls;
+    [Authored] private SceneObject _particlesCollectSoulsEnds;
     [Authored] private SceneObject _mysteryLighting;
     [Authored] private SceneObject _forceField;
     [Authored] private NavMeshGridComposite _forceFieldNavMeshCollider;
@@ -93,7 +94,7 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
 
     public void PauseIdleFx() => _particlesCollectSouls.SetActive(false);
 
-    public void ResumeIdleFx() => _particlesCollectSouls.SetActive(Model.IsWaveActive);
+    public void ResumeIdleFx() => _particlesCollectSouls.SetActive(true);
 
     protected override void OnUpdate()
     {
@@ -179,6 +180,7 @@ public sealed partial class CanyonChallengeAltarController : InteractibleObjectC
     private void SwitchWaveEffects(bool on)
     {
         _particlesCollectSouls.SetActive(on);
+        _particlesCollectSoulsEnds.SetActive(!on);
         _mysteryLighting.SetActive(!on);
         Array.ForEach(_portalRenderers, portal => portal.Enabled = on);
     }
