@@ -134,9 +134,7 @@ public sealed class SpiritCaveController : ControllerBase, IBattlePart
         UpdateDoors();
         SinkAltar();
         _waves?.RemoveAliveEnemies();
-        Sound.StopLoopSound(Description.RoomLoopSound);
-        Sound.PlayMusic(_battle.Location.Description.MusicTheme, loop: true);
-        Sound.PlaySound(Description.RoomFinishSound);
+        PlayFinish();
     }
 
     private void OnCancel()
@@ -147,8 +145,16 @@ public sealed class SpiritCaveController : ControllerBase, IBattlePart
 
     private void OnFinish()
     {
+        PlayFinish();
         UpdateDoors();
         SinkAltar();
+    }
+
+    private void PlayFinish()
+    {
+        Sound.StopLoopSound(Description.RoomLoopSound);
+        Sound.PlayMusic(_battle.Location.Description.MusicTheme, loop: true);
+        Sound.PlaySound(Description.RoomFinishSound);
     }
 
     /// <summary>A completed room has already made way for the next, but for the last one, whose altar sinks with the end of the run.</summary>
