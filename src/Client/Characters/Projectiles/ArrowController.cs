@@ -15,6 +15,12 @@ public sealed class ArrowController : PoolItemController
 
     [Authored] private SceneObject _model;
     [Authored] private Transform? _tip;
+
+    /// <summary>Each is shown only in its part of the way.</summary>
+    [Authored] private SceneObject? _inBowSubObj;
+    [Authored] private SceneObject? _inFlySubObj;
+    [Authored] private SceneObject? _inBodySubObj;
+
     [Authored] private TrailRenderer? _trail;
     [Authored] private ParticleRenderer? _activeParticles;
 
@@ -62,6 +68,7 @@ public sealed class ArrowController : PoolItemController
     public void Nock(WeaponContainer? weapon, Transform? palm)
     {
         (_hand, _lookAt) = weapon?.CrossBowArraowAnchor is { } anchor ? (anchor, null) : (palm, weapon?.BowArrowLookAt);
+        EnableSubObj(_inBowSubObj);
         OnLateUpdate();
     }
 
@@ -71,6 +78,7 @@ public sealed class ArrowController : PoolItemController
     {
         (_hand, _lookAt) = (null, null);
         Show();
+        EnableSubObj(_inFlySubObj);
         _trail?.Clear();
         SetFlying(true);
     }
@@ -78,6 +86,7 @@ public sealed class ArrowController : PoolItemController
     public void Stick(Transform target)
     {
         (_body, _bodyRotationOffset) = (target, Quaternion.Inverse(target.Rotation) * Transform.Rotation);
+        EnableSubObj(_inBodySubObj);
         SetFlying(false);
     }
 
@@ -94,6 +103,12 @@ public sealed class ArrowController : PoolItemController
             Transform.Rotation = _body.Rotation * _bodyRotationOffset;
             Transform.Position = _body.Position - Transform.Forward * (_tip?.LocalPosition.Z ?? 0);
         }
+    }
+
+    private void EnableSubObj(SceneObject? shown)
+    {
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[_inBowSubObj, _inFlySubObj, _inBodySubObj])
+            part?.SetActive(part == shown);
     }
 
     private void SetFlying(bool flying)

@@ -34,11 +34,16 @@ public abstract class FlightLocationAction(Flight flight, CharacterModel shooter
 
     public override void Update(double deltaTime)
     {
-        _workTime += deltaTime;
-        if (_workTime > LifeSeconds || (_target is not null && HasVanished(_target)))
+        if (_target is not null && HasVanished(_target))
+        {
             IsComplete = true;
-        else if (!IsFixed)
+            return;
+        }
+
+        if (!IsFixed)
             Fly((float)deltaTime);
+        IsComplete |= _workTime > LifeSeconds;
+        _workTime += deltaTime;
     }
 
     public override void Dispose()
@@ -67,8 +72,8 @@ public abstract class FlightLocationAction(Flight flight, CharacterModel shooter
         arrow.Stick(flight.Part);
         Land(_target);
         if (weapon.View.HitSounds is [var sound, ..])
-            battle.Manager.SoundManager.PlaySound(sound, null, is3D: true, soundPosition: aim);
-        arrow.CustomHitFx?.SpawnWithPosRotOverride(aim, Quaternion.Identity);
+            battle.Manager.SoundManager.PlaySound(sound, null, is3D: true, soundPosition: Position);
+        arrow.CustomHitFx?.SpawnWithPosRotOverride(Position, Quaternion.Identity);
         if (!_target.IsDead)
             shooter.States.Stealth.Deactivate();
     }
