@@ -1,3 +1,4 @@
+using System.Collections;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
@@ -10,8 +11,8 @@ namespace Murvel.Client.Places;
 /// <summary>Dissolves a roof while the player is under it. Its shadow stays.</summary>
 public sealed class HideRoof : ControllerBase
 {
-    /// <summary>Whole dissolves a second.</summary>
-    private const float DissolveSpeed = 2;
+    /// <summary>Seconds.</summary>
+    private const float DissolveTime = 0.5f;
 
     /// <summary>The roof goes once the player is in all of them, and comes back once the player is in none.</summary>
     [Authored] private TriggerEventManager[] _triggers;
@@ -28,7 +29,7 @@ public sealed class HideRoof : ControllerBase
     protected override void OnCreate()
     {
         ShowInterior();
-        foreach (var renderer in _roofRender)
+        foreach (var renderer in (ReadOnlySpan<Renderer>)[.. _roofRender, .. _underRoof])
             renderer.OwnOverrides().Set(ShaderProperties.BRK_FAKE_SHADOWS, 1);
         foreach (var trigger in _triggers)
         {
@@ -64,13 +65,27 @@ public sealed class HideRoof : ControllerBase
         ShowInterior();
         StopAll();
         SetShadows(ShadowMode.On);
-        Run(Dissolve.Fade(_roofRender, IsRoofVisible ? 0 : 1, DissolveSpeed, Stage.Time, IsRoofVisible ? null : KeepOnlyShadow));
+        Run(FadeRoof(IsRoofVisible ? 0 : 1));
         RoofStateChanged?.Invoke(IsRoofVisible);
     }
 
     private void ShowInterior() => Array.ForEach(_underRoof, renderer => renderer.Enabled = !IsRoofVisible);
 
-    private void KeepOnlyShadow() => SetShadows(ShadowMode.Only);
+    /// <summary>It hardly changes at first, and then all the faster. One that is interrupted goes on from where it is.</summary>
+    private IEnumerator FadeRoof(float target)
+    {
+        var value = _roofRender.Length > 0 ? Dissolve.Of(_roofRender[0]) : target;
+        for (var elapsed = 0f; elapsed <= DissolveTime; elapsed += Stage.Time.Delta)
+        {
+            value = float.Lerp(value, target, elapsed / DissolveTime);
+            Dissolve.Set(_roofRender, value);
+            yield return null;
+        }
+
+        Dissolve.Set(_roofRender, target);
+        if (!IsRoofVisible)
+            SetShadows(ShadowMode.Only);
+    }
 
     private void SetShadows(ShadowMode mode) => Array.ForEach(_roofRender, renderer => renderer.Shadows = mode);
 }

@@ -1,4 +1,3 @@
-using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Physics;
@@ -7,7 +6,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Places;
 
-/// <summary>A door that opens when somebody living comes, and shuts when somebody goes. Its decor or building starts and ends it.</summary>
+/// <summary>A door that opens when somebody comes, and shuts when somebody goes. Its decor or building starts and ends it.</summary>
 public class LocationDoorController : IsolatedPropsLogic
 {
     private const string CloseParameter = "Close";
@@ -47,7 +46,7 @@ public class LocationDoorController : IsolatedPropsLogic
 
     private void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction)
     {
-        if (_closed || (entered && entity.EntityOwner is GameCharacterController { Model.IsDead: true }))
+        if (_closed)
             return;
         if (entered)
             PlayEffects();
