@@ -89,7 +89,7 @@ public sealed class MiniMapRenderer : Graphic, IValidatedAsset
         }
     }
 
-    private Texture? LoadBackground(string address) => address.Length > 0 ? Stage.Assets.Load<Texture>(address) : null;
+    private Texture? LoadBackground(string address) => address.Length > 0 ? Stage.Assets.Load<Sprite>(address)?.Texture : null;
 
     private void DrawBackground(UiMesh mesh, in MinimapView view)
     {
