@@ -10,21 +10,28 @@ public sealed class FieryVignetteWeatherEffect : WeatherEffect
     [Authored] private CanvasGroup _vignette;
 
     private bool _isPlaying;
+    private float _fadeFrom;
+
+    /// <summary>Seconds since the present fade began.</summary>
+    private float _fadeTime;
 
     public override bool IsPlaying => _isPlaying;
 
     public override void Play()
     {
-        _isPlaying = true;
+        Fade(true);
         base.Play();
     }
 
-    public override void Stop() => _isPlaying = false;
+    public override void Stop() => Fade(false);
 
     protected override void OnUpdate()
     {
-        _vignette.Alpha = Math.Clamp(_vignette.Alpha + (_isPlaying ? 1 : -1) * Stage.Time.Delta, 0, 1);
-        if (!_isPlaying && _vignette.Alpha == 0)
+        _fadeTime += Stage.Time.Delta;
+        _vignette.Alpha = float.Lerp(_fadeFrom, _isPlaying ? 1 : 0, Math.Min(_fadeTime, 1));
+        if (!_isPlaying && _fadeTime >= 1)
             base.Stop();
     }
+
+    private void Fade(bool show) => (_isPlaying, _fadeFrom, _fadeTime) = (show, _vignette.Alpha, 0);
 }

@@ -49,7 +49,7 @@ public sealed class HintIconsController : ControllerBase
             return;
 
         var camera = player.BattleController.CameraSystemController.CameraTransform;
-        MirrorUseButton(camera);
+        Mirror(camera);
         var hasKey = _unlockKeyItemId.Length > 0 && player.Model.Inventories.StackAmount(_unlockKeyItemId) > 0;
         var sprite = (hasKey ? _spriteOnItemAviable : null) ?? _defaultSpriteRender;
         sprite.Transform.Rotation = camera.Rotation;
@@ -57,10 +57,13 @@ public sealed class HintIconsController : ControllerBase
         _fading = Run(Fade(sprite, entered));
     }
 
-    private void MirrorUseButton(Transform camera)
+    private void Mirror(Transform camera)
     {
-        if (_parkourController is { Route: var route } parkour)
-            parkour.IsMirrored = Vector3.Dot(route.End - route.Start, camera.Right) < 0;
+        if (_parkourController is not { Route: var route } parkour)
+            return;
+
+        parkour.IsMirrored = Vector3.Dot(route.End - route.Start, camera.Right) < 0;
+        _defaultSpriteRender.Transform.LocalScale = new Vector3(parkour.IsMirrored ? -1 : 1, 1, 1);
     }
 
     private IEnumerator Fade(SpriteRenderer sprite, bool show)
