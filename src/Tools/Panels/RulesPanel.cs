@@ -3,14 +3,15 @@ using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
+using Murvel.Shared.Formulas;
 using Murvel.Shared.Serialization;
 using Murvel.Tools.Browsing;
 
 namespace Murvel.Tools.Panels;
 
 /// <summary>
-/// Tries rules of the design data in the running game: what a reward gives, whether a requirement holds, and how much an amount is. The
-/// file can be changed while the game runs.
+/// Tries rules of the design data in the running game: what a reward gives, whether a requirement holds, how much an amount is, and what a
+/// wait costs. The file can be changed while the game runs.
 /// </summary>
 public sealed class RulesPanel(GameManager game) : IDebugPanel
 {
@@ -56,6 +57,8 @@ public sealed class RulesPanel(GameManager game) : IDebugPanel
                 return result.GetType().Name;
             case "requirements":
                 return world.References.BuildTypedDescription<IRequirement>(rule).Check(player, world) ? "yes" : "no";
+            case "prices of three hours":
+                return $"{new TimePriceCalculator(rule).Calculate(3 * 3600).Price} donuts";
             default:
                 return world.References.BuildTypedDescription<IAmount>(rule).Generate(player, world).ToString("0.###", CultureInfo.InvariantCulture);
         }

@@ -28,6 +28,7 @@ public sealed class RulesPanelTests
                 "a visit to the barber, with a word at the first: StaticResourceWithNotifyRewardResult", "a stamp: EmptyRewardResult", "nothing: EmptyRewardResult",
                 "rides something: no", "the arena rests: no", "learns to walk: no", "the clan's canteen has a kettle: no",
                 "tier of the clan's headquarters: 0", "the least of three: 5",
+                "five donuts an hour: 15 donuts",
             ],
             _answers);
     }
