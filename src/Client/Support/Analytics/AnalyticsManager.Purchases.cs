@@ -66,8 +66,11 @@ public sealed partial class AnalyticsManager
     }
 
     /// <summary>A network pays for an advert that was seen.</summary>
-    public void SendAdSuccessImpression(string adNetwork, string instanceName, string adUnit, double revenue) =>
+    public void SendAdSuccessImpression(string adNetwork, string instanceName, string adUnit, double revenue)
+    {
         Firebase?.SendIronsourceAdImpression(adNetwork, instanceName, adUnit, revenue);
+        _manager.Player?.AdsSystemModel.SetRewardedRevenueSent();
+    }
 
     public void SendAdStart(string placementId)
     {
