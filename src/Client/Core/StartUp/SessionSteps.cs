@@ -108,11 +108,16 @@ internal sealed class SessionSteps(GameManager game, StartUpGraph graph)
             {
                 var config = JsonToData.Deserealize<UserPersonalConfigData>(node);
                 game.CrashReporting.SetPlayerModificator(config.UserStatus);
-                game.AnalyticsManager.SetUserPersonalConfigData(config);
                 if (config.CleanupView is { View: var view })
-                    game.SystemMessageDialog.ShowCleanup(view, () => step.Finish(config));
+                    game.SystemMessageDialog.ShowCleanup(view, Accept);
                 else
+                    Accept();
+
+                void Accept()
+                {
+                    game.AnalyticsManager.SetUserPersonalConfigData(config);
                     step.Finish(config);
+                }
             }
             else
             {
