@@ -29,12 +29,14 @@ public sealed partial class AnalyticsManager : ManagerBase
 
     public void Init(GameManager manager)
     {
-        const string moment = "analytics_init";
+        const string moment = "analytics_init", firebaseMoment = "configure_firebase";
         manager.PerformanceTracker.StartMoment(moment, string.Empty, null);
         (_manager, _sdk) = (manager, manager.Settings.Attribution);
         ClientToEtl = Owner.Add<ClientToEtlManager>();
         Channel = new AppsflyerAnalytics(manager, _sdk, ClientToEtl, _eventValuesPool);
+        manager.PerformanceTracker.StartMoment(firebaseMoment, string.Empty, null);
         _firebase = FirebaseAnalytics.Create(manager);
+        manager.PerformanceTracker.CompleteMoment(firebaseMoment, string.Empty, null);
         _adjust = AdjustAnalytics.Init(manager);
         if (_firebase is not null)
             Channel.EventSent += ReportOpening;
