@@ -10,7 +10,7 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Tools.Panels;
 
-/// <summary>Puts decor before the player of which the game's places have none, one at a time.</summary>
+/// <summary>Puts decor before the player of which the game's places have none, one at a time, and lets the light change.</summary>
 public sealed class SceneryPanel(GameManager game) : IDebugPanel
 {
     private const string Rope = "scenery/rope";
@@ -50,6 +50,8 @@ public sealed class SceneryPanel(GameManager game) : IDebugPanel
             BuildPen(battle);
         if (gui.Line("film of the first murvel"))
             ShowFilm(battle);
+        if (gui.Line("a day in a minute"))
+            game.DayNightTimeManager.SetEditMode(24f / 60);
     }
 
     /// <summary>Where there is room before the player.</summary>
