@@ -11,16 +11,16 @@ public sealed class BuildingRootDescription(RawNode node) : Description(node.Get
     private readonly string _locationId = node.GetString("location_id");
 
     /// <summary>How many may stand in a location, unless the story pass or the nexus sets a limit.</summary>
-    public int MaxAmount { get; } = node.RequireInt("max_amount");
+    public int MaxAmount { get; } = node.GetInt("max_amount");
 
     public bool ShowAmount { get; } = node.GetBool("show_amount");
 
     /// <summary>Groups the lines of one purpose.</summary>
     public string SubType { get; } = node.GetString("sub_type");
 
-    public int GridSizeX { get; } = node.RequireInt("size_x");
+    public int GridSizeX { get; } = node.GetInt("size_x");
 
-    public int GridSizeZ { get; } = node.RequireInt("size_z");
+    public int GridSizeZ { get; } = node.GetInt("size_z");
 
     public string WorkbenchTypeIcon { get; } = node.GetAddress("workbench_type_icon");
 

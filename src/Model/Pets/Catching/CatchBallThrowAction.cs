@@ -37,7 +37,10 @@ public sealed class CatchBallThrowAction(
     public CharacterModel? Target { get; } = target;
     public WeaponDescription WeaponDescription { get; } = weapon;
     public InventoryStackDescription DiceStackDescription { get; } = ball;
-    public float AttackDamagePeriod => attack.MinChargeTime;
+
+    /// <summary>Seconds of the throw's animation.</summary>
+    public float AttackDamagePeriod { get; private set; } = attack.MinChargeTime;
+
     public float BowStretchedTime => attack.BowStretchedTime;
     public int HitState { get; private set; }
     public int CurrentIndexState { get; private set; }
@@ -64,6 +67,7 @@ public sealed class CatchBallThrowAction(
     {
         CurrentIndexState = WeaponDescription.HitStateSelector.GetCurrentHitState(World);
         HitState = WeaponDescription.HitStateSelector.HitStates[CurrentIndexState];
+        Character.Stats.AttackSpeedModifier.AmountChanged += OnAttackModifierChanged;
         States.Auto.Changed += AutoStateChanged;
         States.AttackPressed.Changed += OnAttackPressedChanged;
         States.HeavyLoad.Activate();
@@ -101,6 +105,9 @@ public sealed class CatchBallThrowAction(
     private bool CheckActionCancel() =>
         (Target != null && (Target.IsDead || Character.IsDead))
             || (Character.IsPlayer && !States.AttackPressed.Activated && !States.Auto.Activated);
+
+    private void OnAttackModifierChanged(double oldModifier, double modifier) =>
+        AttackDamagePeriod = WeaponDescription.AttackDamageTime / (WeaponDescription.SpeedModifier * (float)modifier);
 
     private void AutoStateChanged(State state) => Cancel();
 
@@ -149,6 +156,7 @@ public sealed class CatchBallThrowAction(
 
     private void Detach()
     {
+        Character.Stats.AttackSpeedModifier.AmountChanged -= OnAttackModifierChanged;
         States.Auto.Changed -= AutoStateChanged;
         States.AttackPressed.Changed -= OnAttackPressedChanged;
         States.HeavyLoad.Deactivate();

@@ -17,7 +17,8 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
     private float _startTime;
     private float _endingTime;
 
-    // Set before the hit is applied, which may remove the resource.
+    // The hit may remove the resource itself.
+    private bool _withinGathering;
     private bool _gathered;
 
     public event Action<Tool>? OnGatherHit;
@@ -72,7 +73,7 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
 
     private void HandleResourceObjectRemoved(ResourceObjectModel removed)
     {
-        if (removed == Resource && !_gathered)
+        if (removed == Resource && !_withinGathering)
             Cancel();
     }
 
@@ -90,8 +91,7 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
         if (Tool is not { IsBroken: false } tool || (byDamage && !tool.TryGetToolDamage(out damage)))
             return false;
 
-        _gathered = true;
-        _elapsedTime -= _startTime;
+        _withinGathering = true;
         tool.Use(Character, Design.ToolDurabilityPriceMod);
         if (Character.IsPlayer && tool.IsBroken)
             World.Providers.Analytics.SendResourceSpend(tool.Description.Id, "broken", 1, "broken", "", tool.ToolRating?.Id ?? "");
@@ -99,6 +99,8 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
         Resource.ApplyGathering(damage);
         Collect();
         OnGatherHit?.Invoke(tool);
+        (_withinGathering, _gathered) = (false, true);
+        _elapsedTime -= _startTime;
         return true;
     }
 
