@@ -86,6 +86,21 @@ public sealed class SpiritCaveTests
     }
 
     [Fact]
+    public void AnEchoOfThunderFightsAndLeavesNothing()
+    {
+        using var play = InTheHub();
+        Enter(play);
+        play.Character.StatusEffects.ClearNonPersistentStatusEffects();
+        play.Character.Immortal.SetImmortalAfterTeleportation(false);
+        var echo = play.Spawn("mur_avatar_cave_echo", new Vector3(0, 0, 3), level: 40).Model;
+
+        play.Pass(0.5).Picture("cave_echo").Until(() => play.Character.Stats.Health.DamagedHealth > 0, 15);
+        echo.Hit(new HitParams { Damage = 100000, Attacker = play.Character });
+        Assert.True(echo.IsDead);
+        Assert.False(echo.DeadCheckUse());
+    }
+
+    [Fact]
     public void ThunderTrapsAndFrostEachHurtAndAWonRoomHeals()
     {
         using var play = InTheHub();
