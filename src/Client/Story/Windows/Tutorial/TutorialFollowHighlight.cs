@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -10,6 +11,9 @@ namespace Murvel.Client.Story;
 /// <summary>An arrow, with words if there are any, that floats over something in the world.</summary>
 public sealed class TutorialFollowHighlight : ControllerBase
 {
+    /// <summary>Pixels.</summary>
+    private const float ScreenMargin = 12;
+
     [Authored] private Rect _root;
     [Authored] private SceneObject _words;
     [Authored] private Text _label;
@@ -53,7 +57,19 @@ public sealed class TutorialFollowHighlight : ControllerBase
             ? _camera.WorldToScreen(_target.Position + _offset)
             : -Vector3.UnitZ;
         _root.Owner.SetActive(point.Z > 0);
-        if (point.Z > 0)
-            _root.Position = point with { Z = 0 };
+        if (point.Z <= 0)
+            return;
+
+        _root.Position = point with { Z = 0 };
+        if (_words.ActiveSelf)
+            KeepReadable((Rect)_words.Transform, point.X);
+    }
+
+    /// <summary>The arrow may point at something near the edge of the screen. Its words stay beside it.</summary>
+    private void KeepReadable(Rect words, float middle)
+    {
+        var area = words.ScreenArea();
+        var room = Math.Min(area.Size.X / 2 + ScreenMargin, Stage.Screen.Size.X / 2);
+        words.Position += (Math.Clamp(middle, room, Stage.Screen.Size.X - room) - area.Center.X) * Vector3.UnitX;
     }
 }
