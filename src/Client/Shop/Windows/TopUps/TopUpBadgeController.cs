@@ -11,6 +11,9 @@ namespace Murvel.Client.Shop;
 /// <summary>Opens a top-up offer, and counts the rewards that wait there.</summary>
 public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElement
 {
+    /// <summary>Seconds. Nobody counts the days of an offer that stays for most of a year.</summary>
+    private const double LongestCountdown = 60 * 24 * 3600;
+
     [Authored] private Button _buyButton;
     [Authored] private Image _icon;
     [Authored] private NotifyIconController _count;
@@ -44,6 +47,7 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
         _nextRefreshTs = now + 1;
         model.Recalculate();
         _timer.SetTimePeriod(model.EndTs - now);
+        _timer.Owner.SetActive(model.EndTs - now < LongestCountdown);
         Owner.SetActive(model.IsViewActive);
     }
 
