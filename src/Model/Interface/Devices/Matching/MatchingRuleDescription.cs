@@ -5,7 +5,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Interface;
 
 /// <summary>One test of the device.</summary>
-// Unused: some kinds tell the builds for phones apart.
 [TypeFamily(typeof(string), typeof(RawNode), typeof(References))]
 public abstract class MatchingRuleDescription(RawNode node)
 {
