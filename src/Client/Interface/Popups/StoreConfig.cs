@@ -71,13 +71,13 @@ public sealed class StoreConfig
             Open(letter);
     }
 
-    /// <summary>A link of the store that this build is made for. One without a host leads to an article that the game's server shows as a page.</summary>
-    private string Find(Func<StoreSpec, string> link)
-    {
-        var found = FindOwnOrDefault(link);
-        return found.Length == 0 || found.Contains(':') || GameManager.Instance?.Settings.Servers is not { } servers ? found
-            : new Uri(new Uri(servers.ServerConfigS3Url), $"/help/{Translator.CurrentLanguage.Name}/pages/{found}").AbsoluteUri;
-    }
+    /// <summary>The address of a link. One without a host leads to an article that the game's server shows as a page.</summary>
+    public static string GetAddress(string link) =>
+        link.Length == 0 || link.Contains(':') || GameManager.Instance?.Settings.Servers is not { } servers ? link
+            : new Uri(new Uri(servers.ServerConfigS3Url), $"/help/{Translator.CurrentLanguage.Name}/pages/{link}").AbsoluteUri;
+
+    /// <summary>A link of the store that this build is made for.</summary>
+    private string Find(Func<StoreSpec, string> link) => GetAddress(FindOwnOrDefault(link));
 
     private string FindOwnOrDefault(Func<StoreSpec, string> value) =>
         value(FindStoreSpec(ConfiguredSocialType)) is { Length: > 0 } own ? own : value(Default);

@@ -8,5 +8,5 @@ public sealed class CompensationVipDescription(string id, RawNode node, Referenc
 {
     public VipDescription Vip { get; } = references.Vips[node.GetString("vip_id")];
 
-    public int Amount { get; } = node.RequireInt("amount");
+    public int Amount { get; } = node.GetInt("amount");
 }

@@ -36,10 +36,12 @@ public sealed class ShopV2VipPackDialog : ShopV2CommonPackDialog
     protected override void OnInit()
     {
         base.OnInit();
-        Listen(_privacyPolicy, nameof(Button.Clicked), () => StoreConfig.OpenUrl(Vip.Description.View?.PrivacyPolicyLink ?? ""));
-        Listen(_termsAndConditions, nameof(Button.Clicked), () => StoreConfig.OpenUrl(Vip.Description.View?.TermsAndConditionsLink ?? ""));
+        Listen(_privacyPolicy, nameof(Button.Clicked), () => OpenPage(Vip.Description.View?.PrivacyPolicyLink));
+        Listen(_termsAndConditions, nameof(Button.Clicked), () => OpenPage(Vip.Description.View?.TermsAndConditionsLink));
         Listen(_restoreTransactions, nameof(Button.Clicked), OnRestoreTransactionsClick);
     }
+
+    private static void OpenPage(string? link) => StoreConfig.OpenUrl(StoreConfig.GetAddress(link ?? ""));
 
     private void OnRestoreTransactionsClick()
     {
