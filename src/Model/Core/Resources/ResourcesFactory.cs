@@ -6,5 +6,7 @@ namespace Murvel.Model.Core;
 public static class ResourcesFactory
 {
     public static Resource CreateResource(ResourceDescription description, ResourceData data, World world) =>
-        ModelFactoryManager.Build<Resource>(description.Type, description, data, world);
+        ModelFactoryManager.Factory.ContainsKey<Resource>(description.Type)
+            ? ModelFactoryManager.Build<Resource>(description.Type, description, data, world)
+            : throw new ArgumentException($"Unknown resource type: {description.Type}");
 }

@@ -13,6 +13,7 @@ public sealed class LimitedInventoryStack : InventoryStack<LimitedInventoryStack
     {
         _data = (LimitedInventoryStackData)GetData();
         _data.Amount = Math.Min(_data.Amount, description.MaxAmount);
+        DataSharing.Register(_data, this, world);
     }
 
     public int Amount => _data.Amount;
