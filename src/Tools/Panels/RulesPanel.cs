@@ -51,8 +51,9 @@ public sealed class RulesPanel(GameManager game) : IDebugPanel
         var (world, player) = (game.RunningWorld, game.RunningPlayer);
         switch (family)
         {
-            case "rewards":
-                var result = world.References.BuildTypedDescription<IReward>(rule).Award(player, world);
+            case "rewards" or "rewards of the place":
+                IEntity target = family == "rewards" ? player : world.GlobalMap.Current!;
+                var result = world.References.BuildTypedDescription<IReward>(rule).Award(target, world);
                 GatheringActionViewNotify.Show(game.BattleController!, result);
                 return result.GetType().Name;
             case "requirements":

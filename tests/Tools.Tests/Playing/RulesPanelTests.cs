@@ -26,8 +26,10 @@ public sealed class RulesPanelTests
         Assert.Equal(
             [
                 "a visit to the barber, with a word at the first: StaticResourceWithNotifyRewardResult", "a stamp: EmptyRewardResult", "nothing: EmptyRewardResult",
+                "donuts, as if they were bought: StaticResourceRewardResult", "a new fair, down to its ring: EmptyRewardResult",
+                "the wrecks that still move are fetched: EmptyRewardResult",
                 "rides something: no", "the arena rests: no", "learns to walk: no", "the clan's canteen has a kettle: no",
-                "tier of the clan's headquarters: 0", "the least of three: 5",
+                "tier of the clan's headquarters: 0", "halfway from 100 to 200: 150", "the least of three: 5",
                 "five donuts an hour: 15 donuts",
             ],
             _answers);
