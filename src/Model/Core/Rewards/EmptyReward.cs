@@ -4,7 +4,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>Grants nothing.</summary>
-// Unused: a reward that gives nothing is left out.
 [TypeKey<IReward>("empty")]
 public sealed class EmptyReward(RawNode node) : Reward(node)
 {

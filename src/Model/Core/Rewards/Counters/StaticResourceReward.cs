@@ -4,7 +4,6 @@ using Murvel.Shared.Serialization;
 namespace Murvel.Model.Core;
 
 /// <summary>Adds to one of the player's resources.</summary>
-// Unused: "resource" says the same as the first name.
 [TypeKey<IReward>("static_resource", "resource", "expiring_resource")]
 public class StaticResourceReward(RawNode node) : Reward(node)
 {

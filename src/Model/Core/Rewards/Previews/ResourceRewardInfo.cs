@@ -23,7 +23,11 @@ public sealed class CooldownStaticResourceRewardInfo(CooldownStaticResourceRewar
 public sealed class DonutRewardInfo(DonutReward reward, World world) : ResourceRewardInfo(Player.DonutResourceId, reward.Amount, world);
 
 [TypeKey<IRewardInfo>("experience")]
-public sealed class ExperienceRewardInfo(ExperienceReward reward, World world) : ResourceRewardInfo("experience", reward.Amount, world);
+public sealed class ExperienceRewardInfo(ExperienceReward reward, World world) : RewardInfo
+{
+    protected override IEnumerable<SingleRewardInfo> BuildEntries(bool rebuild) =>
+        [SingleRewardInfo.ForResource(world.References.ResourceViewDescriptions["experience"], reward.Amount, world)];
+}
 
 [TypeKey<IRewardInfo>("reset_stats")]
 public sealed class TypeAsResourceRewardInfo(IReward reward, World world) : ResourceRewardInfo(reward.Type, 1, world);
