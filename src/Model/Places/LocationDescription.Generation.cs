@@ -35,24 +35,16 @@ public sealed partial class LocationDescription
     public void Validate(ILocationValidationContext ctx)
     {
         ctx.TracePush(Id);
-        foreach (var _ in LocationWeather.WeatherIsInUse.Where(weather => weather.LightSettingsAsset == ""))
-            ctx.LogError("bad Weather[?].SunLightData");
-        if (ForcedWaterEnabled && !DisableWaterVisual && WaterMaterial == "")
-            ctx.LogError("ForcedWaterEnabled but WaterMaterial is empty");
-        ctx.TracePop();
-        ValidateLayout(ctx);
-    }
-
-    /// <summary>The part of <see cref="Validate"/> on which the rules depend; the rest is about the look.</summary>
-    public void ValidateLayout(ILocationValidationContext ctx)
-    {
-        ctx.TracePush(Id);
         if (ChunkRes is < 10 or > 50)
             ctx.LogError("ChunkRes < 10 || ChunkRes > 50");
         if (ChunksCountX < 3)
             ctx.LogError("ChunksCountX < 3");
         if (ChunksCountZ < 3)
             ctx.LogError("ChunksCountZ < 3");
+        foreach (var _ in LocationWeather.WeatherIsInUse.Where(weather => weather.LightSettingsAsset == ""))
+            ctx.LogError("bad Weather[?].SunLightData");
+        if (ForcedWaterEnabled && !DisableWaterVisual && WaterMaterial == "")
+            ctx.LogError("ForcedWaterEnabled but WaterMaterial is empty");
         GenRootNode?.Validate(ctx);
         ctx.TracePop();
     }

@@ -13,7 +13,7 @@ public sealed class LocationHistoryDescription : Description
     public LocationHistoryDescription(string id, RawNode node, RawNode table, References references)
         : base(id)
     {
-        Level = node.RequireInt("level");
+        Level = node.GetInt("level");
         CheckEnterPlayerLevel = node.GetBool("check_enter_player_level");
         ClosedNotification = node.GetTerm("closed_notification");
         Name = node.GetTerm("name");
@@ -24,10 +24,18 @@ public sealed class LocationHistoryDescription : Description
         Resources = node.GetNodeList("resource_views").ConvertAll(view => new GlobalMapLocationResourceDescription(view));
         Elements = [.. node.GetStringList("elements").Distinct().Select(element => references.Elements[element])];
         foreach (var version in node.GetIntList("versions"))
-            _locations.Add(version, new LocationDescription(id, version, table.GetNode($"{id}__v{version}"), references));
+        {
+            var location = new LocationDescription(id, version, table.GetNode($"{id}__v{version}"), references);
+            _locations.Add(version, location);
+            if (location.Version == default)
+            {
+                DevelopmentBuild.Error(
+                    $"LocationHistoryDescription: ERROR invalid version \"{location.Version}\" for location \"{id}__v{version}\"");
+            }
+        }
+
 
         LastVersion = _locations.Keys.DefaultIfEmpty(-1).Max();
-        node.Require(_locations.Count > 0, "versions", "lists no version");
         node.Require(
             _locations.Values.DistinctBy(location => location.GetIdVersionHash()).Count() == _locations.Count,
             "versions", "lists two versions with the same \"version\"");

@@ -70,7 +70,6 @@ public sealed class LocationObjectSettingsProvider
                 Location = Location,
                 ItemGenResult = ItemGenResult,
                 AvatarGenItem = item,
-                Position = Position,
                 InitialPositionEnabled = true,
                 SpawnParameters = SpawnParameters,
                 RandomizeFluctsByPetRandom = true,

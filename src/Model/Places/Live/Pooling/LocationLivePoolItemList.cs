@@ -82,6 +82,9 @@ public sealed class LocationLivePoolItemList(List<string> reservedIds, LocationL
 
     private void Assign(LocationLivePoolItem item, PoolingObjectInfo info)
     {
+        if (item.PoolingHashId == info.PoolingImmutableHashId)
+            return;
+
         if (item.PoolingHashId is { } former)
             _poolingStates[former].Remove(item);
         item.SetPoolingItemSetup(info.PoolingImmutableHashId, info.ObjectTemplate);
