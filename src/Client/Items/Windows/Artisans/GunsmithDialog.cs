@@ -47,7 +47,7 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         _hint.Term = GetHint();
         ShowReady(Model.IsPriceComplete());
         _repairButtonText.Term = isRepaired ? Model.Description.TakeButtonId : Model.Description.RepairButtonId;
-        _repairButton.SetBlocked(isRepaired || Model.IsPriceComplete() ? null : GetHint().ToLocalized());
+        _repairButton.SetBlocked(isRepaired || Model.IsPriceComplete() ? null : GetRefusal());
     }
 
     private string GetHint()
@@ -58,6 +58,16 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         if (Model.IsResultRepaired())
             return _repairedInCurrentSession ? texts.HintTakeItem : texts.HintAlreadyRepaired;
         return Model.IsPriceComplete() ? texts.HintReady : texts.HintPutPrice;
+    }
+
+    /// <summary>Whoever brings nothing hears what they wear that could do with it.</summary>
+    private string GetRefusal()
+    {
+        var worn = World.Player.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>()
+            .Where(item => item.NormalizedDurability < 1 && Model.CanDrop(item, isPriceSlot: false))
+            .Select(item => item.GetDescription().GetName(World.Player.BattlepassLevel).ToLocalized()).ToList();
+        return Model.HasResult() || IsResting || worn.Count == 0
+            ? GetHint().ToLocalized() : "gunsmith_worn".ToLocalized(string.Join(", ", worn));
     }
 
     private void OnRepairButton()
