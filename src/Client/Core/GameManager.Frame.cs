@@ -185,8 +185,6 @@ public sealed partial class GameManager
             return;
         }
 
-        if (DialogsManager.HasJustClosed)
-            return;
         if (Player is not null && TsNow.Now - CryptoManager.TsLastSave > RecentSave)
             Player.DemandingSave.SetLogicSave();
         SystemMessageDialog.ShowCloseApp();

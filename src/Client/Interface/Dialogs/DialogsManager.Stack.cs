@@ -6,13 +6,6 @@ namespace Murvel.Client.Interface;
 /// <summary>Which windows are open, and which of them the player can use.</summary>
 public sealed partial class DialogsManager
 {
-    /// <summary>Real seconds after the last window has gone in which another press of the back key was still meant for it.</summary>
-    private const double BackKeyGrace = 1;
-
-    private double _closedAt = double.NegativeInfinity;
-
-    public bool HasJustClosed => Stage.Time.RealNow - _closedAt < BackKeyGrace;
-
     public bool HasDialogs => FullscreenDialogHost?.Current is not null || _currentModalDialogs.Count > 0;
 
     public bool HasDialogBelowTopmost => _currentModalDialogs.Count > (FullscreenDialogHost?.Current is null ? 1 : 0);
@@ -52,7 +45,6 @@ public sealed partial class DialogsManager
         _manager?.UiManager.TooltipsController.Hide();
         if (HasDialogs)
             return;
-        _closedAt = Stage.Time.RealNow;
         _manager?.SceneController?.UiController.SetInteractible(true);
         _manager?.GamepadManager.GamepadNavigation.SetContext(null);
     }
