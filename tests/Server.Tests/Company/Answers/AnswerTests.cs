@@ -48,6 +48,8 @@ public sealed class AnswerTests
     [InlineData("Where can I buy dice?", "en", "Here it is. At the pedlars' stall")]
     [InlineData("How do I lift the big pin?", "en", "parts that your task names")]
     [InlineData("Where do I find iron?", "en", "red rocks")]
+    [InlineData("How do I get iron?", "en", "red rocks")]
+    [InlineData("How do I get more planks", "en", "Sawhorse")]
     [InlineData("What can a Mizzle do?", "en", "Mizzle")]
     [InlineData("Где мой брат Одо?", "ru", "Далеко впереди")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
