@@ -48,7 +48,9 @@ public sealed class PlayerTransactionsModel
 
     public WalletModel GetWallet(string key) => _wallets.GetValueOrDefault(key) ?? AddWallet(key, null);
 
-    public int GetWalletTotalEarn(CoinTypeDescription coinType) => _wallets.GetValueOrDefault(coinType.Id)?.TotalEarn ?? 0;
+    public int GetWalletTotalEarn(CoinTypeDescription coinType) => GetWalletTotalEarn(coinType.Id);
+
+    public int GetWalletTotalEarn(string coinTypeId) => _wallets.GetValueOrDefault(coinTypeId)?.TotalEarn ?? 0;
 
     public int GetWalletTotalSpend(CoinTypeDescription coinType) => _wallets.GetValueOrDefault(coinType.Id)?.TotalSpend ?? 0;
 

@@ -9,8 +9,7 @@ namespace Murvel.Model.Shop;
 [TypeKey<TopUpOfferDescription>("default")]
 public sealed class TopUpOfferDescription(string id, RawNode node, References references) : TypedDescription(id, node)
 {
-    public CoinTypeDescription Currency { get; } = references.CoinTypes[node.GetString("currency_id")];
-    public string CurrencyId => Currency.Id;
+    public string CurrencyId { get; } = node.GetId<CoinTypeDescription>("currency_id");
     public int CurrencyLimit { get; } = node.GetInt("currency_limit");
     public IReadOnlyList<TopUpOfferItemDescription> Items { get; } = node.GetRules<TopUpOfferItemDescription>("items", references);
     public IAmount StartTs { get; } = node.GetRule<IAmount>("start_ts", references);

@@ -24,7 +24,7 @@ public sealed class TopUpOfferModel
     public IReadOnlyList<TopUpOfferItemModel> Items { get; }
 
     /// <summary>All that was ever earned.</summary>
-    public int Currency => _wallets.GetWalletTotalEarn(_description.Currency);
+    public int Currency => _wallets.GetWalletTotalEarn(_description.CurrencyId);
 
     public int CurrencyLimit => _description.CurrencyLimit;
     public double EndTs => _description.EndTs.Generate(_world.Player, _world);
