@@ -8,7 +8,7 @@ public sealed class UniqueBarSetCheck : IDesignCheck
         foreach (var counters in references.AnalyticCounters.Values.GroupBy(counter => counter.BarSetDescription))
         {
             if (counters.Count() > 1 && counters.Any(counter => counter.UniqueKeysBarSet))
-                report.Error(counters.Key, "is used by more than one counter. Unique barset can be used only by one counter");
+                report.Error(counters.Key.Id, $"unique barset \"{counters.Key.Id}\" is used by more than one counter. Unique barset can be used only by one counter");
         }
     }
 }
