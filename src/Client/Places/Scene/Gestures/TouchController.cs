@@ -8,9 +8,6 @@ namespace Murvel.Client.Places;
 /// <summary>Turns the left mouse button into taps and swipes. It leaves it to its listeners to mind the interface.</summary>
 public sealed class TouchController : Component
 {
-    /// <summary>Share of the screen's height beyond which a touch is a swipe.</summary>
-    private const float SwipeMinimalDistance = 0.01f;
-
     private const int EmulatedFinger = 800555;
 
     /// <summary>Pixels.</summary>
@@ -31,6 +28,12 @@ public sealed class TouchController : Component
     public event Action<TouchGesture>? OnSwipeEnd;
 
     public event Action<TouchGesture>? OnSimpleTap;
+
+    /// <summary>Share of the screen beyond which a touch is a swipe.</summary>
+    public float SwipeMinimalDistance { get; set; } = 0.01f;
+
+    /// <summary>It is a share of the height; else of the width.</summary>
+    public bool DistanceFromHeight { get; set; } = true;
 
     /// <summary>Holds a second finger on the screen, so that developers can pinch with a mouse.</summary>
     public bool EmulateOnePointPressing { get; set; }
@@ -62,7 +65,7 @@ public sealed class TouchController : Component
             info = new SwipeInfo(position, position, Stage.Ui.IsOverUi(finger), IsSwipe: false);
 
         var beginsSwipe = phase == TouchPhase.Moved && !info.IsSwipe
-            && Vector2.Distance(position, info.StartPosition) / Stage.Screen.Height > SwipeMinimalDistance;
+            && Vector2.Distance(position, info.StartPosition) / (DistanceFromHeight ? Stage.Screen.Height : Stage.Screen.Width) > SwipeMinimalDistance;
         _swipeInfos[finger] = info with { LastPosition = position, IsSwipe = info.IsSwipe || beginsSwipe };
 
         var gesture = new TouchGesture(finger, info.StartPosition, position, position - info.LastPosition);

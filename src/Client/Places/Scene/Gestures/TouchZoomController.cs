@@ -21,6 +21,9 @@ public sealed class TouchZoomController : ControllerBase, IBattlePart
     /// <summary>A notch of the wheel.</summary>
     [Authored] private float _mouseZoomInOutStep = 0.15f;
 
+    [Authored] private float _valueMin;
+    [Authored] private float _valueMax = 1;
+
     private readonly OrderedDictionary<int, Vector2> _touchedFingers = [];
     private GameManager? _manager;
     private float _zoomOriginDistance;
@@ -37,7 +40,7 @@ public sealed class TouchZoomController : ControllerBase, IBattlePart
         get;
         set
         {
-            field = float.IsNaN(value) ? Middle : Math.Clamp(value, 0, 1);
+            field = float.IsNaN(value) ? Middle : Math.Clamp(value, _valueMin, _valueMax);
             OnZoomChanged?.Invoke(field);
         }
     } = Middle;
@@ -73,11 +76,13 @@ public sealed class TouchZoomController : ControllerBase, IBattlePart
         if (!_enabled || _manager is not { DialogsManager.HasDialogs: false })
             return;
 
-        var change = Stage.Input.Scroll.Y * _mouseZoomInOutStep;
         for (var i = 0; i < Stage.Input.Gamepads.Count; i++)
-            change += Stage.Input.Gamepads[i].Stick(GamepadStick.Right).Y * _gamepadZoomInOutStep;
-        if (change != 0)
-            CurrentValue += change;
+        {
+            if (Stage.Input.Gamepads[i].Stick(GamepadStick.Right) is var stick && stick != Vector2.Zero)
+                CurrentValue += stick.Y * _gamepadZoomInOutStep;
+        }
+        if (Stage.Input.Scroll.Y is var scroll and not 0)
+            CurrentValue += scroll * _mouseZoomInOutStep;
         Stage.Rendering.Globals.Set(ShaderProperties.ZoomValueId, CurrentValue);
     }
 
