@@ -40,12 +40,20 @@ public sealed class CritterController : CritterControllerBase
     /// <summary>Seconds between two strolls, give or take three tenths.</summary>
     [Authored] private float _idleWaitTime = 3;
     [Authored] private float _idleGoDestinationScatter = 1.5f;
+
+    /// <summary>It strolls on a ring around its place, not anywhere within.</summary>
+    [Authored] private bool _fixedScatter;
     [Authored] private float _idleGoSpeed = 0.6f;
 
     /// <summary>It comes towards the player instead of fleeing.</summary>
     [Authored] private bool _runToPlayer;
 
-    /// <summary>Above 0 it flies.</summary>
+    /// <summary>Where it strolls to, flees to and is at home it stands on the ground; and on all its ways, if the last two hold.</summary>
+    [Authored] private bool _idleGoSnapToTerrain = true;
+    [Authored] private bool _waitSnapToTerrain = true;
+    [Authored] private bool _idleSnapToTerrain = true;
+
+    /// <summary>How much higher it flees to.</summary>
     [Authored] private float _runDestinationYOffset;
     [Authored] private float _runDirectionRandomHalfAngle = 40;
     [Authored] private float _runDistance = 6;
@@ -70,6 +78,9 @@ public sealed class CritterController : CritterControllerBase
     /// <summary>It is gone for good at the end of its first run.</summary>
     [Authored] private bool _deactivateOnRunEnd;
 
+    /// <summary>It goes on while nobody sees it.</summary>
+    [Authored] private bool _alwaysVisible;
+
     private Vector3 _home;
     private Vector3 _nextPos;
     private double _strollTime;
@@ -80,9 +91,7 @@ public sealed class CritterController : CritterControllerBase
 
     [NotAuthored] public CritterAnimState State { get; private set; }
 
-    public override bool IsBusy => State >= CritterAnimState.Run;
-
-    private bool IsFlying => _runDestinationYOffset > 0 && IsBusy;
+    public override bool IsBusy => _deactivateOnRunEnd || _alwaysVisible;
 
     private float WaterHeight =>
         BattleController.LocationController is { Water: true } location && _waterOffset is { } offset
@@ -99,7 +108,7 @@ public sealed class CritterController : CritterControllerBase
     }
 
     public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
-        base.SetPosition(_home = Snapped(position), rotation, scale);
+        base.SetPosition(_home = Snapped(position, _idleSnapToTerrain), rotation, scale);
 
     public override void SetMetronome(CyclesMetronome? metronome)
     {
@@ -144,12 +153,14 @@ public sealed class CritterController : CritterControllerBase
                 Owner.SetActive(!_deactivateOnRunEnd);
                 break;
             case CritterAnimState.Wait when !isNear && HasWaited:
-                GoTo(Snapped(_home + Stage.Random.InCircle(_comeBackDestinationScatter).ToV3(0)), CritterAnimState.ComeBack);
+                var place = _home + Stage.Random.InCircle(_comeBackDestinationScatter).ToV3(0);
+                GoTo(Snapped(place, _idleSnapToTerrain), CritterAnimState.ComeBack);
                 break;
         }
     }
 
-    private Vector3 Snapped(Vector3 position) => position with { Y = Math.Max(Ground.SampleTerrain1(position), WaterHeight) };
+    private Vector3 Snapped(Vector3 position, bool toTerrain) =>
+        toTerrain ? position with { Y = Math.Max(Ground.SampleTerrain1(position), WaterHeight) } : position;
 
     private void Enter(CritterAnimState state)
     {
@@ -170,8 +181,7 @@ public sealed class CritterController : CritterControllerBase
     {
         var step = speed * float.Lerp(1, _waterSpeedDamping, _swimming) * Stage.Time.Delta;
         var position = Transform.Position.MoveTowards(_nextPos, _rootMotion?.AnimatorDeltaOffset.Length() ?? step);
-        var ground = Snapped(position);
-        Transform.Position = IsFlying && position.Y > ground.Y ? position : ground;
+        Transform.Position = Snapped(position, _idleSnapToTerrain && _waitSnapToTerrain);
         return position.IsInRangeXZ(_nextPos, _rootMotion is null ? 0.03f : 0.5f);
     }
 
@@ -179,10 +189,13 @@ public sealed class CritterController : CritterControllerBase
     {
         for (var i = 0; i < StrollAttempts; i++)
         {
-            var place = Snapped(_home + Stage.Random.InCircle(_idleGoDestinationScatter).ToV3(0));
+            var aside = Stage.Random.InCircle(_idleGoDestinationScatter);
+            if (_fixedScatter && aside != Vector2.Zero)
+                aside = Vector2.Normalize(aside) * _idleGoDestinationScatter;
+            var place = _home + aside.ToV3(0);
             if (place.IsInRange(Transform.Position, _idleGoDestinationScatter / 2) || !IsLevelTo(place))
                 continue;
-            GoTo(place, CritterAnimState.Walk);
+            GoTo(Snapped(place, _idleGoSnapToTerrain), CritterAnimState.Walk);
             return;
         }
     }
@@ -194,10 +207,10 @@ public sealed class CritterController : CritterControllerBase
         for (var i = 0; i < RunAttempts; i++)
         {
             var turn = Angles.FromEuler(0, Stage.Random.Range(-_runDirectionRandomHalfAngle, _runDirectionRandomHalfAngle), 0);
-            var place = Snapped(Transform.Position + Vector3.Transform(away, turn)) + Vector3.UnitY * _runDestinationYOffset;
+            var place = Transform.Position + Vector3.UnitY * _runDestinationYOffset + Vector3.Transform(away, turn);
             if (!IsLevelTo(place))
                 continue;
-            GoTo(place, CritterAnimState.Run);
+            GoTo(Snapped(place, _waitSnapToTerrain), CritterAnimState.Run);
             PlayFrightSound();
             return true;
         }
