@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Places;
@@ -10,11 +11,16 @@ public sealed class NextLocationWeatherLogic : IsolatedPropsLogic
 {
     [Authored] private List<WeatherIndicator> _indicators = [];
 
+    /// <summary>The renderers of the lamps are switched, and keep their materials.</summary>
+    [Authored] private bool _turnsRenderersOnOff;
+    [Authored] private Material? _indicatorOnMaterial;
+    [Authored] private Material? _indicatorOffMaterial;
+
     private LocationDescription? _target;
     private double _nextWeatherTs;
 
     /// <summary>The names of the weathers whose lamps are lit.</summary>
-    public IEnumerable<string> LitWeathers => _indicators.Where(static lamp => lamp.VfxRoot.ActiveSelf).Select(static lamp => lamp.Weather);
+    public IEnumerable<string> LitWeathers => _indicators.Where(static lamp => lamp.IsLit).Select(static lamp => lamp.Weather);
 
     protected override bool UseLocationGrid => true;
 
@@ -37,7 +43,17 @@ public sealed class NextLocationWeatherLogic : IsolatedPropsLogic
         var forecast = _target.CalculateCurrentLocationWeather(world);
         _nextWeatherTs = world.TsNow.Now + forecast.SecondsToChange;
         foreach (var lamp in _indicators)
-            lamp.VfxRoot.SetActive(forecast.Weather.Name == lamp.Weather);
+            Switch(lamp, forecast.Weather.Name == lamp.Weather);
+    }
+
+    private void Switch(WeatherIndicator lamp, bool isLit)
+    {
+        lamp.IsLit = isLit;
+        if (_turnsRenderersOnOff)
+            lamp.Renderer?.Enabled = isLit;
+        else
+            lamp.Renderer?.Material = isLit ? _indicatorOnMaterial : _indicatorOffMaterial;
+        lamp.VfxRoot?.SetActive(isLit);
     }
 
     [Authored]
@@ -46,7 +62,11 @@ public sealed class NextLocationWeatherLogic : IsolatedPropsLogic
         /// <summary>The term of the weather's name.</summary>
         public string Weather { get; set; } = "";
 
+        public Renderer? Renderer { get; set; }
+
         /// <summary>What shows only while it is lit.</summary>
-        public SceneObject VfxRoot { get; set; } = null!;
+        public SceneObject? VfxRoot { get; set; }
+
+        [NotAuthored] public bool IsLit { get; internal set; }
     }
 }
