@@ -12,8 +12,8 @@ namespace Murvel.Client.Places;
 /// </summary>
 public sealed class CullingController(BattleController battle) : IBattlePart
 {
-    /// <summary>Metres from the player beyond which nobody is in view.</summary>
-    private const float Range = 25;
+    /// <summary>Metres from where the camera looks beyond which nobody is in view.</summary>
+    private const float Range = 40;
 
     /// <summary>Somebody who hides moves the grass up to so many metres from their true place, there and back in so many seconds.</summary>
     private const float HideJitter = 0.5f;
@@ -33,7 +33,7 @@ public sealed class CullingController(BattleController battle) : IBattlePart
         var jitter = Jitter(stage);
         Array.Fill(_positions, HiddenPosition);
         _positions[0] = new Vector4(center, 0);
-        UpdateBending(center);
+        UpdateBending(battle.CameraSystemController.Transform.Position);
         var count = 1;
         foreach (var character in _bending)
         {
