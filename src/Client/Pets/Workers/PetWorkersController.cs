@@ -46,7 +46,7 @@ public sealed class PetWorkersController : BattleBehaviour
         var here = Workers.WorkersList.FindAll(ShouldSpawnOnCurrentLocation);
         var greeters = Battle.PlayerController.CheckReviveRequirements()
             ? PetWorkersReviveSpawnBehaviour.CalculateSpawnPoses(
-                here, PlayerModel.Position, Manager.PathfindingManager, Manager.Stage.Random)
+                Workers.WorkersList, PlayerModel.Position, Manager.PathfindingManager, Manager.Stage.Random)
             : [];
         foreach (var worker in here)
         {
@@ -190,7 +190,7 @@ public sealed class PetWorkersController : BattleBehaviour
     {
         var now = World.TsNow.Now;
         if (now < _nextVipExperienceTs
-            || Player.Vips.Global.Description.PetExperience is not { WorkerExperiencePeriod: > 0 and var period })
+            || Player.Vips.Bonuses.PetExperience is not { WorkerExperiencePeriod: > 0 and var period })
             return;
         _nextVipExperienceTs = (now > _nextVipExperienceTs + (2 * period) ? now : _nextVipExperienceTs) + period;
         Workers.ApplyVipExperience(period);
