@@ -39,12 +39,11 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
     {
         if (!IsStarted)
         {
+            if (RemainingTime > 0)
+                OnTick?.Invoke();
             UpdateRemainingTime();
             if (RemainingTime > 0)
-            {
-                OnTick?.Invoke();
                 return;
-            }
 
             StartCounterAttack();
         }
