@@ -40,7 +40,8 @@ public static class InputRule
                 break;
             case "ally_random_or_self":
                 FindAround(result, context, origin, range, enemies: false);
-                KeepOnly(result, result.Count == 0 ? self : result[context.Manager.Stage.Random.Range(0, result.Count)]);
+                if (result.Count != 1)
+                    KeepOnly(result, result.Count == 0 ? self : result[context.Manager.Stage.Random.Range(0, result.Count)]);
                 break;
             default:
                 throw new KeyNotFoundException($"There is no input rule '{rule}'.");
