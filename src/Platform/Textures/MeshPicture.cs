@@ -20,6 +20,7 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
 
     private static readonly Vector3 Shadow = new(0.66f, 0.62f, 0.72f);
     private static readonly Vector3 Sunlit = new(1.08f, 1.06f, 1);
+    private static readonly Vector3 Hidden = new(-1);
     private static readonly Vector3 Rim = new(0.18f, 0.13f, 0.11f);
 
     public MeshPicture(Mesh mesh)
@@ -54,6 +55,12 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
     /// <summary>See <see cref="Color.ShiftHue"/>.</summary>
     public float HueShift { get; init; }
 
+    /// <summary>
+    /// For a layer that is laid over another picture of the same mesh: faces of this colour hide what is behind them and stay transparent
+    /// themselves, and there is no rim.
+    /// </summary>
+    public Color? Masked { get; init; }
+
     [Recipe("picture")]
     public static Sprite Picture(Mesh mesh, int size = 128, float yaw = 30, float pitch = 20, float roll = 0) =>
         new MeshPicture(mesh) { Yaw = yaw, Pitch = pitch, Roll = roll }.ToSprite(size);
@@ -77,7 +84,7 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
                 Fill(points[a], points[c], points[b], Light(vertices[a], view), colors, depths, side);
         }
         FindDistances(depths, distances, side);
-        Resolve(texture, colors, depths, distances);
+        Resolve(texture, colors, depths, distances, isLayer: Masked is not null);
         WorkArrays<Vector3>.Return(colors);
         WorkArrays<float>.Return(depths);
         WorkArrays<float>.Return(distances);
@@ -95,6 +102,8 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
 
     private Vector3 Light(in Vertex vertex, Quaternion view)
     {
+        if (Masked?.Packed == vertex.Color)
+            return Hidden;
         var color = Color.FromPacked(vertex.Color).ShiftHue(HueShift);
         var facing = Vector3.Dot(Vector3.Transform(vertex.Normal, view), ToLight);
         // Faces without alpha shine by themselves.
@@ -142,7 +151,7 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
         }
     }
 
-    private static void Resolve(Texture texture, Vector3[] colors, float[] depths, float[] distances)
+    private static void Resolve(Texture texture, Vector3[] colors, float[] depths, float[] distances, bool isLayer)
     {
         var side = texture.Width * Samples;
         for (var pixel = 0; pixel < texture.Width * texture.Height; pixel++)
@@ -152,6 +161,8 @@ public sealed class MeshPicture(Lazy<Mesh> mesh)
             for (var sample = 0; sample < Samples * Samples; sample++)
             {
                 var at = (y * Samples + sample / Samples) * side + x * Samples + sample % Samples;
+                if (isLayer && (depths[at] == float.MaxValue || colors[at] == Hidden))
+                    continue;
                 var cover = Math.Clamp(side * RimShare + 0.5f - distances[at], 0, 1);
                 sum += new Vector4(depths[at] < float.MaxValue ? colors[at] : Rim, 1) * cover;
             }

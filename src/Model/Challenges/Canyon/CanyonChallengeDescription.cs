@@ -96,7 +96,7 @@ public sealed class CanyonChallengeDescription
         if (icons.Count != ids.Count)
             GameLog.Error("Canyon challenge threat icons count invalid");
         for (int i = 0; i < ids.Count; i++)
-            Threats.Add(ids[i], new(ids[i], icons.ElementAtOrDefault(i) ?? "", ids[i] == bossId));
+            Threats.Add(ids[i], new(ids[i], icons.ElementAtOrDefault(i) ?? throw new ApplicationException($"References: canyon threat '{ids[i]}' has no icon"), ids[i] == bossId));
     }
 
     private void AddWave(CanyonChallengeWaveDescription wave)

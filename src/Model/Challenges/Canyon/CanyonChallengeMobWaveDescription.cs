@@ -15,7 +15,7 @@ public sealed class CanyonChallengeMobWaveDescription(string id, RawNode node) :
     public float MobLevelBase { get; } = node.GetFloat("mob_level_base");
     public float MobLevelPerWave { get; } = node.GetFloat("mob_level_per_wave");
     public int MobRank { get; } = node.GetInt("mob_rank", 1);
-    public int Amount { get; } = node.RequireInt("amount");
+    public int Amount { get; } = node.GetInt("amount");
 
     /// <summary>Seconds until the next group may come.</summary>
     public float SpawnDelay { get; } = node.GetFloat("spawn_delay");

@@ -15,7 +15,6 @@ public sealed class CanyonChallengeWaveDescription : Description
         IsRepeated = node.GetBool("is_repeated");
         ThreatIds = node.GetStringList("threat_ids");
         MobPack = new CanyonChallengeMobPackDescription(node.GetString("mob_pack"), references);
-        node.Require(MobPack.MobWaves.Count > 0, "mob_pack", "no mob wave belongs to this pack");
     }
 
     public string PresetId { get; }

@@ -13,7 +13,7 @@ public sealed class ResourceObjectDescription : Description
         : base(id)
     {
         Version = node.GetVersion();
-        InitialAmount = node.RequireInt("health");
+        InitialAmount = node.GetInt("health");
         Experience = node.GetInt("experience");
         ExperiencePerResource = node.GetInt("experience_per_resource");
         AnalyticsSubPlace = node.GetString("sub_place");

@@ -17,7 +17,7 @@ public class SettlerDiaryTests
         "stack_collections": { "test": { "wood": [{ "items": [{ "inventory_stack_id": "{{Wood}}", "count": [3] }] }] } },
         "settler_diary_common": {
           "time_to_complete": 100, "start_trigger_quest_id": "q", "show_trigger_quest_id": "q", "final_stack_collection_reward": "wood",
-          "final_stack_collection_reward_premium": "$remove", "final_donut_reward": "$remove"
+          "final_stack_collection_reward_premium": "$remove", "final_donut_reward": "$remove", "final_donut_reward_premium": "$remove"
         },
         "settler_diary_chapters": {
           "settler_diary_1": "$remove", "settler_diary_2": "$remove", "settler_diary_3": "$remove", "settler_diary_4": "$remove", "settler_diary_5": "$remove",

@@ -25,6 +25,22 @@ public static class Dye
     /// <summary>The colours of hair are stored at half their brightness; the window that offers them doubles it, too.</summary>
     private static readonly Color HairBrightness = new(2, 2, 2);
 
+    /// <summary>No body part has this colour.</summary>
+    public static readonly Color Undyed = new(1, 0, 1);
+
+    /// <summary>Leaves the colour of one kind of faces to whoever tints the picture.</summary>
+    public static void Separate(Span<Vertex> vertices, DyedPart part)
+    {
+        var wanted = part == DyedPart.Skin ? SkinAlpha : HairAlpha;
+        foreach (ref var vertex in vertices)
+        {
+            var mark = vertex.Color >> 24;
+            vertex.Color = (mark == wanted ? Color.FromPacked(vertex.Color).WithAlpha(1) : Undyed).Packed;
+            if (mark == SkinAlpha)
+                LightFromBelow(ref vertex);
+        }
+    }
+
     public static void Apply(Span<Vertex> vertices, Color skin, Color hair)
     {
         hair *= HairBrightness;
@@ -33,9 +49,15 @@ public static class Dye
             if (vertex.Color >> 24 is (SkinAlpha or HairAlpha) and var mark)
             {
                 vertex.Color = (Color.FromPacked(vertex.Color) * (mark == SkinAlpha ? skin : hair)).WithAlpha(1).Packed;
-                if (mark == SkinAlpha && vertex.Normal.Y < 0)
-                    vertex.Normal = Vector3.Normalize(vertex.Normal * new Vector3(1, Underside, 1));
+                if (mark == SkinAlpha)
+                    LightFromBelow(ref vertex);
             }
         }
+    }
+
+    private static void LightFromBelow(ref Vertex vertex)
+    {
+        if (vertex.Normal.Y < 0)
+            vertex.Normal = Vector3.Normalize(vertex.Normal * new Vector3(1, Underside, 1));
     }
 }

@@ -34,6 +34,14 @@ public static class Humans
         return () => Assemble(Array.ConvertAll(parts, part => BodyParts.Part(part, expression)), skinColor, hairColor);
     }
 
+    /// <summary>The mesh with only the faces that take a dye in white; all others are <see cref="Dye.Undyed"/>.</summary>
+    public static Mesh Separate(string[] parts, DyedPart part)
+    {
+        var whole = Mesh.Combine(Array.ConvertAll(parts, name => BodyParts.Part(name, Expression.Neutral)));
+        Dye.Separate(whole.Vertices, part);
+        return new Mesh(whole.Vertices, whole.Indices, skin: whole.Skin);
+    }
+
     /// <summary>One dyed mesh with one material slot, so that a person is one draw call. The parts stay as they are.</summary>
     public static Mesh Assemble(IReadOnlyList<Mesh> parts, Color skin, Color hair)
     {

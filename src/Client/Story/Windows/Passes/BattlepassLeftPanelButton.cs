@@ -13,6 +13,7 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
 {
     [Authored] private Button _button;
     [Authored] private SceneObject _chosen;
+    [Authored] private Image _background;
     [Authored] private Image _icon;
     [Authored] private Text _name;
     [Authored] private NotifyIconController _notify;
@@ -62,6 +63,7 @@ public sealed class BattlepassLeftPanelButton : ControllerBase, IInstantiableUiE
         var diary = _manager.RunningPlayer.SettlerDiary;
         _getContext = static () => new SettlerDiaryDialogContext();
         Owner.SetActive(diary.IsOpen);
+        _background.ShowSprite(diary.Description.SelectionDialogBackground);
         _icon.SetSprite(diary.Description.SelectionDialogIcon);
         _name.Term = diary.Description.SelectionDialogHeader;
         Follow(

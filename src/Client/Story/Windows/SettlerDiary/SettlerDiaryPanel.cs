@@ -26,6 +26,7 @@ public sealed class SettlerDiaryPanel : ControllerBase
     [Authored] private SettlerDiaryRewardLine _freeLine;
     [Authored] private SettlerDiaryRewardLine _premiumLine;
     [Authored] private SceneObject _premiumOffer;
+    [Authored] private Image[] _premiumGoods;
     [Authored] private CombinedPriceButton _buyPremiumButton;
     [Authored] private Button _collectButton;
 
@@ -87,15 +88,25 @@ public sealed class SettlerDiaryPanel : ControllerBase
         _title.Term = chapter?.Header ?? "ui_diary_last_page";
         _description.Term = chapter?.Description ?? "ui_diary_last_page_text";
         _quests.Fill(chapter?.QuestIds ?? [], (item, id) => item.Setup(
-            World.References.QuestDescriptions[id], World.QuestSystem.GetQuest(id), World.QuestSystem.GetQuest(id) is { } quest && quest == Pinned.Quest));
+            World.References.QuestDescriptions[id], chapter!.GetQuestIcon(id), World.QuestSystem.GetQuest(id),
+            World.QuestSystem.GetQuest(id) is { } quest && quest == Pinned.Quest));
 
         _freeLine.Show(Diary.GetRewardInfos(page, isPremium: false), isLocked: false, Diary.IsCollected(page, isPremium: false));
         _premiumLine.Show(Diary.GetRewardInfos(page, isPremium: true), !Diary.IsPremiumUnlocked, Diary.IsCollected(page, isPremium: true));
         _premiumOffer.SetActive(!Diary.IsPremiumUnlocked);
         if (!Diary.IsPremiumUnlocked)
-            _buyPremiumButton.SetupPack(GetPremiumPack());
+            ShowPremiumOffer();
         _collectButton.Owner.SetActive(Diary.HasRewardsToCollect(checkInventorySpace: false));
         _collectButton.SetBlocked(Diary.HasRewardsToCollect(checkInventorySpace: true) ? null : "ui_notify_inventory_is_full".ToLocalized());
+    }
+
+    private void ShowPremiumOffer()
+    {
+        _buyPremiumButton.SetupPack(GetPremiumPack());
+        var goods = Diary.Description.BuyPremiumDialogStackRewards.SelectMany(reward => QuestRewardsHelper.GetInfos(World, reward))
+            .Select(static info => info.SpriteId).Distinct().ToList();
+        for (var i = 0; i < _premiumGoods.Length; i++)
+            _premiumGoods[i].ShowSprite(goods.ElementAtOrDefault(i));
     }
 
     private SettlerDiaryChapterStatus GetStatus(int page) => page <= Diary.LastChapterNumber

@@ -12,6 +12,7 @@ namespace Murvel.Client.Story;
 public sealed class SettlerDiaryQuestItem : ControllerBase, ISelectableUiElement<Quest>
 {
     [Authored] private Button _button;
+    [Authored] private Image _icon;
     [Authored] private Text _name;
     [Authored] private Text _step;
     [Authored] private Text _amount;
@@ -25,9 +26,10 @@ public sealed class SettlerDiaryQuestItem : ControllerBase, ISelectableUiElement
     public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_quest!));
 
     /// <param name="quest">Null before its chapter is open.</param>
-    public void Setup(QuestDescription description, Quest? quest, bool isPinned)
+    public void Setup(QuestDescription description, string icon, Quest? quest, bool isPinned)
     {
         _quest = quest;
+        _icon.ShowSprite(icon);
         _name.Term = description.Header;
         _button.Interactable = quest is { IsActive: true };
         _selectionFrame.SetActive(isPinned);

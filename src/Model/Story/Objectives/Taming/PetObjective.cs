@@ -11,7 +11,7 @@ public abstract class PetObjective(RawNode node, References references) : Object
 
     public IReadOnlyList<string> ProtoPetIds { get; } = node.GetIds<ProtoPetDescription>("proto_pet_ids");
 
-    public IReadOnlyList<string> PetRatingIds { get; } = node.GetIds<PetRatingDescription>("pet_rating_ids");
+    public IReadOnlyList<PetRatingDescription> PetRatings { get; } = references.PetRatings.Ratings.GetAll(node, "pet_rating_ids");
 
     /// <summary>The lowest rank that counts.</summary>
     public int Rank { get; } = node.GetInt("pet_rank");
@@ -25,7 +25,7 @@ public abstract class PetObjective(RawNode node, References references) : Object
     /// <summary>The filters that only a pet can be asked.</summary>
     protected bool MatchesPet(PetModel pet) =>
         pet.Rank >= Rank && ProtoPetIds.Allows(pet.ProtoPetDescription.Id)
-            && (PetRatingIds.Count == 0 || PetRatingIds.Contains(pet.GetRating().Id));
+            && (PetRatings.Count == 0 || PetRatings.Contains(pet.GetRating()));
 
     protected override void CollectArguments(ObjectiveArguments arguments)
     {

@@ -23,11 +23,13 @@ public sealed class SettlerDiaryChapterDescription(string id, RawNode node, Refe
 
     public SettlerDiaryReward RewardPremium { get; } = new(node, "stack_collection_reward_premium", "donut_reward_premium", references);
 
-    public IReadOnlyList<string> QuestIcons { get; } = node.GetStringList("quest_icons");
+    public IReadOnlyList<string> QuestIcons { get; } = node.GetAddresses("quest_icons");
 
     public IEnumerable<string> QuestIds => InstantQuestIds.Concat(LateQuestIds);
 
     public int QuestsCount => InstantQuestIds.Count + LateQuestIds.Count;
+
+    public string GetQuestIcon(string questId) => QuestIcons.ElementAtOrDefault(QuestIds.ToList().IndexOf(questId)) ?? "";
 
     public bool HasQuest(string questId) => QuestIds.Contains(questId);
 }
