@@ -6,14 +6,16 @@ using Murvel.Client.Support;
 using Murvel.Tools.Browsing;
 using Murvel.Tools.Panels;
 using Murvel.Tools.Playing;
+using Murvel.Worlds;
 
 namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|hud|buttons|LOCATION|worldmap|tutorial]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|hud|buttons|LOCATION|worldmap|backroom|tutorial]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play services: buys, adverts, offers, orders and a sign-in that leads to another progress\n"
         + "  play clans: clans without a server, whose raids begin and end by hand\n"
+        + "  play backroom: with a tab of samples in the shop, more offers and a fuller errand, of kinds that the game's own world doesn't use\n"
         + "  play tutorial: in the ring, as if the first lessons weren't over, which lets films be skipped\n"
         + "  play LOCATION X Z: begins at that place, in metres from the middle\n"
         + "  play benchmark SCENARIO [FOLDER]: has the game measure itself, and copies records and log report into the folder\n"
@@ -26,6 +28,7 @@ public sealed class PlayCommand : ICommand
         ["benchmark", var scenario] => BenchmarkRun.Run(scenario, folder: null),
         ["benchmark", var scenario, var folder] => BenchmarkRun.Run(scenario, folder),
         ["worldmap"] => Play(isOnWorldMap: true),
+        ["backroom"] => Play("services", extras: BackroomDesign.Tables),
         ["tutorial"] => Play(BehavioursPanel.Title, DeveloperGame.FindRoute("ring"), isInFirstLessons: true),
         [BehavioursPanel.Title] => Play(BehavioursPanel.Title, place: DeveloperGame.Clearing),
         ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules" or "hud" or "buttons"] => Play(args[0]),
@@ -44,7 +47,7 @@ public sealed class PlayCommand : ICommand
         return CommandLine.Failed;
     }
 
-    private static int Play(string? open = null, string? route = null, Vector3? place = null, bool isOnWorldMap = false, bool isInFirstLessons = false)
+    private static int Play(string? open = null, string? route = null, Vector3? place = null, bool isOnWorldMap = false, bool isInFirstLessons = false, string? extras = null)
     {
         if (!BenchmarkRun.IsInOrder())
             return CommandLine.Failed;
@@ -55,7 +58,8 @@ public sealed class PlayCommand : ICommand
         };
         using var game = new DeveloperGame
         {
-            Route = route, IsOnWorldMap = isOnWorldMap, IsInFirstLessons = isInFirstLessons, Services = services, HasOtherProgress = open == "services",
+            Route = route, IsOnWorldMap = isOnWorldMap, IsInFirstLessons = isInFirstLessons, Services = services, Extras = extras,
+            HasOtherProgress = open == "services" && extras is null,
         };
         game.Run(new DevelopmentSettings
         {

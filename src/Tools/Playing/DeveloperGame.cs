@@ -32,13 +32,18 @@ public sealed class DeveloperGame : IDisposable
     /// <summary>It begins on the map of the island, at that place.</summary>
     public bool IsOnWorldMap { get; init; }
 
+    /// <summary>A fixture that is laid over the design data.</summary>
+    public string? Extras { get; init; }
+
     public DeveloperServices Services { get; init; } = new();
 
     /// <summary>The account with which the developer can sign in belongs to another progress, of a player at the beginning.</summary>
     public bool HasOtherProgress { get; init; }
 
+    private string? Tables => IsOnWorldMap ? WorldMapDesign.Tables : Extras;
+
     /// <summary>None: the game reads its package.</summary>
-    private References? Design => IsOnWorldMap ? TestContent.Load(WorldMapDesign.Tables) : null;
+    private References? Design => Tables is { } tables ? TestContent.Load(tables) : null;
 
     /// <summary>A way to a location, which goes by its id or by the name of its layout.</summary>
     public static string? FindRoute(string location) => TestContent.References.NavigationMapRoutes.Values
@@ -85,7 +90,7 @@ public sealed class DeveloperGame : IDisposable
     private void Prepare()
     {
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds() - 60;
-        var world = MidGame.Create(IsOnWorldMap ? WorldMapDesign.Tables : null, new TestClock { StartTs = now, Now = now });
+        var world = MidGame.Create(Tables, new TestClock { StartTs = now, Now = now });
         if (Route is not null)
             world.Travel(Route);
         world.World.Tutorial.HardTutorialComplete &= !IsInFirstLessons;

@@ -46,6 +46,29 @@ public sealed class ShopTests
         Assert.Equal([("tonics", 5)], tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
     }
 
+    /// <summary>The samples that developers play with, of which some make room for others.</summary>
+    [Fact]
+    public void TheBackroomHasWhatTheShopDoesNotSell()
+    {
+        Assert.Empty(TestContent.Check(BackroomDesign.Tables));
+        var test = MidGame.Create(BackroomDesign.Tables);
+        test.Earn(1000);
+        test.Shop.PopulatePacks();
+        Assert.Equal((true, false, false), Offered());
+
+        test.Buy(test.Pack("sample_first_sight"));
+        test.Shop.PopulatePacks();
+        Assert.Equal((false, true, false), Offered());
+
+        test.Buy(test.Pack("sample_blocked"));
+        test.Shop.PopulatePacks();
+        Assert.Equal((false, false, true), Offered());
+
+        (bool, bool, bool) Offered() => (IsOffered("sample_first_sight"), IsOffered("sample_blocked"), IsOffered("sample_meanwhile"));
+
+        bool IsOffered(string id) => test.Shop.GetPack(id)?.IsAvailableForPurchase() == true;
+    }
+
     [Theory]
     [InlineData(10, "pack_donuts_50")]
     [InlineData(51, "pack_donuts_300")]

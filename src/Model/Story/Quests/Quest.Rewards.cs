@@ -2,6 +2,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Model.Support;
 using Murvel.Shared.Data;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Model.Story;
 
@@ -29,7 +30,9 @@ public sealed partial class Quest
 
     /// <summary>New stacks at every call, and unless the quest stores its rewards, a new draw.</summary>
     public List<IInventoryStack> GetStackRewards(bool isStart) =>
-        Description.StoreRewards ? GetStoredRewards(isStart).ConvertAll(MakeStack) : MakeStacksFromStackCollections(isStart);
+        Description.StoreRewards
+            ? [.. GetStoredRewards(isStart).Select(MakeStack).OfType<IInventoryStack>()]
+            : MakeStacksFromStackCollections(isStart);
 
     public List<IInventoryStack> GetExtraStackRewards() => MakeStacks(Description.ExtraFinishStackReward);
 
@@ -134,8 +137,13 @@ public sealed partial class Quest
     private List<IInventoryStack> MakeStacks(StackCollectionDescription? collection) =>
         collection is null ? [] : StackCollectionDescription.MakeStacksFromStackCollection(collection, _world);
 
-    private IInventoryStack MakeStack(InventoryStackData stored) =>
-        InventoryStackFactory.CreateInventoryStack(_world.References.InventoryStacks[stored.Id], stored, _world).Clone();
+    private IInventoryStack? MakeStack(InventoryStackData stored)
+    {
+        if (_world.References.InventoryStacks.TryGetValue(stored.Id ?? "", out var item))
+            return InventoryStackFactory.CreateInventoryStack(item, stored, _world).Clone();
+        GameLog.Error($"Quest reward stack not found. Quest: {Id}, Stack: {stored.Id}");
+        return null;
+    }
 
     private void StoreRewards(bool isStart)
     {

@@ -24,7 +24,7 @@ public sealed class BattlepassLevelRewardsModel
 
     public void UnlockLevelRewardLine(int level, string lineId)
     {
-        AddLevel(_data.UnlockedLevelsByLine, lineId, level);
+        _data.UnlockedLevelsByLine.GetOrCreate(lineId).Levels.Add(level);
         _battlepass.NotifyChanged();
     }
 
@@ -39,7 +39,8 @@ public sealed class BattlepassLevelRewardsModel
 
     public void OnLevelRewardsCollected(int level, BattlepassLevelRewardDescription reward)
     {
-        AddLevel(_data.CollectedLevelByLine, reward.LevelRewardLineId, level);
+        if (!IsLevelLineCollected(level, reward.LevelRewardLineId))
+            _data.CollectedLevelByLine.GetOrCreate(reward.LevelRewardLineId).Levels.Add(level);
         _battlepass.NotifyChanged();
         RewardGranted?.Invoke(reward, _battlepass);
     }
@@ -69,17 +70,12 @@ public sealed class BattlepassLevelRewardsModel
             line.Levels.RemoveAll(level => kept?.Contains(level) != true);
     }
 
+    /// <summary>Each level once, though a line may have been unlocked twice, by a purchase and a gift.</summary>
     public Dictionary<string, List<int>> GetUnlockedAndNotCollectedLevels() => _data.UnlockedLevelsByLine.ToDictionary(
-        line => line.Key, line => line.Value.Levels.FindAll(level => !IsLevelLineCollected(level, line.Key)));
+        line => line.Key, line => line.Value.Levels.Distinct().Where(level => !IsLevelLineCollected(level, line.Key)).ToList());
 
     private static bool HasLevel(Dictionary<string, BattlepassLevelListData> lines, string lineId, int level) =>
         lines.TryGetValue(lineId, out var line) && line.Levels.Contains(level);
-
-    private static void AddLevel(Dictionary<string, BattlepassLevelListData> lines, string lineId, int level)
-    {
-        if (!HasLevel(lines, lineId, level))
-            lines.GetOrCreate(lineId).Levels.Add(level);
-    }
 
     private void MatchLines(Dictionary<string, BattlepassLevelListData> saved)
     {

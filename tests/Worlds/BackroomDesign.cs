@@ -1,0 +1,196 @@
+namespace Murvel.Worlds;
+
+/// <summary>
+/// Goods, offers and errands of the kinds that the design data knows and this island has no use for, as a fixture: a tab of samples in the
+/// shop, two offers that look at everything, and an errand with all that an errand may ask and give.
+/// </summary>
+public static class BackroomDesign
+{
+    /// <summary>The tab of the samples.</summary>
+    public const string Tab = "samples";
+
+    /// <summary>The errand, which hangs on the board at home.</summary>
+    public const string Errand = "mur_quest_daily_kindling";
+
+    public const string Tables = """
+        {
+          "ab_variations": { "everybody": { "salt": "samples", "groups": [{ "$for": { "n": "0..99" }, "$value": "${n}" }], "exit_policy": "free" } },
+
+          "shop_v2_tabs": {
+            "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
+            // Takes over when the samples have sold out.
+            "spares": { "name": "shop_tab_supplies", "icon": "icon/crate", "hidden_when_other_tab_visible": "samples" },
+          },
+          "shop_v2_slots": {
+            "sample_${n}": {
+              "$for": { "n": "1..14" },
+              "tab_id": "samples", "section_id": "offers", "update_after_sold": true,
+              "priority_q0_1": "${n}", "priority_q50_70_80": "${n}", "priority_q95_98": "${15 - n}",
+            },
+            "spare": { "tab_id": "spares", "section_id": "stores" },
+          },
+          "shop_v2_discount_tables": { "falling": { "digits": [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], "tier": { "1": { "discounts": [40, 20, 10] } } } },
+          "shop_v2_packs": {
+            "spare": {
+              "$with": "shop_single", "slot_id": "spare", "name": "shop_tonics_name", "basket_ids": ["tonics_1"],
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // Only for whoever hasn't seen the tab yet.
+            "sample_first_sight": {
+              "$with": "shop_single", "slot_id": "sample_1", "name": "shop_tonics_name", "basket_ids": ["tonics_1"], "limit": 1,
+              "first_sight": true, "view": { "ignore_new_badge": true }, "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // The discount shrinks with each sale.
+            "sample_discount": {
+              "$with": "shop_single", "slot_id": "sample_2", "name": "shop_murdice_name", "basket_ids": ["murdice_1"],
+              "discount_table_id": "falling", "show_discount_sign": true, "positive_discount_text": "shop_discount_off", "discount_sticker_color": "green",
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // It shows one basket and gives two.
+            "sample_preview": {
+              "type": "bundle", "dialog": "bundle", "result_dialog": "purchasecomplete", "slot_id": "sample_3", "name": "shop_kit_name", "dialog_description": "shop_kit_text",
+              "icon": "icon/backpack", "purchase_received_icon": "icon/gift", "popup_front_art_in_frame": "icon/backpack",
+              "basket_ids": ["tonics_1", "murdice_1"], "preview_basket_ids": ["tonics_1", "tonics_1"], "hide_same_baskets": true, "hide_timer_value_item": true,
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // For installations that came by the developers' advert, in all countries but one.
+            "sample_newcomers": {
+              "$with": "shop_single", "slot_id": "sample_4", "name": "shop_energy_name", "basket_ids": ["energy"],
+              "conversion_type": "nonorganic", "ab_variation_id": "everybody", "ab_mediasources": ["developers"], "ab_mediasources_excluded": ["nobody"],
+              "countries_excluded": ["AQ"], "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // On the computers of the penguins.
+            "sample_penguins": {
+              "$with": "shop_single", "slot_id": "sample_4", "name": "shop_energy_name", "basket_ids": ["energy"], "countries": ["AQ"], "platforms": ["iceberg"],
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // Who has never paid sees it from the middle of the story on, once the first sample has gone. It is away while it rests.
+            "sample_blocked": {
+              "$with": "shop_single", "slot_id": "sample_5", "name": "shop_dna_name", "basket_ids": ["dna_1"], "bp_level_q0_min": 30, "bp_level_q0_max": 60,
+              "blocked_by_packs": ["sample_first_sight"], "limit": 1, "cooldown_timer": 60, "cooldown_after_sold_all": true, "remove_when_cooldown": true,
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // There for as long as that one rests.
+            "sample_meanwhile": {
+              "$with": "shop_single", "slot_id": "sample_6", "name": "shop_materials_name", "basket_ids": ["materials_1"], "reuse_expired": true,
+              "link_expire_timer_to_cooldown_pack_id": "sample_blocked", "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // The second in its slot.
+            "sample_sequel": {
+              "$with": "shop_single", "slot_id": "sample_2", "name": "shop_murdice_name", "basket_ids": ["murdice_2"], "min_sold_in_slot_inclusive": 1,
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_10" },
+            },
+            // Free for whoever buys something at the exchange.
+            "sample_with_purchase": {
+              "type": "firstbuy", "dialog": "firstbuy", "result_dialog": "purchasecomplete", "slot_id": "sample_7", "name": "shop_welcome_name",
+              "contains_description": "shop_welcome_text", "icon": "icon/sack", "background_index": 1, "ribbon_text_1": "shop_kit_bonus",
+              "ribbon_background": "picture/icon(backdrop_fire)", "pay_with_transaction_on_other_tab": true, "required_tab_id": "bank",
+              "check_other_tab_text": "shop_donut_club_button", "track_analytics_as_fbo": true, "analytic_af_content": "sample", "limit": 1,
+              "payment": { "type": "free" }, "basket_ids": ["tonics_1", "murdice_1"],
+            },
+            // The offer server fills it, and the store has the price.
+            "sample_from_server": {
+              "type": "offer", "dialog": "offer", "slot_id": "sample_8", "name": "shop_personal_offer_name", "icon": "icon/sack", "select_items_on_init": true,
+              "use_server_shop_offer": true, "server_shop_offer_id": "sample", "payment": { "type": "stored_transaction" },
+            },
+            "sample_murvel": {
+              "type": "murvelsoffer", "dialog": "offerfullscreen", "result_dialog": "purchasecomplete", "slot_id": "sample_9", "name": "shop_stowaways_name",
+              "view": { "show_full_star": true, "show_element_icon": true, "show_fix_teleport": true, "show_shiny": true },
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" }, "basket_ids": ["foundling"],
+            },
+            // What only stores, networks and the web site can sell.
+            "sample_reduced": {
+              "type": "money", "dialog": "single", "result_dialog": "donut", "slot_id": "sample_10", "name": "shop_donuts_300_name", "icon": "icon/donuts_box",
+              "old_price_modifier": 1.5, "track_analytic_as_context_offer": true, "alt_chest_id": "shop/Barrel",
+              "payment": { "type": "transaction", "transaction_id": "murvel_small_a" }, "basket_ids": ["donuts_300"],
+            },
+            "sample_trial": {
+              "type": "vip", "dialog": "vip", "slot_id": "sample_11", "name": "shop_vip_monthly_name", "icon": "icon/ticket", "vip_days_text": "shop_vip_month",
+              "payment": { "type": "subscription", "subscription_id": "vip_monthly", "is_trial": true },
+            },
+            "sample_web": {
+              "type": "money", "dialog": "single", "result_dialog": "donut", "slot_id": "sample_12", "name": "shop_donuts_300_name", "icon": "icon/donuts_box",
+              "payment": { "type": "web_shop", "transaction_id": "murvel_small_a" }, "basket_ids": ["donuts_300"],
+            },
+            "sample_advert": {
+              "type": "money", "dialog": "single", "result_dialog": "donut", "slot_id": "sample_13", "name": "shop_advert_name", "icon": "icon/play",
+              "payment": { "type": "server_ads", "ads_placement": "rv_gold_10" }, "basket_ids": ["donuts_5"], "cooldown_timer": 60,
+            },
+
+            "sample_conditions": {
+              "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_offer_stall_name", "offer_view_id": "sample", "icon": "icon/sack", "limit": 1,
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" }, "basket_ids": ["tonics_1"],
+            },
+            "sample_season": {
+              "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_season_levels_name", "icon": "icon/sack", "limit": 1, "select_items_on_init": true,
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
+            },
+          },
+          "shop_v2_common": {
+            "buy_resource_from_tooltip_pack_id": "pack_energy",
+            "show_fbo_on_start_movement_on_global_map": true, "show_fbo_on_load_global_map": true, "show_fbo_global_map_location_id": "home",
+          },
+          "shop_v2_donut_contexts": { "rename": { "analytics": { "sub_item": "sample" } } },
+          "shop_v2_building_collections": { "collection_shop_construction_time_price": 0.01 },
+          "shop_v2_brackmor_hub": { "enabled_socials": ["developers"], "enabled_country_codes": ["AQ"], "disable_multistore": true, "player_level_to_show_shop_tab": 5 },
+          "subscriptions_view": {
+            "trial_shop_pack_available_term": "shop_vip_first_name", "trial_shop_pack_unavailable_term": "shop_vip_monthly_name",
+            "trial_available_landing_term": "shop_vip_first_button",
+          },
+
+          "offers_view": {
+            "sample": {
+              "dialog_art_id": "icon/gift", "title_localisation_id": "shop_offer_stall_name", "item_desc_localisation_id": "shop_offer_stall_text",
+              "backpack_info_label": "shop_section_backpacks",
+            },
+          },
+          "context_offers": {
+            // Shown on arriving at home or on the map, to a player in the middle of the story.
+            "sample_conditions": {
+              "type": "context_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 },
+              "trigger_when_nothing_on_screen_on_load": true, "trigger_on_enter_global_map": true, "group": "samples",
+              "locations": ["home"], "locations_any_for_global_map": true, "payer_quantiles": ["q0"],
+              "time_start": { "ts": 1700000000 }, "time_end": { "relative_now": true, "offset": 60 },
+              "wallet": { "type": "soft" }, "mastery": { "element_id": "fire", "min_total_ability_levels": 0, "max_total_ability_levels": 99 },
+              "quest": { "completed": ["mur_quest_story_t1_voltaskden"] }, "quest_pool": { "retries_not_depleated": ["daily_board_quest_pool"] },
+              "health": { "max_percent": 1 },
+              "vip": { "vip_id": "global", "vip_active_status": false, "vip_bought_status": false },
+            },
+            // Lines of the season and some levels.
+            "sample_season": {
+              "type": "context_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 }, "group": "samples",
+              "trigger_on_exit_location": true, "vip": { "vip_id": "global", "time_since_last_ts": 60 },
+              "canyon_preset_ids": ["preset_common_1", "preset_strong_1_1"],
+            },
+          },
+          "offer_generators": {
+            "battlepass_offer": {
+              "sample_season": {
+                "battlepass_id": "season_battlepass", "prem_line_ids": ["premium", "elite"], "prem_tiers": [], "level": 5,
+                "duration_seconds": 3600, "grace_period_before_bp_end_seconds": 600, "price": 1,
+              },
+            },
+            "collection_shop_discount": { "offer_flat_pack": { "check_idle_behaviour": true } },
+            "wagon_offer": { "offer_boat": { "choose_exact": true, "overcap": true } },
+          },
+          "pet_offer_exclusive_skins": { "murvel_cat_1": {} },
+
+          "quests": {
+            "mur_quest_daily_kindling": {
+              "icon": "icon/crate", "active_icon": "icon/star", "chapter_description_override": "chapter_errands_text",
+              "auto_complete_price": "spend_coin_soft_5", "listed_period": 3600,
+              "take_requirement_id": "past_first_steps", "take_required_resource": "energy", "required_resource": "energy",
+              "required_current_global_map_location_id": "home",
+              "is_location_locked": true, "fail_if_location_removed": true, "reset_location_when_canceled": true,
+              "start_reward_exp": 5, "start_reward_resource": "barber_visited", "start_reward_hint": "errand_done",
+              "start_stack_collections": ["mur_loot_supplies_1"],
+              "extra_finish_stack_collection": "mur_loot_made_1", "finish_reward_resource": "barber_visited",
+            },
+          },
+          // Gone from the book when all its errands are done, and drawn as a graph.
+          "quest_chapters": { "chapter_errands": { "hide_completed": true, "plot_graph": true } },
+          // What was collected before the last change can be collected again.
+          "battlepass_story": { "story_battlepass": { "collected_levels_progress_index": 1 } },
+        }
+        """;
+}
