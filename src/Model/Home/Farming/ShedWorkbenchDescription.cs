@@ -14,11 +14,13 @@ public sealed class ShedWorkbenchDescription : WorkbenchDescription
     {
         Result = node.GetId<InventoryStackDescription>("result");
         ShedHungerPerTick = node.GetInt("shed_hunger_per_tick");
-        ShedMaxCapacity = node.RequireInt("shed_max_capacity");
-        FeederMaxCapacity = node.RequireInt("feeder_max_capacity");
-        ShedReproductionSpeed = node.RequireInt("shed_reproduction_speed");
-        ShedReproductionAmount = node.RequireInt("shed_reproduction_amount");
-        node.Require(ShedReproductionAmount > 0, "shed_reproduction_amount", "a cycle must yield something");
+        ShedMaxCapacity = node.GetInt("shed_max_capacity");
+        FeederMaxCapacity = node.GetInt("feeder_max_capacity");
+        ShedReproductionSpeed = node.GetInt("shed_reproduction_speed");
+        ShedReproductionAmount = node.GetInt("shed_reproduction_amount");
+        node.Require(
+            ShedReproductionSpeed > 0 || ShedHungerPerTick > 0 || ShedReproductionAmount > 0, "shed_reproduction_speed",
+            "cycles that take no time, no food and no room would never end");
     }
 
     /// <summary>The id of the product.</summary>

@@ -14,7 +14,8 @@ public sealed class ShedCapacityStatsController : ShedPart
     [Authored] private Image _livestockAmountIcon;
     [Authored] private Text _titleText;
 
-    /// <summary>How many the present round adds.</summary>
+    /// <summary>What the present round adds, and how many of them.</summary>
+    [Authored] private Image _reproductionAmountIcon;
     [Authored] private Text _reproductionAmountText;
 
     [Authored] private Text _statusText;
@@ -43,6 +44,9 @@ public sealed class ShedCapacityStatsController : ShedPart
         _titleText.Term = _takeButton is null ? view.LivestockText
             : isWorking ? "ui_farming_shed_meat_production_title"
             : "ui_farming_shed_meat_stop_title";
+        // In the list of workshops there is room for what the animals give; in their own window that has a picture already.
+        _reproductionAmountIcon.SetSprite(_takeButton is null ? view.LivestockIncreaseIcon : view.LivestockIcon);
+        _reproductionAmountIcon.Owner.SetActive(isWorking);
         _reproductionAmountText.Owner.SetActive(isWorking);
         _reproductionAmountText.Value = $"+{shed.AnimalsGrowing}";
         _statusText.Term = shed.ShedWorkbenchStatus switch
