@@ -8,5 +8,5 @@ public sealed class NexusTreeBuildingDescription(RawNode node)
 {
     public string BuildingId { get; } = node.GetId<BuildingDescription>("id");
 
-    public int Limit { get; } = node.RequireInt("limit");
+    public int Limit { get; } = node.GetInt("limit");
 }
