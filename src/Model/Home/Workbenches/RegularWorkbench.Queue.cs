@@ -102,7 +102,10 @@ public partial class RegularWorkbench
         RemoveItemFromCraftQueue(itemIdx, isRefund: true, amount);
         TryMergeCraftQueue(itemIdx);
         UpdateAutoRepeat(storageInventories);
-        AnnounceQueueChange();
+        if (_queue.Count == 0)
+            UpdateStopReason();
+        CallCraftQueueChanged();
+        CallChanged();
         RefundRecipe(storageInventories, RecipeOf(item), item.Discount, amount);
     }
 

@@ -33,13 +33,12 @@ public partial class RegularWorkbench : BaseWorkbench
             _data.LastUpdateTs = Now;
 
         ValidateAndFixCraftQueue();
+        UpdateStopReason();
         if (IsIdle && _queue.Count != 1)
         {
             _queue.Clear();
             _queue.Add(new CraftQueueItemData { RecipeId = description.RecipeIds[0], Amount = 1 });
         }
-
-        UpdateStopReason();
     }
 
     public sealed override IInventories OutputInventories { get; }
