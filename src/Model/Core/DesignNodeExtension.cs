@@ -69,20 +69,6 @@ public static class DesignNodeExtension
         return node.GetInt(key);
     }
 
-    /// <summary>The same for any number.</summary>
-    public static float RequireFloat(this RawNode node, string key)
-    {
-        RequireKey(node, key);
-        return node.GetFloat(key);
-    }
-
-    /// <inheritdoc cref="RequireFloat"/>
-    public static double RequireDouble(this RawNode node, string key)
-    {
-        RequireKey(node, key);
-        return node.GetDouble(key);
-    }
-
     /// <summary>A rule that only bad content breaks; the check tells it at the key.</summary>
     public static void Require(this RawNode node, bool condition, string key, string message)
     {

@@ -102,6 +102,14 @@ public sealed partial class BuilderModel : IBuilderModel
     public void TranslateBuilding(BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex)
     {
         var building = BuildingAt(oldCoords);
+        if (!building.AlignToGrid)
+        {
+            DevelopmentBuild.Error(
+                "Builder: TranslateBuilding is supported only for building aligned to grid, "
+                + $"current building '{building.Description.Id}' AlignToGrid:false");
+            return;
+        }
+
         int oldRotationIndex = building.RotatorRotationIndex;
         GridRemoveBuilding(building);
         building.SetGridPosition(_location.Description, newCoords, newRotationIndex);

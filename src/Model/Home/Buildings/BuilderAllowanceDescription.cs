@@ -7,7 +7,7 @@ namespace Murvel.Model.Home;
 public sealed class BuilderAllowanceDescription(RawNode node)
 {
     /// <summary>Its side in metres.</summary>
-    public float Size { get; } = node.RequireFloat("size");
+    public float Size { get; } = node.GetFloat("size");
 
     public static BuilderAllowanceDescription? ReadFrom(RawNode owner) =>
         owner.ContainsKey("builder_allowance") ? new(owner.GetNode("builder_allowance")) : null;

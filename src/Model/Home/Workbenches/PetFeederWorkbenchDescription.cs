@@ -9,5 +9,5 @@ namespace Murvel.Model.Home;
 public sealed class PetFeederWorkbenchDescription(string id, RawNode node, References references)
     : WorkbenchDescription(id, node, references)
 {
-    public int MaxFood { get; } = node.RequireInt("max_food");
+    public int MaxFood { get; } = node.GetInt("max_food");
 }

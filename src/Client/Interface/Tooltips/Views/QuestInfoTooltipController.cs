@@ -34,7 +34,7 @@ public sealed class QuestInfoTooltipController : TooltipView<QuestInfoTooltipMod
         var workbench = FindWorkbench((subject.Objective as FinishCraftObjective)?.Recipe);
         _questWorkbenchRoot.SetActive(workbench is not null);
         _questWorkbenchText.SetLocalizedText(workbench?.View.Name.ToLocalized("ui_workbench_lvl".ToLocalized(workbench.Tier + 1)) ?? "");
-        _questWorkbenchIcon.SetSprite(workbench?.WorkbenchTypeIcon is [_, ..] icon ? icon : "icon/workbench");
+        _questWorkbenchIcon.SetSprite(workbench?.WorkbenchTypeIcon is [_, ..] icon ? icon : World.References.WorkbenchSystem.DefaultWorkbenchTypeIcon);
     }
 
     private static WorkbenchBuildingDescription? FindWorkbench(RecipeDescription? recipe) =>

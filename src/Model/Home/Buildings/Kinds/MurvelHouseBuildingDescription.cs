@@ -12,7 +12,7 @@ public sealed class MurvelHouseBuildingDescription(string id, RawNode node, Refe
 {
     public ElementDescription Element { get; } = references.Elements[node.GetString("element_id")];
 
-    public int Capacity { get; } = node.RequireInt("capacity");
+    public int Capacity { get; } = node.GetInt("capacity");
 
-    public double HealthRegenPerMinute { get; } = node.RequireDouble("health_regen_per_minute");
+    public double HealthRegenPerMinute { get; } = node.GetDouble("health_regen_per_minute");
 }
