@@ -51,6 +51,11 @@ public sealed class AnswerTests
     [InlineData("How do I get iron?", "en", "red rocks")]
     [InlineData("How do I get more planks", "en", "Sawhorse")]
     [InlineData("What can a Mizzle do?", "en", "Mizzle")]
+    [InlineData("how do I heal", "en", "drink a tonic")]
+    [InlineData("how do i save", "en", "saves by itself")]
+    [InlineData("How can I feed my murvels?", "en", "feeder")]
+    [InlineData("how do I get more backpack space", "en", "Wear a larger one")]
+    [InlineData("Как сохранить игру?", "ru", "сохраняется сама")]
     [InlineData("Где мой брат Одо?", "ru", "Далеко впереди")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
     {
