@@ -42,6 +42,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             return;
         if (Ball is not { } ball)
             Refuse("ui_hud_empty_murdices_hint");
+        else if (Targets.EnemyTarget is { } rival && IsForSport(rival.Model))
+            Refuse("ui_hud_catch_for_sport");
         else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target && CanThrow(weapon, target.Model))
             Throw(weapon, target);
     }
