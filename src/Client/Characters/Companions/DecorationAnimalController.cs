@@ -75,7 +75,8 @@ public sealed class DecorationAnimalController : ControllerBase
             {
                 animal.SetAnimalActive(i < count);
                 changed |= animal.SetObstacleActive(i < count);
-                Animate(animal);
+                if (animal.State != 0)
+                    Animate(animal);
             }
         }
 
@@ -166,8 +167,14 @@ public sealed class DecorationAnimalController : ControllerBase
         Animate(animal);
     }
 
-    /// <summary>The gait runs from standing over walking to running.</summary>
-    private void Animate(DecorationAnimal animal) => animal.Animator.SetFloat("MoveAnimIdx", animal.State == 0 ? 0 : IsAnxious ? 2 : 1);
+    /// <summary>The gait runs from standing over walking to running. Whoever stands grazes while nothing is wrong.</summary>
+    private void Animate(DecorationAnimal animal)
+    {
+        var (animator, stands) = (animal.Animator, animal.State == 0);
+        animator.SetBool("AnxiousBehaviour", IsAnxious);
+        animator.SetFloat("MoveAnimIdx", stands ? 0 : IsAnxious ? 2 : 1);
+        animator.SetTrigger(stands && !IsAnxious ? "IdleChangeAction" : "WalkAction");
+    }
 
     private void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction)
     {

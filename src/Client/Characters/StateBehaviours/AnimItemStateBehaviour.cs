@@ -17,15 +17,12 @@ public sealed class AnimItemStateBehaviour : AnimStateEventBehaviour
 
     protected override void Check(CharacterAnimatorController controller, CustomAnimStateEvent happened)
     {
-        var leaves = happened is CustomAnimStateEvent.StateExit or CustomAnimStateEvent.StateMachineExit;
-        if (leaves && _lockItemDuringState)
-            controller.LockAnimatedObject(_itemName, false);
-
         if ((_when & happened) != 0)
             controller.SetAnimatedObjectState(_itemName, _state);
 
-        if (!leaves && _lockItemDuringState)
-            controller.LockAnimatedObject(_itemName, true);
+        var leaves = happened is CustomAnimStateEvent.StateExit or CustomAnimStateEvent.StateMachineExit;
+        if (_lockItemDuringState)
+            controller.LockAnimatedObject(_itemName, !leaves);
 
         if (leaves && _checkMoveSpeed && controller.SkeletonContainer.Animator.GetFloat("MoveAnimSpeed") > 0.01f)
             controller.SetAnimatedObjectState(_itemName, AnimatedObjectsController.Hidden);
