@@ -20,6 +20,9 @@ public sealed class CartCharacterComponent : CharacterComponent
     [Authored] private Transform _horse;
     [Authored] private Animator? _horseAnim;
 
+    /// <summary>What gait the animal takes at which speed.</summary>
+    [Authored] private MovementAnimationSpeedInfoAsset _horseMoveSpeedAsset;
+
     /// <summary>Metres a second.</summary>
     [Authored] private float _horseRunSpeed = 5;
     [Authored] private Vector3 _rotationAxis = Vector3.UnitX;
@@ -32,6 +35,8 @@ public sealed class CartCharacterComponent : CharacterComponent
     [Authored] private FxSpawner? _brokenFx;
     [Authored] private ParticleRenderer[] _regularParticles = [];
     [Authored] private ParticleRenderer[] _rainParticles = [];
+    [Authored] private TrailRenderer[] _regularTrails = [];
+    [Authored] private TrailRenderer[] _rainTrails = [];
     [Authored] private LineRenderer _rope;
 
     /// <summary>In the rope's order: the animal's right, the cart's right, the cart's left, the animal's left.</summary>
@@ -57,7 +62,8 @@ public sealed class CartCharacterComponent : CharacterComponent
     {
         var speed = _horseRun ? _horseRunSpeed : _isBroken ? 0 : Character.Movement.CurrentRealSpeed;
         var way = speed * Stage.Time.Delta;
-        _horseMoveAnimIdx = CharacterMath.LerpClamped(_horseMoveAnimIdx, 2 * speed / _horseRunSpeed, 10 * Stage.Time.Delta);
+        var gait = _horseMoveSpeedAsset.GetMovementAnimIdxAndAnimPlaySpeed(0, speed, _horse.LocalScale.Z, flying: false).Index;
+        _horseMoveAnimIdx = CharacterMath.LerpClamped(_horseMoveAnimIdx, gait, 10 * Stage.Time.Delta);
         _horseAnim?.SetFloat("MoveAnimIdx", _horseMoveAnimIdx);
         if (_horseRun)
             _horse.Position += _horse.Forward * way;
@@ -108,6 +114,8 @@ public sealed class CartCharacterComponent : CharacterComponent
         _isRain = isRain;
         Array.ForEach(isRain ? _rainParticles : _regularParticles, static particles => particles.Play());
         Array.ForEach(isRain ? _regularParticles : _rainParticles, static particles => particles.Stop());
+        Array.ForEach(_regularTrails, trail => trail.Emitting = !isRain);
+        Array.ForEach(_rainTrails, trail => trail.Emitting = isRain);
     }
 
     private void RotateWheels(float distance, Transform[] wheels, float radius)
