@@ -58,7 +58,8 @@ public sealed class CharacterMinimapIconGroup
         var attitude = model.GetRelationTo(player).Attitude;
         if (model.IsDead)
         {
-            return !model.CheckInventory() ? ""
+            var hasLoot = model.CheckInventory() || character.CharacterContainer.TriggerEntity is { IsArmed: false };
+            return !hasLoot ? ""
                 : model.IsCorpseLooted && icons.LootOpened.Length > 0 ? icons.LootOpened
                 : ByAttitude(attitude, icons.RelationEnemyLoot, icons.RelationNeutralLoot, icons.RelationAllyLoot);
         }
@@ -66,8 +67,8 @@ public sealed class CharacterMinimapIconGroup
         if (model.States.MobStealth.Activated)
             return "";
 
-        if (character.References.CharacterMarkerViews.GetValueOrDefault(character.CharacterMarker.CurrentMarkerId ?? "") is
-            { MinimapIcon.Length: > 0 } marker)
+        if (character.CharacterMarker is { HasMarkers: true, CurrentMarkerId: { } id }
+            && character.References.CharacterMarkerViews.GetValueOrDefault(id) is { MinimapIcon.Length: > 0 } marker)
             return marker.MinimapIcon;
 
         if (model.IsPet || model.Taming.IsDefendingCharacter(player))
