@@ -14,6 +14,7 @@ public sealed class ShotTests
     [InlineData("showcase/Rendering")]
     [InlineData("showcase/Gaits")]
     [InlineData("showcase/Bodies")]
+    [InlineData("showcase/Ragdolls")]
     [InlineData("showcase/Effects")]
     [InlineData("showcase/Spare")]
     [InlineData("showcase/SpareElements")]
