@@ -11,6 +11,9 @@ public sealed class TrailRenderer : Renderer
     private readonly List<(Vector3 At, double Since)> _way = [];
     private readonly List<(Vector3, float, Color)> _band = [];
 
+    private float _fadeTime;
+    private double _goneAt = double.PositiveInfinity;
+
     public TrailRenderer() => Shadows = ShadowMode.Off;
 
     /// <summary>Goes on growing while the object moves; what is there fades in any case.</summary>
@@ -40,12 +43,26 @@ public sealed class TrailRenderer : Renderer
         }
     }
 
+    /// <summary>Ends it at once.</summary>
+    public void Stop()
+    {
+        Emitting = false;
+        Clear();
+    }
+
+    /// <summary>Ends it; what is there is gone after so many seconds.</summary>
+    public void FadeOut(float seconds) => (Emitting, _fadeTime, _goneAt) = (false, seconds, Stage.Time.Now + seconds);
+
     /// <summary>Forgets its way, say after the object jumped.</summary>
     public void Clear() => _way.Clear();
 
     protected override void OnLateUpdate()
     {
         var now = Stage.Time.Now;
+        if (Emitting)
+            _goneAt = double.PositiveInfinity;
+        else if (now >= _goneAt)
+            Clear();
         var old = 0;
         while (old < _way.Count && now - _way[old].Since > Lifetime)
             old++;
@@ -63,8 +80,9 @@ public sealed class TrailRenderer : Renderer
     protected internal override void Draw(RenderQueue queue)
     {
         _band.Clear();
+        var whole = Emitting || _goneAt == double.PositiveInfinity ? 1 : Math.Clamp((float)(_goneAt - Stage.Time.Now) / _fadeTime, 0, 1);
         foreach (var (at, since) in _way)
-            Add(at, 1 - (float)((Stage.Time.Now - since) / Lifetime));
+            Add(at, whole * (1 - (float)((Stage.Time.Now - since) / Lifetime)));
         if (Emitting)
             Add(Transform.Position, 1);
         Ribbon.Draw(queue, Material ?? Plain, _band);

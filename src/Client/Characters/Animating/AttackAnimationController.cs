@@ -90,11 +90,9 @@ public sealed class AttackAnimationController : AnimationSubController
     /// <summary>Spreads what is left of the clip over the rest of the action. Bare hands and teeth keep their pace.</summary>
     public void ChangeAttackAnimationSpeedAfterHit(float secondsToEnd)
     {
-        if (CurrentWeapon is null)
-            return;
         if (secondsToEnd < ShortestSeconds)
             Stage.Log.Warning("couldn't calculate attack anim speed: secondsToEnd is too small", this);
-        else
+        else if (CurrentWeapon is not null)
             LowLevel.SetActionSpeed((_secondsAfterHit > 0 ? _secondsAfterHit : 1) / secondsToEnd);
     }
 
@@ -124,9 +122,10 @@ public sealed class AttackAnimationController : AnimationSubController
     /// <param name="fadeTime">At 0 the trail vanishes at once; otherwise it fades.</param>
     public void AnimCb_WeaponTrailsOff(float fadeTime)
     {
-        Weapon?.WeaponTrail?.Emitting = false;
-        if (fadeTime <= 0)
-            Weapon?.WeaponTrail?.Clear();
+        if (fadeTime > 0)
+            Weapon?.WeaponTrail?.FadeOut(fadeTime);
+        else
+            Weapon?.WeaponTrail?.Stop();
     }
 
     /// <param name="fixedDirection">The shot goes straight ahead, wherever the target is.</param>

@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Animation;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 
@@ -55,6 +56,8 @@ public sealed class MovementAnimationController : AnimationSubController
         foreach (var flight in Body.Behaviours.OfType<FlyingAnimStateBeh>())
             flight.Init(Speeds?.IsFlying(0) ?? false);
     }
+
+    public override void ValidateAsset(AssetValidationContext context) => Speeds?.ValidateAsset(context);
 
     public override void Dispose()
     {

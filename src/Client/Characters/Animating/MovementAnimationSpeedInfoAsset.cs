@@ -1,3 +1,4 @@
+using Murvel.Platform.Assets;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Characters;
@@ -17,6 +18,13 @@ public sealed class MovementAnimationSpeedInfoAsset
     /// <summary>The first one also serves all modes that none names.</summary>
     [Authored]
     public List<MovementMode> MoveModes { get; set; } = null!;
+
+    public void ValidateAsset(AssetValidationContext context)
+    {
+        context.Assert(ReferenceCharacterScale > 0, "_referenceCharacterScale <= 0f");
+        foreach (var mode in MoveModes)
+            context.Assert(mode.SpeedTriggers.Length == 0 || mode.SpeedTriggers.Length == mode.Speeds.Length, "SpeedTriggers.Length != Speeds.Length");
+    }
 
     public bool IsFlying(int moveMode) => Find(moveMode).Flying;
 

@@ -5,7 +5,7 @@ public sealed class DrillEffect : ToolLoopEffect
 {
     public void PlayDrillFx() => SetPlaying(true, "Drill");
 
-    public void StopDrillFx() => SetPlaying(false, "Stop");
+    public void StopDrillFx() => SetPlaying(false, "Nothing");
 
     public override void Dispose() => StopDrillFx();
 }
