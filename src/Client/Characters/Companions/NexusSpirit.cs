@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Interface;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -44,11 +45,21 @@ public sealed class NexusSpirit : Component
         var turn = Angles.FromEuler(0, _arc.Degrees * Math.Min(_timer / _seconds.Moving, 1), 0);
         Transform.LocalPosition = _arc.Center + Vector3.Transform(_arc.Start - _arc.Center, turn);
         var faded = Math.Min(_timer / _seconds.Fading, 1);
-        Dissolve.Set(Renderers, _fadesOut ? faded : 1 - faded);
+        Show(_fadesOut ? 1 - faded : faded);
         _body.LocalPosition = Vector3.UnitY * _baseMovement.At((float)(Stage.Time.Now / _seconds.Bobbing % 1));
         var facing = (_timer < _seconds.Moving ? Transform.Position - before : camera - before) with { Y = 0 };
         _body.Rotation =
             Quaternion.Slerp(_body.Rotation, Angles.LookRotation(facing, Vector3.UnitY), Math.Min(Stage.Time.Delta * _rotationSpeed, 1));
+    }
+
+    private void Show(float share)
+    {
+        foreach (var renderer in Renderers)
+        {
+            renderer.Enabled = share > 0;
+            if (renderer.Material is { Color: var color })
+                renderer.OwnOverrides().Set(ShaderProperties.BaseColorId, color.WithAlpha(color.A * share));
+        }
     }
 
     private void BeginMove()

@@ -23,7 +23,11 @@ public sealed class Undertaker(BattleController battleController) : IBattlePart
 
         _bodies.Remove(controller);
         if (_bodies.Count > MaxBodyCount && !(_allBodiesVisible && IsInSight(_bodies[^1])))
+        {
+            _allBodiesVisible = true;
             Bury(MaxBodyCount);
+        }
+
         _bodies.Add(controller);
     }
 
@@ -35,8 +39,6 @@ public sealed class Undertaker(BattleController battleController) : IBattlePart
 
     private void Bury(int keep)
     {
-        _allBodiesVisible = true;
-
         // A body from a pool may be alive again.
         _bodies.RemoveAll(static body => !body.Alive() || body.IsDisposed || !body.Model.IsDead);
         for (var i = 0; i < _bodies.Count && _bodies.Count > keep; i++)

@@ -14,8 +14,13 @@ public sealed class FireTrailSegment : PoolItemController
 
     /// <summary>Seconds.</summary>
     [Authored] private float _fadeDuration = 2;
+    [Authored] private float _appearanceDuration = 1;
     [Authored] private ParticleRenderer[] _activeParticleSystems = [];
 
+    /// <summary>They stand still between its appearance and its end.</summary>
+    [Authored] private ParticleRenderer[] _pausedParticleSystems = [];
+
+    private double _appearanceTime;
     private double _fadeTime;
 
     /// <summary>Metres to the next one.</summary>
@@ -29,10 +34,12 @@ public sealed class FireTrailSegment : PoolItemController
     {
         InnerInit(owner.GameManager);
         IsFading = false;
+        _appearanceTime = Stage.Time.Now;
         _fadeTime = description.SegmentLifeTime > 0 ? Stage.Time.Now + description.SegmentLifeTime : double.PositiveInfinity;
         _triggerEventManager.Owner.SetActive(true);
         _triggerEventManager.Init(owner.BattleController, owner.Model, description.Id);
         Array.ForEach(_activeParticleSystems, static particles => particles.Play());
+        Array.ForEach(_pausedParticleSystems, static particles => particles.Play());
     }
 
     /// <summary>False once it has died down.</summary>
@@ -40,6 +47,8 @@ public sealed class FireTrailSegment : PoolItemController
     {
         if (Stage.Time.Now > _fadeTime)
             StartFade();
+        else if (!IsFading && Stage.Time.Now > _appearanceTime + _appearanceDuration)
+            Array.ForEach(_pausedParticleSystems, static particles => particles.Pause());
 
         return Stage.Time.Now <= _fadeTime + _fadeDuration;
     }
@@ -52,6 +61,7 @@ public sealed class FireTrailSegment : PoolItemController
         (IsFading, _fadeTime) = (true, Stage.Time.Now);
         _triggerEventManager.Dispose();
         _triggerEventManager.Owner.SetActive(false);
+        Array.ForEach(_pausedParticleSystems, static particles => particles.Play());
         Array.ForEach(_activeParticleSystems, static particles => particles.Stop());
     }
 

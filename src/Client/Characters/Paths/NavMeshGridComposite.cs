@@ -65,7 +65,11 @@ public sealed class NavMeshGridComposite : ControllerBase
     public override void ValidateAsset(AssetValidationContext context)
     {
         if (Owner.Down<NavMeshGridComposite>(inactive: true).Count > 1)
-            context.LogError("NavMeshGridComposite: recursive of composites is detected, children of composites must be modifiers");
+            context.LogError("NavMeshGridComposite: recursive of composites is detected. We use auto setup using GetComponentsInChildren, so you "
+                + "don't have to use hierarchical composites, children of composites must be modifiers");
+        context.Expect(
+            Owner.Down<NavMeshGridPart>(inactive: true).Count > 0,
+            "NavMeshGridComposite: nothing to handle for navmesh, object can be optimized by removing navmesh composite");
     }
 
     protected override void OnDestroy() => Dispose();

@@ -15,6 +15,7 @@ public sealed class CharacterWaterController : ControllerBase
     private float? _waterPos;
     private int _layer = -1;
     private float _weight;
+    private bool _underWater;
     private Routine? _floatingDelay;
     private bool _floatingActive;
     private float _floatingTime;
@@ -72,7 +73,9 @@ public sealed class CharacterWaterController : ControllerBase
 
         var settings = _waterAnimationSettings;
         var swims = feet.Position.Y < water - settings.WaterLayerActivationDeep;
-        if (!swims && _weight == 0)
+        if (swims != _underWater)
+            (_underWater, _weight) = (swims, swims ? 0 : 1);
+        else if (!swims && _weight == 0)
             return;
 
         var step = Stage.Time.Delta / (settings.LayerLerpDuration > 0 ? settings.LayerLerpDuration : 1);

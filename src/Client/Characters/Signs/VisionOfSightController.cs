@@ -69,7 +69,7 @@ public sealed class VisionOfSightController : ControllerBase
         var origin = Transform.ToWorld(Apex);
         for (var i = 0; i <= Sectors; i++)
         {
-            var (x, z) = MathF.SinCos(float.DegreesToRadians(ViewAngle * ((float)i / Sectors - 0.5f)));
+            var (x, z) = MathF.SinCos(float.DegreesToRadians(ViewAngle * ((float)i / (Sectors + 1) - 0.5f)));
             var direction = new Vector3(x, 0, z);
             mesh.Vertices[i + 1].Position = Apex + direction * FreeWay(origin, Vector3.Transform(direction, Transform.Rotation));
         }

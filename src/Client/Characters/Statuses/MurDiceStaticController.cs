@@ -73,17 +73,21 @@ public sealed class MurDiceStaticController : PoolItemController
         _timer += Stage.Time.Delta;
         _soul.LocalPosition = _soul.LocalPosition.MoveTowards(_targetSoulPos, _speed * Stage.Time.Delta);
         if (Vector3.Distance(_soul.LocalPosition, _targetSoulPos) < 0.001f)
-            _targetSoulPos = Stage.Random.InSphere(_radius);
+        {
+            var place = Stage.Random.InSphere(_radius);
+            _targetSoulPos = place with { Z = Math.Abs(place.Z) };
+        }
 
         var left = _time - _timer;
-        _shellRenderer.Transform.LocalScale = new Vector3(_startFxCurve.At(Math.Clamp(left < Opening ? left : _timer, 0, Opening)));
+        _shellRenderer.Transform.LocalScale =
+            new Vector3(left < Opening ? _startFxCurve.At(left) : _timer <= Opening ? _startFxCurve.At(_timer) : 1);
         if (!_isSuccess && left < Opening)
         {
             if (!_isBreaking)
                 _fxSpawnerStart?.Spawn();
 
             _isBreaking = true;
-            Dissolve.Set(_shell, 1 - left / Opening);
+            Dissolve.Set(_shell, Math.Clamp(_startFxCurve.At(Opening - left), 0, 1));
         }
 
         if (left <= 0)

@@ -31,12 +31,12 @@ public sealed class WireCatenary : Component
 
         var (start, end) = (StartPoint.Position, EndPoint.Position);
         var length = Vector3.Distance(start, end);
-        var segments = Math.Max((int)(length / Resolution), 1);
+        var segments = (int)(length / Resolution);
         (line.InWorld, line.Width, line.EndWidth) = (true, Radius, Radius);
         line.Points.Clear();
         for (var i = 0; i <= segments; i++)
         {
-            var share = (float)i / segments;
+            var share = segments == 0 ? 1 : (float)i / segments;
             var sag = Catenary * (MathF.Cosh(length / 2 / Catenary) - MathF.Cosh(length * (share - 0.5f) / Catenary));
             line.Points.Add(Vector3.Lerp(start, end, share) - Vector3.UnitY * (Intensity * sag));
         }
