@@ -58,5 +58,5 @@ public sealed class ItemGenResult
         GenerationId == other.GenerationId
         && Approximately(Postion, other.Postion) && Approximately(Rotation, other.Rotation) && Approximately(Scale, other.Scale);
 
-    private static RawList ToList(float[] numbers) => new(numbers.Select(number => (object)Math.Round(number, 4)));
+    private static RawList ToList(float[] numbers) => new(numbers.Select(number => (object)(double)number));
 }
