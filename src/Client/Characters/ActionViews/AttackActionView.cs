@@ -1,4 +1,5 @@
 using Murvel.Model.Characters;
+using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Factories;
@@ -37,7 +38,8 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
         Swing();
         TakeHandArrow();
         Battle.DsonoquaArenaCast?.StartCast(Character, (float)Action.AttackDamagePeriod);
-        Character.PlayAnySound(Action.Weapon.View.OnAttackStartSounds);
+        if (Action.Weapon.View.OnAttackStartSounds is { Count: > 0 } sounds)
+            PlaySound(sounds[Manager.Stage.Random.Next(sounds.Count)]);
     }
 
     protected override void OnDispose()
@@ -93,6 +95,14 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
         _handArrow = null;
     }
 
+    /// <summary>Tells developers who test weapons which sound it is.</summary>
+    protected void PlaySound(AudioView sound)
+    {
+        if (Manager.Settings.Development.DebugSound != 0)
+            GameLog.Info($"AttackActionView: {sound}");
+        Character.PlaySound(sound);
+    }
+
     protected void PlayAttackScenarios(ScenarioAttackActionEventParams attack)
     {
         foreach (var scenario in attack.AttackActionScenarios)
@@ -117,10 +127,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
         if (sounds.Count == 0)
             return;
 
-        var sound = sounds[Action.CurrentIndexState % sounds.Count];
-        if (debugSound != 0)
-            GameLog.Info($"AttackActionView: {sound}");
-        Character.PlaySound(sound);
+        PlaySound(sounds[Action.CurrentIndexState % sounds.Count]);
     }
 
     private void OnBreakWeapon()

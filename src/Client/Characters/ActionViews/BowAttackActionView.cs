@@ -11,11 +11,7 @@ public sealed class BowAttackActionView(GameCharacterController character) : Att
 
     private BowAttackAction Bow => (BowAttackAction)Action;
 
-    public override void Update()
-    {
-        if (Bow.ElapsedTime >= Bow.BowStretchedTime / (Model.Stats.Dexterity.Amount + 100) * 100)
-            _shot.Show();
-    }
+    public override void Update() => _shot.ShowAfter(Bow.BowStretchedTime, Bow.ElapsedTime);
 
     protected override void OnInit()
     {
@@ -27,11 +23,9 @@ public sealed class BowAttackActionView(GameCharacterController character) : Att
     protected override void OnStart()
     {
         Swing();
-        var modifiers = Model.SpiritCaveModifiers;
-        _shot.Draw(
-            1 + (modifiers?.GetAdditionalArrowsCount() ?? 0), modifiers?.TryGetArrowOverride(out var address) == true ? address : null);
+        _shot.Draw();
         if (Action.Weapon.View.OnAttackStartSounds is [var first, ..])
-            Character.PlaySound(first);
+            PlaySound(first);
     }
 
     protected override void OnDispose()

@@ -12,23 +12,29 @@ internal sealed class DrawnShot(GameCharacterController character)
 
     private AttackAnimationController Weapon => Animation.AttackAnimationController;
 
-    /// <summary>Takes the projectiles of the weapon in hand, hidden as yet.</summary>
-    /// <param name="address">Of another projectile than the weapon's own.</param>
-    public void Draw(int count, string? address)
+    /// <summary>Takes the projectiles of the weapon in hand, hidden as yet. In the spirit cave they may be others, and more.</summary>
+    public void Draw()
     {
         _isDrawn = true;
         var weapon = Weapon.CurrentWeapon?.WeaponContainer;
+        var modifiers = character.Model.SpiritCaveModifiers;
+        var address = modifiers?.TryGetArrowOverride(out var other) == true ? other : weapon?.ArrowControllerObjectPoolKey;
+        var count = 1 + (modifiers?.GetAdditionalArrowsCount() ?? 0);
         for (var i = 0; i < count; i++)
         {
-            if (ArrowController.Take(character.GameManager, address ?? weapon?.ArrowControllerObjectPoolKey) is not { } arrow)
+            if (ArrowController.Take(character.GameManager, address) is not { } arrow)
                 return;
             arrow.Nock(weapon, Animation.RightPalmTransform);
             _held.Add(arrow);
         }
     }
 
-    public void Show()
+    /// <summary>Shows them once the string is drawn, which the dexterous do sooner.</summary>
+    /// <param name="elapsed">Seconds since the beginning.</param>
+    public void ShowAfter(double stretchedTime, double elapsed)
     {
+        if (elapsed < stretchedTime / (character.Model.Stats.Dexterity.Amount + 100) * 100)
+            return;
         foreach (var arrow in _held)
             arrow.Show();
     }
@@ -38,7 +44,7 @@ internal sealed class DrawnShot(GameCharacterController character)
     {
         // A slow frame may bring the shot before the view has started.
         if (!_isDrawn)
-            Draw(1, null);
+            Draw();
         _isDrawn = false;
         Weapon.Bow_Fire(miss);
         if (weapon.View.OnAttackStartSounds is [.., var sound])

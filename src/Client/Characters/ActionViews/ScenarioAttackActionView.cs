@@ -24,7 +24,7 @@ public sealed class ScenarioAttackActionView(GameCharacterController character) 
         TakeHandArrow();
         _isDrawn = true;
         if (Sounds is [var first, ..])
-            Character.PlaySound(first);
+            PlaySound(first);
     }
 
     protected override void OnDispose()
@@ -39,7 +39,7 @@ public sealed class ScenarioAttackActionView(GameCharacterController character) 
         ReleaseHandArrow();
         PlayAttackScenarios(attack);
         if (Sounds is [_, .., var last])
-            Character.PlaySound(last);
+            PlaySound(last);
         _isDrawn = false;
         var animation = Weapon.CurrentWeapon?.WeaponContainer?.AttackAnimation;
         if (animation == WeaponContainer.WeaponAttackAnimation.Bow)
