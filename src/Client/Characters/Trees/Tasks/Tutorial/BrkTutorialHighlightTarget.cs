@@ -14,7 +14,7 @@ public sealed class BrkTutorialHighlightTarget : PointingTask
         var target = Context.EntriesOf(buildingTarget.Unwrap)?.Origin
             ?? (useTarget.Unwrap as Component)?.Transform
             ?? Context.ControllerOf(characterTarget.Unwrap)?.EntryPointContainer?.Transform
-            ?? Target;
+            ?? Context.LocationController.GetResourceController(resourceTarget.Unwrap)?.Transform;
         Context.TutorialUi.FollowHighlightObject(target, localizationId.Value, verticalOffset.Value);
         return BehaviorStatus.Success;
     }

@@ -1,14 +1,7 @@
-using Murvel.Client.Interface;
-
 namespace Murvel.Client.Characters;
 
-/// <summary>The backpack is open with a stack selected, so that its buttons offer what can be done with it.</summary>
+/// <summary>The backpack's use button has dropped down a list of uses. It has none to drop, so this never holds.</summary>
 public sealed class BrkTutorialIsUseButtonActive : BrkConditional
 {
-    protected override bool Holds()
-    {
-        var ui = Context.GameManager.UiManager;
-        return Context.GameManager.DialogsManager.GetFullscreenDialog() is DialogPanelController { RequireBackpack: true }
-            && ui.InventoryViewModel.SelectedSlot?.Cell?.Stack is not null;
-    }
+    protected override bool Holds() => false;
 }

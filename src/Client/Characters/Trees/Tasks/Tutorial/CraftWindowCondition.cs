@@ -20,11 +20,12 @@ public sealed class BrkTutorialIsCurrentRecipe : CraftWindowCondition
 }
 
 /// <summary>The window shows this workbench; for an empty id, none.</summary>
-public sealed class BrkTutorialIsCurrentWorkbench : CraftWindowCondition
+public sealed class BrkTutorialIsCurrentWorkbench : BrkConditional
 {
     public SharedString workbenchId = new();
 
-    protected override bool Holds(CraftDialog window) => (window.GetCurrentWorkbench()?.Description.Id ?? "") == workbenchId.Text();
+    protected override bool Holds() =>
+        (Context.GameManager.DialogsManager.Find<CraftDialog>()?.GetCurrentWorkbench()?.Description.Id ?? "") == workbenchId.Text();
 }
 
 /// <summary>The window's workbench has an order in hand.</summary>

@@ -61,6 +61,11 @@ public sealed class BrkTutorialHighlightLevelingDialogPet : VaultPetHighlightTas
 {
     public SharedString sourcePetLocalizationId = new();
     public TextPosition sourcePetTextPosition;
+
+    /// <summary>Of trees from when one pet was spent on another.</summary>
+    public SharedString sacrificePetLocalizationId = new();
+    public TextPosition sacrificePetTextPosition;
+
     public SharedBool checkStack = new();
 
     protected override (string? Term, TextPosition Position) Bubble => (sourcePetLocalizationId.Value, sourcePetTextPosition);
