@@ -61,17 +61,20 @@ public static class WorldMapDesign
           "global_map_event_groups": {
             "regular": {
               "type": "regular", "max_allowed_energy": 1000, "min_event_time": 300, "max_event_time": 1800,
-              "min_event_time_modifier": 2, "max_event_time_modifier": 4,
+              "min_event_time_modifier": 2, "max_event_time_modifier": 4, "min_energy_to_location": 1,
+              "cooldown_after_spawned": 60, "cooldown_after_location_entered": 60,
+              "spawn_reward": { "type": "static_resource", "resource": "gold", "amount": 1 },
             },
           },
           "global_map_events": {
             // Something of each kind: the plateau is only there now and then, and elsewhere an event comes to a place that is.
-            "fog": { "type": "regular_v2", "group": "regular", "locations": ["mur_loc_farm_region_1_plateau"], "point_tags": ["moor"], "player_reward": { "type": "empty" } },
+            "fog": { "type": "regular_v2", "group": "regular", "locations": ["mur_loc_farm_region_1_plateau"], "point_tags": ["moor"], "weight": { "type": "single", "amount": 2 }, "player_reward": { "type": "empty" } },
             "outing": {
               "type": "regular", "locations": ["mur_loc_farm_region_1_lake"], "easy_requirement": { "type": "true" }, "event_easy_range": [4, 8],
+              "event_energy_eps": 2, "event_min_time": 60,
               "max_energy_percent": 1, "easy_max_energy_percent": 1, "player_reward": { "type": "empty" },
             },
-            "training": { "type": "resident", "locations": ["mur_loc_special_arena"], "player_reward": { "type": "empty" } },
+            "training": { "type": "resident", "can_despawn_while_player_near": true, "locations": ["mur_loc_special_arena"], "player_reward": { "type": "empty" } },
             "jubilee": {
               "type": "fixed_ts", "locations": ["mur_loc_special_spirit_cave"],
               "start_ts": { "type": "single", "amount": 0 }, "end_ts": { "type": "single", "amount": 2000000000 }, "player_reward": { "type": "empty" },
