@@ -21,11 +21,13 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
     private const string WorkerComes = "ui_workbench_status_worker_away";
 
     [Authored] private Image _icon;
-    [Authored] private Text _name;
     [Authored] private Text _amount;
     [Authored] private ProgressBar _fillBar;
     [Authored] private Text _status;
     [Authored] private Text _timerText;
+
+    /// <summary>Of the bar, the amount and the time.</summary>
+    [Authored] private Color _emptyColor;
     [Authored] private Color _processingColor;
     [Authored] private Color _warningColor;
 
@@ -45,27 +47,23 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         var entry = workbench.GetItem(0);
         if (entry is not null)
             Manager.SoundManager.PlaySound("sounds_builder_request_craft");
-        var item = entry is null
-            ? null
-            : World.References.InventoryStacks.GetValueOrDefault(World.References.Recipes[entry.RecipeId].ResultId);
         _icon.SetSprite(WorkbenchCraftQueueItemController.GetSprite(workbench, 0));
-        _name.SetTerm(item?.GetName(World.Player.BattlepassLevel) ?? "ui_workbench_queue_empty");
-        _name.SetAlpha(entry is null ? 0.5f : 1);
-
         var done = workbench.GetItemStack(0)?.GetAmount() ?? 0;
         var total = workbench.GetTotalAmount(0, done);
         _amount.Value = workbench.IsAutoRepeatQueue() ? $"{done}/{"ui_workbenches_infinity_sign".ToLocalized()}"
             : total > 1 ? $"{done}/{total}"
             : "";
 
-        var obstacle = entry is null ? null : GetObstacle(workbench, entry);
+        var obstacle = entry is null ? "ui_workbench_queue_empty" : GetObstacle(workbench, entry);
         var isDone = entry is { Amount: 0 } && done > 0;
         if (entry is not null && obstacle == NoIngredients && !isDone)
             _status.SetLocalizedText(DescribeShortage(entry));
         else
             _status.SetTerm(isDone ? "ui_workbench_status_done" : obstacle);
-        _status.Color = obstacle is null or WorkerComes || isDone ? ItemColors.Better : ItemColors.Worse;
-        _fillBar.Color = workbench.IsProducing() ? _processingColor : _warningColor;
+        _status.Color = entry is null ? _emptyColor : obstacle is null or WorkerComes || isDone ? ItemColors.Better : ItemColors.Worse;
+        _fillBar.Color = _amount.Color = _timerText.Color = entry is null ? _emptyColor
+            : workbench.IsProducing() ? _processingColor
+            : _warningColor;
         _timerText.Owner.SetActive(entry is { Amount: > 0 });
         _shownSeconds = -1;
         OnUpdate();
