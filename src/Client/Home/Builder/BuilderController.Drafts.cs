@@ -1,8 +1,10 @@
+using System.Collections;
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
@@ -15,6 +17,7 @@ public sealed partial class BuilderController
 {
     /// <summary>Seconds.</summary>
     private const float CameraPanDuration = 0.75f;
+    private const float TurnDuration = 0.3f;
     private const double DraftUpdatePeriod = 1.2;
 
     /// <summary>The lowest cell of the draft, or of the selected building.</summary>
@@ -60,8 +63,11 @@ public sealed partial class BuilderController
 
     public void RotateBuilding()
     {
-        Draft?.TurnRotatorRotation(instant: false);
-        MoveDraft(_selectCoords, follow: false);
+        if (Draft is null)
+            return;
+        Draft.TurnRotatorRotation(instant: false);
+        Draft.Transform.Position = CenterOf(DraftCells);
+        Run(CheckTurnedDraft());
     }
 
     /// <summary>What stands against building, moving or upgrading as the draft shows it.</summary>
@@ -169,6 +175,13 @@ public sealed partial class BuilderController
         Draft.Transform.Position = CenterOf(DraftCells);
         if (follow)
             SetFollowPosition(Draft.Transform.Position);
+        UpdateDraftStateDependencies();
+    }
+
+    /// <summary>Once it has turned.</summary>
+    private IEnumerator CheckTurnedDraft()
+    {
+        yield return Wait.Seconds(TurnDuration);
         UpdateDraftStateDependencies();
     }
 

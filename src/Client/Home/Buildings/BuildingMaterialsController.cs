@@ -42,7 +42,7 @@ public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderer
         };
         var material = new Material(ShaderProperties.DraftShaderOpaque)
         {
-            Name = set.ToString(), Color = color, Map = original?.Map,
+            Name = set == MaterialSet.Disabled ? "DraftDisabled" : set.ToString(), Color = color, Map = original?.Map,
         };
         material.SetKeyword(ShaderProperties.EMISSION_KEY, set != MaterialSet.Disabled);
         material.Set(ShaderProperties.EmissionColorId, color.Scale(new Vector3(DraftGlow)));
