@@ -32,7 +32,7 @@ public sealed class DsonoquaArenaCast : LocationDecorController, IUpdatableScene
     [Authored] private float _progressBarScale = 1;
 
     private ProgressBarSlot _progressBar = null!;
-    private double _lastArenaExplosionTime = double.NegativeInfinity;
+    private double _lastArenaExplosionTime;
     private float _progressTimer;
     private float _timeToExplosion;
 

@@ -30,7 +30,7 @@ public sealed partial class NewLocationController
         SnapMode.SnapWithDisplacement => LocationTerrain.SampleTerrain3(pos) + Vector3.UnitY * yDisplacement,
         SnapMode.SnapToTerrain when Description.Global => pos with { Y = Stage.Navigation.Nearest(pos, SnapRange)?.Y ?? pos.Y },
         SnapMode.SnapToTerrain => LocationTerrain.SampleTerrain3(pos),
-        _ => throw new NotSupportedException(mode.ToString()),
+        _ => throw new NotImplementedException(mode.ToString()),
     };
 
     /// <param name="ray">From the camera.</param>

@@ -178,7 +178,8 @@ public sealed partial class NewLocationController : ControllerBase
         plane.SetActive(Water && Layout.WaterVisual);
         if (!plane.ActiveSelf)
             return;
-        plane.Transform.LocalScale = LocationTerrain.Grid.Size.ToV3(1);
+        // A chunk more than the ground has, so that its edge stays out of sight.
+        plane.Transform.LocalScale = (LocationTerrain.Grid.Size + new Vector2(LocationTerrain.Grid.ChunkScale)).ToV3(1);
         plane.Transform.Position = plane.Transform.Position with { Y = WaterPlane };
         var material = _locationContainer.WaterRenderer.Material = Stage.Assets.Load<Material>(Description.WaterMaterial);
         WaterMask = material?.GetTexture(ShaderProperties.BlendMaskId);

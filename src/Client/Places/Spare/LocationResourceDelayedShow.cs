@@ -9,20 +9,26 @@ namespace Murvel.Client.Places;
 /// <summary>Keeps a part of a resource object hidden at first, while an effect announces it.</summary>
 public sealed class LocationResourceDelayedShow : Component
 {
-    [Authored] private Renderer _renderer;
+    [Authored] private Renderer? _renderer;
 
     /// <summary>Seconds.</summary>
     [Authored] private float _delay = 1;
 
-    protected override void OnStart() => Run(ShowLater());
+    protected override void OnStart()
+    {
+        if (_renderer is null)
+            Stage.Log.Error("Renderer is null!", this);
+        else
+            Run(ShowLater(_renderer));
+    }
 
     // Being switched off ends the wait, and the pool would lend it out unseen.
-    protected override void OnDisable() => _renderer.Enabled = true;
+    protected override void OnDisable() => _renderer?.Enabled = true;
 
-    private IEnumerator ShowLater()
+    private IEnumerator ShowLater(Renderer renderer)
     {
-        _renderer.Enabled = false;
+        renderer.Enabled = false;
         yield return Wait.Seconds(_delay);
-        _renderer.Enabled = true;
+        renderer.Enabled = true;
     }
 }

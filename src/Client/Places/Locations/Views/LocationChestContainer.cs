@@ -11,7 +11,7 @@ public sealed class LocationChestContainer : Component
     [Authored] public EntryPointContainer EntryPointContainer { get; private set; }
 
     /// <summary>Nothing can be built within them.</summary>
-    [Authored] public ColliderBounds ColliderBounds { get; private set; }
+    public ColliderBounds? ColliderBounds => Get<ColliderBounds>();
 
     public Transform? ChestLidTransform { get; set; }
 

@@ -56,6 +56,8 @@ public class LocationChestController
         _closedLid = Container.ChestLidTransform?.LocalRotation ?? Quaternion.Identity;
         ShowLock();
         _navMeshGridObject = battleController.NavMeshGridIntegrator.IntegrateNavMeshGridComponents(Owner);
+        if (Container.ColliderBounds is null)
+            Stage.Log.Warning($"Object {Owner.Name} doesn't contains Resource Checker!", this);
         EntryPointContainer?.EntryTrigger?.Init(this);
         BehaviorTrees = manager.BehaviorDesignerManager.CreateBehaviorDesignerIntegrationObject(this, lootModel.Behaviour);
         _syncPos = battleController.LocationGrid.CreateFollowerPosition(this);

@@ -168,7 +168,8 @@ public partial class LocationResourceController : ControllerBase, IUseTargetCont
 
     /// <summary>A bag with a single stack shows that item's own effect, if it has one.</summary>
     private FxView? GetObjectFxView() =>
-        (Loot?.Cells.Where(static cell => !cell.IsEmpty()).ToList() is [var only]
+        (ResourceModel.Description.InteractBehaviour is { TakeLootInventory: true }
+            && Loot?.Cells.Where(static cell => !cell.IsEmpty()).ToList() is [var only]
             ? only.Stack?.GetDescription().Drop?.OverrideFxView
             : null)
         ?? ResourceModel.Description.FxView;
