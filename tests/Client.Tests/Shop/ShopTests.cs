@@ -23,6 +23,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void TheBackroomsSamplesCanBeLookedAtAndBought()
+    {
+        using var play = PlaySession.InMidGame(
+            static test => test.Player.ApplyTransactionReceipt(test.References.CoinDefinitions["earn_coin_soft_50"]),
+            new PlayOptions { Design = BackroomDesign.Tables })
+            .OpenShop(BackroomDesign.Tab).Pass(0.5).Picture("backroom");
+
+        Assert.Equal(BackroomDesign.Tab, play.Window<ShopV2Dialog>().CurrentTabId);
+        play.Click(Price(Card(play, "sample_discount"))).Pass(0.5);
+        Assert.Equal(1, play.Shop.GetPack("sample_discount")!.SoldAmount);
+    }
+
+    [Fact]
     public void SomethingIsSoldFromTheStartAndOneKeyEmptiesTheInbox()
     {
         using var play = PlaySession.AtHome(static test =>
