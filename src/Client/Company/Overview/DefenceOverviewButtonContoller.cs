@@ -17,7 +17,7 @@ public sealed class DefenceOverviewButtonContoller : HudButtonController
 
     private bool IsAvailable => Battle.Location.Builder.CheckDefenceModeAvailable();
 
-    public void ShowNotify() => _notifyAnimator.SetTrigger("pop");
+    public void ShowNotify() => _notifyAnimator.SetTrigger("notify");
 
     protected override void Subscribe()
     {

@@ -41,7 +41,9 @@ public sealed class AutoUseController : BattleHudPart
     {
         if (!_selected)
             return;
-        if (IsHeroHeld || Hero.IsDead || Hero.Movement.Direction is not null || BattleUi.Container.ConversationController.IsActive)
+        var isStopped = Hero.States is { Cinematic.Activated: true } or { Knockdown.Activated: true } or { Stun.Activated: true }
+            or { Dragbox.Activated: true };
+        if (isStopped || Hero.IsDead || Hero.Movement.Direction is not null || BattleUi.Container.ConversationController.IsActive)
             SetButtonActive(false);
         else
             _calculator?.CallUpdate();

@@ -56,7 +56,9 @@ public sealed class LadderCanyonChallengeScoreController : HudPart
 
     private void OnKill(LadderCanyonChallengeKillStateData kill, bool isBoss)
     {
-        if (_wave is not { } wave || Challenge.Config?.GetMobConfig(kill.AvatarId ?? "") is not { } mob)
+        if (_wave is not { } wave)
+            Stage.Log.Error("Wave is null", this);
+        else if (Challenge.Config?.GetMobConfig(kill.AvatarId ?? "") is not { } mob)
             Stage.Log.Error("Config is null", this);
         else if (isBoss)
             AddBossScore(wave, wave.WaveState.BossKillStates.First(boss => boss.AvatarId == kill.AvatarId && boss.KillTs == kill.KillTs));

@@ -8,6 +8,8 @@ namespace Murvel.Client.Interface;
 /// <summary>The time that is left of a wave's time bonus.</summary>
 public sealed class LadderCanyonChallengeTimerController : HudPart
 {
+    /// <summary>"WaveActive" while there is a bonus to be had.</summary>
+    [Authored] private UiAnimator _animator;
     [Authored] private Text _timerLabel;
     [Authored] private SceneObject _noTimeBonusText;
 
@@ -18,6 +20,7 @@ public sealed class LadderCanyonChallengeTimerController : HudPart
     {
         _timerModel = timerModel;
         _noTimeBonusText.SetActive(timerModel is null);
+        _animator.SetBool("WaveActive", timerModel is not null);
     }
 
     protected override void OnInit()

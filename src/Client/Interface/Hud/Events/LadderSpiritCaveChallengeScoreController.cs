@@ -95,11 +95,7 @@ public sealed class LadderSpiritCaveChallengeScoreController : HudPart
             return;
         _isMaxCombo = isMax;
         if (isMax)
-        {
-            _comboAnimator.SetTrigger("ComboMax");
-            return;
-        }
-        _comboAnimator.Stop();
-        _comboAnimator.Sample("ComboMax", 0);
+            _comboAnimator.SetTrigger("ComboMaxActivate");
+        _comboAnimator.SetBool("ComboMax", isMax);
     }
 }

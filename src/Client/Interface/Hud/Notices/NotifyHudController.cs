@@ -44,7 +44,12 @@ public sealed class NotifyHudController : HudPart
     {
         public bool IsPlain => HudType <= BattleUiNotifyHudType.Info;
 
-        public float Duration => IsPlain ? InfoNotifyDuration : DefaultNotifyDuration;
+        public float Duration => HudType switch
+        {
+            BattleUiNotifyHudType.None => 0,
+            BattleUiNotifyHudType.Info => InfoNotifyDuration,
+            _ => DefaultNotifyDuration,
+        };
     }
 
     public IEnumerable<string> ShownMessages => _lines.Where(static line => line.Owner.ActiveSelf).Select(static line => line.Message);
@@ -125,7 +130,8 @@ public sealed class NotifyHudController : HudPart
             BattleUiNotifyHudType.Warning => (_warningTextColor, _warningIcon),
             BattleUiNotifyHudType.Fail => (_failTextColor, _failIcon),
             BattleUiNotifyHudType.Success => (_successTextColor, _successIcon),
-            _ => (_infoTextColor, null),
+            BattleUiNotifyHudType.Info => (_infoTextColor, null),
+            _ => (default, null),
         };
         line.Show(item.Text, color, SpriteOf(item.SpritePath) ?? icon, item.IsPlain);
         return item.Duration;

@@ -12,6 +12,8 @@ public sealed class QuestsSidePanelController : HudPart
 {
     private readonly Subscriptions _questEvents = new();
 
+    /// <summary>"is_tracking", "is_complete", and "activate_tracking" when it first shows a quest.</summary>
+    [Authored] private UiAnimator _animator;
     [Authored] private Text _title;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private QuestsSidePanelRowController _itemPrefab;
@@ -21,6 +23,7 @@ public sealed class QuestsSidePanelController : HudPart
 
     private InstantiableUiList<QuestsSidePanelRowController> _items = null!;
     private Quest? _currentQuest;
+    private bool _activateOnNextEnable;
 
     protected override void OnInit()
     {
@@ -38,6 +41,13 @@ public sealed class QuestsSidePanelController : HudPart
         _finalItem.Dispose();
     }
 
+    protected override void OnEnable()
+    {
+        UpdateTrackedQuest();
+        _animator.SetBool("activate_tracking", _activateOnNextEnable);
+        _activateOnNextEnable = false;
+    }
+
     private bool IsEligible(Quest quest) => quest.IsTracked && !World.QuestSystem.IsQuestHidden(quest);
 
     private void OnQuestTracked(Quest quest)
@@ -50,7 +60,8 @@ public sealed class QuestsSidePanelController : HudPart
 
     private void Track(Quest? quest)
     {
-        _currentQuest = quest;
+        (_currentQuest, _activateOnNextEnable) = (quest, quest is not null);
+        _animator.SetBool("is_tracking", quest is not null);
         _questEvents.End();
         _questEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => UpdateTrackedQuest());
         _questEvents.Add(quest, nameof(Quest.OnCompleted), OnQuestCompleted);
@@ -89,5 +100,6 @@ public sealed class QuestsSidePanelController : HudPart
             if (!_items[i].IsHiding())
                 _items[i].UpdateView(running.TryDequeue(out var subject) ? subject : null);
         }
+        _animator.SetBool("is_complete", quest.IsComplete);
     }
 }
