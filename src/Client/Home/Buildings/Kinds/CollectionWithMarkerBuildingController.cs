@@ -22,6 +22,14 @@ public sealed class CollectionWithMarkerBuildingController : CollectionBuildingC
         Run(UpdateIcon());
     }
 
+    // The check ends whenever the view is switched off.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (IsAttached)
+            Run(UpdateIcon());
+    }
+
     protected override void OnDispose() => _minimapIcon?.SetActive(false);
 
     private IEnumerator UpdateIcon()

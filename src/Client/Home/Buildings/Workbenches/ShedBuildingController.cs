@@ -32,14 +32,28 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
     {
         if (_capacityCounter is null || workbench is not ShedWorkbench shed)
             return;
-        _capacityCounter.SetVisible(!Building.IsBroken && !Building.IsUnderConstruction());
+        _capacityCounter.SetVisible(Owner.ActiveInTree && !Building.IsBroken && !Building.IsUnderConstruction());
         _capacityCounter.SetText($"{shed.OutputAmount}/{shed.ShedMaxCapacity}");
         _capacityCounter.SetAlarm(isFull: shed.OutputAmount >= shed.ShedMaxCapacity, isWarning: shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoFood);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (IsAttached)
+            OnWorkbenchWorkingStatusChanged(Workbench);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _capacityCounter?.SetVisible(false);
     }
 
     protected override void OnDispose()
     {
         _capacityCounter?.Dispose();
+        _capacityCounter = null;
         _decorationAnimalController.Dispose();
         base.OnDispose();
     }
