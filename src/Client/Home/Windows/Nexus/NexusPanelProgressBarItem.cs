@@ -13,12 +13,15 @@ namespace Murvel.Client.Home;
 public sealed class NexusPanelProgressBarItem : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
 {
     private const float ReceivedAlpha = 0.7f;
+    private const float BackgroundAlpha = 0.7f;
+    private const float ReceivedBackgroundAlpha = 0.5f;
 
     [Authored] private Text _tierText;
     [Authored] private Image _fillBar;
     [Authored] private Image _fillBackBar;
     [Authored] private SceneObject _checkmark;
     [Authored] private Image _icon;
+    [Authored] private Image _rewardBackgroundIcon;
     [Authored] private SceneObject _specialMark;
     [Authored] private SceneObject _availableMark;
 
@@ -52,6 +55,7 @@ public sealed class NexusPanelProgressBarItem : ControllerBase, IInstantiableUiE
         (_tierText.Value, FrontBarProgress, BackBarProgress) = (level.LevelStr, isReceived ? 1 : 0, 0);
         _icon.ShowSprite(IconOf(level));
         _icon.SetAlpha(isReceived ? ReceivedAlpha : 1);
+        _rewardBackgroundIcon.SetAlpha(isReceived ? ReceivedBackgroundAlpha : BackgroundAlpha);
         _checkmark.SetActive(isReceived);
         _specialMark.SetActive(level.Special);
         SetAvailable(false);

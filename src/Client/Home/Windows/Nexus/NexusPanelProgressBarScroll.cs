@@ -81,9 +81,10 @@ public sealed class NexusPanelProgressBarScroll : ControllerBase
     /// <summary>A press anywhere gives the bar back to the player.</summary>
     private IEnumerator SmoothScrollTo(float target)
     {
-        for (var at = _scroll.NormalizedPosition.X; at < target;)
+        for (var at = _scroll.NormalizedPosition.X; at != target;)
         {
-            at = Math.Min(at + Stage.Time.Delta * _scrollSpeed, target);
+            var step = Stage.Time.Delta * _scrollSpeed;
+            at = Math.Clamp(target, at - step, at + step);
             _scroll.NormalizedPosition = new Vector2(at, 0);
             yield return null;
             if (Stage.Input.Pressed(MouseButton.Left))
