@@ -47,7 +47,7 @@ public sealed class ConversationCast
             return;
         foreach (var character in _everybody)
         {
-            if (!character.IsPlayer)
+            if (_participants.Values.Any(each => each.Model == character))
                 _oldRotations.Add((character, character.Rotation));
             character.SetDirectionTo(_middlePoint);
         }

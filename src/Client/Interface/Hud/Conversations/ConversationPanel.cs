@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
@@ -8,6 +9,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
@@ -44,7 +46,16 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Seconds that a line stands before the player is told how to go on.</summary>
     [Authored] private float _hintTimeout = 5;
 
+    /// <summary>Seconds, and units of the canvas: who is upset shakes harder.</summary>
+    [Authored] private float _portraitShakeDuration = 0.22f;
+    [Authored] private float _portraitShakeStrength = 8;
+    [Authored] private float _portraitWeakShakeStrength = 4;
+
+    /// <summary>Changes of direction within a shake.</summary>
+    [Authored] private int _portraitShakeVibrato = 18;
+
     private string? _previousPortraitIcon;
+    private Vector2? _portraitPlace;
     private float? _lowest;
 
     public void Show(ConversationLine line, bool isLast, GameManager manager, Player player)
@@ -117,9 +128,27 @@ public sealed class ConversationPanel : ControllerBase
         _characterImageController.Owner.SetActive(icon.Length > 0);
         if (icon.Length > 0)
             _characterImageController.Setup(manager, icon, speaker.PortraitHairLayer, speaker.PortraitSkinLayer);
-        _animator.Sample("shake", 0);
-        if (icon != _previousPortraitIcon)
-            _animator.SetTrigger(line.PortraitEmotion == "negative" ? "shake" : "nod");
+        var portrait = (Rect)_characterImageController.Transform;
+        portrait.AnchoredPosition = _portraitPlace ??= portrait.AnchoredPosition;
+        if (icon.Length > 0 && icon != _previousPortraitIcon)
+            Run(Shake(portrait, line.PortraitEmotion == "negative" ? _portraitShakeStrength : _portraitWeakShakeStrength));
         _previousPortraitIcon = icon;
+    }
+
+    /// <summary>It never rises above its place, or the picture's lower edge would show.</summary>
+    private IEnumerator Shake(Rect portrait, float strength)
+    {
+        var (place, direction, vibration) = (portrait.AnchoredPosition, Vector2.Zero, -1);
+        for (var time = 0f; time < _portraitShakeDuration; time += Stage.Time.Delta)
+        {
+            var progress = time / _portraitShakeDuration;
+            if ((int)(progress * _portraitShakeVibrato) is var due && due != vibration)
+                (direction, vibration) = (Vector2.UnitX.Rotate(Stage.Random.Range(0f, 360f)), due);
+            var offset = direction * strength * (1 - progress);
+            portrait.AnchoredPosition = place + offset with { Y = Math.Min(offset.Y, 0) };
+            yield return null;
+        }
+
+        portrait.AnchoredPosition = place;
     }
 }
