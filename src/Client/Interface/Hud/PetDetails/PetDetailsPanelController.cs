@@ -21,6 +21,9 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
     [Authored] private Button _expandButton;
     [Authored] private TooltipProviderController _powerTooltip;
 
+    /// <summary>"Show Tooltip" and "Close Tooltip", "Show Info" and "Hide Info".</summary>
+    [Authored] private UiAnimator _animator;
+
     /// <summary>What only the curious need.</summary>
     [Authored] private SceneObject _info;
     [Authored] private SceneObject _shinyBlink;
@@ -63,6 +66,7 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
     public void Hide()
     {
         TryResetInfoExpand();
+        _animator.SetTrigger("Close Tooltip");
         SetPet(pet: null);
         _statusWidget.SetPetModel(null);
     }
@@ -88,6 +92,7 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
 
     private void ShowDetails()
     {
+        _animator.SetTrigger("Show Tooltip");
         _shinyBlink.SetActive(_petModel?.CharacterModel.Customization.IsShiny ?? _preset?.Preset.Shiny > 0);
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);
@@ -128,6 +133,7 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
     {
         Manager.SoundManager.PlayClickSound();
         Expand(!IsInfoExpanded);
+        _animator.SetTrigger(IsInfoExpanded ? "Show Info" : "Hide Info");
     }
 
     private void OnFightClassClick()

@@ -34,8 +34,9 @@ public sealed class PocketPetHudButtonController : BattleHudPart, ITooltipInfoPr
         _fightClassIcon.ShowSprite(petModel?.AvatarDescription.FightClass?.Sprite);
     }
 
+    /// <summary>Every button tells of the pet that is led, whichever it shows itself.</summary>
     public ITooltipModel? GetTooltipModel() =>
-        _petModel is { IsWounded: true } ? new MurvelStatusTooltipModel(null, "ui_stats_murvel_status_wounded") : null;
+        IsInited && Player.Pets.Pets.CurrentPet is { IsWounded: true } ? new MurvelStatusTooltipModel(null, "ui_stats_murvel_status_wounded") : null;
 
     protected override void OnInit()
     {
