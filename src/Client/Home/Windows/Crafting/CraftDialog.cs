@@ -22,6 +22,11 @@ public sealed class CraftDialog : DialogPanelController
     /// <summary>Seconds after a craft by hand until the next one can begin.</summary>
     private const float CraftAnimationHammersTimeStamp = 1.2571429f;
 
+    /// <summary>Seconds that the blows and the words take at their speed.</summary>
+    private const float CraftAnimationDurationActual = 2;
+
+    private const float CraftAnimationSpeed = 1.75f;
+
     [Authored] private ResearchItemsController _researchItemsController;
     [Authored] private RecipeController _recipeController;
     [Authored] private DescriptionButtonsPanelController _buttonsPanelController;
@@ -33,6 +38,7 @@ public sealed class CraftDialog : DialogPanelController
     [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButtonController;
     [Authored] private CurrencyController _currencyController;
     [Authored] private SceneObject _workbenchRoot;
+    [Authored] private Image _workbenchIcon;
     [Authored] private SceneObject _handTip;
     [Authored] private Text _aboutWorkbench;
     [Authored] private SceneObject _warningBox;
@@ -43,6 +49,7 @@ public sealed class CraftDialog : DialogPanelController
     private WorkbenchCraftDialogContext? _wbContext;
     private LocationModel _location = null!;
     private WorkbenchBuildingModel? _wbBuilding;
+    private int _amountOfStartedAnimations;
 
     public override bool RequireWorkbenchUpdate => _wbBuilding is not null;
 
@@ -104,11 +111,13 @@ public sealed class CraftDialog : DialogPanelController
         _wbBuilding = _wbContext?.Building;
         _workbenchRoot.SetActive(_wbBuilding is not null);
         _handTip.SetActive(_wbBuilding is null);
+        _workbenchIcon.ShowSprite(_wbBuilding?.Description.View.Sprite);
         _currencyController.Init(_manager);
         _currencyController.Show();
         _recipeController.OnShow(_location.Builder);
         _recipeController.Icon.SetAlpha(1);
         _craftAnimator.Owner.SetActive(false);
+        (_craftAnimator.Speed, _amountOfStartedAnimations) = (1, 0);
         _upgradeFurnitureButtonController.SetBuilding(_location, _wbBuilding);
         foreach (var part in Parts)
             part.SetWorkbench(_location, _wbBuilding);
@@ -170,8 +179,13 @@ public sealed class CraftDialog : DialogPanelController
         _craftedIcon.Sprite = _recipeController.Icon.Sprite;
         _craftAnimator.Owner.SetActive(true);
         _craftAnimator.SetTrigger("craft");
+        _craftAnimator.Speed = CraftAnimationSpeed;
+        _amountOfStartedAnimations++;
         yield return Wait.Seconds(CraftAnimationHammersTimeStamp);
         _recipeController.Icon.SetAlpha(1);
         _buttonsPanelController.SetBlockedByCraftingAnimation(false);
+        yield return Wait.Seconds(CraftAnimationDurationActual - CraftAnimationHammersTimeStamp);
+        if (--_amountOfStartedAnimations == 0)
+            _craftAnimator.Speed = 1;
     }
 }

@@ -4,6 +4,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using RowType = Murvel.Model.Interface.TooltipStatPropertyType;
 
@@ -15,6 +16,7 @@ public sealed partial class RecipeController
     private const string CraftTime = "craft_time";
 
     [Authored] private PropertyListController _commonDescriptionRoot;
+    [Authored] private SceneObject _commonAdditionalSeparatorRoot;
     [Authored] private PropertyListController _additionalDescriptionRoot;
     [Authored] private PropertyListController _specialDescriptionRoot;
     [Authored] private PropertyListController _verySpecialDescriptionRoot;
@@ -37,6 +39,7 @@ public sealed partial class RecipeController
         RowType[] origins = _shown.IsWorkbenchMode ? [RowType.ItemLevel] : [RowType.SourceWorkbench, RowType.ItemLevel];
         Deal(_commonDescriptionRoot, SetupValue, RowType.Common, RowType.Amount, RowType.Weapon);
         Deal(_additionalDescriptionRoot, SetupValue, RowType.Heal, RowType.Character);
+        _commonAdditionalSeparatorRoot.SetActive(_commonDescriptionRoot.Owner.ActiveSelf && _additionalDescriptionRoot.Owner.ActiveSelf);
         Deal(_specialDescriptionRoot, SetupSentence, RowType.Special, RowType.Description);
         Deal(_verySpecialDescriptionRoot, SetupSentence, origins);
         Deal(_statisticController, static (view, row) => view.SetupSimple(row, isDiffMode: false, colorized: false), RowType.FoodStatistic);

@@ -43,10 +43,12 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
     [Authored] private CellRarityController _rarity;
     [Authored] private SceneObject _newBadge;
     [Authored] private SceneObject _lockedPanel;
+    [Authored] private Image _lockIcon;
     [Authored] private Text _lockedText;
     [Authored] private SceneObject _selectionFrame;
     [Authored] private TutorialUiHighlight _tutorialUiHighlight;
     [Authored] private Color _defaultColor;
+    [Authored] private Color _selectionColor;
     [Authored] private Color _unavailableColor;
     [Authored] private float _unavailableIconAlpha = 0.5f;
 
@@ -66,12 +68,14 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
         _icon.SetSprite(look.Icon);
         _icon.Color = look.IsSecret ? Color.Black.WithAlpha(0.6f) : Color.White.WithAlpha(look.IsAvailable ? 1 : _unavailableIconAlpha);
         _nameLabel.SetLocalizedText(look.Name);
-        _nameLabel.Color = look.IsAvailable ? _defaultColor : _unavailableColor;
+        _nameLabel.Color = _tierLabel.Color = _quantityText.Color =
+            !look.IsAvailable ? _unavailableColor : isSelected ? _selectionColor : _defaultColor;
         _tierLabel.SetLocalizedText(look.Tier > 0 ? "ui_craft_tile_tier".ToLocalized(look.Tier) : "");
         _quantityText.Value = look.Count > 1 ? $"×{look.Count}" : "";
         _rarity.Setup(look.Rarity);
         _newBadge.SetActive(look.IsNew);
         _lockedPanel.SetActive(look.Lock is not null);
+        _lockIcon.Color = look.IsSecret ? _defaultColor : _selectionColor;
         _lockedText.SetLocalizedText(look.Lock ?? "");
         _selectionFrame.SetActive(isSelected);
     }
