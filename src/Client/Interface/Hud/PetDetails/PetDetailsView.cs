@@ -32,6 +32,7 @@ public sealed class PetDetailsView : Component
     [Authored] private TooltipProviderController _rankStarTooltip;
     [Authored] private Image _elementIcon;
     [Authored] private Text _elementLabel;
+    [Authored] private Image _elementLabelBg;
     [Authored] private TooltipProviderController _elementTooltip;
     [Authored] private Text _healthLabel;
     [Authored] private Text _healthMaxLabel;
@@ -64,7 +65,7 @@ public sealed class PetDetailsView : Component
     {
         var widget = new StatusWidget(manager, "details_panel")
             .AddHealthBarWithDigits(_healthBar, _healthBarBg, _healthLabel, _healthMaxLabel, _healthDelimiterLabel)
-            .AddElementView(_elementIcon, _elementLabel, null, useRhombusIcon: true, _elementTooltip)
+            .AddElementView(_elementIcon, _elementLabel, _elementLabelBg, useRhombusIcon: true, _elementTooltip)
             .AddPetIconFromTooltip(_avatarIcon)
             .AddElementBg(_elementBg, _elementBgShiny, _avatarLayoutPremium)
             .AddPetLevelProgress(_levelLabel, _maxLevelLabel, _levelProgressBar, _levelLockIcon, _levelTooltip)

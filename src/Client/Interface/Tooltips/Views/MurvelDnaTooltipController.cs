@@ -16,6 +16,8 @@ public sealed class MurvelDnaTooltipController : TooltipView<MurvelDnaTooltipMod
     [Authored] private Image _avatarIcon;
     [Authored] private Image _elementIcon;
     [Authored] private Text _elementLabel;
+    [Authored] private Image _elementLabelBg;
+    [Authored] private TooltipProviderController _elementTooltip;
     [Authored] private SceneObject _rankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarTemplate;
     [Authored] private Image _dnaIcon;
@@ -33,7 +35,7 @@ public sealed class MurvelDnaTooltipController : TooltipView<MurvelDnaTooltipMod
     protected override void OnInit() => _statusWidget = new StatusWidget(Manager, "murvel_species")
         .AddPetRarity(_rarityViews)
         .AddPetName(_name)
-        .AddElementView(_elementIcon, _elementLabel, elementBg: null, useRhombusIcon: true)
+        .AddElementView(_elementIcon, _elementLabel, _elementLabelBg, useRhombusIcon: true, _elementTooltip)
         .AddPetRank(_rankStarsRoot, _rankStarTemplate)
         .AddPetIconFromTooltip(_avatarIcon, ignoreShiny: true);
 

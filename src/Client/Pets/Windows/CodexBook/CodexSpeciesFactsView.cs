@@ -23,6 +23,7 @@ public sealed class CodexSpeciesFactsView : HudPart
     [Authored] private Image _fightClassIcon;
     [Authored] private Image _elementIcon;
     [Authored] private Text _elementLabel;
+    [Authored] private Image _elementLabelBg;
     [Authored] private SceneObject _noElementEffectivenessPanel;
     [Authored] private SceneObject _advantagePanel;
     [Authored] private Image _advantageElementIcon;
@@ -77,7 +78,7 @@ public sealed class CodexSpeciesFactsView : HudPart
             .AddPetHealth(_healthMinValue, _healthMaxValue, _healthDelimiter)
             .AddPetPower(_powerValue, null, showBuffs: true)
             .AddLevelCapacity(_levelCapacityValue)
-            .AddElementView(_elementIcon, _elementLabel, null, useRhombusIcon: true)
+            .AddElementView(_elementIcon, _elementLabel, _elementLabelBg, useRhombusIcon: true)
             .AddFightClassView(_fightClassName, _fightClassIcon)
             .AddElementEffectivenessView(_advantagePanel, _advantageElementIcon)
             .AddPetRarity(_rarity)

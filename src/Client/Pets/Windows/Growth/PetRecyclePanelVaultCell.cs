@@ -15,6 +15,7 @@ public sealed class PetRecyclePanelVaultCell : PetListCell, IRecyclableHighlight
     [Authored] private Image _healthIndicator;
     [Authored] private Image _healthRegenIndicator;
     [Authored] private Image _elementIcon;
+    [Authored] private Image _elementBg;
     [Authored] private SceneObject _favoriteIcon;
     [Authored] private StatusIconView _statusIconView;
     [Authored] private Image _activityIcon;
@@ -32,11 +33,11 @@ public sealed class PetRecyclePanelVaultCell : PetListCell, IRecyclableHighlight
         .AddPetActivity(_activityIcon.Owner, _activityIcon, null, showInPocket: true)
         .AddPetStatus(_statusIconView)
         .AddPetIcon(_icon)
-        .AddElementView(_elementIcon, useRhombusIcon: true)
+        .AddElementView(_elementIcon, _elementBg)
         .AddPetRank(_rankStarsRoot, _rankStarPrefab)
         .AddFavoriteMark(_favoriteIcon)
         .AddHealthIndicator(_healthIndicator, _healthRegenIndicator, _icon)
         .AddPetRarity(_petRarity)
-        .AddPetName(_petName)
+        .AddPetName(_petName, _petName.Owner)
         .AddPetRating(_ratingIcon, forCard: true);
 }

@@ -17,6 +17,7 @@ public sealed class PetConsoleWorkerCell : PetListCell, IPetLockableCell, IPoint
     [Authored] private StatusIconView _statusIconView;
     [Authored] private Text _petName;
     [Authored] private Image _elementIcon;
+    [Authored] private Image _elementBg;
     [Authored] private SceneObject _rankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarPrefab;
 
@@ -44,7 +45,7 @@ public sealed class PetConsoleWorkerCell : PetListCell, IPetLockableCell, IPoint
         .AddPetIcon(_icon)
         .AddCharacterWorkStatus(_taskIcon.Owner, _taskIcon, isMarker: false)
         .AddPetRarity(_petRarity)
-        .AddPetName(_petName)
-        .AddElementView(_elementIcon, useRhombusIcon: true)
+        .AddPetName(_petName, _petName.Owner)
+        .AddElementView(_elementIcon, _elementBg)
         .AddPetRank(_rankStarsRoot, _rankStarPrefab);
 }
