@@ -111,9 +111,10 @@ public class InventoryDragDropHandler
         if (to.View.IsSelectionAllowed())
             ViewModel.SetSelected(to.Cell);
 
-        if (isLoot && to.Cell.Stack is { } arrived && from.Inventories != to.Inventories)
+        if (isLoot && to.Cell.Stack is { } arrived)
         {
-            arrived.IsLoot = false;
+            // What is moved within a chest stays loot, also in a pile that was none.
+            arrived.IsLoot = from.Inventories == to.Inventories && to.Inventories != Character.Inventories;
             if (to.Inventories == Character.Inventories)
                 LootTransfer.SendLootGained(Manager.RunningWorld, arrived, amount - (from.Cell.Stack == stack ? stack.GetAmount() : 0));
         }
