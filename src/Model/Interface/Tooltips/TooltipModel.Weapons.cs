@@ -79,9 +79,8 @@ public sealed partial class TooltipModel
 
         Items.Add(new TooltipProperty(kind, range?.Min ?? value, second) { ValueMax = range?.Max, Relation = relation });
 
-        // The main stat stays the weapon's power, whichever other stats have a range.
         if (range is not null)
-            TooltipStatRelation = TooltipPropertyRelation.Same;
+            SetTooltipProperties(kind, TooltipPropertyRelation.Same);
     }
 
     private void AppendAttackProperties(AttackDescription attack, CharacterModel character)

@@ -19,6 +19,7 @@ public abstract class PetStatRowWidgetComponent(TooltipStatPropertyController ro
     {
         property.SetWorld(World);
         row.Setup(property);
+        row.ShowOwnColors(property.Description);
     }
 }
 

@@ -56,6 +56,13 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
         ShowOnly(_separator);
     }
 
+    /// <summary>The icon and the ground take the colours of the kind, as on a pet's card.</summary>
+    public void ShowOwnColors(TooltipPropertyDescription kind)
+    {
+        _icon.Color = kind.Color.AsColor();
+        Get<Image>()?.Color = kind.BgColor.AsColor();
+    }
+
     private void SetupStat(TooltipProperty row)
     {
         switch (row.StatType)
