@@ -1,32 +1,45 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Lets an image glow up and down. Neighbours with a seed of their own don't pulse together.</summary>
+/// <summary>Lets an image glow up and down, with a copy of the material of its own. Those with other seeds don't pulse together.</summary>
 public sealed class AtlasSpritePulseGlowImage : Component
 {
-    private static readonly PropertyId Glow = "_Glow";
+    private static readonly PropertyId SpriteUVRectId = "_SpriteUVRect";
+    private static readonly PropertyId UVInsetTexelsId = "_UVInsetTexels";
+    private static readonly PropertyId RandomSeedId = "_RandomSeed";
 
-    [Authored] private Image _image;
-    [Authored] private float _strength = 0.35f;
+    /// <summary>Without one in the template it is that on the same object.</summary>
+    [Authored] private Image? _image;
 
-    /// <summary>In seconds.</summary>
-    [Authored] private float _period = 1.6f;
+    /// <summary>Without one in the template it is that of the image.</summary>
+    [Authored] private Material? _pulseGlowMaterialTemplate;
 
-    /// <summary>Each gets a phase of its own.</summary>
+    /// <summary>Keeps neighbours in an atlas from showing at the edges.</summary>
+    [Authored] private float _uvInsetTexels = 0.5f;
+
     [Authored] private bool _autoRandomSeed;
 
-    /// <summary>The phase of those that don't, 0 to 1.</summary>
+    /// <summary>The seed of those that don't get one of their own, 0 to 1.</summary>
     [Authored] private float _randomSeed = 0.33f;
 
     private Material? _runtimeMaterial;
     private Material? _previousMaterial;
-    private float _phase;
+    private Sprite? _lastSprite;
+
+    /// <summary>Takes over what was changed in the image or here.</summary>
+    public void RefreshNow()
+    {
+        if (UseRuntimeMaterial())
+            WriteInstanceData();
+    }
 
     /// <summary>0 to 1, and always the same for the same component.</summary>
     public float GenerateStableSeed01()
@@ -37,19 +50,47 @@ public sealed class AtlasSpritePulseGlowImage : Component
         return ((hash ^ hash >> 16) & 0xffffff) / (float)0xffffff;
     }
 
-    protected override void OnEnable()
-    {
-        _phase = _autoRandomSeed ? GenerateStableSeed01() : _randomSeed;
-        _previousMaterial = _image.Material;
-        _image.Material = _runtimeMaterial ??= UiMaterials.Interface();
-    }
+    protected override void OnEnable() => RefreshNow();
 
-    protected override void OnUpdate() =>
-        _runtimeMaterial?.Set(Glow, _strength * (1 + (float)Math.Sin((Stage.Time.RealNow / _period + _phase) * Math.Tau)) / 2);
+    protected override void OnLateUpdate()
+    {
+        if (_runtimeMaterial is not null && _image?.Sprite != _lastSprite)
+            WriteInstanceData();
+    }
 
     protected override void OnDisable()
     {
-        if (_image.Material == _runtimeMaterial)
+        if (_image is not null && _image.Material == _runtimeMaterial)
             _image.Material = _previousMaterial;
+    }
+
+    private bool UseRuntimeMaterial()
+    {
+        _image ??= Get<Image>();
+        if (_image is null)
+            return false;
+        if (_runtimeMaterial is null)
+        {
+            if ((_pulseGlowMaterialTemplate ?? _image.Material) is not { } source)
+            {
+                Stage.Log.Error(
+                    "AtlasSpritePulseGlowImage requires a pulse-glow material template (or existing Image material).", this);
+                return false;
+            }
+            _runtimeMaterial = source.Copy();
+            _runtimeMaterial.Name = $"{source.Name} (Runtime {Owner.Name})";
+        }
+        if (_image.Material != _runtimeMaterial)
+            (_previousMaterial, _image.Material) = (_image.Material, _runtimeMaterial);
+        return true;
+    }
+
+    private void WriteInstanceData()
+    {
+        _lastSprite = _image?.Sprite;
+        var (min, max) = _lastSprite is { } sprite ? (sprite.UvMin, sprite.UvMax) : (Vector2.Zero, Vector2.One);
+        _runtimeMaterial!.Set(SpriteUVRectId, new Vector4(min, max.X, max.Y));
+        _runtimeMaterial.Set(UVInsetTexelsId, _uvInsetTexels);
+        _runtimeMaterial.Set(RandomSeedId, _autoRandomSeed ? GenerateStableSeed01() : _randomSeed);
     }
 }

@@ -17,7 +17,7 @@ public sealed class BlurImage : ControllerBase
     /// <param name="strength">Texels.</param>
     public void SetBlurStrength(float strength)
     {
-        _image.Material = _runtimeMaterial ??= new Material("blurred") { Blending = Blending.Alpha };
+        _image.Material = _runtimeMaterial ??= _image.Material?.Copy() ?? new Material("blurred") { Blending = Blending.Alpha };
         _runtimeMaterial.Set(BlurStrength, strength);
     }
 }
