@@ -105,7 +105,9 @@ public sealed class BaseUpkeepTests
         var (recipe, berries) = (play.Player.Wagon.GetWagonBuilding()!.Description.UpgradeRecipe!, play.Carried(Berry));
 
         UseWagon().Window<WagonDialog>();
-        play.DoubleClick(play.CellWith(Berry)).Picture("wagon").Click(play.TopWindow!.Owner.Down<UpgradeBuildingButtonController>()[0]);
+        play.DoubleClick(play.CellWith(Berry)).Picture("wagon");
+        Assert.Empty(play.All<UpgradeBuildingButtonController>());
+        UpgradeBuildingButtonController.OpenUpgradeDialog(play.Game, play.Player.Wagon.GetWagonBuilding()!, play.Place);
         play.Pass(0.5).Picture("wagon_upgrade").Click("upgradeButton").Pass(1.5).Picture("wagon_outside");
         Assert.All(recipe.Ingredients.Keys, item => Assert.Equal(1, play.Storage.StackAmount(item)));
 

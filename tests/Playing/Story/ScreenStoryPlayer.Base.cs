@@ -108,7 +108,8 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void Upgrade(BuildingModel building)
     {
-        if (building is PersonalTentBuildingModel)
+        // What has no collection is paid at once, in the builder.
+        if (building.Description.Collection is null)
         {
             OpenBuilder();
             _play.ClickCell(building.GetGridPosition(Location.Description)).Pass(0.3).Click(_play.All<UpgradeBuildButton>().Single());
@@ -124,11 +125,7 @@ public sealed partial class ScreenStoryPlayer
             if (Control("ui_collection_put_all_button")?.Get<Button>() is { IsInteractable: true })
                 Click("ui_collection_put_all_button");
 
-            // What has no collection is paid at once.
-            if (_play.TopWindow is UpgradeBuildingDialogController)
-                _play.Click("upgradeButton").Pass(0.3);
-            else
-                Click("ui_collection_finalize_button");
+            Click("ui_collection_finalize_button");
             ConfirmIfAsked();
         }
 

@@ -87,7 +87,7 @@ public sealed class UpgradeBuildingButtonController : ControllerBase
     private bool TrySetTarget(LocationModel location, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] BuildingModel? building)
     {
         var world = _manager.RunningWorld;
-        var applies = building is { Description.NextTier: not null, IsBroken: false } and not ConstructionBuildingModel { Collection: null }
+        var applies = building is { Description: { NextTier: not null, Collection: not null }, IsBroken: false }
             && !building.IsUnderConstruction() && world.GlobalMapMovement.IsNear(location.GlobalMapLocationId)
             && !world.Tutorial.TutorialUi.DialogButtonsHidden;
         _target = applies ? (building!, location) : null;
