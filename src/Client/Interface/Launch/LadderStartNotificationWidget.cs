@@ -45,12 +45,12 @@ public sealed class LadderStartNotificationWidget : HudPart
 
     protected override void OnUpdate()
     {
-        if (Ladder is null || Manager.DialogsManager.HasDialogs)
+        if (Ladder is null || Manager.DialogsManager.GetFullscreenDialog() is not null)
             return;
         _timeLeft -= Stage.Time.Delta;
         if (_timeLeft <= 0)
             Manager.LadderManager.SetStartLadderNotified(Ladder);
-        if (_timeLeft <= 0 || !Ladder.State.IsRunning)
+        if (!Manager.LadderManager.NeedStartNotify(Ladder.Id))
             Free();
     }
 

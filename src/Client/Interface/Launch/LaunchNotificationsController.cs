@@ -1,3 +1,4 @@
+using Murvel.Client.Challenges;
 using Murvel.Model.Challenges;
 using Murvel.Model.Core;
 using Murvel.Platform.Stages;
@@ -10,6 +11,9 @@ public sealed class LaunchNotificationsController : HudPart
 {
     private const float SecondsBetweenLooks = 5;
 
+    /// <summary>Seconds until it asks again whether a window is still open.</summary>
+    private const float WindowCheckPeriod = 1;
+
     [Authored] private LadderStartNotificationWidget[] _cards;
     [Authored] private float _betweenAppearDelay = 1;
 
@@ -20,6 +24,8 @@ public sealed class LaunchNotificationsController : HudPart
         foreach (var card in _cards)
             card.Init(Manager);
         _untilNextLook = SecondsBetweenLooks;
+        Listen(Manager.LadderManager, nameof(AbstractLadderManager.OnLaddersUpdated), LookNow);
+        Listen(Manager.LadderManager, nameof(AbstractLadderManager.OnLadderNotified), (string _) => LookNow());
     }
 
     protected override void OnDispose()
@@ -30,13 +36,16 @@ public sealed class LaunchNotificationsController : HudPart
 
     protected override void OnUpdate()
     {
-        if (IsInited && (_untilNextLook -= Stage.Time.Delta) <= 0)
-            _untilNextLook = ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
+        if (!IsInited || (_untilNextLook -= Stage.Time.Delta) > 0)
+            return;
+        _untilNextLook = Manager.DialogsManager.HasDialogs ? WindowCheckPeriod : ShowNext() ? _betweenAppearDelay : SecondsBetweenLooks;
     }
+
+    private void LookNow() => _untilNextLook = 0;
 
     private bool ShowNext()
     {
-        if (Manager.DialogsManager.HasDialogs || !References.CanyonChallengeDescription.FeatureActiveRequirement.Check(Player, World))
+        if (!References.CanyonChallengeDescription.FeatureActiveRequirement.Check(Player, World))
             return false;
 
         foreach (var ladder in Manager.LadderManager.Ladders)
