@@ -8,6 +8,9 @@ namespace Murvel.Platform.Ui;
 /// <summary>Moves a content that is larger than its viewport, by drag, by wheel, or from code.</summary>
 public class ScrollView : Component, IDragHandler, IScrollHandler
 {
+    /// <summary>The part of the way to the selected control that is covered in a second, at the speed of its beginning.</summary>
+    private const float FollowSpeed = 7;
+
     private const float Elasticity = 0.1f;
     private const float WheelStep = 90;
 
@@ -169,11 +172,11 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
             (_followed, _hasArrived) = (selected, selected is null || Stage.Input.Touches.Count > 0 || !selected.IsWithin(Content!.Owner));
         if (_hasArrived || !_followed.Alive())
             return;
-        var way = Along(WayTo((Rect)_followed.Transform, 16));
+        var way = Along(WayTo((Rect)_followed.Transform, margin: 0));
         way += Along(Excess(way));
-        _hasArrived = way.Length() < 1;
+        _hasArrived = way.LengthSquared() <= 0.01f;
         Velocity = Vector2.Zero;
-        Shift(_hasArrived ? way : way * Math.Min(1, delta * 15));
+        Shift(_hasArrived ? way : way * Math.Min(1, delta * FollowSpeed));
     }
 
     private Vector2 WayTo(Rect item, float margin)
