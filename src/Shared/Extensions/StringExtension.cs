@@ -8,11 +8,14 @@ public static class StringExtension
     public static bool IsFormat(this string item) => item.Contains("{0}", StringComparison.Ordinal);
 
     /// <summary>Formats a text that may be broken, as a translation can be: then it is logged and shown as it is.</summary>
-    public static string SafeFormat(this string format, params object?[] args)
+    public static string SafeFormat(this string format, params object?[] args) => format.SafeFormatIn(CultureInfo.InvariantCulture, args);
+
+    /// <summary><see cref="SafeFormat"/> that writes numbers as a language does.</summary>
+    public static string SafeFormatIn(this string format, IFormatProvider numbers, params object?[] args)
     {
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, format, args);
+            return string.Format(numbers, format, args);
         }
         catch (Exception e) when (e is FormatException or ArgumentNullException)
         {

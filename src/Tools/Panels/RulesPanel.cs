@@ -41,6 +41,9 @@ public sealed class RulesPanel(GameManager game) : IDebugPanel
             }
         }
 
+        if (game.UiManager.TooltipsController.LastItem is { } item && gui.Button($"one more {item.Id}, as in the last tooltip"))
+            game.RunningPlayer.Character.Inventories.Add(item.CreateStack(game.RunningWorld));
+
         _unwanted = gui.Field("item", _unwanted);
         if (gui.Button("take it from everybody") && _unwanted.Length > 0)
             InventoriesHelper.WipeStacks(game.RunningWorld, _unwanted, includingPlayer: true);

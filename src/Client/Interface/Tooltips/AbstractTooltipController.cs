@@ -125,10 +125,10 @@ public abstract class AbstractTooltipController : ControllerBase
 
         var top = max.Y - size.Y - ScreenGap;
         var wanted = target.Y + targetRect.Max.Y + TargetGap;
-        var (x, y) = (target.X + targetRect.Center.X, Math.Max(Math.Min(wanted, top), min.Y + ScreenGap));
+        var (x, y) = (target.X + targetRect.Center.X, wanted < min.Y + ScreenGap ? min.Y + ScreenGap : Math.Min(wanted, top));
         if (!fixedHorizontal)
         {
-            if (wanted >= top)
+            if (y == top)
                 x += (target.X > (min.X + max.X) / 2 ? -1 : 1) * ((targetRect.Size.X + size.X) / 2 + TargetGap);
             if (x - size.X / 2 < min.X)
                 x = min.X + size.X / 2 + ScreenGap;

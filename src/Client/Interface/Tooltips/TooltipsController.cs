@@ -1,9 +1,11 @@
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Model.Interface;
+using Murvel.Model.Items;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Interface;
 
@@ -24,6 +26,9 @@ public sealed class TooltipsController : ControllerBase
     /// <summary>The tooltip that can be seen, not counting one above it.</summary>
     public AbstractTooltipController? Shown => _main is { IsShown: true } ? _main : null;
 
+    /// <summary>The item of the last tooltip that was opened, for developers who want one.</summary>
+    [NotAuthored] public InventoryStackDescription? LastItem { get; private set; }
+
     public void Init(GameManager manager) => _manager = manager;
 
     /// <param name="position">Of the control that it is about.</param>
@@ -38,6 +43,7 @@ public sealed class TooltipsController : ControllerBase
         bool subTooltip = false)
     {
         Hide(subTooltip);
+        LastItem = ((model as TooltipRepairOfferModel)?.CommonTooltipModel ?? model as TooltipModel)?.StackDescription ?? LastItem;
         var view = GetView(model.Type);
         (subTooltip ? ref _sub : ref _main) = view;
         if (view is null)

@@ -61,6 +61,8 @@ public class TooltipProperty(TooltipPropertyDescription description, float value
 
     public bool ColorizeRed => description.Id == "pet_stats_total" && Value <= 0;
 
+    private IFormatProvider Numbers => _world?.Providers.Localization.NumberFormat ?? CultureInfo.InvariantCulture;
+
     private LocalizationProvider Localization =>
         _world?.Providers.Localization ?? throw new InvalidOperationException($"The tooltip row '{description.Id}' has no world.");
 
@@ -109,7 +111,7 @@ public class TooltipProperty(TooltipPropertyDescription description, float value
         if (!string.IsNullOrEmpty(LocalizedValue))
             return ColorizeValue(LocalizedValue, bold, colorize);
 
-        var number = ValueMax is { } max ? $"{Write(Scale(Value))}-{Write(Scale(max))}" : Write(Scale(Value));
+        object number = ValueMax is { } max ? $"{Write(Scale(Value))}-{Write(Scale(max))}" : Scale(Value);
         var text = description.IsTime ? Localization.ParsTime(Scale(Value), isShort: false) : WithUnit(number);
         text = ColorizeValue(text, bold, colorize);
         return withDiff ? FormatDiff(text) : text;
@@ -123,7 +125,7 @@ public class TooltipProperty(TooltipPropertyDescription description, float value
         var plain = string.IsNullOrEmpty(SecondLocalizedValue) ? Write(SecondValue ?? 0) : SecondLocalizedValue;
         var text = WithUnit(ColorizeValue(plain, bold, colorize));
         return _secondValueDiff != 0 && description.SecondDiffFormat.Length > 0
-            ? Translate(description.SecondDiffFormat).SafeFormat(text, _secondValueDiff)
+            ? Translate(description.SecondDiffFormat).SafeFormatIn(Numbers, text, _secondValueDiff)
             : text;
     }
 
@@ -136,7 +138,7 @@ public class TooltipProperty(TooltipPropertyDescription description, float value
 
     public string FormatDiff(string text) => _valueDiff == 0 || description.DiffFormat.Length == 0
         ? text
-        : Translate(description.DiffFormat).SafeFormat(text, description.IsPercent ? _valueDiff * 100 : _valueDiff);
+        : Translate(description.DiffFormat).SafeFormatIn(Numbers, text, description.IsPercent ? _valueDiff * 100 : _valueDiff);
 
     public bool LooksEqual(ITooltipProperty? other)
     {
@@ -164,12 +166,12 @@ public class TooltipProperty(TooltipPropertyDescription description, float value
         SecondValue += other.SecondValue ?? 0;
     }
 
-    private string Write(float number) => number.ToString(_world?.Providers.Localization.NumberFormat ?? CultureInfo.InvariantCulture);
+    private string Write(float number) => number.ToString(Numbers);
 
     private float Scale(float number) => description.IsPercent ? MathF.Round(number * 100) : number;
 
-    private string WithUnit(string text) =>
-        description.ValueFormat.Length > 0 ? Translate(description.ValueFormat).SafeFormat(text) : text;
+    private string WithUnit(object value) =>
+        (description.ValueFormat.Length > 0 ? Translate(description.ValueFormat) : "{0}").SafeFormatIn(Numbers, value);
 
     private string Translate(string term) => Localization.GetTermTranslation(term);
 }

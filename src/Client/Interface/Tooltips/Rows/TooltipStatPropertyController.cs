@@ -75,7 +75,7 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
                 SetupValue(row, row.StatType == Character ? ItemColors.Special : ItemColors.Same);
                 break;
             case Info:
-                SetupBase(row.GetDisplayName(), "", ItemColors.Special, ignoreSpriteColoring: false, row.Icon, row.Description.ValueIcon);
+                SetupBase(row.Description.Name.ToLocalized(), "", ItemColors.Special, ignoreSpriteColoring: false, row.Icon, row.Description.ValueIcon);
                 break;
             case Perk:
                 ShowOnly(_bigIconPanel);
@@ -94,7 +94,7 @@ public sealed class TooltipStatPropertyController : TooltipPropertyController, I
 
     private void SetupValue(TooltipProperty row, Color tint)
     {
-        SetupBase(row.GetDisplayName(), row.FormatValue(bold: true, colorize: false, withDiff: true), tint, row.Description.IgnoreSpriteColoring, row.Icon, row.ValueIcon);
+        SetupBase(row.Description.Name.ToLocalized(), row.FormatValue(bold: true, colorize: false, withDiff: true), tint, row.Description.IgnoreSpriteColoring, row.Icon, row.ValueIcon);
         _secondValueRoot?.SetActive(row.HasSecondValue);
         _secondValue?.SetLocalizedText(row.FormatSecondValue(bold: true, colorize: false));
     }

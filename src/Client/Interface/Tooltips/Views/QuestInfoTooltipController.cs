@@ -12,6 +12,7 @@ namespace Murvel.Client.Interface;
 /// <summary>What a quest asks, where, and at which workbench.</summary>
 public sealed class QuestInfoTooltipController : TooltipView<QuestInfoTooltipModel>
 {
+    [Authored] private SceneObject _questNameRoot;
     [Authored] private Text _questNameText;
     [Authored] private Image _questNameIcon;
     [Authored] private SceneObject _questLocationRoot;
@@ -23,8 +24,9 @@ public sealed class QuestInfoTooltipController : TooltipView<QuestInfoTooltipMod
     protected override void Build(QuestInfoTooltipModel model)
     {
         var (subject, quest) = (model.QuestModel.Description, model.Quest.Description);
-        var task = model.QuestModel.GenerateDescription();
-        _questNameText.SetLocalizedText(task.Length > 0 ? task : quest.Header.ToLocalized());
+        var name = model.QuestModel.GenerateDescription() is [_, ..] task ? task : quest.Header.ToLocalized();
+        _questNameRoot.SetActive(name.Length > 0);
+        _questNameText.SetLocalizedText(name);
         _questNameIcon.ShowSprite(quest.Icon);
 
         var places = subject.LocationIds.Select(id => World.References.GlobalMapLocations[id].Name.ToLocalized()).Distinct();
