@@ -14,6 +14,7 @@ public sealed class FancyTimerController : CountdownView
     [Authored] private Text _textHours;
     [Authored] private Text _textMinutes;
     [Authored] private Text _textSeconds;
+    [Authored] private UiAnimator? _animator;
 
     protected override void UpdateVisual(int seconds)
     {
@@ -21,5 +22,6 @@ public sealed class FancyTimerController : CountdownView
         _textHours.Value = $"{seconds % Day / Hour:00}";
         _textMinutes.Value = $"{seconds % Hour / Minute:00}";
         _textSeconds.Value = $"{seconds % Minute:00}";
+        _animator?.SetTrigger("Normal");
     }
 }

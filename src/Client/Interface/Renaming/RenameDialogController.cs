@@ -32,7 +32,7 @@ public sealed class RenameDialogController : ModalDialogController
 
     public override void RestoreDonutStash(ShopV2DonutContextStash? stash)
     {
-        if (stash is NameStash typed)
+        if (stash is NameStash { Name.Length: > 0 } typed)
             _inputText.Value = typed.Name;
     }
 
@@ -82,7 +82,7 @@ public sealed class RenameDialogController : ModalDialogController
             _manager.DialogsManager.DonutDealer.Handle("rename", strategy.Cost, Accept, new()
             {
                 ModalDialogId = DialogId,
-                Stash = new NameStash(name),
+                Stash = new NameStash(_inputText.Value),
                 LocalizedText = (strategy.RenameConfirmPaidDescriptionOverride ?? "ui_rename_question_text").ToLocalized(name),
                 AnalyticsVia = strategy.AnalyticsSubSource,
                 AnalyticsSubVia = strategy.AnalyticsSource,
