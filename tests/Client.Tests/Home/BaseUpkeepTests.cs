@@ -107,8 +107,9 @@ public sealed class BaseUpkeepTests
         UseWagon().Window<WagonDialog>();
         play.DoubleClick(play.CellWith(Berry)).Picture("wagon");
         Assert.Empty(play.All<UpgradeBuildingButtonController>());
-        UpgradeBuildingButtonController.OpenUpgradeDialog(play.Game, play.Player.Wagon.GetWagonBuilding()!, play.Place);
-        play.Pass(0.5).Picture("wagon_upgrade").Click("upgradeButton").Pass(1.5).Picture("wagon_outside");
+        play.Press(Key.Escape).Pass(0.5).Press(Key.B).Pass(0.5);
+        play.ClickCell(play.Player.Wagon.GetWagonBuilding()!.GetGridPosition(play.Place.Description)).Pass(0.5).Picture("wagon_upgrade");
+        play.Click(play.All<UpgradeBuildButton>().Single()).Pass(0.5).Press(Key.Escape).Pass(1.5).Picture("wagon_outside");
         Assert.All(recipe.Ingredients.Keys, item => Assert.Equal(1, play.Storage.StackAmount(item)));
 
         UseWagon().Picture("wagon_building").Click("skipButton").Pass(0.5).Click("confirmButton").Pass(1);
