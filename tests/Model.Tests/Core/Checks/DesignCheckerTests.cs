@@ -70,13 +70,15 @@ public sealed class DesignCheckerTests
     public void RecordsThatLeadBackToThemselvesAreTold(string table, string message) =>
         Assert.EndsWith(message, Assert.Single(TestContent.Check($"{{ {table} }}")).Message);
 
-    [Theory]
-    [InlineData("""{ "buildings": { "mur_building_house_earth_3": { "capacity": "$remove" } } }""", "'capacity' is missing")]
-    [InlineData(
-        """{ "avatars": { "cave_spirit_1": { "stats": { "attack_speed_modifier": "$remove" } } } }""",
-        "attacks, and has no 'attack_speed_modifier'")]
-    public void ANumberThatHasNoSensibleDefaultHasToBeStated(string design, string message) =>
-        Assert.EndsWith(message, Assert.Single(TestContent.Check(design)).Message);
+    [Fact]
+    public void ANumberThatHasNoSensibleDefaultHasToBeStated() => Assert.EndsWith(
+        "attacks, and has no 'attack_speed_modifier'",
+        Assert.Single(TestContent.Check(
+            """{ "avatars": { "cave_spirit_1": { "stats": { "attack_speed_modifier": "$remove" } } } }""")).Message);
+
+    [Fact]
+    public void AHouseMayLeaveOutItsCapacity() =>
+        Assert.Empty(TestContent.Check("""{ "buildings": { "mur_building_house_earth_3": { "capacity": "$remove" } } }"""));
 
     [Fact]
     public void AColourWithASharpSignIsTold() => Assert.EndsWith(
