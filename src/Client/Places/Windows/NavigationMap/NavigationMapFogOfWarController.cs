@@ -88,7 +88,7 @@ public sealed class NavigationMapFogOfWarController : ControllerBase
     {
         if (!_addedCells.TryGetValue(location, out var added))
             return;
-        if (added.Count < MostQueuedCells)
+        if (added.Count <= MostQueuedCells)
             added.Add(cell);
         else
             _addedCells.Remove(location);

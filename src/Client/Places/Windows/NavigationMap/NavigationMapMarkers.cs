@@ -211,7 +211,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         {
             if (landmark.Description is null)
                 continue;
-            if (landmark.Position == default)
+            if (landmark.Position.LengthSquared() < 1e-10f)
                 Stage.Log.Warning($"Landmark position is zero:{landmark.Description.Id}");
             else if (landmark.GetIconPath() is [_, ..] icon)
                 yield return (icon, landmark.Position);

@@ -30,21 +30,22 @@ public sealed class NavigationMapTeleportButtons : ControllerBase
 
     public void Show(GlobalMapLocationDescription location, NavigationMapRouteDescription? route)
     {
-        var lockedTerm = Map.IsUnlocked(location, route) ? null
-            : route.IsBuildingTeleport() ? "ui_navigation_map_teleport_button_disabled_tooltip_description"
-            : "ui_location_popup_teleport_locked_description";
+        var isUnlocked = Map.IsUnlocked(location, route);
+        var (lockedTitle, lockedTerm) = route.IsBuildingTeleport()
+            ? ("ui_navigation_map_teleport_button_disabled_tooltip_title", "ui_navigation_map_teleport_button_disabled_tooltip_description")
+            : ("ui_location_popup_teleport_locked_title", "ui_location_popup_teleport_locked_description");
         var isOffered = Map.TeleportationMode && route is not null;
-        _note.Term = lockedTerm ?? (isOffered ? null : "ui_map_teleport_from_waystone");
+        _note.Term = !isUnlocked ? lockedTerm : isOffered ? null : "ui_map_teleport_from_waystone";
         _note.Owner.SetActive(_note.Term is not null);
 
         var price = route is null ? 0 : _teleportController.PriceOf(route);
         _teleportButton.Owner.SetActive(isOffered);
-        _teleportButton.SetBlocked(lockedTerm?.ToLocalized());
+        _teleportButton.SetBlocked(isUnlocked ? null : BlockedReasons.Join(lockedTitle, lockedTerm));
         _teleportPaidRoot.SetActive(price > 0);
         _teleportPrice.ShowNumber(price);
 
         var hasAds = Map.Description.AdsTeleport.AdPlacementId is [_, ..] placement && _manager.AdsManager.CheckEnable(placement);
-        _teleportButtonForAds.Owner.SetActive(isOffered && lockedTerm is null && price > 0 && hasAds);
+        _teleportButtonForAds.Owner.SetActive(isOffered && isUnlocked && price > 0 && hasAds);
         _teleportButtonForAds.SetBlocked(_teleportController.CanTeleportForAds(out var cooldown) ? null : "ui_map_teleport_ad_cooldown"
             .ToLocalized(TextTimerExtension.FormatTimeAllocatesUseExtensionInstead(cooldown, isShort: false)));
     }
