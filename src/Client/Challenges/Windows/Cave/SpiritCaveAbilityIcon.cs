@@ -12,12 +12,15 @@ public sealed class SpiritCaveAbilityIcon : ControllerBase
 {
     [Authored] private Image _icon;
     [Authored] private Image _glow;
+    [Authored] private UiAnimator _animation;
 
     /// <summary>By rarity, from common to epic.</summary>
     [Authored] private Color[] _glowColors;
 
-    public void Setup(SpiritCaveAbilityDescription description, int level)
+    public void Setup(SpiritCaveAbilityDescription description, int level, bool playAnimation = false)
     {
+        if (playAnimation)
+            _animation.Play("pop");
         _icon.ShowSprite(description.GetIcon(level));
         _glow.Color = _glowColors.ElementAtOrDefault((int)description.GetRarity(level) - 1);
     }

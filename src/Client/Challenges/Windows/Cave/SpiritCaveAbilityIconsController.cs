@@ -23,7 +23,7 @@ public sealed class SpiritCaveAbilityIconsController : ControllerBase, ITooltipI
         {
             _icons[i].Owner.SetActive(i < _learned.Count);
             if (i < _learned.Count)
-                _icons[i].Setup(_learned[i].Description, _learned[i].Level);
+                _icons[i].Setup(_learned[i].Description, _learned[i].Level, playAnimation: true);
         }
     }
 

@@ -61,9 +61,9 @@ public sealed class SpiritCaveAbilityMergeAnimController : ControllerBase
         _animator.Sample(EpicAbilityShow, 0);
         yield return Play(Merge, UiSounds.SpiritCave.AbilitiesMerge);
         _enableSkipMergeAnim = true;
+        _skipButton.Owner.SetActive(true);
         yield return Play(EpicAbilityShow, UiSounds.SpiritCave.AbilityAppearEpic);
         (_skipText.Term, _animationEnded) = ("next_conversation", true);
-        _skipButton.Owner.SetActive(true);
         _skipButton.Select();
     }
 
