@@ -1,4 +1,5 @@
 using Murvel.Client.Pets;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
@@ -12,6 +13,8 @@ public sealed class GachaEggPackView : GachaPackView
     [Authored] private SceneObject _dnaRoot;
     [Authored] private GachaRewardCell _dnaItem;
     [Authored] private float _spinStartDelay = 0.5f;
+    [Authored] private float _spinDuration = 2;
+    [Authored] private Curve _spinCurve = new();
 
     private bool _rewardWasExplored;
 
@@ -19,6 +22,10 @@ public sealed class GachaEggPackView : GachaPackView
         _dnaRoot.ActiveSelf ? "ui_gacha_result_hint_codex" : "ui_shop_result_window_murvel_description";
 
     public override float SpinStartDelay => _spinStartDelay;
+
+    public override float? SpinDurationOverride => _spinDuration;
+
+    public override Curve? SpinCurveOverride => _spinCurve.Keys.Length > 0 ? _spinCurve : null;
 
     public override void PrepareForRewards(GachaOpenContext context)
     {

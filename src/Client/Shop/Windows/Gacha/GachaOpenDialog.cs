@@ -171,8 +171,7 @@ public sealed class GachaOpenDialog : ModalDialogController
     private IEnumerator Reveal(GachaOpenContext context)
     {
         _rewards = GachaArrangement.ArrangeByRarity(context.Rewards, Level);
-        _spinTarget =
-            _rewards.Find(static reward => reward.Pet is not null) ?? GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
+        _spinTarget = GachaArrangement.ChooseSpinTarget(_rewards, context.SpinPool);
         SetStep(Step.Revealing);
         if (_pack!.ShowsRewardSlots)
         {
@@ -200,7 +199,8 @@ public sealed class GachaOpenDialog : ModalDialogController
 
         pack.Shake();
         _manager.SoundManager.PlayLoopSound(UiSounds.GachaScroll, null, is3D: false);
-        for (var spin = _previewScroll.SpinToItem(_spinTarget, _spinDuration); spin.MoveNext();)
+        var duration = pack.SpinDurationOverride ?? _spinDuration;
+        for (var spin = _previewScroll.SpinToItem(_spinTarget, duration, pack.SpinCurveOverride); spin.MoveNext();)
             yield return spin.Current;
         _manager.SoundManager.StopLoopSound(UiSounds.GachaScroll);
     }

@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
@@ -23,6 +24,12 @@ public abstract class GachaPackView : HudPart
 
     /// <summary>Seconds.</summary>
     public virtual float SpinStartDelay => 0;
+
+    /// <summary>Seconds; null for the window's own.</summary>
+    public virtual float? SpinDurationOverride => null;
+
+    /// <summary>The share of the way by that of the time; null for the strip's own.</summary>
+    public virtual Curve? SpinCurveOverride => null;
 
     public virtual void PrepareForRewards(GachaOpenContext context) => SetPicture(context.EggSprite);
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Client.Interface;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -41,7 +42,7 @@ public sealed class GachaStrip : HudPart, IDragHandler
     }
 
     /// <summary>Steps for the caller to run. For a target that isn't in the strip it makes whole turns.</summary>
-    public IEnumerator SpinToItem(GachaOpenRewardItem? target, float duration)
+    public IEnumerator SpinToItem(GachaOpenRewardItem? target, float duration, Curve? curve = null)
     {
         if (_rewardItems.Count == 0)
             yield break;
@@ -52,7 +53,7 @@ public sealed class GachaStrip : HudPart, IDragHandler
         _isSpinning = true;
         for (var time = 0f; time < duration && _isSpinning; time += Stage.Time.RealDelta)
         {
-            MoveTo(start + distance * (1 - MathF.Pow(1 - time / duration, 3)));
+            MoveTo(start + distance * (curve?.At(time / duration) ?? 1 - MathF.Pow(1 - time / duration, 3)));
             yield return null;
         }
         MoveTo(start + distance);
