@@ -7,6 +7,7 @@ using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Shop;
 
@@ -44,6 +45,7 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
     {
         var (isCurrent, isSpecial) = (day == shownDay && isHighlighted, (day - 1) % 7 is 2 or 6);
         ShowMark(day < shownDay, isCurrent);
+        _dayLabel.Value = day.ToStringLookup();
         _dayLabel.Owner.SetActive(day >= shownDay);
         _dayLabel.Color = day == shownDay ? _highlightColor : _defaultDayColor;
         _amountLabel.Color = day == shownDay ? _highlightColor : _defaultAmountColor;

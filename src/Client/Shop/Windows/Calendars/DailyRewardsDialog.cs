@@ -87,7 +87,7 @@ public sealed class DailyRewardsDialog : ModalDialogController
         _hintLabel.SetLocalizedText("ui_daily_reward_window_text".ToLocalized(model.GetRemainingDays()));
         _descriptionCurrent.SetLocalizedText(Describe(current));
         _descriptionNext.SetLocalizedText(Describe(next));
-        _currentDayCount.SetLocalizedText("ui_daily_rewards_day_number".ToLocalized(model.LastRewardDay + 1));
+        _currentDayCount.SetNumber(model.LastRewardDay + 1);
         _currentIcon.SetSprite(current?.Icon);
         _nextIcon.SetSprite(next?.Icon);
         _availableIn.Setup(world.Player.DailyRewards.GetTimeTillNextReward().TotalSeconds, "ui_daily_rewards_next_day");

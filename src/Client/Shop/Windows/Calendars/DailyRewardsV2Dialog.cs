@@ -19,6 +19,8 @@ public sealed class DailyRewardsV2Dialog : ModalDialogController
 {
     private const float ResultDialogAppearDelay = 2.25f;
 
+    [Authored] private SceneObject _icon14Days;
+    [Authored] private SceneObject _icon28Days;
     [Authored] private Text _dailyRewardsName;
     [Authored] private Text _dailyRewardsNameLabel;
     [Authored] private TimerCoroutineController _timer;
@@ -31,6 +33,8 @@ public sealed class DailyRewardsV2Dialog : ModalDialogController
     public void Show(DailyRewardsV2Model model, int rewardDay, IRewardInfo? collectedRewardInfo)
     {
         Show();
+        _icon14Days.SetActive(model.Description.Type == DailyRewardsCalendarType.Days_14);
+        _icon28Days.SetActive(model.Description.Type == DailyRewardsCalendarType.Days_28);
         _dailyRewardsName.SetTerm(model.Description.Name);
         _dailyRewardsNameLabel.ShowTerm(model.Description.NameLabel);
         _timer.Setup(_manager.RunningPlayer.DailyRewards.GetTimeTillNextReward().TotalSeconds, "ui_daily_rewards_next_day");
