@@ -19,6 +19,8 @@ public sealed class SacrificingPotPanel : ControllerBase
     [Authored] private Text _description;
     [Authored] private Rect _potDrop;
     [Authored] private SceneObject _potHighlight;
+    [Authored] private SceneObject _bgComplete;
+    [Authored] private SceneObject _bgIncomplete;
 
     /// <summary>They appear one by one as it fills.</summary>
     [Authored] private SceneObject[] _potStates = [];
@@ -112,6 +114,8 @@ public sealed class SacrificingPotPanel : ControllerBase
         _progressBar.Value = (float)(fill.Amount / fill.Maximum);
         _progressAmount.SetLocalizedText("ui_slash_counter".ToLocalized((int)fill.Amount, (int)fill.Maximum));
         var isFull = _filling.Room <= 0;
+        _bgComplete.SetActive(isFull);
+        _bgIncomplete.SetActive(!isFull);
         _result.Alpha = isFull ? 1 : 0.5f;
         _takeButton.SetBlocked(isFull ? null : "ui_pot_not_full".ToLocalized());
         for (var i = 0; i < _potStates.Length; i++)
