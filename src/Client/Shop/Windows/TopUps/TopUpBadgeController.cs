@@ -11,13 +11,13 @@ namespace Murvel.Client.Shop;
 /// <summary>Opens a top-up offer, and counts the rewards that wait there.</summary>
 public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElement
 {
-    /// <summary>Seconds. Nobody counts the days of an offer that stays for most of a year.</summary>
-    private const double LongestCountdown = 60 * 24 * 3600;
-
     [Authored] private Button _buyButton;
     [Authored] private Image _icon;
     [Authored] private NotifyIconController _count;
     [Authored] private Text _timer;
+
+    /// <summary>Seconds; where there is little room, offers that stay for longer have no timer.</summary>
+    [Authored] private float _longestCountdown = float.MaxValue;
 
     private GameManager _manager = null!;
     private TopUpOfferModel? _model;
@@ -47,7 +47,7 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
         _nextRefreshTs = now + 1;
         model.Recalculate();
         _timer.SetTimePeriod(model.EndTs - now);
-        _timer.Owner.SetActive(model.EndTs - now < LongestCountdown);
+        _timer.Owner.SetActive(model.EndTs - now < _longestCountdown);
         Owner.SetActive(model.IsViewActive);
     }
 
