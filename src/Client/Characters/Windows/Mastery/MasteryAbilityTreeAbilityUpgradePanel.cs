@@ -6,6 +6,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -15,6 +16,8 @@ namespace Murvel.Client.Characters;
 public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
 {
     [Authored] private Text _title;
+    [Authored] private Image _headerBackground;
+    [Authored] private Color _headerBackgroundDefaultColor;
     [Authored] private Text _description;
     [Authored] private SceneObject _treePanel;
     [Authored] private MasteryAbilityTreeElementItemController _treeElementPrefab;
@@ -50,6 +53,7 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
         _description.Owner.SetActive(!canGrow);
         _description.Term = ability is null ? "ui_elemental_mastery_description" : "ui_elemental_mastery_max_level_description";
         _title.Term = ability is null ? "ui_elemental_mastery_header" : Rules.AbilityElements[ability].View.MasteryTreeName;
+        _headerBackground.SetColorWithSaveAlpha(ability is null ? _headerBackgroundDefaultColor : Rules.AbilityElements[ability].Color.AsColor());
         if (ability is null)
             _treeElementItems.Fill(Rules.ElementAbilities.Keys, static (item, element) => item.Show(element));
         else
