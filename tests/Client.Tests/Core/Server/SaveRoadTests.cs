@@ -93,7 +93,7 @@ public sealed class SaveRoadTests : IAsyncLifetime
 
         game.Road.Troubles = _ => null;
         game.PressRetry();
-        game.Until(() => game.IsStored && !game.IsOverdue);
+        game.Until(() => game.IsStored && !game.IsOverdue, frameTime: 0.002f); // However long a busy machine takes to answer.
         Assert.Equal(playingTime, game.Profile.Player.PlayingTimeTs, tolerance: 5);
         Assert.Equal(2, game.Coins);
         AssertServerHas(game);

@@ -123,13 +123,13 @@ public sealed class TestGame : IGameHost, ISystemMessage
     public bool IsShown => _retry is not null;
 
     /// <summary>Runs frames until something holds; fails when it doesn't within a while.</summary>
-    public void Until(Func<bool> condition, int seconds = 600)
+    public void Until(Func<bool> condition, int seconds = 600, float frameTime = FrameTime)
     {
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
             Assert.True(watch.Elapsed.TotalSeconds < seconds, "Not within the time. Log:\n" + string.Join("\n", Log.TakeLast(30)));
-            Frame();
+            Frame(frameTime);
             Thread.Sleep(1); // Replies come on other threads.
         }
     }
