@@ -16,8 +16,10 @@ public sealed class TextOverlaps
     /// <summary>Pixels by which two lines may touch: a font's box is taller than its letters.</summary>
     private const float Tolerance = 5;
 
-    /// <summary>Seconds between two looks. What is seen twice in a row isn't just passing.</summary>
-    private const double Period = 0.5;
+    /// <summary>
+    /// Seconds between two looks. What is seen twice in a row isn't just passing, as the builder's row does while the camera goes to a new draft.
+    /// </summary>
+    private const double Period = 0.9;
 
     private static readonly string[] Passing = ["MarkerCanvas", "HudCanvas", "tutorialHighlightRoot", "notifiesRoot"];
 
