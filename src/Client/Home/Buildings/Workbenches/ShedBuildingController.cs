@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
@@ -33,7 +34,7 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
         if (_capacityCounter is null || workbench is not ShedWorkbench shed)
             return;
         _capacityCounter.SetVisible(Owner.ActiveInTree && !Building.IsBroken && !Building.IsUnderConstruction());
-        _capacityCounter.SetText($"{shed.OutputAmount}/{shed.ShedMaxCapacity}");
+        _capacityCounter.SetText("ui_slash_counter".ToLocalized(shed.OutputAmount, shed.ShedMaxCapacity));
         _capacityCounter.SetAlarm(isFull: shed.OutputAmount >= shed.ShedMaxCapacity, isWarning: shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoFood);
     }
 

@@ -24,6 +24,9 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private Text _warningLabel;
     [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButton;
 
+    /// <summary>At a field: what becomes of the harvest. A warning takes its place.</summary>
+    [Authored] private SceneObject _takeResultInfo;
+
     private RecipeDescription? _recipe;
     private bool _longTermOperationRequested;
     private bool _upgradeButtonBlinkedOnce;
@@ -87,6 +90,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _selectWbButton.Owner.SetActive(verdict.SelectWorkbenchTerm is not null);
         _selectWbButtonText.SetTerm(verdict.SelectWorkbenchTerm);
         _warningRoot.Owner.SetActive(verdict.IsWarning && !_isBlockedByCraftingAnimation);
+        _takeResultInfo.SetActive(Building?.Workbench is FieldWorkbench && !_warningRoot.Owner.ActiveSelf);
         _warningLabel.SetLocalizedText(verdict.Refusal ?? "");
         _warningRoot.Setup(verdict.TooltipTerm is { } term ? TooltipModel.BuildFromText("", term.ToLocalized(), World) : null);
 

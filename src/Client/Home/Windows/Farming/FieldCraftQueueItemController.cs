@@ -16,6 +16,7 @@ public sealed class FieldCraftQueueItemController : FieldPart, ITooltipInfoProvi
     [Authored] private Image _icon;
     [Authored] private Text _amount;
     [Authored] private CellRarityController _rarity;
+    [Authored] private ProgressBar _craftProgressBar;
     [Authored] private bool _isSeeds;
 
     private InventoryStackDescription? Item => _isSeeds ? Field?.GetSeedsItemStackDescription() : Field?.GetResultItemStackDescription();
@@ -29,5 +30,9 @@ public sealed class FieldCraftQueueItemController : FieldPart, ITooltipInfoProvi
         _icon.SetAlpha(Item is null ? 0.15f : 1);
         _amount.Value = Field?.GrowingItem?.Amount.ToStringLookup() ?? "";
         _rarity.Setup(Item?.GetRarity(World.Player.BattlepassLevel) ?? Rarity.Unknown);
+        _craftProgressBar.Owner.SetActive(Field?.HasItem == true);
+        OnUpdate();
     }
+
+    protected override void OnUpdate() => _craftProgressBar.Value = Field?.GetGrowingProgress() ?? 0;
 }

@@ -10,7 +10,6 @@ public sealed class FieldStatusController : FieldPart
 {
     [Authored] private Text _growingStatusText;
     [Authored] private Text _growingStatusTimer;
-    [Authored] private ProgressBar _craftProgressBar;
 
     /// <summary>An empty field has no line.</summary>
     [Authored] private bool _hidesEmpty;
@@ -27,7 +26,6 @@ public sealed class FieldStatusController : FieldPart
 
     protected override void OnUpdate()
     {
-        _craftProgressBar.Value = Field?.GetGrowingProgress() ?? 0;
         if (IsGrowing)
             _growingStatusTimer.SetTimePeriod(Math.Ceiling(Field!.GetTimeToFinishCraftQueue()));
     }

@@ -2,6 +2,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -21,6 +22,7 @@ public sealed class ShedCapacityStatsController : ShedPart
     [Authored] private Text _statusText;
     [Authored] private Text _timerText;
     [Authored] private Button? _takeButton;
+    [Authored] private SceneObject? _noSpaceWarningRoot;
 
     protected override void OnInit() => Listen(_takeButton, nameof(Button.Clicked), Take);
 
@@ -38,12 +40,15 @@ public sealed class ShedCapacityStatsController : ShedPart
         if (Shed is not { WorkbenchShedView: var view } shed)
             return;
         var isWorking = shed.ShedWorkbenchStatus == ShedWorkbenchStatus.Working;
-        _stock.Show(shed.OutputAmount, shed.ShedMaxCapacity, isWorking);
+        _stock.Show(
+            shed.OutputAmount, shed.ShedMaxCapacity, shed.GetCapacityPercentage(), isWorking,
+            isFull: _takeButton is null && shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoSpace);
         _livestockAmountIcon.SetSprite(
             view.LivestockIcon is [_, ..] animal ? animal : World.References.InventoryStacks[shed.ResultStackId].Sprite);
         _titleText.Term = _takeButton is null ? view.LivestockText
             : isWorking ? "ui_farming_shed_meat_production_title"
             : "ui_farming_shed_meat_stop_title";
+        _titleText.Color = isWorking || _takeButton is null ? ItemColors.Special : ItemColors.Worse;
         // In the list of workshops there is room for what the animals give; in their own window that has a picture already.
         _reproductionAmountIcon.SetSprite(_takeButton is null ? view.LivestockIncreaseIcon : view.LivestockIcon);
         _reproductionAmountIcon.Owner.SetActive(isWorking);
@@ -58,6 +63,7 @@ public sealed class ShedCapacityStatsController : ShedPart
         _statusText.Color = isWorking ? ItemColors.Special : ItemColors.Worse;
         _timerText.Owner.SetActive(isWorking);
         _takeButton?.SetBlocked(GetRefusal(shed)?.ToLocalized());
+        _noSpaceWarningRoot?.SetActive(shed.HasOutput() && !shed.CanTakeResult(Storage));
         OnUpdate();
     }
 

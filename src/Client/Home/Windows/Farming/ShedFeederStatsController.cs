@@ -14,6 +14,7 @@ public sealed class ShedFeederStatsController : ShedPart
     [Authored] private Text _timerText;
     [Authored] private Text? _foodConsumption;
     [Authored] private Text? _percentageText;
+    [Authored] private Text _addFoodText;
 
     protected override void OnHide() => _hunger.Reset();
 
@@ -23,11 +24,12 @@ public sealed class ShedFeederStatsController : ShedPart
         if (Shed is not { } shed)
             return;
         var (isFed, lasts) = (shed.GetFeederStatus() != ShedFeederStatus.Critical, shed.CheckHasFood() || shed.IsProducing());
-        _hunger.Show((int)shed.FoodAmount, shed.FeederMaxCapacity, isFed);
+        _hunger.Show((int)shed.FoodAmount, shed.FeederMaxCapacity, shed.GetFeederPercentage(), isFed);
         _percentageText?.SetLocalizedText("ui_weight_percent_format".ToLocalized((int)shed.GetFeederPercentage()));
         _foodConsumption?.SetLocalizedText("ui_amount_per_tick".ToLocalized(shed.ShedHungerPerTick));
         _statusText.Term = lasts ? "ui_farm_feeder_food_left" : "ui_farming_shed_heads_raise_stopped_no_food_tip";
         _statusText.Color = _timerText.Color = isFed ? ItemColors.Special : ItemColors.Worse;
+        _addFoodText.Color = _statusText.Color;
         _timerText.Owner.SetActive(lasts);
         OnUpdate();
     }
