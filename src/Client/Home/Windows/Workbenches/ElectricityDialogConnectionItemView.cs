@@ -4,6 +4,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Home;
@@ -15,6 +16,8 @@ public sealed class ElectricityDialogConnectionItemView : ControllerBase, IInsta
     [Authored] private Text _connectionText;
     [Authored] private Text _counterText;
     [Authored] private Image _indicatorIcon;
+    [Authored] private Sprite _powerOnSprite;
+    [Authored] private Sprite _powerOffSprite;
     [Authored] private Color _poweredColor = new(0.298f, 0.686f, 0.314f, 1);
     [Authored] private Color _unpoweredColor = new(0.957f, 0.263f, 0.212f, 1);
     [Authored] private Color _idleColor = new(0.5f, 0.5f, 0.5f, 1);
@@ -24,6 +27,7 @@ public sealed class ElectricityDialogConnectionItemView : ControllerBase, IInsta
         _icon.SetSprite(info.Building.View.Sprite);
         _connectionText.SetLocalizedText(info.Building.GetName());
         _counterText.SetNumber(info.PowerConsumption);
+        _indicatorIcon.Sprite = info.Status == WorkbenchConnectionStatus.Unpowered ? _powerOffSprite : _powerOnSprite;
         _indicatorIcon.Color = info.Status switch
         {
             WorkbenchConnectionStatus.Powered => _poweredColor,

@@ -24,8 +24,10 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
     [Authored] private Text _currentLoadText;
     [Authored] private Text _maxPowerText;
     [Authored] private ProgressBar _progressBar;
+    [Authored] private LinearGradient _progressBarGradient;
     [Authored] private Image _warningBox;
     [Authored] private Text _warningText;
+    [Authored] private Text _statsTitleText;
     [Authored] private Text _baseGeneratorPowerStat;
     [Authored] private Text _workerSpeedStat;
     [Authored] private Text _powerOutputStat;
@@ -60,6 +62,7 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
         _title.Show(location, building);
         _workerAssignmentPanel.SetWorkbench(location, building);
         _workbenchIcon.SetSprite(building.Description.View.Sprite);
+        _statsTitleText.SetLocalizedText("ui_header_workbench_lvl".ToLocalized(building.Description.GetName(), building.DisplayTier));
 
         // The power is shared out anew after the same events, so the figures wait for the end of the frame.
         ListenWhileShown(building.Work, nameof(WorkModel.WorkersChanged), (Vector3 _, bool _) => { _isStale = true; });
@@ -99,16 +102,18 @@ public sealed class ElectricityGeneratorWorkbenchDialog : DialogPanelController
 
     private void RefreshStatus(GeneratorStats stats)
     {
-        var (term, colorName, warning) = stats.Status switch
+        var (term, colorName, startName, warning) = stats.Status switch
         {
-            GeneratorGridStatus.Offline => ("ui_generator_status_offline", "muted", "ui_generator_status_offline_description"),
-            GeneratorGridStatus.OnlineMax => ("ui_generator_status_online_max", "warning", "ui_generator_status_online_max_description"),
+            GeneratorGridStatus.Offline => ("ui_generator_status_offline", "muted", "muted", "ui_generator_status_offline_description"),
+            GeneratorGridStatus.OnlineMax => ("ui_generator_status_online_max", "warning", "accent", "ui_generator_status_online_max_description"),
             GeneratorGridStatus.Overload =>
-                ("ui_generator_status_online_overload", "alert", "ui_generator_status_online_overload_description"),
-            _ => ("ui_generator_status_online", "gain", null),
+                ("ui_generator_status_online_overload", "alert", "danger", "ui_generator_status_online_overload_description"),
+            _ => ("ui_generator_status_online", "gain", "good", null),
         };
         _statusText.Term = term;
-        _statusText.Color = _progressBar.Color = Stage.Ui.Theme.Color(colorName);
+        _statusText.Color = Stage.Ui.Theme.Color(colorName);
+        var start = Stage.Ui.Theme.Color(startName);
+        _progressBarGradient.SetColors(start, start, _statusText.Color, _statusText.Color);
         _currentLoadText.Color = stats.Status is GeneratorGridStatus.OnlineMax or GeneratorGridStatus.Overload
             ? _statusText.Color
             : Stage.Ui.Theme.Color("ink");
