@@ -68,8 +68,9 @@ public sealed class RecipeGridAdapter : RecyclingGrid<RecipeTileHolder>
     /// <param name="recipeId">Null points at nothing.</param>
     public void SetTutorialHighlightRecipe(string? recipeId, string? term, TextPosition position, string? speakerIcon)
     {
-        if (recipeId != _highlight.RecipeId)
-            BringIntoView(recipeId);
+        // Below the first line there is room for the words.
+        if (recipeId != _highlight.RecipeId && _recipes.FindIndex(recipe => recipe.Id == recipeId) is >= 0 and var index)
+            BringIntoView(_recipes[Math.Max(0, index - Columns)].Id, place: 0);
         _highlight = (recipeId, term, position, speakerIcon);
         Refresh();
     }
