@@ -11,8 +11,13 @@ namespace Murvel.Client.Shop;
 /// <summary>One badge that shows several packs in turn, by itself or when it is swiped, with a dot for each.</summary>
 public sealed class ShopV2BadgePacksCarouselController : ControllerBase
 {
+    /// <summary>Seconds.</summary>
+    private const float SlideTime = 0.3f;
+
     [Authored] private ShopV2BadgePackController _currentPack;
-    [Authored] private UiAnimator _animator;
+
+    /// <summary>Makes way for it.</summary>
+    [Authored] private ShopV2BadgePackController _oldPack;
     [Authored] private SwipeControl _swipeControl;
     [Authored] private Text _pages;
     [Authored] private float _autoScrollTime = 5;
@@ -23,9 +28,13 @@ public sealed class ShopV2BadgePacksCarouselController : ControllerBase
     private float _currentWaitTime;
     private bool _isHeld;
 
+    /// <summary>How far the new badge still has to come, in badges: negative from the left.</summary>
+    private float _way;
+
     public void Init(GameManager manager)
     {
         _currentPack.Init(manager);
+        _oldPack.Init(manager);
         Listen(_swipeControl, nameof(SwipeControl.Swiped), OnSwiped);
         Listen(_swipeControl, nameof(SwipeControl.SwipeEnded), (SwipeSide _) => { _isHeld = false; });
         Hide();
@@ -43,11 +52,14 @@ public sealed class ShopV2BadgePacksCarouselController : ControllerBase
     public void Hide()
     {
         _currentPack.Hide();
+        _oldPack.Hide();
         Owner.SetActive(false);
     }
 
     protected override void OnUpdate()
     {
+        if (_way != 0)
+            Slide(Math.Sign(_way) * Math.Max(0, Math.Abs(_way) - Stage.Time.Delta / SlideTime));
         if (!_isHeld && _packsModels.Count > 1 && (_currentWaitTime += Stage.Time.Delta) >= _autoScrollTime)
             Turn(1);
     }
@@ -61,11 +73,29 @@ public sealed class ShopV2BadgePacksCarouselController : ControllerBase
 
     private void Turn(int pages)
     {
+        var old = _packsModels[_currentIdx];
         (_currentIdx, _currentWaitTime) = ((_currentIdx + pages + _packsModels.Count) % _packsModels.Count, 0);
         Owner.SetActive(true);
         _currentPack.Setup(_packsModels[_currentIdx], _createContext!(_packsModels[_currentIdx]));
         _pages.Value = string.Concat(_packsModels.Select((_, index) => index == _currentIdx ? '●' : '○'));
         if (pages != 0)
-            _animator.Play("Increase");
+            _oldPack.Setup(old, _createContext(old));
+        Slide(pages);
+    }
+
+    private void Slide(float way)
+    {
+        _way = way;
+        Place(_currentPack, way);
+        Place(_oldPack, way - Math.Sign(way));
+        if (way == 0)
+            _oldPack.Hide();
+    }
+
+    private static void Place(ShopV2BadgePackController badge, float offset)
+    {
+        var place = (Rect)badge.Transform;
+        place.AnchoredPosition = place.AnchoredPosition with { X = offset * place.Size.X };
+        badge.Get<CanvasGroup>()?.Alpha = 1 - Math.Abs(offset);
     }
 }
