@@ -25,6 +25,10 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
 
     /// <summary>0 for no limit.</summary>
     [Authored] private int _itemsLimit;
+    [Authored] private int _itemsInRow;
+
+    /// <summary>Four would leave one alone in the second row; 0 lets them.</summary>
+    [Authored] private int _itemsInRowWhen4;
     [Authored] private bool _isSelectable;
     [Authored] private bool _sortByRarityDesc;
 
@@ -56,6 +60,7 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
         var isTooMany = _itemsLimit > 0 && small.Count > _itemsLimit;
         var placed = isTooMany ? small[..(_itemsLimit - 1)] : small;
         var last = items.Count == 1 ? items[0] : placed.LastOrDefault();
+        _itemsRoot.Get<GridLayout>()?.Columns = placed.Count == 4 && _itemsInRowWhen4 > 0 ? _itemsInRowWhen4 : _itemsInRow;
         _bigItems.Fill(big, Fill);
         _items.Fill(placed, Fill);
         _timer.Setup(pack, _itemsRoot);

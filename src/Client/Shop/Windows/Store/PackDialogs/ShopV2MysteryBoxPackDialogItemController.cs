@@ -15,6 +15,7 @@ public sealed class ShopV2MysteryBoxPackDialogItemController : ControllerBase, I
     [Authored] private Image _icon;
     [Authored] private Text _number;
     [Authored] private SceneObject _current;
+    [Authored] private UiAnimator _animator;
 
     private GameManager _manager = null!;
     private Action? _showContent;
@@ -39,6 +40,12 @@ public sealed class ShopV2MysteryBoxPackDialogItemController : ControllerBase, I
         _showContent = () => _manager.DialogsManager.Get<ShopV2MysteryBoxContentDialog>()?.Show(pack, level, analyticsContext);
         _number.SetNumber(level + 1);
         _icon.SetSprite(GetIcon(pack, level, _manager.RunningWorld.References.ShopV2MysteryBox));
-        _current.SetActive(!pack.IsCooldown && level == pack.SoldAmount);
+
+        var current = pack.IsCooldown ? -1 : pack.SoldAmount;
+        _current.SetActive(level == current);
+        _animator.SetBool("is_final", level == pack.Description.BasketIds.Count - 1);
+        _animator.SetBool("is_current", level == current);
+        _animator.SetBool("is_received", level < current);
+        _animator.SetBool("is_future", level > current);
     }
 }

@@ -9,6 +9,7 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2BundlePackController : ShopV2StandardPackController
 {
     [Authored] private Image _largeIcon;
+    [Authored] private Image _smallIcon;
     [Authored] private int _packItemsMin;
     [Authored] private int _packItemsMax = int.MaxValue;
 
@@ -20,6 +21,7 @@ public sealed class ShopV2BundlePackController : ShopV2StandardPackController
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         base.Setup(pack, analyticsContext);
-        _largeIcon.SetSprite(pack.Description.AnyIcon);
+        _largeIcon.ShowSprite(pack.Description.Icon);
+        _smallIcon.ShowSprite(pack.Description.SmallIcon);
     }
 }

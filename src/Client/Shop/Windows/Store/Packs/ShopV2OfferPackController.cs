@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Client.Items;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
@@ -16,8 +17,15 @@ public sealed class ShopV2OfferPackController : ShopV2PricedPackController
     [Authored] private Image _offerImage;
     [Authored] private Image _background;
     [Authored] private SceneObject _fixTeleportWidget;
+    [Authored] private ShopV2PetItemController _petItemController;
 
     public override ShopV2PackType Type => ShopV2PackType.Offer;
+
+    public override void Init(GameManager manager)
+    {
+        base.Init(manager);
+        _petItemController.Init(manager);
+    }
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
@@ -31,6 +39,7 @@ public sealed class ShopV2OfferPackController : ShopV2PricedPackController
         _background.ShowSprite(ground.Or(art));
         _offerImage.ShowSprite(ground.Length > 0 ? art : null);
         _fixTeleportWidget.SetActive(design.View is { ShowFixTeleport: true });
+        _petItemController.Setup(ShopV2PetItemViewParams.From(pack.GetPotentialItems().Find(static item => item is ShopV2PetItemModel)), pack);
     }
 
     protected override string? GetResultIcon(ShopV2PackModel pack) => pack.Description.PurchaseReceivedIcon;
