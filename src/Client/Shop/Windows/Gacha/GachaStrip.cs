@@ -38,7 +38,10 @@ public sealed class GachaStrip : HudPart, IDragHandler
     public void Show(IEnumerable<GachaOpenRewardItem> rewards, int startIndex = -1)
     {
         (_rewardItems, _boundPosition, _isSpinning, _isDragged) = ([.. rewards], null, false, false);
-        MoveTo(startIndex < 0 ? _rewardItems.Count / 2 : startIndex);
+
+        // The middle of as many whole turns as make the strip long enough.
+        var turns = _rewardItems.Count == 0 ? 0 : Math.Max(3, (10 + _rewardItems.Count - 1) / _rewardItems.Count);
+        MoveTo(startIndex < 0 ? _rewardItems.Count * turns / 2 : startIndex);
     }
 
     /// <summary>Steps for the caller to run. For a target that isn't in the strip it makes whole turns.</summary>

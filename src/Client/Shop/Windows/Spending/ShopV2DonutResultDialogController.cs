@@ -14,6 +14,9 @@ public sealed class ShopV2DonutResultDialogController : ModalDialogController
     [Authored] private Image _icon;
     [Authored] private SceneObject _boughtBlock;
     [Authored] private SceneObject _addedBlock;
+
+    /// <summary>Between them, and above.</summary>
+    [Authored] private SceneObject[] _separators;
     [Authored] private Text _boughtAmount;
     [Authored] private Text _spentAmount;
     [Authored] private Text _spentReason;
@@ -40,6 +43,8 @@ public sealed class ShopV2DonutResultDialogController : ModalDialogController
         var spent = isCovered ? _donutContext?.DonutAmount ?? 0 : 0;
         _boughtBlock.SetActive(isCovered);
         _addedBlock.SetActive(!isCovered || _amountBought > spent);
+        foreach (var separator in _separators)
+            separator.SetActive(_boughtBlock.ActiveSelf && _addedBlock.ActiveSelf);
         _boughtAmount.SetNumber(_amountBought);
         _spentAmount.SetNumber(spent);
         _spentReason.SetTerm(_donutContext?.Description.ResultDialogReason is [_, ..] reason ? reason : "ui_donut_result_spent");

@@ -90,7 +90,7 @@ public sealed class ShopV2Dialog : DialogPanelController
         _moneyPanel.Show();
         ListenWhileShown(Model, nameof(Model.OnSold), OnPackSold);
         ListenWhileShown(Model, nameof(Model.OnPopulated), UpdateContent);
-        if (!_context.Preload)
+        if (!_context.Preload || _context.CategoryId is [_, ..])
             ShowTab();
     }
 

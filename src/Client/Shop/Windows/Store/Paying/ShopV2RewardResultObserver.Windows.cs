@@ -20,10 +20,12 @@ public sealed partial class ShopV2RewardResultObserver
         if (_pack is not { Description: var design })
             return;
         var single = design.Type is ShopV2PackType.Single or ShopV2PackType.VipShop ? _resultItems.FirstOrDefault()?.Sprite : null;
-        OnComplete(design, single.Or(design.PurchaseReceivedIcon).Or(_pack.GetPicture()));
+        var sprite = single.Or(design.PurchaseReceivedIcon).Or(_pack.GetPicture());
+        OnComplete(design, sprite, useSmallIcon: sprite != design.Icon);
     }
 
-    public void OnComplete(ShopV2PackDescription pack, string sprite)
+    /// <param name="useSmallIcon">The picture isn't the pack's own large one.</param>
+    public void OnComplete(ShopV2PackDescription pack, string sprite, bool useSmallIcon = false)
     {
         switch (pack.ResultDialog)
         {
@@ -37,13 +39,13 @@ public sealed partial class ShopV2RewardResultObserver
                 break;
             case ShopV2ResultDialogType.Items or ShopV2ResultDialogType.PurchaseComplete when _pack is null:
                 GameLog.Error($"_pack model is null for pack:{pack.Id}");
-                ShowPurchaseReceivedDialog(null, sprite);
+                ShowPurchaseReceivedDialog(null, sprite, useSmallIcon);
                 break;
             case ShopV2ResultDialogType.Items:
                 Dialogs.Get<ShopV2ItemsResultDialogController>()?.Show(GetReceivedItems());
                 break;
             case ShopV2ResultDialogType.PurchaseComplete when _pack is not null:
-                ShowPurchaseComplete(_pack, sprite);
+                ShowPurchaseComplete(_pack, sprite, useSmallIcon);
                 break;
             case ShopV2ResultDialogType.BackpackRepair:
                 Dialogs.Get<ShopV2BackpackRepairResultDialogController>()?.Show(_backpackRepairResult);
@@ -53,22 +55,22 @@ public sealed partial class ShopV2RewardResultObserver
                 Dialogs.Get<ShopV2BackpackItemResultDialogController>()?.Show(backpack, WentToInbox, _playerBackpack);
                 break;
             case ShopV2ResultDialogType.Quick:
-                ShowPurchaseReceivedDialog(pack.ResultTerm, sprite);
+                ShowPurchaseReceivedDialog(pack.ResultTerm, sprite, useSmallIcon);
                 break;
             case ShopV2ResultDialogType.Pet when _petModels.Count > 0:
                 Dialogs.Get<ShopV2PetResultDialogController>()?.Show(_petModels);
                 break;
             default:
-                ShowDefault(pack, sprite);
+                ShowDefault(pack, sprite, useSmallIcon);
                 break;
         }
     }
 
-    private void ShowDefault(ShopV2PackDescription pack, string sprite)
+    private void ShowDefault(ShopV2PackDescription pack, string sprite, bool useSmallIcon)
     {
         ref var isExplained = ref WentToInbox ? ref _inboxDialogShownInSession : ref _mailboxDialogShownInSession;
         if (isExplained)
-            ShowPurchaseReceivedDialog(null, sprite);
+            ShowPurchaseReceivedDialog(null, sprite, useSmallIcon);
         else
             Dialogs.Get<ShopV2ResultDialogController>()?.Show(null, pack.ResultTerm, WentToInbox);
         isExplained = true;
@@ -83,7 +85,7 @@ public sealed partial class ShopV2RewardResultObserver
         Dialogs.Get<ShopV2DonutResultDialogController>()?.Show(addedAmount, request, sprite);
     }
 
-    private void ShowPurchaseComplete(ShopV2PackModel pack, string sprite)
+    private void ShowPurchaseComplete(ShopV2PackModel pack, string sprite, bool useSmallIcon)
     {
         var category = pack.GetPurchaseResultCategory();
         if (category == ShopV2PurchaseResultCategory.Battlepass)
@@ -92,7 +94,7 @@ public sealed partial class ShopV2RewardResultObserver
         }
         else if (category == ShopV2PurchaseResultCategory.Vip)
         {
-            ShowPurchaseReceivedDialog(pack.Description.ResultTerm, sprite);
+            ShowPurchaseReceivedDialog(pack.Description.ResultTerm, sprite, useSmallIcon);
         }
         else
         {
@@ -128,7 +130,7 @@ public sealed partial class ShopV2RewardResultObserver
         });
     }
 
-    private void ShowPurchaseReceivedDialog(string? term, string sprite)
+    private void ShowPurchaseReceivedDialog(string? term, string sprite, bool useSmallIcon)
     {
         if (Dialogs.Get<ShopV2PurchaseReceivedDialog>() is not { } window)
             return;
@@ -138,7 +140,7 @@ public sealed partial class ShopV2RewardResultObserver
             : default;
         window.SetAnimationType(type);
         window.SetCallback(isCanceledByUser => (isCanceledByUser ? null : blink)?.Invoke());
-        window.SetPackIcon(sprite);
+        window.SetPackIcon(sprite, useSmallIcon);
         window.SetText(term.Or(WentToMailbox ? "ui_daily_rewards_delivered" : "ui_shop_purchase_completed"));
         window.Show();
     }

@@ -16,6 +16,7 @@ public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
 
     [Authored] private UiAnimator _animator;
     [Authored] private Image _packIcon;
+    [Authored] private Image _smallPackIcon;
     [Authored] private Text _label;
 
     private Action<bool>? _callback;
@@ -31,7 +32,11 @@ public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
 
     public void SetAnimationType(AnimationType type) => _type = type;
 
-    public void SetPackIcon(string? iconId) => _packIcon.SetSprite(iconId.Or("icon/gift"));
+    public void SetPackIcon(string? iconId, bool isSmall = false)
+    {
+        _packIcon.ShowSprite(isSmall ? null : iconId.Or("icon/gift"));
+        _smallPackIcon.ShowSprite(isSmall ? iconId.Or("icon/gift") : null);
+    }
 
     public void SetText(string term) => _label.SetTerm(term);
 
