@@ -26,7 +26,10 @@ public sealed class ShopV2CodexPetPackController : ShopV2PricedPackController
     {
         base.Setup(pack, analyticsContext);
         if (pack.GetPotentialItems().Find(static item => item.IsVisible) is not ShopV2PetItemModel { Preset: { } preset } item)
+        {
+            HidePrices(pack);
             return;
+        }
 
         var stats = _manager.RunningPlayer.Pets.Pets.CreatePetPresetStats(preset, isWorkerPurchase: false, isCodexPurchase: true);
         _petPanel.SetPet(

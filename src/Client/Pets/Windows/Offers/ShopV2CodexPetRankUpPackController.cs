@@ -34,7 +34,7 @@ public sealed class ShopV2CodexPetRankUpPackController : ShopV2PricedPackControl
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         base.Setup(pack, analyticsContext);
-        if (pack.RequireItem<ShopV2CodexPetRankUpItemModel>(Stage) is not { CodexPet.PetSkin: var skin } item)
+        if (RequireItem<ShopV2CodexPetRankUpItemModel>(pack) is not { CodexPet.PetSkin: var skin } item)
             return;
 
         _petDnaIcon.SetSprite(skin.Ranks.TooltipDnaIcon);

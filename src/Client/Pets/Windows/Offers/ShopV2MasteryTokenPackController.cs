@@ -20,7 +20,7 @@ public sealed class ShopV2MasteryTokenPackController : ShopV2PricedPackControlle
     {
         base.Setup(pack, analyticsContext);
         var gold = pack.GetResultItems().OfType<ShopV2WalletItemModel>().FirstOrDefault()?.GetAmount() ?? 0;
-        _masteryTokenItems.Show(_manager, pack.RequireItem<ShopV2MasteryTokenPackItemModel>(Stage)?.GetMasteryTokens() ?? [], gold);
+        _masteryTokenItems.Show(_manager, RequireItem<ShopV2MasteryTokenPackItemModel>(pack)?.GetMasteryTokens() ?? [], gold);
         _descriptionLabel.Term =
             gold > 0 ? "ui_elemental_mastery_coins_pop_up_buy_description" : "ui_elemental_mastery_pop_up_buy_description";
     }

@@ -37,7 +37,7 @@ public sealed class ShopV2PetLevelingPackController : ShopV2PricedPackController
     {
         base.Setup(pack, analyticsContext);
         var pets = _manager.RunningPlayer.Pets;
-        pets.Pets.TryGetPetByPetInstanceId(pack.RequireItem<ShopV2PetLevelingItemModel>(Stage)?.PetInstanceId, out var pet);
+        pets.Pets.TryGetPetByPetInstanceId(RequireItem<ShopV2PetLevelingItemModel>(pack)?.PetInstanceId, out var pet);
         _statusWidget.SetPetModel(pet);
         _maxLevel.SetLocalizedText(pet is null ? "" : "ui_technology_furniture_tier".ToLocalized(pets.PetLeveling.GetMaxLevelForCurrentRank(pet)));
     }

@@ -41,7 +41,10 @@ public sealed class ShopV2PetUpgradePackController : ShopV2PricedPackController
     {
         base.Setup(pack, analyticsContext);
         if (pack.GetPotentialItems().Find(static item => item.IsVisible) is not ShopV2PetUpgradeItemModel { Pet: { } pet } item)
+        {
+            HidePrices(pack);
             return;
+        }
 
         var (now, upgraded) =
             (pet.CharacterModel.Stats, PetCreationArgsBuilder.CreateCurrentStats(pet, item.HealthFluct, item.StrengthFluct));

@@ -40,6 +40,27 @@ public abstract class ShopV2PricedPackController : ShopV2PackController
     }
 
     /// <summary>For the result window; without one the observer chooses.</summary>
+    /// <summary>The item that the card is about. A pack without one is reported, and can't be bought.</summary>
+    protected T? RequireItem<T>(ShopV2PackModel pack) where T : ShopV2ItemModel
+    {
+        var item = pack.GetResultItems().OfType<T>().FirstOrDefault();
+        if (item is null)
+        {
+            Stage.Log.Error("Item not found");
+            HidePrices(pack);
+        }
+
+        return item;
+    }
+
+    /// <summary>For a pack that has nothing to sell.</summary>
+    protected void HidePrices(ShopV2PackModel pack)
+    {
+        ShopV2PayButtonParameters nothing = new(pack, Payment: null, null, null);
+        _payButtons.Setup(nothing);
+        _altPayButtons?.Setup(nothing);
+    }
+
     protected virtual string? GetResultIcon(ShopV2PackModel pack) => null;
 
     private void HideHostWindow() => Owner.Up<ShopV2PackDialog>()?.Hide();

@@ -34,7 +34,7 @@ public class ShopV2RegularRepairDurabilityPack : ShopV2PricedPackController
         if (repair is null || InventoriesHelper.FindStackByInstanceId(_manager.World, repair.StackInstanceId) is not { } stack)
         {
             GameLog.Error(repair is null ? "Item not found" : $"{MissingStackError}{repair.StackInstanceId}");
-            _payButtons.Setup(new(pack, Payment: null, null, null));
+            HidePrices(pack);
             return;
         }
 
