@@ -44,7 +44,7 @@ public sealed class PetRecycleDialog : PetChamberDialog
     {
         base.OnInit();
         _summary = new PetListWidget().UseInstantiablePetCellsView(_markedPrefab, _markedRoot).UseCustomPetsModel(_summaryModels)
-            .AddRecyclableHighlight().Init(_manager);
+            .AddTutorialHighlight().AddRecyclableHighlight().Init(_manager);
         Listen(_markForRecycleButton, nameof(Button.Clicked), WithClick(ToggleMark));
         Listen(_confirmationPanelOpenButton, nameof(Button.Clicked), WithClick(() => ShowConfirmation(true)));
         Listen(_recycleButton, nameof(Button.Clicked), WithClick(RecycleMarkedPets));

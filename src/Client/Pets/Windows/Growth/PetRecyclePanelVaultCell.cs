@@ -1,5 +1,6 @@
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
+using Murvel.Client.Story;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -8,7 +9,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Pets;
 
 /// <summary>A pet with the tokens that it would bring, and with what may make the player think again: its work, a favourite's mark.</summary>
-public sealed class PetRecyclePanelVaultCell : PetListCell, IRecyclableHighlightPetCell
+public sealed class PetRecyclePanelVaultCell : PetListCell, IRecyclableHighlightPetCell, IPetTutorialHighlightCell
 {
     [Authored] private Image _icon;
     [Authored] private PetRarityView _petRarity;
@@ -24,6 +25,10 @@ public sealed class PetRecyclePanelVaultCell : PetListCell, IRecyclableHighlight
     [Authored] private Text _petName;
     [Authored] private Image _ratingIcon;
     [Authored] private MasteryTokenList _masteryTokens;
+    [Authored] private TutorialUiHighlight _tutorialUiHighlight;
+
+    public void SetTutorialHighlight(bool enable, string? localizationId, TextPosition textPosition, string? speakerIcon) =>
+        _tutorialUiHighlight.SetEnabledWithText(enable, localizationId, textPosition, forceTop: true, speakerIcon);
 
     public void ShowRecycleHighlight() => _masteryTokens.Show(Manager, Player.GetRecycleYield(Model is null ? [] : [Model]));
 

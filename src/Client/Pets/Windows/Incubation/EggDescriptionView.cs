@@ -80,17 +80,19 @@ public sealed class EggDescriptionView : WorkbenchPart
 
         // An incubator knows no time for the eggs that are beyond it.
         _eggCraftTimeController.Owner.SetActive(plain > 0);
-        _eggCraftTimeController.Setup(
-            "ui_incubator_time".ToLocalized(), "icon/hourglass",
-            vip.IsActive ? TooltipProperty.ColorizeGreenFormat.SafeFormat(time) : time);
+        var row = RowOf("craft_time", vip.IsActive ? TooltipProperty.ColorizeGreenFormat.SafeFormat(time) : time);
+        _eggCraftTimeController.SetupSimple((TooltipProperty)row.Values[0], isDiffMode: false, colorized: false);
         _eggCraftTimeController.SetVipTooltip(
-            Manager, new VipTooltipModel("pet_incubator_craft_time", RowOf(plain), RowOf(plain - withVip), World));
+            Manager, new VipTooltipModel("pet_incubator_craft_time", VipRowOf(plain), VipRowOf(plain - withVip), World));
     }
 
-    private TooltipPropertyList RowOf(double seconds)
+    private TooltipPropertyList VipRowOf(double seconds) =>
+        RowOf("vip_pets_egg_craft_time", TextHelper.ParsTime(seconds, isShort: false));
+
+    private TooltipPropertyList RowOf(string kind, string time)
     {
         var rows = new TooltipPropertyList(World);
-        rows.Add("vip_pets_egg_craft_time", TextHelper.ParsTime(seconds, isShort: false));
+        rows.Add(kind, time);
         return rows;
     }
 }
