@@ -2,6 +2,7 @@ using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Client.Shop;
 using Murvel.Model.Core;
 using Murvel.Model.Story;
 using Murvel.Platform.Objects;
@@ -15,6 +16,7 @@ namespace Murvel.Client.Story;
 public sealed class QuestBookQuestInfoPanel : ControllerBase
 {
     [Authored] private Text _questDescription;
+    [Authored] private Text _questCompleteDescription;
     [Authored] private SceneObject _locationPanel;
     [Authored] private Text _locationLabel;
     [Authored] private ScrollView _itemsScroll;
@@ -43,8 +45,8 @@ public sealed class QuestBookQuestInfoPanel : ControllerBase
             return;
 
         var world = _manager.RunningWorld;
-        _questDescription.SetTerm(
-            quest is { IsComplete: true, Description.CompleteDescription: [_, ..] done } ? done : quest.Description.Description);
+        _questDescription.SetTerm(quest.Description.Description);
+        _questCompleteDescription.ShowTerm(quest.IsComplete ? quest.Description.CompleteDescription : null);
         _rewardsPanel.Setup(quest);
 
         var places = quest.GetCurrentGlobalMapLocationIds().Select(id => NameOf(id, world.References)).ToList();
