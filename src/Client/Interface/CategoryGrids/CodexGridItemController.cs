@@ -17,6 +17,7 @@ public class CodexGridItemController : ControllerBase, ISelectableUiElement<ICod
     [Authored] private CellRarityController _rarity;
     [Authored] private SceneObject _newBadge;
     [Authored] private SceneObject _bgSelected;
+    [Authored] private SceneObject _bgInactive;
     [Authored] private SceneObject _lockIcon;
     [Authored] private GrayscaleImage? _grayscaleImage;
     [Authored] private Color _inactiveImageColor = new(1, 1, 1, 0.4f);
@@ -78,6 +79,7 @@ public class CodexGridItemController : ControllerBase, ISelectableUiElement<ICod
         _rarity.Setup(item.Rarity);
         _newBadge.SetActive(item.IsNew);
         _grayscaleImage?.SetGrayscaleActive(item.IsLocked);
+        _bgInactive.SetActive(item.IsLocked);
         _lockIcon.SetActive(item.IsLocked);
     }
 
