@@ -3,6 +3,9 @@ namespace Murvel.Shared.Network.Chat;
 /// <summary>What is known here of one channel. Messages stand in the order of their indexes, and each is there once.</summary>
 public sealed class ChatClientChannel(IChatLogger logger, ChatChannelType channelType, string channelId)
 {
+    /// <summary>Lines about one page of the history. Whoever sends indexes could ask for billions.</summary>
+    private const int LongestReport = 100;
+
     private readonly SortedList<uint, ChatMessage> _messages = [];
     private readonly HashSet<string> _onlineClients = [];
 
@@ -64,7 +67,7 @@ public sealed class ChatClientChannel(IChatLogger logger, ChatChannelType channe
     public bool AddMessage(ChatMessage message)
     {
         if (LocalLastMessageIndex != 0 && message.Index > LocalLastMessageIndex + 1)
-            ReportGap(nameof(AddMessage), LocalLastMessageIndex + 1);
+            ReportLoss(nameof(AddMessage), LocalLastMessageIndex + 1);
         if (!_messages.TryAdd(message.Index, message))
             return false;
 
@@ -77,11 +80,8 @@ public sealed class ChatClientChannel(IChatLogger logger, ChatChannelType channe
         HasMoreHistoryPages = hasMorePages;
         foreach (var message in messages)
             _messages[message.Index] = message;
-        for (var i = 1; i < _messages.Count; i++)
-        {
-            if (_messages.GetKeyAtIndex(i) != _messages.GetKeyAtIndex(i - 1) + 1)
-                ReportGap(nameof(AddHistoryPage), _messages.GetKeyAtIndex(i - 1) + 1);
-        }
+        foreach (var index in MissingIndexes().Take(LongestReport))
+            ReportLoss(nameof(AddHistoryPage), index);
     }
 
     public void ResetUnreadCount() => UnreadCount = 0;
@@ -100,7 +100,15 @@ public sealed class ChatClientChannel(IChatLogger logger, ChatChannelType channe
             _onlineClients.Remove(clientId);
     }
 
-    /// <summary>Tells of the first message that is missing.</summary>
-    private void ReportGap(string operation, uint index) =>
+    private IEnumerable<uint> MissingIndexes()
+    {
+        for (var i = 1; i < _messages.Count; i++)
+        {
+            for (var index = _messages.GetKeyAtIndex(i - 1) + 1; index < _messages.GetKeyAtIndex(i); index++)
+                yield return index;
+        }
+    }
+
+    private void ReportLoss(string operation, uint index) =>
         logger.LogError($"[BrokenHistory in {ChannelType}/{ChannelId}] {operation}: Lost message with index [{index}]");
 }

@@ -22,11 +22,15 @@ public sealed class ChannelTests : IChatLogger
     }
 
     [Fact]
-    public void AGapIsToldOnceHoweverWideItIs()
+    public void EachLostMessageIsToldUnlessThereAreTooMany()
     {
         var channel = new ChatClientChannel(this, ChatChannelType.Private, "bob");
-        channel.AddHistoryPage([Say(1), Say(uint.MaxValue)], hasMorePages: false);
-        Assert.Equal(["[BrokenHistory in Private/bob] AddHistoryPage: Lost message with index [2]"], _errors);
+        channel.AddHistoryPage([Say(1), Say(4)], hasMorePages: false);
+        Assert.Equal([2, 3], _errors.ConvertAll(static error => int.Parse(error.Split('[', ']')[^2])));
+        Assert.Equal("[BrokenHistory in Private/bob] AddHistoryPage: Lost message with index [2]", _errors[0]);
+        _errors.Clear();
+        channel.AddHistoryPage([Say(uint.MaxValue)], hasMorePages: false);
+        Assert.Equal(100, _errors.Count);
     }
 
     [Theory]

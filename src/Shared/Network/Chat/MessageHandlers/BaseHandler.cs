@@ -20,6 +20,10 @@ internal abstract class BaseHandler<T>(IChatClientInternal client)
         _ => null,
     };
 
+    /// <exception cref="KeyNotFoundException">It was left since it was asked about.</exception>
+    protected ChatClientChannel GetHeldChannel(ChatChannelType channelType, string? channelId) =>
+        GetChannel(channelType, channelId) ?? throw new KeyNotFoundException($"No channel {channelType}/{channelId} is held.");
+
     /// <summary>Takes over a page of the private channels.</summary>
     protected void UpdatePrivateChannelsList(List<ChannelInfo> infos, bool hasMoreHistory)
     {

@@ -5,11 +5,13 @@ internal sealed class GetHistoryHandler(IChatClientInternal client) : BaseHandle
     public override void Execute(GetHistoryResponse message)
     {
         if (Client.GetMessageInProcess<GetHistoryRequest>(message.ResponseTo) is not { } request)
-            Logger.LogError("Get GetHistoryResponse without proper request");
-        else if (GetChannel(request.ChannelType, request.ChannelId) is { } channel) // It may have been left since.
         {
-            channel.AddHistoryPage(message.Messages, message.HasMore);
-            Listener.OnHistoryHandler(channel);
+            Logger.LogError("Get GetHistoryResponse without proper request");
+            return;
         }
+
+        var channel = GetHeldChannel(request.ChannelType, request.ChannelId);
+        channel.AddHistoryPage(message.Messages, message.HasMore);
+        Listener.OnHistoryHandler(channel);
     }
 }

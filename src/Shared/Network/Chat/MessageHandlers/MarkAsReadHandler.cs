@@ -12,9 +12,9 @@ internal sealed class MarkAsReadHandler(IChatClientInternal client) : BaseHandle
         {
             Logger.LogWarning($"Failed to markAsRead {request.ChannelId}: {message.Code}");
         }
-        else if (GetChannel(request.ChannelType, request.ChannelId) is { } channel)
+        else
         {
-            channel.ResetUnreadCount();
+            GetHeldChannel(ChatChannelType.Private, request.ChannelId).ResetUnreadCount();
             Listener.OnPrivateChannelsChangeHandler();
         }
     }
