@@ -46,7 +46,7 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
             var isEntered = reply.PvPMatchmakingState == ClanPvPMatchmakingState.Ok;
             if (!isEntered)
                 LogRefusedEntry(reply.AssaultId, reply.PvPMatchmakingState);
-            RaiseAssaultEnterResponse(assaultId, isEntered);
+            RaiseAssaultEnterResponse(reply.AssaultId ?? assaultId, isEntered);
         },
         _ =>
         {
