@@ -131,6 +131,8 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
 
         for (var i = 0; isEarned && i < 2; i++)
             Credit(play);
+        if (!isEarned)
+            play.ExpectError("Get credits failed");
         for (var i = 0; i < 2; i++)
             _onDismiss!(null);
         play.Pass(20);

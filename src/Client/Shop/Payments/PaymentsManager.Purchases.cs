@@ -175,11 +175,12 @@ public sealed partial class PaymentsManager
 
     private void SendAnalytics(StoreProductState request)
     {
-        if (Player?.SubscriptionsHistory is not { } history)
+        if (Player is not { SubscriptionsHistory: { } history } player)
             return;
 
         try
         {
+            request.AnalyticsContext ??= player.ShopV2Model.GetAnalyticsContextForTransaction(request.ProductId);
             if (request.PurchasingProduct?.Type != BrkStoreProductType.Subscription)
             {
                 _manager.AnalyticsManager.SendPurchaseAnalytics(request, sendAfPurchase: true);

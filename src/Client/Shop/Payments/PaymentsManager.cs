@@ -1,7 +1,9 @@
+using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Network;
 
@@ -13,7 +15,11 @@ namespace Murvel.Client.Shop;
 /// </summary>
 public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
 {
+    /// <summary>For how long the stores wait for the country in which the player pays.</summary>
+    private const int LongestWaitForCountry = 30;
+
     private GameManager _manager = null!;
+    private Routine? _starting;
     private BrkBaseStore? _primaryStore;
     private BrkBaseStore? _altStore;
 
@@ -41,18 +47,15 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
     /// <summary>Null between two games.</summary>
     private Player? Player => _manager.Player;
 
-    /// <summary>The stores are started in the next frame, when the world exists.</summary>
+    /// <summary>The stores are started some frames later, when the world exists.</summary>
     public void Init(GameManager manager)
     {
         _manager = manager;
         BillingCountry ??= new BillingCountryDetector(manager);
         BillingCountry.Prefetch();
         CreateStores(manager.References!);
-        manager.DispatchToMainThread(() =>
-        {
-            Start(_primaryStore, isPrimary: true);
-            Start(_altStore, isPrimary: false);
-        });
+        _starting?.Stop();
+        _starting = Run(StartStores());
     }
 
     /// <summary>The store stays for the next game.</summary>
@@ -135,6 +138,15 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         if (_manager.Settings is { Outside.StoreController: { } platform, ConfiguredSocialType: TypeSocial.GameCenter or TypeSocial.GPGS or TypeSocial.Macos })
             return new IapStore(_manager, platform, transactions, subscriptions);
         return TolvoStoreImplFactory.Create(_manager) is { } shop ? new PlatformStore(shop, transactions, subscriptions) : null;
+    }
+
+    private IEnumerator StartStores()
+    {
+        yield return null;
+        for (var frame = 0; frame < LongestWaitForCountry && !BillingCountry.IsFetched; frame++)
+            yield return null;
+        Start(_primaryStore, isPrimary: true);
+        Start(_altStore, isPrimary: false);
     }
 
     private void Start(BrkBaseStore? store, bool isPrimary)

@@ -103,8 +103,8 @@ public sealed class IranAdsManager : AdsManagerBase
         MuteSounds(false);
         var (callback, result) = (_adCallback, finished.IsCompleted ? AdShowResultType.Finished : AdShowResultType.Failed);
         _adCallback = null;
-        Log($"AD::FINISHED with result:zone id:{finished.Ad.ZoneId}, show result:{result}");
         callback?.Invoke(new AdShowResult(_activePlacementId, result));
+        Log($"AD::FINISHED with result:zone id:{finished.Ad.ZoneId}, show result:{result}");
         Manager.DeferredCall(RefetchTime, () => RequestAd(finished.Ad.ZoneId));
     }
 }

@@ -117,7 +117,7 @@ public sealed class TapjoyOfferwallManager(GameManager manager, IOfferwallSdk sd
 
     private void Fail(string error)
     {
-        Manager.Stage.Log.Warning("[OfferWall] " + error);
+        Manager.Stage.Log.Error("[OfferWall] " + error);
         OfferwallFailedResult();
     }
 
