@@ -44,12 +44,12 @@ public sealed partial class AnalyticsManager
         {
             Adjust?.SendPurchaseAnalytics(product, purchase.OrderId);
             Firebase?.SendPurchaseAnalytics(product);
-            if (new TransactionsCounter(_manager).GetTransactionsCountAtDeviceAccountLevel() == 1)
-                Firebase?.SendReorderPurchase(product);
         }
 
         if (!IsPayer)
             SendPayingConversionEvent();
+        if (purchase.PurchasingProduct is { } first && new TransactionsCounter(_manager).GetTransactionsCountAtDeviceAccountLevel() == 1)
+            Firebase?.SendReorderPurchase(first);
     }
 
     public void SendSubscriptionAnalytics(StoreProductState purchase, SubscriptionHistoryStatus status)
@@ -104,12 +104,13 @@ public sealed partial class AnalyticsManager
             BrkStoreType.RuStore or BrkStoreType.RuStoreIosWeb => "rustore",
             _ => null,
         };
-        Send(
-            "af_purchase", ("af_receipt_id", purchase.OrderId), Field.Flag("is_first_payment", !IsPayer), ("af_content", ContentOf(context)),
-            ("pack_content", context?.PackContent), ("hard_bought", 0), ("via", string.IsNullOrEmpty(context?.Via) ? "unknown" : context.Via),
+        Channel.SendPurchase(Collect(
+            ("af_receipt_id", purchase.OrderId), Field.Flag("is_first_payment", !IsPayer), ("af_content", ContentOf(context)),
+            ("pack_content", context?.PackContent), ("hard_bought", 0),
+            ("in_game_time", _manager.Player?.PlayingTimeTs.ToString(CultureInfo.InvariantCulture)), ("via", string.IsNullOrEmpty(context?.Via) ? "unknown" : context.Via),
             ("sub_via", context?.SubVia), ("offer_id", context?.OfferIdForAfPurchase), ("payment_id", purchase.ProductId),
             ("product_id", purchase.ProductId), Field.Positive("ad_offer", context is { IsAdOffer: true } ? 1 : 0),
             ("offer_reason", context?.OfferReason), ("place", place), ("rev_usd_view", product?.LocalizedPriceString),
-            ("af_currency", product?.IsoCurrencyCode), ("af_revenue", product?.LocalizedPrice.ToString(CultureInfo.InvariantCulture)), own);
+            ("af_currency", product?.IsoCurrencyCode), ("af_revenue", product?.LocalizedPrice.ToString(CultureInfo.InvariantCulture)), own));
     }
 }

@@ -33,10 +33,14 @@ public sealed partial class AnalyticsManager
             [
                 ("os", RuntimeInformation.OSDescription), ("cpu_type", RuntimeInformation.ProcessArchitecture.ToString()),
                 ("is_os64", Environment.Is64BitOperatingSystem.ToString()), ("is_app64", Environment.Is64BitProcess.ToString()),
-                .. DescribeGraphics(), ("result", graphicsQuality), Field.Flag("push_notif_enabled", notificationsEnabled),
+                .. DescribeAndroid(), .. DescribeGraphics(), ("result", graphicsQuality), Field.Flag("push_notif_enabled", notificationsEnabled),
                 ("device_profile", deviceProfile), Field.Flag("fallback_device_profile_used", fallbackProfileUsed), .. ReadBattery(),
             ]);
     }
+
+    private Field[] DescribeAndroid() => _manager.AndroidBuddy?.GetPlatformInfo().Split(':') is { } facts
+        ? [("android_cpu", facts[0]), ("android_cpu_interfaces", facts.ElementAtOrDefault(1))]
+        : [];
 
     private Field[] DescribeGraphics()
     {

@@ -82,7 +82,7 @@ public sealed partial class AnalyticsManager : ManagerBase
         Stage.Log.Info("onConversionDataSuccess = " + conversionData);
     }
 
-    public string GetAppsFlyerAppId() => _sdk?.AppId ?? string.Empty;
+    public string GetAppsFlyerAppId() => Channel.AppId;
 
     public string GetAppsFlyerId() => _sdk?.DeviceId ?? "unknown";
 

@@ -37,7 +37,7 @@ public sealed class AppsflyerAnalytics
     public AppsflyerAnalytics(GameManager manager, IAttributionSdk? sdk, ClientToEtlManager clientToEtl, AnalyticsEventValuesPool pool)
     {
         (_manager, _sdk, _clientToEtl, _pool) = (manager, sdk, clientToEtl, pool);
-        clientToEtl.SetWriteData("app_id", sdk?.AppId ?? AppName);
+        clientToEtl.SetWriteData("app_id", AppId);
         clientToEtl.SetWriteData("app_version", manager.Settings.BuildVersion);
         clientToEtl.SetWriteData("bundle_id", AppName);
         clientToEtl.SetWriteData("platform", GameRuntimePlatform.CurrentPlatform);
@@ -49,6 +49,8 @@ public sealed class AppsflyerAnalytics
     /// <summary>Raised with each complete event. The map is only lent.</summary>
     public event Action<string, IReadOnlyDictionary<string, string>>? EventSent;
 
+    public string AppId => _sdk?.AppId ?? AppName;
+
     /// <summary>A uid is half of the key to an account, so events carry this in its place.</summary>
     public static string HashUid(string uid) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(uid)), 0, 16);
 
@@ -58,7 +60,12 @@ public sealed class AppsflyerAnalytics
         _constDefaultContext.UpdateAppStartFields(
             DeviceFacts.MemoryMegabytes, _manager.Settings.ConfiguredSocialType.ToString(), stage.Screen.Width, stage.Screen.Height,
             DeviceFacts.Dpi, _manager.Settings.BuildNumber, DeviceFacts.GetDeviceId(stage.Preferences), DeviceFacts.Model);
-        _sdk?.Start(data => _manager.DispatchToMainThreadIfNeeded(() => _manager.AnalyticsManager.OnAppsFlyerConversionDataSuccess(data)));
+        if (_sdk is null)
+            return;
+        _sdk.Start(
+            _manager.ConsentManager.IsTCFSupported,
+            data => _manager.DispatchToMainThreadIfNeeded(() => _manager.AnalyticsManager.OnAppsFlyerConversionDataSuccess(data)));
+        _manager.LogInfo("AppsFlyer SDK started. version:" + _sdk.Version);
     }
 
     public void SetUid(string uid)
@@ -76,6 +83,13 @@ public sealed class AppsflyerAnalytics
     public void SetUserPersonalConfigData(UserPersonalConfigData config) => _constDefaultContext.UpdateUserPersonalConfigFields(config.UserStatus);
 
     public void SetPlayerData(World world) => _constDefaultContext.UpdatePlayerFields(world);
+
+    /// <summary>A purchase takes a number of its own before it becomes an event, so whoever counts the events finds a gap there.</summary>
+    public void SendPurchase(Dictionary<string, string> eventValues)
+    {
+        AddCommonFields(eventValues);
+        SendAppsFlyerEvent("af_purchase", eventValues);
+    }
 
     /// <summary>The map belongs to the channel from now on.</summary>
     public void SendAppsFlyerEvent(string eventName, Dictionary<string, string> eventValues)

@@ -7,8 +7,11 @@ public interface IAttributionSdk
 
     string? DeviceId { get; }
 
+    string Version { get; }
+
+    /// <param name="isTCFSupported">The player's consent is kept where the service can read it.</param>
     /// <param name="onConversionData">Receives a JSON object about the installation, as soon as the service knows it. On any thread.</param>
-    void Start(Action<string> onConversionData);
+    void Start(bool isTCFSupported, Action<string> onConversionData);
 
     void SetUid(string uid);
 

@@ -87,7 +87,7 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
     {
         if (answer is not null)
             return false;
-        log.Warning(what + " result null");
+        log.Error(what + " result null");
         _isLoading = false;
         _onAllDataLoaded?.Invoke(null);
         return true;

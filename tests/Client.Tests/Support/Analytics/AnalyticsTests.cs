@@ -1,3 +1,4 @@
+using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Client.Tests.Core;
 using Murvel.Model.Core;
@@ -72,5 +73,25 @@ public sealed class AnalyticsTests : ServedGameTest
         Assert.Equal(int.Parse(events[0]["event_number"]) + 2, int.Parse(events[2]["event_number"]));
         Assert.Equal(("7", "0"), (events[2]["count"], events[2]["durability_in"]));
         Assert.Empty(events[2].Keys.Intersect(["sub_source", "blueprint_level", "alliance_id", "game_event_guid"]));
+    }
+
+    [Fact]
+    public void APurchaseTakesTwoNumbersAndLeavesOutWhatIsNotKnown()
+    {
+        using var game = Play();
+        var analytics = game.Game.AnalyticsManager;
+        var events = new List<(string Name, Dictionary<string, string> Fields)>();
+        analytics.Channel.EventSent += (name, fields) => events.Add((name, new(fields)));
+        var product = new BrkStoreProduct("small", BrkStoreProductType.Consumable) { Purchase = new("order", "transaction", "{}", "{}") };
+        var purchase = new StoreProductState(new PlatformStore(new TestStoreImpl(), [], []), "small", null);
+        BrkBaseStore.UpdatePurchaseRequest(purchase, product);
+
+        analytics.SendPurchaseAnalytics(purchase, sendAfPurchase: true);
+
+        Assert.Equal(["af_purchase", "paying_conversion"], events.Select(sent => sent.Name));
+        var bought = events[0].Fields;
+        Assert.Equal(int.Parse(bought["event_number"]) + 2, int.Parse(events[1].Fields["event_number"]));
+        Assert.Equal(("order", "small", "unknown"), (bought["af_receipt_id"], bought["payment_id"], bought["via"]));
+        Assert.Empty(bought.Keys.Intersect(["af_content", "sub_via", "offer_id", "place"]));
     }
 }
