@@ -2,6 +2,7 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Home;
 
@@ -49,5 +50,26 @@ public sealed class CraftWindowTests
         for (var step = 0; step < 10 && window.GetCurrentRecipeId() is not null; step++)
             play.Press(PadButton.Right).Frames();
         Assert.Null(window.GetCurrentRecipeId());
+    }
+
+    [Fact]
+    public void FoodThatIsGivenTogetherFillsATroughInOneRise()
+    {
+        using var play = PlaySession.InMidGame();
+        var building = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_shed_chicken_1");
+        var shed = (ShedWorkbench)building.Workbench;
+        play.Open(WorkbenchWindows.CreateContext(building, play.Place)).Pass(0.6);
+        var food = play.World.References.Recipes[play.Window<CraftDialog>().GetCurrentRecipeId()!];
+        var trough = play.Window<CraftDialog>().Owner.Down<ShedFeederStatsController>().Single().Owner;
+        var (before, bar) = ((int)shed.FoodAmount, trough.Down<ProgressBar>().Single());
+
+        shed.AddFood(play.Place, food, 1);
+        shed.AddFood(play.Place, food, 1);
+        play.Pass(0.1);
+        Assert.Contains(trough.Down<Text>(), text => text.Value == $"+{(int)shed.FoodAmount - before}");
+        Assert.True(bar.Value < shed.GetFeederPercentage() / 100);
+        play.Pass(3);
+        Assert.Equal(shed.GetFeederPercentage() / 100, bar.Value, 3);
+        Assert.Single(trough.Down<ProgressBar>());
     }
 }
