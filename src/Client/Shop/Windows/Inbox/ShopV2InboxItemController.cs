@@ -30,6 +30,9 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
 
     private GameManager _manager = null!;
 
+    /// <summary>Its button has the focus.</summary>
+    public event Action? OnSelected;
+
     [NotAuthored] public ShopV2InboxItem? Model { get; private set; }
 
     private World World => _manager.RunningWorld;
@@ -39,6 +42,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
         _manager = manager;
         _tooltip.Setup(() => Model?.GetStackDescription() is null ? null : TooltipModel.BuildFromShopInboxItem(Model, World));
         Listen(_button, nameof(Button.Clicked), Take);
+        Listen(_button.Get<SelectionHandler>(), nameof(SelectionHandler.OnSelected), () => OnSelected?.Invoke());
     }
 
     public void Show(ShopV2InboxItem item)

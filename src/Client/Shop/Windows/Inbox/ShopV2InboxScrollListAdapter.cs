@@ -6,6 +6,9 @@ namespace Murvel.Client.Shop;
 
 public sealed class ShopV2InboxScrollListAdapter : ViewList<ShopV2InboxItemController>
 {
+    /// <summary>Seconds.</summary>
+    private const float ScrollTime = 0.1f;
+
     private IReadOnlyList<ShopV2InboxItem> _items = [];
 
     /// <summary>The list stays where it is, and so does the ring: taking one thing after another needs no scrolling back.</summary>
@@ -16,6 +19,17 @@ public sealed class ShopV2InboxScrollListAdapter : ViewList<ShopV2InboxItemContr
         ResetItems(items.Count, keepPosition: true);
         if (selected is not null || Manager.GamepadManager.IsGamepadConnected)
             HolderOf(Math.Min(selected ?? 0, items.Count - 1))?.Item.Select();
+    }
+
+    protected override ItemViewsHolder<ShopV2InboxItemController> CreateViewsHolder(int itemIndex)
+    {
+        var holder = base.CreateViewsHolder(itemIndex);
+        holder.Item.OnSelected += () =>
+        {
+            if (Manager.GamepadManager.GamepadNavigation.IsMoving)
+                SmoothScrollTo(holder.ItemIndex, ScrollTime, 0.5f, 0.5f);
+        };
+        return holder;
     }
 
     protected override void UpdateViewsHolder(ItemViewsHolder<ShopV2InboxItemController> holder) =>
