@@ -9,6 +9,7 @@ namespace Murvel.Client.Shop;
 public class ShopV2OfferwallPackController : ShopV2StandardPackController
 {
     [Authored] private Image _largeIcon;
+    [Authored] private Image _smallIcon;
 
     public override ShopV2PackType Type => ShopV2PackType.Offerwall;
 
@@ -16,5 +17,6 @@ public class ShopV2OfferwallPackController : ShopV2StandardPackController
     {
         base.Setup(pack, analyticsContext);
         _largeIcon.SetSprite(pack.GetPicture());
+        _smallIcon.ShowSprite(pack.Description.Icon.Length > 0 ? pack.Description.SmallIcon : null);
     }
 }
