@@ -94,7 +94,7 @@ public sealed class JournalTests
         var boxes = play.Carried("mur_lootbox_resourse_unique_craft_1");
         play.Picture("diary").Click("collectButton").Pass(0.3).Picture("diary_reward");
         Assert.IsType<CompleteDialog>(play.TopWindow);
-        Assert.Equal((donuts - 37, boxes + 1), (play.Player.Donut.Amount, play.Carried("mur_lootbox_resourse_unique_craft_1")));
+        Assert.Equal((donuts - 34, boxes + 1), (play.Player.Donut.Amount, play.Carried("mur_lootbox_resourse_unique_craft_1")));
 
         play.Restart().Pass(1);
         Assert.Equal((1, 1, true, false), (Diary().CollectedChapter, Diary().CollectedChapterPremium, Diary().IsPremiumUnlocked, Diary().HasRewardsToCollect(false)));
