@@ -16,6 +16,9 @@ public sealed class NavigationMapTeleportButtons : ControllerBase
     [Authored] private Text _teleportPrice;
     [Authored] private Button _teleportButtonForAds;
 
+    /// <summary>While the next advert has to be waited for, how long still.</summary>
+    [Authored] private Text _teleportForAdsLabel;
+
     private GameManager _manager = null!;
     private NavigationMapTeleportController _teleportController = null!;
 
@@ -46,8 +49,10 @@ public sealed class NavigationMapTeleportButtons : ControllerBase
 
         var hasAds = Map.Description.AdsTeleport.AdPlacementId is [_, ..] placement && _manager.AdsManager.CheckEnable(placement);
         _teleportButtonForAds.Owner.SetActive(isOffered && isUnlocked && price > 0 && hasAds);
-        _teleportButtonForAds.SetBlocked(_teleportController.CanTeleportForAds(out var cooldown) ? null : "ui_map_teleport_ad_cooldown"
-            .ToLocalized(TextTimerExtension.FormatTimeAllocatesUseExtensionInstead(cooldown, isShort: false)));
+        var canWatch = _teleportController.CanTeleportForAds(out var cooldown);
+        var time = TextHelper.ParsTime((int)cooldown, isShort: false);
+        _teleportForAdsLabel.SetLocalizedText(canWatch ? "ui_button_shop_free_price".ToLocalized() : time);
+        _teleportButtonForAds.SetBlocked(canWatch ? null : "ui_map_teleport_ad_cooldown".ToLocalized(time));
     }
 
     private void WithRoute(Action<NavigationMapRouteDescription> action)
