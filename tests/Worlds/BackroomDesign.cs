@@ -117,6 +117,12 @@ public static class BackroomDesign
               "payment": { "type": "server_ads", "ads_placement": "rv_gold_10" }, "basket_ids": ["donuts_5"], "cooldown_timer": 60,
             },
 
+            // For the fifth level of an ability, which costs gold too.
+            "sample_mastery": {
+              "$with": "shop_on_demand", "type": "offermasterytokenpack", "dialog": "offer", "result_dialog": "quick", "name": "shop_tokens_name", "icon": "icon/paw",
+              "payment": { "type": "transaction", "transaction_id": "murvel_small_a" }, "server_pay_items_id": "sample_gold",
+            },
+
             "sample_conditions": {
               "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_offer_stall_name", "offer_view_id": "sample", "icon": "icon/sack", "limit": 1,
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" }, "basket_ids": ["tonics_1"],
@@ -126,6 +132,9 @@ public static class BackroomDesign
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
             },
           },
+          "shop_v2_server_pay_items": { "sample_gold": { "wallets": [{ "wallet_amount_id": "gold_200" }] } },
+          "shop_v2_wallet_amounts": { "gold_200": { "wallet_id": "gold", "amount": 200 } },
+          "mastery_token_packs": { "fifth_level": { "shop_pack_id": "sample_mastery", "token_common": 25, "token_rare": 6 } },
           "shop_v2_common": {
             "buy_resource_from_tooltip_pack_id": "pack_energy",
             "show_fbo_on_start_movement_on_global_map": true, "show_fbo_on_load_global_map": true, "show_fbo_global_map_location_id": "home",

@@ -5,6 +5,7 @@ using Murvel.Client.Shop;
 using Murvel.Model.Characters;
 using Murvel.Model.Pets;
 using Murvel.Shared.Data;
+using Murvel.Worlds;
 
 namespace Murvel.Client.Tests.Pets;
 
@@ -68,6 +69,18 @@ public sealed class PetOfferTests
         Assert.True(play.Shows(pet.Name));
         Pay(play, "offer_species", () => pet.CodexPetModel.ShinySelected);
         Assert.True(play.Player.Pets.Pets.AllPets[^1].CharacterModel.Customization.IsShiny);
+    }
+
+    [Fact]
+    public void TokensForALaterLevelBringItsGold()
+    {
+        using var play = PlaySession.InMidGame(
+            options: new() { Design = BackroomDesign.Tables, Settings = static all => all with { Store = new TestStoreImpl() } });
+        var ability = play.References.MasteringSystem.ElementAbilities.GetAt(0).Value[0];
+        play.Player.MasteryAbilities.SetAbilityLevel(ability, 4);
+
+        play.Open(new StatsDialogContext(MasteryAbilityTreeDialog.Id)).Click(play.All<MasteryAbilityTreeAbilityItemController>()[0]);
+        Purchase(play, "offer_tokens_gold", () => play.Player.MasteryAbilities.GetAbilityLevel(ability) == 5);
     }
 
     /// <summary>The player has none of its essence.</summary>

@@ -18,6 +18,7 @@ public sealed class MasteryAbilityTreeDialog : DialogPanelController
     [Authored] private SceneObject _elementsRoot;
     [Authored] private MasteryAbilityTreeElementPanel _elementPrefab;
     [Authored] private Button _treeButton;
+    [Authored] private SceneObject _treeButtonMark;
     [Authored] private CurrencyController _currencyController;
 
     private SelectableUiList<MasteryAbilityTreeElementPanel, MasteryAbilityDescription> _abilityItemPanels = null!;
@@ -56,6 +57,6 @@ public sealed class MasteryAbilityTreeDialog : DialogPanelController
             _manager.RunningWorld.References.MasteringSystem.ElementAbilities,
             (panel, element) => panel.Show(element.Key, element.Value, ability));
         _abilityUpgradePanel.Setup(ability);
-        _treeButton.Owner.SetActive(ability is not null);
+        _treeButtonMark.SetActive(ability is null);
     }
 }
