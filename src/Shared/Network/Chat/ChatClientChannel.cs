@@ -63,16 +63,15 @@ public sealed class ChatClientChannel(IChatLogger logger, ChatChannelType channe
     /// <summary>The newest message of the page before those that are known.</summary>
     public uint NextPageToMessageIndex() => LocalFirstMessageIndex < 2 ? _knownServerLastIndex : LocalFirstMessageIndex - 1;
 
-    /// <summary>False for a message that is known already, as when it was in a page of the history.</summary>
+    /// <summary>False for a message that takes the place of a known one, as when it was in a page of the history.</summary>
     public bool AddMessage(ChatMessage message)
     {
         if (LocalLastMessageIndex != 0 && message.Index > LocalLastMessageIndex + 1)
             ReportLoss(nameof(AddMessage), LocalLastMessageIndex + 1);
-        if (!_messages.TryAdd(message.Index, message))
-            return false;
-
+        var isNew = !_messages.ContainsKey(message.Index);
+        _messages[message.Index] = message;
         LocalLastMessageTimestamp = Math.Max(LocalLastMessageTimestamp, message.Timestamp);
-        return true;
+        return isNew;
     }
 
     public void AddHistoryPage(IEnumerable<ChatMessage> messages, bool hasMorePages)
