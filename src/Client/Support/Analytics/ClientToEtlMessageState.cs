@@ -56,19 +56,20 @@ public sealed class ClientToEtlMessageState(ClientToEtlCache cache, string folde
             throw new InvalidOperationException("The pack is being sent already.");
 
         var pack = cache.Packed;
-        var fields = new Dictionary<string, string?>
+        var form = new MultipartFormDataContent
         {
-            ["build_number"] = cache.BuildNumber.ToStringLookup(),
-            ["ts"] = cache.Ts.ToStringLookup(2),
-            ["guid"] = cache.Guid,
-            ["checksum"] = pack.Checksum.ToStringLookup(),
-            ["length"] = pack.Data.Length.ToStringLookup(),
-            ["ulength"] = pack.UncompressedLength.ToStringLookup(),
-            ["count"] = pack.MessageCount.ToStringLookup(),
+            { new ByteArrayContent(pack.Data), "data", "data.dat" },
+            { new StringContent(cache.BuildNumber.ToStringLookup()), "build_number" },
+            { new StringContent(cache.Ts.ToStringLookup(2)), "ts" },
+            { new StringContent(cache.Guid), "guid" },
+            { new StringContent(pack.Checksum.ToStringLookup()), "checksum" },
+            { new StringContent(pack.Data.Length.ToStringLookup()), "length" },
+            { new StringContent(pack.UncompressedLength.ToStringLookup()), "ulength" },
+            { new StringContent(pack.MessageCount.ToStringLookup()), "count" },
         };
-        var form = new RequestForm(fields, new Dictionary<string, byte[]> { ["data"] = pack.Data }, new Dictionary<string, string>());
+        var address = url + CommandTypeDescription.GetRequest(CommandType.cte_upload);
         SendResult = null;
-        _request = requests.StartExchange(form.CreateMessage(url + CommandTypeDescription.GetRequest(CommandType.cte_upload)), Timeout);
+        _request = requests.StartExchange(new HttpRequestMessage(HttpMethod.Post, address) { Content = form }, Timeout);
     }
 
     /// <summary>Notes the result of the upload, if that has ended.</summary>
