@@ -49,6 +49,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
             game.SystemMessageDialog.ShowForTestPurposes("Services", "This is how a message looks.", null);
         if (gui.Button("sign in"))
             game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
+        if (gui.Button("consent"))
+            game.DialogsManager.Get<ConsentDialog>()?.Show(static _ => { });
         if (gui.Button("review"))
             game.DialogsManager.Get<ReviewDialogController>()?.Show();
         if (gui.Button("survey") && game.DialogsManager.Get<QuestionnaireDialog>() is { } invitation)
