@@ -28,10 +28,12 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
     [Authored] private Image _pressToContinueArrow;
     [Authored] private Text _nextPageText;
 
-    /// <summary>The input with its button; <see cref="_askButton"/> stands there while an answer is read.</summary>
+    /// <summary>The input with its button. While an answer is read it waits, and <see cref="_askButton"/> stands beside it.</summary>
     [Authored] private CanvasGroup _playerTextRoot;
     [Authored] private InputField _inputField;
     [Authored] private Button _sendButton;
+    /// <summary>Over the waiting input: who clicks there wants to write.</summary>
+    [Authored] private Button _enableInputButton;
     [Authored] private Button _askButton;
 
     /// <summary>Takes the place of the other when there are no questions left, and tells so.</summary>
@@ -96,6 +98,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         Listen(_sendButton, nameof(Button.Clicked), Send);
         Listen(_askButton, nameof(Button.Clicked), AskAgain);
         Listen(_askInactiveButton, nameof(Button.Clicked), AskAgain);
+        Listen(_enableInputButton, nameof(Button.Clicked), WriteAgain);
         Listen(_nextPageButton, nameof(Button.Clicked), ShowNextPage);
     }
 
@@ -158,8 +161,8 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
 
     private void Send()
     {
-        var (text, avatarId) = (_inputField.Value.Trim(), _info?.AvatarViewId);
-        if (text.Length == 0 || avatarId is null || !_inputField.IsInteractable)
+        var (text, avatarId) = (_inputField.Value, _info?.AvatarViewId);
+        if (string.IsNullOrWhiteSpace(text) || avatarId is null || !_inputField.IsInteractable)
             return;
 
         var (model, player) = (Model, _manager.RunningPlayer);
@@ -184,7 +187,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         {
             case AIChatRequestStatus.ResponseSuccess when Model.GetResponseAvatarId() == info.AvatarViewId:
                 var answer = Model.GetResponse() ?? "";
-                ShowText(_manager.ShowWritten(answer[..Math.Min(answer.Length, Settings.ResponseTextLimit)]));
+                ShowText(TextHelper.NoParse(answer[..Math.Min(answer.Length, Settings.ResponseTextLimit)]));
                 ShowControls(Model.IsRequestLimit() ? _askInactiveButton : _askButton);
                 break;
             case AIChatRequestStatus.ResponseFail:
@@ -206,6 +209,13 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         if (Model.IsRequestLimit())
             Refuse(info.RequestLimitText);
         else
+            EnableInput();
+    }
+
+    private void WriteAgain()
+    {
+        ShowControls(_playerTextRoot);
+        if (!Model.IsRequestLimit())
             EnableInput();
     }
 
@@ -248,7 +258,10 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
 
     private void ShowControls(Component? shown)
     {
-        _playerTextRoot.Owner.SetActive(shown == _playerTextRoot);
+        var isReading = shown == _askButton || shown == _askInactiveButton;
+        _playerTextRoot.Owner.SetActive(shown is not null);
+        _sendButton.Owner.SetActive(!isReading);
+        _enableInputButton.Owner.SetActive(isReading);
         _askButton.Owner.SetActive(shown == _askButton);
         _askInactiveButton.Owner.SetActive(shown == _askInactiveButton);
     }
