@@ -40,14 +40,12 @@ public sealed class BonusDescriptionsListController : HudPart
             TooltipModel.BuildFromClanBuilding(tier, isUpgrade, isDefence, World).Items.Values;
     }
 
-    /// <param name="module">What there is.</param>
-    /// <param name="next">What it is going to be, if this is about an upgrade.</param>
-    public void Setup(BuildingModuleDescription module, BuildingModuleDescription? next = null)
+    public void Setup(BuildingModuleDescription module, bool isUpgrade = false)
     {
-        if (next is null)
-            Setup(RowsOf(module), [], isUpgrade: false);
-        else
-            Setup(RowsOf(next), RowsOf(module), isUpgrade: true);
+        var next = isUpgrade
+            ? World.References.BuildingModules.Values.FirstOrDefault(other => other.SubType == module.SubType && other.Tier == module.Tier + 1)
+            : null;
+        Setup(RowsOf(next ?? module), next is null ? [] : RowsOf(module), isUpgrade);
 
         List<ITooltipProperty> RowsOf(BuildingModuleDescription tier) => TooltipModel.BuildFromBuildingModule(tier, World).Items.Values;
     }

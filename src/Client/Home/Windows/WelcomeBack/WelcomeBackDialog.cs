@@ -77,7 +77,7 @@ public sealed class WelcomeBackDialog : ModalDialogController
         _finished.Show([.. OrderFinished(report.Finished), .. report.CraftedItems.OrderByDescending(static entry => entry.Amount)]);
         _dialogShowToggle.SetSilently(Afk.Simulation.CanBeShownPeriodically);
         _x2MultipliedLabelPanel.SetActive(false);
-        _x2Button.Owner.SetActive(report.MinedItems.Count > 0);
+        SetX2ButtonActive(report.MinedItems.Count > 0);
         _x2Label.SetNumber(Price);
         ShowTimers(report.AfkTimeAmount);
         SetupTip(Afk.Wizard.ChosenTip?.Description);
@@ -122,6 +122,12 @@ public sealed class WelcomeBackDialog : ModalDialogController
         _tipDescription.Color = Stage.Ui.Theme.Color(tip?.Category == AfkWizardTipCategory.Alert ? "alert" : "ink");
     }
 
+    private void SetX2ButtonActive(bool value)
+    {
+        _x2Button.Owner.SetActive(value);
+        _mined.ShowEmptyCells(value);
+    }
+
     private void OnToggleValueChanged(bool value)
     {
         _manager.SoundManager.PlayClickSound();
@@ -149,7 +155,7 @@ public sealed class WelcomeBackDialog : ModalDialogController
             Release();
             report.ApplyDoubleMinedItemsReward();
             _x2MultipliedLabelPanel.SetActive(true);
-            _x2Button.Owner.SetActive(false);
+            SetX2ButtonActive(false);
             _mined.AnimateDoubling();
         }
     }

@@ -14,6 +14,7 @@ public sealed class WelcomeBackRow : ControllerBase
     [Authored] private Text _label;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private WelcomeBackItemController _itemPrefab;
+    [Authored] private SceneObject _emptyCells;
 
     private InstantiableUiList<WelcomeBackItemController> _cells = null!;
 
@@ -25,6 +26,9 @@ public sealed class WelcomeBackRow : ControllerBase
         _label.SetNumber(entries.Count);
         _cells.Fill(entries.Where(static entry => entry is not { Stack: null, Building: null }), static (cell, entry) => cell.Setup(entry));
     }
+
+    /// <summary>Room for as much again.</summary>
+    public void ShowEmptyCells(bool isShown) => _emptyCells.SetActive(isShown);
 
     public void AnimateDoubling()
     {
