@@ -5,6 +5,7 @@ using Murvel.Model.Company;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Shared.Data;
+using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans.PvP;
 using Wire = Murvel.Shared.Network.Clans.Building;
 
@@ -103,10 +104,9 @@ public sealed class ClanPvPLocationChanges(GameManager manager)
             var worn = resultEquip.InventoryParts is [var result, ..]
                 ? result.Cells.FirstOrDefault(left => left.Tag == cell.Tag)?.Stack as DurabilityInventoryStack
                 : null;
-            equip[i.ToString(CultureInfo.InvariantCulture)] = new Wire.InventoryStackData
-            {
-                Id = item.Id, Durability = worn?.NormalizedDurability ?? 0, InstanceId = worn?.InstanceId ?? 0,
-            };
+            var record = NetworkDataConvert.InventoryStackDataToNetworkInventoryStackData(item.GetData());
+            (record.Durability, record.InstanceId) = (worn?.NormalizedDurability ?? 0, worn?.InstanceId ?? record.InstanceId);
+            equip[i.ToString(CultureInfo.InvariantCulture)] = record;
         }
 
         return equip;
