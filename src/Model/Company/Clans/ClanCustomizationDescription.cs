@@ -39,11 +39,11 @@ public sealed class ClanCustomizationDescription(RawNode node, References refere
     /// <summary>One for each emblem.</summary>
     public IReadOnlyList<string> EmblemPreviewSprites { get; } = node.GetAddresses("emblem_preview_sprites");
 
-    /// <summary>Names the selector of flags in the window.</summary>
-    public string FlagId { get; } = node.GetString("flag_id");
+    /// <summary>The term above the flags to choose from.</summary>
+    public string FlagId { get; } = node.GetTerm("flag_id");
 
-    /// <summary>Names the selector of emblems in the window.</summary>
-    public string EmblemId { get; } = node.GetString("emblem_id");
+    /// <summary>The term above the emblems to choose from.</summary>
+    public string EmblemId { get; } = node.GetTerm("emblem_id");
 
     private static DonutCoinDefinitionDescription? Cost(RawNode node, string key, References references) =>
         references.CoinDefinitions[node.GetString(key)] as DonutCoinDefinitionDescription;

@@ -42,5 +42,7 @@ public sealed class CustomizationOption : ControllerBase, ISelectableUiElement<i
     internal static Color Scale(Color color, float factor) =>
         new(Math.Min(color.R * factor, 1), Math.Min(color.G * factor, 1), Math.Min(color.B * factor, 1), color.A);
 
+    public void SetInteractable(bool value) => _button.Interactable = value;
+
     public void SetSelected(bool isSelected) => _selectionFrame.SetActive(isSelected);
 }

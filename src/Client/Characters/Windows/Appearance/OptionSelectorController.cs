@@ -43,6 +43,12 @@ public sealed class OptionSelectorController : ControllerBase
     public void Setup(IReadOnlyList<string> sprites, int index, int defaultIndex) =>
         Setup(sprites, index, defaultIndex, static (item, sprite) => item.Image.ShowSprite(sprite));
 
+    public void SetInteractable(bool value)
+    {
+        foreach (var item in _items)
+            item.SetInteractable(value);
+    }
+
     public void Select(int index)
     {
         Index = Math.Min(Math.Max(index, 0), _count - 1);

@@ -168,8 +168,10 @@ public sealed partial class ServerClanManager : ClanManagerBase, IClanManager
             return;
         }
 
-        var members = (info.Members ?? []).Select(ClanCommandToDataConverter.GetClanMember);
-        Models.SetMyClan(new ClanModel(clan, Manager.RunningWorld, members, info.MyMemberUid));
+        var own = new ClanModel(clan, Manager.RunningWorld, playerUid: info.MyMemberUid);
+        foreach (var member in info.Members ?? [])
+            own.AddMember(new ClanMemberModel(ClanCommandToDataConverter.GetClanMember(member)));
+        Models.SetMyClan(own);
         if (info.Candidates is { } candidates)
             ApplyCandidates(candidates);
         Own.SetClanAccessPermission(info.IsBaseRestricted);

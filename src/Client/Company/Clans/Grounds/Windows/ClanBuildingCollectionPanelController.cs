@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Shop;
 using Murvel.Model.Core;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -17,6 +18,8 @@ public sealed class ClanBuildingCollectionPanelController : ClanBuildingPanelCon
     [Authored] private Text _nextTierLabel;
     [Authored] private Text _upgradeLabel;
     [Authored] private Text _warningLabel;
+    [Authored] private SceneObject _buildingBackground;
+    [Authored] private SceneObject _moduleBackground;
 
     public event Action? CollectionCompleted;
 
@@ -38,7 +41,10 @@ public sealed class ClanBuildingCollectionPanelController : ClanBuildingPanelCon
         if (Module is null)
             _upgradeBonuses.Setup(Building, isUpgrade: true, isDefence: false);
         else
-            _upgradeBonuses.Setup(Module.Description, Building.NextTierOf(Module));
+            _upgradeBonuses.Setup(Module.Description, isUpgrade: true);
+        _buildingBackground.SetActive(Module is null);
+        _moduleBackground.SetActive(Module is not null);
+
         var tier = Module?.Description.Tier ?? Building.Description.Tier;
         _nextTierLabel.SetLocalizedText("ui_workbench_lvl".ToLocalized(tier + 1));
         var description = Module is null ? Building.Description.View.UpgradeDescription : Module.Description.UpgradeDescription;

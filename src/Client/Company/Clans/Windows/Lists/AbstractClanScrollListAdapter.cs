@@ -30,6 +30,7 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
             ?? inSight.FirstOrDefault(CanSelect) ?? models.FirstOrDefault(CanSelect);
         Refresh();
         OnSelectEvent?.Invoke(SelectedModel);
+        BringToView(SelectedModel);
     }
 
     /// <summary>Shows what has changed in a row.</summary>
@@ -66,6 +67,12 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
         foreach (var holder in VisibleHolders)
             holder.Item.SetSelectionState(holder.Item.Model == model);
         OnSelectEvent?.Invoke(model);
+        BringToView(model);
+    }
+
+    /// <summary>Whoever uses a gamepad can't scroll by hand.</summary>
+    private void BringToView(TModel? model)
+    {
         if (Manager.GamepadManager.IsGamepadConnected && VisibleHolders.FirstOrDefault(holder => holder.Item.Model == model) is { } chosen)
             SmoothScrollTo(chosen.ItemIndex, ScrollTime, 0.5f, 0.5f);
     }

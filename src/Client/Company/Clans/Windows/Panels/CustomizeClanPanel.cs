@@ -23,6 +23,8 @@ public sealed class CustomizeClanPanel : ClanPanelState
     private const string SampleClanName = "NAME";
 
     [Authored] private Text _titleLabel;
+    [Authored] private Text _flagLabel;
+    [Authored] private Text _emblemLabel;
     [Authored] private ClanIconController _iconController;
     [Authored] private OptionSelectorController _flagPicker;
     [Authored] private OptionSelectorController _flagColorPicker;
@@ -90,6 +92,8 @@ public sealed class CustomizeClanPanel : ClanPanelState
     protected override void SetContentLoading(bool isLoading)
     {
         base.SetContentLoading(isLoading);
+        _flagPicker.SetInteractable(!isLoading);
+        _emblemPicker.SetInteractable(!isLoading);
         _languagePicker.SetInteractable(!isLoading);
         _clanNameButton.Interactable = !isLoading;
         _welcomeMessageField.Interactable = !isLoading;
@@ -100,6 +104,7 @@ public sealed class CustomizeClanPanel : ClanPanelState
         var (own, icon, parts) = (Clans.MyClan, Clans.MyClan?.Icon, Rules.Customization);
         var colors = Clans.ClanCustomizationContainer ?? new ClanCustomizationContainerSO();
         _titleLabel.Term = own is null ? "ui_clan_create_title" : "ui_clan_edit_title";
+        (_flagLabel.Term, _emblemLabel.Term) = (parts.FlagId, parts.EmblemId);
         _flagPicker.Setup([.. parts.Flags.Select(static option => option.Sprite)], icon?.FlagId ?? 0, icon?.FlagId ?? -1);
         _emblemPicker.Setup([.. parts.Emblems.Select(static option => option.Sprite)], icon?.EmblemId ?? 0, icon?.EmblemId ?? -1);
         _flagColorPicker.Setup(colors.FlagColors, icon?.FlagColorId ?? 0, icon?.FlagColorId ?? -1);
@@ -127,7 +132,7 @@ public sealed class CustomizeClanPanel : ClanPanelState
 
     private string? GetWarning(string name) =>
         name.Length < Rules.MinClanNameCharactersCount ? "ui_error_text_too_short".ToLocalized(Rules.MinClanNameCharactersCount)
-        : name == SampleClanName ? "ui_clan_create_error_invalid_name".ToLocalized()
+        : name is SampleClanName or "" ? "ui_clan_create_error_invalid_name".ToLocalized()
         : null;
 
     /// <summary>Founding has one price; of a change each part has its own, and the greeting none.</summary>

@@ -88,7 +88,7 @@ public sealed class SearchClanPanel : ClanPanelState
     {
         _lastSearch = _searchInput.Value;
         SetContentLoading(true);
-        Clans.SearchClan(_lastSearch.Trim(), _languageSelectionController.SelectedLanguageCode, WhileActive(Finish), WhileActive(() =>
+        Clans.SearchClan(_lastSearch, _languageSelectionController.SelectedLanguageCode, WhileActive(Finish), WhileActive(() =>
         {
             Finish();
             Manager.ShowClanError();
@@ -163,9 +163,24 @@ public sealed class SearchClanPanel : ClanPanelState
         SearchClan();
     }
 
+    /// <summary>The player hears how it went wherever they are by then.</summary>
     private void OnJoinClick()
     {
-        if (_selectedClan is { } clan)
-            Ask((onSuccess, onFail) => Clans.JoinClan(clan.Uid, onSuccess, onFail), UpdateView);
+        if (_selectedClan is not { } clan)
+            return;
+
+        SetContentLoading(true);
+        Clans.JoinClan(
+            clan.Uid,
+            () =>
+            {
+                SetContentLoading(false);
+                UpdateView();
+            },
+            () =>
+            {
+                Manager.ShowClanError();
+                SetContentLoading(false);
+            });
     }
 }

@@ -21,9 +21,12 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
 
     [Authored] private Button _selectButton;
     [Authored] private Button _buildButton;
+    [Authored] private Button _viewButton;
     [Authored] private Text _nameLabel;
     [Authored] private Text _stateLabel;
     [Authored] private Image _icon;
+    [Authored] private SceneObject _activeBackground;
+    [Authored] private SceneObject _inactiveBackground;
     [Authored] private SceneObject _noElectricityRoot;
     [Authored] private ClanBuildingsListPanelIngredientController _ingredientPrefab;
     [Authored] private SceneObject _recipeRoot;
@@ -52,6 +55,7 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
         _modules = new(_modulePrefab, _modulesRoot, manager);
         _modules.Selected += OnModuleClick;
         Listen(_selectButton, nameof(Button.Clicked), OnSelectClick);
+        Listen(_viewButton, nameof(Button.Clicked), OnSelectClick);
         Listen(_buildButton, nameof(Button.Clicked), OnBuildClick);
     }
 
@@ -64,6 +68,9 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
         var description = _building?.Description ?? Tiers.MinBy(static building => building.Tier)!;
         _icon.SetSprite(description.View.Sprite);
         _icon.SetAlpha(_building is null ? AbsentAlpha : 1);
+        _activeBackground.SetActive(_building is not null);
+        _inactiveBackground.SetActive(_building is null);
+        _viewButton.Owner.SetActive(_building is not null);
         _nameLabel.SetLocalizedText(description.GetName());
         _stateLabel.SetLocalizedText(
             _building is null ? "ui_clan_not_built".ToLocalized()
