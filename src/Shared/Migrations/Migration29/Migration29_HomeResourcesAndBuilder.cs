@@ -143,7 +143,7 @@ public sealed class Migration29_HomeResourcesAndBuilder : Migration
             string id = entry.GetString("description_id");
             if (id is "mur_building_workshop_repairshop_1" or "mur_construction_workshop_repairshop_1")
             {
-                ItemWalker.Walk(Locations.BuildingState(entry).TryGetNode("workbench"), ItemWalker.ForEachItemInCell(owed.SingleStacks.Add));
+                owed.SingleStacks.AddRange(StacksIn(Locations.BuildingState(entry).TryGetNode("workbench")));
                 entries.Remove(key);
                 owed.Add(_repairShopRefund);
                 continue;
@@ -164,6 +164,13 @@ public sealed class Migration29_HomeResourcesAndBuilder : Migration
         home.AddBuilding("mur_building_idle_hardwood_0", 21, 6);
         home.AddBuilding("mur_building_idle_abrasive_0", 39, 41);
     }
+
+    /// <summary>What a workbench works on. Its augmentations go with it.</summary>
+    private static IEnumerable<RawNode> StacksIn(RawNode workbench) =>
+        from inventories in (string[])["input_inventories", "output_inventories", "stash_inventories"]
+        from cell in Workbenches.Cells(workbench, inventories).GetNodes()
+        where cell.ContainsKey("stack")
+        select cell.GetNode("stack");
 
     private static void Place(RawNode entry, int x, int y)
     {
