@@ -30,6 +30,22 @@ public class ActionButtonTests
     }
 
     [Theory]
+    [InlineData(1, Key.W)]
+    [InlineData(0.2, Key.R)]
+    public void AHeldAttackKeyStrikesOnAfterAnotherKey(double seconds, Key key)
+    {
+        using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
+        play.Character.Hurt(300);
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
+        var hits = 0;
+        enemy.OnHit += _ => hits++;
+
+        play.Down(Key.F).Until(() => hits == 1, 5).Down(key).Pass(seconds).Up(key);
+        var before = hits;
+        play.Until(() => hits > before + 1, 8);
+    }
+
+    [Theory]
     [InlineData(3, 0)]
     [InlineData(4, 3)]
     public void OnlyTheLastBowShootsWhileTheKeyIsHeld(int tier, int shots)
