@@ -50,6 +50,9 @@ public sealed class Migration71_Storages : Migration
 
         foreach (var cell in resourceCells.Concat(petCells))
             MovePrimaryResource(cell, food);
+        if (petCells.Count == 0)
+            return;
+
         foreach (string id in _orderedCellsToMoveTable)
             MoveConsumables(food, id, petCells);
     }
