@@ -1,5 +1,6 @@
 using Murvel.Client.Company;
 using Murvel.Client.Core;
+using Murvel.Shared.Network.Clans.PvP;
 
 namespace Murvel.Tools.Panels;
 
@@ -34,6 +35,9 @@ public sealed class ClansPanel(GameManager game, OfflineClans clans) : IDebugPan
 
         gui.Label("raids");
         raids.Data.TestFailRequests = gui.Toggle("raids fail", raids.Data.TestFailRequests);
+        var isOver = raids.Data.MatchmakingState == (int)ClanPvPMatchmakingState.DailyLimitReached;
+        if (gui.Toggle("the day's limit is reached", isOver) != isOver)
+            raids.Data.MatchmakingState = (int)(isOver ? ClanPvPMatchmakingState.Ok : ClanPvPMatchmakingState.DailyLimitReached);
         _enemy = gui.Field("against", _enemy);
         using (gui.Row())
         {

@@ -260,5 +260,5 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     private void Save() => Write(_path);
 
-    private void Write(string path) => AtomicFile.Write(path, DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockClanPvPData, Data));
+    private void Write(string path) => AtomicFile.Write(path, JSONUtil.Beautify(DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockClanPvPData, Data)));
 }

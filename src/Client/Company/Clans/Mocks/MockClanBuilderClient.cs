@@ -227,7 +227,7 @@ public sealed partial class MockClanBuilderClient : IClanBuilderClient
 
     private void Later(float seconds, Action answer) => _manager.DeferredCall(seconds, answer);
 
-    private void Save() => AtomicFile.Write(_path, DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockBuilderData, Data));
+    private void Save() => AtomicFile.Write(_path, JSONUtil.Beautify(DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockBuilderData, Data)));
 
     /// <summary>Another player's grounds, and those that can't be read, are given up with the next change.</summary>
     private MockBuilderData Load()
