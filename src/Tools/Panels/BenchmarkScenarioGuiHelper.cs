@@ -1,5 +1,6 @@
 using System.Globalization;
 using Murvel.Client.Core;
+using Murvel.Client.Support;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
@@ -86,7 +87,7 @@ internal sealed class BenchmarkScenarioGuiHelper(GameManager game)
         "include_locations" or "exclude_locations" => GetLocationsAutoComplete(),
         "include_dialogs" => game.DialogsManager.DialogDataList.Select(static window => window.Id),
         "weapons" => game.References!.InventoryStacks.Values.Where(static item => item.WeaponDescription is not null).Select(static item => item.Id),
-        "metrics_tags" => game.BenchmarkingController.Metrics.Metrics.SelectMany(static metric => metric.Description.Tags).Distinct(),
+        "metrics_tags" => BenchmarkMetricFactory.MetricTags,
         _ => null,
     };
 

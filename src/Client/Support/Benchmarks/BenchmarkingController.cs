@@ -129,12 +129,15 @@ public sealed class BenchmarkingController : ControllerBase
         if (CurrentScenario is not { } scenario)
             return;
 
-        // Whoever counts exceptions counts this too.
-        if (_hasLoadingHanged)
-            Metrics.OnLogMessageReceived(LogType.Exception);
-        if (_hasFatalException)
+        var (hasFatalException, hasLoadingHanged) = (_hasFatalException, _hasLoadingHanged);
+        if (hasFatalException)
             Fail(scenario, "Fatal exception");
-        else if (_hasLoadingHanged)
+        if (!hasLoadingHanged)
+            return;
+
+        // Whoever counts exceptions counts this too.
+        Metrics.OnLogMessageReceived(LogType.Exception);
+        if (!hasFatalException)
             Fail(scenario, "Loading hanged");
     }
 

@@ -32,15 +32,12 @@ public sealed class BenchmarkingDescription
     /// <summary>The scenario that runs by itself when the command names none.</summary>
     public BenchmarkStarterDescription StarterDescription { get; }
 
-    public Descriptions<BenchmarkMetricDescription> Metrics { get; } = new() { CollectionName = "benchmark_metrics" };
+    public Descriptions<BenchmarkMetricDescription> Metrics { get; } = [];
 
-    public Descriptions<BenchmarkScenarioDescription> Scenarios { get; } = new() { CollectionName = "benchmark_scenarios" };
-
-    /// <summary>With which a scenario says what it records.</summary>
-    public IEnumerable<string> MetricTags => Metrics.Values.SelectMany(static metric => metric.Tags).Distinct();
+    public Descriptions<BenchmarkScenarioDescription> Scenarios { get; } = [];
 
     /// <summary>Groups of scenarios that are run together.</summary>
-    public Descriptions<BenchmarkDescription> Benchmarks { get; } = new() { CollectionName = "benchmarks" };
+    public Descriptions<BenchmarkDescription> Benchmarks { get; } = [];
 
     private RawNode Load(string name, bool isOptional = false)
     {

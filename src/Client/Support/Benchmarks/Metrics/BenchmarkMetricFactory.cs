@@ -5,6 +5,10 @@ namespace Murvel.Client.Support;
 
 public static class BenchmarkMetricFactory
 {
+    /// <summary>With which a scenario says what it records.</summary>
+    public static IReadOnlyList<string> MetricTags { get; } =
+        ["graphics", "memory", "load_time", "game_load_time", "step_time", "dialog", "benchmark", "characters", "behaviours"];
+
     public static BenchmarkMetricDescription Create(string id, RawNode node) => node.GetString("type") switch
     {
         "fps_count" or "fps_percent" => new FpsCountBenchmarkMetricDescription(id, node),
