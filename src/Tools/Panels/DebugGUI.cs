@@ -14,6 +14,9 @@ namespace Murvel.Tools.Panels;
 /// <summary>Switches light, shadows, mirrors, water and weather in the scene around it, and tells how long a frame takes.</summary>
 public sealed class DebugGUI : Component, IDebugPanel
 {
+    /// <summary>Metres; the scenes put their water there.</summary>
+    private const float WaterHeight = -0.7f;
+
     private static readonly Color Chosen = Color.Parse("#f5b04a");
 
     [Authored] private LightSystem _lightSystem = null!;
@@ -121,8 +124,13 @@ public sealed class DebugGUI : Component, IDebugPanel
     /// <summary>Has the systems follow what was switched.</summary>
     private void Env()
     {
-        _reflectionSystem.ClipPlaneOffset = _waterPlane.Transform.Position.Y;
         _shadowsSystem.SetShadowsEnabledFromLightSettings(_shadowsEnabled);
+        _reflectionSystem.ClipPlaneOffset = _reflectionSystem.EnvReflection switch
+        {
+            EnvReflection.Terrain => 0.07f,
+            EnvReflection.Water => WaterHeight,
+            _ => _reflectionSystem.ClipPlaneOffset,
+        };
         _reflectionSystem.UpdateEnvironmentOrQuality();
         _lightSystem.UpdateEnvironmentOrQuality();
     }

@@ -47,6 +47,7 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
         }
 
         var animator = Current.Animator;
+        gui.Label(new string('=', 50));
         gui.Label(Current.Owner.Parent!.Name);
         gui.Label(string.Create(CultureInfo.InvariantCulture, $"MoveAnimIdx: {animator.GetFloat("MoveAnimIdx"):0.##}"));
         gui.Label(string.Create(CultureInfo.InvariantCulture, $"MoveAnimSpeed: {animator.GetFloat("MoveAnimSpeed"):0.##}"));

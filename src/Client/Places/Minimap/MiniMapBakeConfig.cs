@@ -24,7 +24,7 @@ public sealed class MiniMapBakeConfig
     public void CheckRefs(AssetValidationContext context)
     {
         for (var i = 0; i < MaterialOverrides.Count; i++)
-            context.Assert(MaterialOverrides[i] is { From: not null, To: not null }, $"the material override {i + 1} needs two materials");
+            context.Assert(MaterialOverrides[i] is { From: not null, To: not null }, $"NRE in `{i}`: a material override needs two materials");
     }
 }
 

@@ -16,7 +16,7 @@ internal static class TileTexts
 
     /// <summary>The bits that a text names, and of these the ones that are to be set. A bit without a code goes by its number.</summary>
     /// <exception cref="FormatException">It names something else.</exception>
-    public static (int Mask, int Value) ParseTileStr(string text)
+    public static (int Mask, int Value) ParseTileStr(string text, string nodeName)
     {
         var (mask, value) = (0, 0);
         foreach (var piece in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
@@ -25,7 +25,7 @@ internal static class TileTexts
             var code = isNegated ? piece[1..] : piece;
             var index = CurrentTileLayerNames.ToList().FindIndex(known => known.Code == code);
             if (index < 0 && !(int.TryParse(code, NumberStyles.None, CultureInfo.InvariantCulture, out index) && index < 32))
-                throw new FormatException($"bad tiles chars! '{piece}' in '{text}'");
+                throw new FormatException($"bad tiles chars! (nodeName:`{nodeName}`) '{piece}' in '{text}'");
 
             mask |= 1 << index;
             if (!isNegated)
@@ -55,7 +55,7 @@ internal static class TileTexts
 
     public static void Save(RawNode node, List<string> texts, string textKey, string valueKey, string maskKey)
     {
-        var cells = texts.ConvertAll(ParseTileStr);
+        var cells = texts.ConvertAll(text => ParseTileStr(text, node.GetString("name")));
         node[textKey] = new RawList(texts);
         node[valueKey] = new RawList(cells.Select(static cell => (object)cell.Value));
         node[maskKey] = new RawList(cells.Select(static cell => (object)cell.Mask));
