@@ -1,5 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Places;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Meshes;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Places;
@@ -28,6 +30,24 @@ public sealed class GroundTests
         Assert.True(terrain.Grid.OuterX > 0);
         Assert.All(terrain.Chunks.Cast<LocationChunk>().Where(chunk => terrain.Grid.RingOf(chunk.X, chunk.Z) >= 0), chunk =>
             Assert.Same(chunk, terrain.GetChunk(terrain.Grid.CenterOf(chunk.X, chunk.Z).xz() + new Vector2(3, -3))));
+    }
+
+    [Fact]
+    public void GrassBetweenTwoBuildingsComesUpWithTheLastOfThem()
+    {
+        using var play = PlaySession.AtHome();
+        var terrain = play.Battle.LocationController.LocationTerrain;
+        var chunk = terrain.GetChunk(Vector2.Zero)!;
+        var grass = chunk.GrassMesh = new Mesh(new Vertex[GrassInfo.Corners], [0, 2, 1, 2, 3, 1]);
+        var place = chunk.Transform.Position.xz();
+        var (left, right) = (new Area(place - new Vector2(2, 1), new Vector2(3, 2)), new Area(place - Vector2.One, new Vector2(3, 2)));
+
+        terrain.FlexGrass(left, flex: true);
+        terrain.FlexGrass(right, flex: true);
+        terrain.FlexGrass(left, flex: false);
+        Assert.True(grass.Vertices[0].Position.Y < -1);
+        terrain.FlexGrass(right, flex: false);
+        Assert.Equal(0, grass.Vertices[0].Position.Y);
     }
 
     [Fact]

@@ -111,7 +111,7 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
         return most <= 0 ? 0 : most == mask.X ? 1 : most == mask.Y ? 2 : 3;
     }
 
-    /// <summary>A blade is either sunk or not, however often it is asked to, and a zone may span several chunks.</summary>
+    /// <summary>Zones overlap where buildings stand side by side: a blade comes up again when the last of them has gone.</summary>
     public override void FlexGrass(Area zone, bool flex)
     {
         foreach (var chunk in Chunks)
@@ -119,7 +119,7 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
             var reach = new Vector2(Grid.ChunkScale);
             var center = chunk.Transform.Position.xz();
             if (chunk.GrassMesh is { } mesh && !zone.Clip(new Area(center - reach, 2 * reach)).IsEmpty)
-                FlexGrass(mesh, Grid.CenterOf(chunk.X, chunk.Z), zone with { Min = zone.Min - center }, flex);
+                FlexGrass(mesh, zone with { Min = zone.Min - center }, flex);
         }
     }
 
@@ -129,7 +129,7 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
         base.Dispose();
     }
 
-    private void FlexGrass(Mesh mesh, Vector3 chunkCenter, Area localZone, bool flex)
+    private static void FlexGrass(Mesh mesh, Area localZone, bool flex)
     {
         var changed = false;
         for (var first = 0; first < mesh.Vertices.Length; first += GrassInfo.Corners)
@@ -137,20 +137,11 @@ public sealed class Terrain(Transform root, TerrainGrid grid, LocationTerrainDes
             var blade = mesh.Vertices.AsSpan(first, GrassInfo.Corners);
             if (!localZone.Contains(blade[2].Position.xz()) && !localZone.Contains(blade[3].Position.xz()))
                 continue;
-            changed |= Flex(blade, chunkCenter, flex);
+            changed = true;
+            foreach (ref var corner in blade)
+                corner.Position += Vector3.UnitY * (flex ? -FlexDepth : FlexDepth);
         }
         if (changed)
             mesh.Changed();
-    }
-
-    /// <returns>Whether it wasn't so already.</returns>
-    private bool Flex(Span<Vertex> blade, Vector3 chunkCenter, bool flex)
-    {
-        var isSunk = blade[0].Position.Y < SampleTerrain1(chunkCenter + blade[0].Position) - FlexDepth / 2;
-        if (isSunk == flex)
-            return false;
-        foreach (ref var corner in blade)
-            corner.Position += Vector3.UnitY * (flex ? -FlexDepth : FlexDepth);
-        return true;
     }
 }
