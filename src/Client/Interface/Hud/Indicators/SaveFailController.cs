@@ -23,9 +23,10 @@ public sealed class SaveFailController : HudPart
         _waitTime = Math.Max(0, _waitTime - Stage.Time.Delta);
     }
 
+    /// <summary>While the icon is seen, another failure doesn't prolong it.</summary>
     private void OnSaveFailed()
     {
-        if (_waitTime == 0)
+        if (_waitTime == 0 || !IsRunning)
             _waitTime = ShowTime;
     }
 }
