@@ -25,13 +25,14 @@ public class LayoutElementMaxSize : Component, ILayoutElement
 
     protected virtual float HeightCap => MaxHeight;
 
+    /// <summary>What the last of the object's other elements asks for.</summary>
     private float Wanted(int axis)
     {
         var wanted = 0f;
         foreach (var component in Owner.Components)
         {
             if (component is ILayoutElement element and not LayoutElementMaxSize && component.Enabled)
-                wanted = Math.Max(wanted, (axis == 0 ? element.LayoutWidth : element.LayoutHeight).Preferred);
+                wanted = (axis == 0 ? element.LayoutWidth : element.LayoutHeight).Preferred;
         }
 
         return wanted;
