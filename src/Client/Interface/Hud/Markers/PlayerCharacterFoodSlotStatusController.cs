@@ -44,7 +44,7 @@ public sealed class PlayerCharacterFoodSlotStatusController : BattleHudPart
         {
             Hero.SpeechModel.Say(phrase.Text, NotifyHudType.Bad, NotifyHudPriority.Great, ComplaintTime);
             var wait = phrase.DelayMax > 0 ? float.Lerp(phrase.Delay, phrase.DelayMax, World.Random.NextSingle()) : phrase.Delay;
-            yield return Wait.Seconds(MathF.Round(wait));
+            yield return Wait.Seconds(wait);
         }
         yield return Wait.Seconds(SilenceTime);
     }
