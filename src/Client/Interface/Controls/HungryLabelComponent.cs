@@ -28,11 +28,14 @@ public sealed class HungryLabelComponent : ControllerBase
         _amountStat.ShowNumber(amount);
         _currentTextColor = GetColor(amount);
         _bar?.FillAmount = (float)amount / Math.Max(maximum, 1);
-        if (_pulse is { IsDone: false })
+        _amountStat.Color = _currentTextColor;
+        if (!isIncrease || !Owner.ActiveInTree)
             return;
 
-        _amountStat.Color = _currentTextColor;
-        if (isIncrease && Owner.ActiveInTree)
+        // One that is under way goes on.
+        if (_pulse is { IsDone: false })
+            _amountStat.Color = _increaseColor;
+        else
             _pulse = Run(Play());
     }
 
