@@ -26,6 +26,9 @@ public readonly record struct RecipeTileLook(string Icon, string Name, int Tier,
     /// <summary>Null for a recipe that isn't locked.</summary>
     public string? Lock { get; init; }
 
+    /// <summary>It has the badge of a technology.</summary>
+    public bool IsTechnology { get; init; }
+
     /// <summary>Only its outline is shown, and it can't be selected.</summary>
     public bool IsSecret { get; init; }
 
@@ -42,6 +45,7 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
     [Authored] private Text _quantityText;
     [Authored] private CellRarityController _rarity;
     [Authored] private SceneObject _newBadge;
+    [Authored] private Image _technologyBadge;
     [Authored] private SceneObject _lockedPanel;
     [Authored] private Image _lockIcon;
     [Authored] private Text _lockedText;
@@ -71,9 +75,11 @@ public sealed class RecipeTile : ControllerBase, ISelectHandler
         _nameLabel.Color = _tierLabel.Color = _quantityText.Color =
             !look.IsAvailable ? _unavailableColor : isSelected ? _selectionColor : _defaultColor;
         _tierLabel.SetLocalizedText(look.Tier > 0 ? "ui_craft_tile_tier".ToLocalized(look.Tier) : "");
-        _quantityText.Value = look.Count > 1 ? $"×{look.Count}" : "";
+        _quantityText.Value = look.Count > 1 ? look.Count.ToStringLookup() : "";
         _rarity.Setup(look.Rarity);
         _newBadge.SetActive(look.IsNew);
+        _technologyBadge.Owner.SetActive(look.IsTechnology);
+        _technologyBadge.SetAlpha(look.IsAvailable ? 0.7f : 0.5f);
         _lockedPanel.SetActive(look.Lock is not null);
         _lockIcon.Color = look.IsSecret ? _defaultColor : _selectionColor;
         _lockedText.SetLocalizedText(look.Lock ?? "");

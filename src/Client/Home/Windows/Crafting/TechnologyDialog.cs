@@ -89,6 +89,7 @@ public sealed class TechnologyDialog : DialogPanelController
             Count = ResearchItemsController.CountResult(recipe, World),
             IsNew = World.Player.TechnologiesModel.IsRecipeNew(recipe.Id),
             IsAvailable = isUnlocked,
+            IsTechnology = true,
             Lock = isUnlocked ? null : recipe.LocalizeStatus(forCell: true, World),
             ClickSound = UiSounds.InventoryCellSelect,
         };
