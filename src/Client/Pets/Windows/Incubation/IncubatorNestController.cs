@@ -81,18 +81,19 @@ public sealed class IncubatorNestController : WorkbenchPart
     }
 
     /// <summary>A time without an end is priced as a short one.</summary>
-    private int GetSecondsLeft() =>
-        Incubator?.GetHatchTimeToFinishSeconds() is { } left && double.IsFinite(left) ? (int)left : int.MinValue;
+    private static int GetSecondsLeft(IncubatorWorkbench incubator) =>
+        incubator.GetHatchTimeToFinishSeconds() is var left && double.IsFinite(left) ? (int)left : int.MinValue;
 
-    private string GetSkipPackId() => World.References.WorkbenchSystem.GetIncubatorSkipPackId(GetSecondsLeft());
+    private string GetSkipPackId(IncubatorWorkbench incubator) =>
+        World.References.WorkbenchSystem.GetIncubatorSkipPackId(GetSecondsLeft(incubator));
 
     /// <summary>Null when there is nothing to skip.</summary>
     private ShopV2CoinPaymentDescription? GetSkipPayment()
     {
-        if (Incubator?.CanSkipHatch() != true)
+        if (Incubator is not { } incubator || !incubator.CanSkipHatch())
             return null;
 
-        var id = GetSkipPackId();
+        var id = GetSkipPackId(incubator);
         var pack = World.References.ShopV2Packs.GetValueOrDefault(id);
         if (pack?.Payment is ShopV2CoinPaymentDescription payment)
             return payment;
@@ -110,7 +111,7 @@ public sealed class IncubatorNestController : WorkbenchPart
             return;
 
         // The player may come back from the shop to a window that shows something else.
-        var (storage, packId) = (Storage, GetSkipPackId());
+        var (storage, packId) = (Storage, GetSkipPackId(incubator));
         if (World.ServerWallets.HasOpenPayment($"shop_pack/{packId}"))
         {
             RequestSkipHatch(incubator, storage, packId);
@@ -118,9 +119,9 @@ public sealed class IncubatorNestController : WorkbenchPart
         }
 
         var dealer = Manager.DialogsManager.DonutDealer;
-        dealer.GoldHandle("skip_incubator_production", payment.Coins, () => RequestSkipHatch(incubator, storage, packId), new()
+        dealer.GoldHandle("skip_incubator_production", payment.Coins, () => RequestSkipHatch(incubator, storage, GetSkipPackId(incubator)), new()
         {
-            AnalyticsVia = "coins_click", AnalyticsSubVia = "donut", Seconds = GetSecondsLeft(), SkipConfirmation = true,
+            AnalyticsVia = "coins_click", AnalyticsSubVia = "donut", Seconds = GetSecondsLeft(incubator), SkipConfirmation = true,
         });
     }
 
