@@ -38,11 +38,18 @@ public sealed class NewsArticlesScrollListAdapter : RecyclingList<NewsArticleIte
             return;
         SelectedArticle = article;
         OnArticleSelected?.Invoke(article);
-        if (HolderOf(_items.IndexOf(article)) is null)
-            ScrollTo(_items.IndexOf(article), 0.5f, 0.5f);
-        else if (GamepadManager.Instance is { IsGamepadConnected: true })
-            SmoothScrollTo(_items.IndexOf(article), ScrollTime, 0.5f, 0.5f);
+        if (GamepadManager.Instance is { IsGamepadConnected: true })
+            BringToMiddle(_items.IndexOf(article));
         Refresh();
+    }
+
+    /// <summary>What is out of sight has to be there at once, for the focus.</summary>
+    private void BringToMiddle(int index)
+    {
+        if (HolderOf(index) is null)
+            ScrollTo(index, 0.5f, 0.5f);
+        else
+            SmoothScrollTo(index, ScrollTime, 0.5f, 0.5f);
     }
 
     protected override NewsArticleItemPanelHolder CreateViewsHolder(int itemIndex)

@@ -32,7 +32,10 @@ public sealed class NewsDialog : DialogPanelController
 
     private InstantiableUiList<NewsButtonController> _buttons = null!;
     private NewsModel _model = null!;
+
+    /// <summary>Of the article that is shown, or that was asked for.</summary>
     private string? _articleId;
+    private bool _isReading;
 
     public override void SelectDefaultControl() => Stage.Ui.Select(_scrollListAdapter.SelectedRow);
 
@@ -62,24 +65,32 @@ public sealed class NewsDialog : DialogPanelController
         UpdateNews();
     }
 
-    protected override void OnHide() => _panels.ForEach(static panel => panel.Hide());
+    protected override void OnHide()
+    {
+        _isReading = false;
+        _panels.ForEach(static panel => panel.Hide());
+    }
 
     private void UpdateNews()
     {
         var articles = _model.ActualArticles;
         var isLoading = !_model.IsLoaded && _manager.NewsManager is { HasFailed: false };
         _loadingPanel.SetActive(isLoading);
-        _emptyPanel.SetActive(!isLoading && articles.Count == 0);
-        _contentPanel.SetActive(articles.Count > 0);
+        _emptyPanel.SetActive(!isLoading && !_isReading && articles.Count == 0);
+        _contentPanel.SetActive(_isReading || articles.Count > 0);
         Stage.Ui.RebuildAll();
         _scrollListAdapter.SetItems(_manager, _model, articles);
-        if ((articles.FirstOrDefault(article => article.Id == _articleId) ?? articles.FirstOrDefault()) is { } chosen)
+
+        // Whoever reads an article keeps it, even if it has gone from the list meanwhile.
+        if ((articles.FirstOrDefault(article => article.Id == _articleId) ?? (_isReading ? null : articles.FirstOrDefault())) is { } chosen)
             _scrollListAdapter.SelectArticle(chosen);
     }
 
     private void ShowArticle(NewsArticleDescription article)
     {
-        _articleId = article.Id;
+        if (_isReading && article.Id == _articleId)
+            return;
+        (_articleId, _isReading) = (article.Id, true);
         _model.SetArticleNoted(article);
         _articleTitle.SetLocalizedText(Translator.ApplyRTLfix(article.Title));
         _articleDate.Value = article.FormatDate();
