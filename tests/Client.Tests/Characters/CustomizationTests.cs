@@ -98,6 +98,28 @@ public sealed class CustomizationTests
         Assert.Null(play.Click("confirmButton").Pass(0.4).TopWindow);
     }
 
+    [Theory]
+    [InlineData("faceSelector")]
+    [InlineData("skinColorSelector")]
+    [InlineData("hairColorSelector")]
+    public void LeftAndRightStepASelectorThatKeysHaveEntered(string selector)
+    {
+        using var play = PlaySession.InMidGame();
+        play.Open(new CustomizationDialogContext(isBarber: true)).Find(selector).Get<Stepper>()!.Select();
+        var before = Look();
+
+        play.Press(Key.Left).Picture($"look_{selector}");
+        Assert.NotEqual(before, Look());
+        play.Press(Key.Right);
+        Assert.Equal(before, Look());
+
+        (int, int, string) Look()
+        {
+            var look = play.All<CustomizationSelectors>().Single().Look;
+            return (look.SkinColor, look.HairColor, string.Join(' ', look.Bodyparts.Select(static part => part.Id)));
+        }
+    }
+
     private static CustomizationOption Option(PlaySession play, string selector, int index) =>
         play.Find(selector).Down<CustomizationOption>()[index];
 

@@ -31,6 +31,7 @@ public sealed class CircularSelectorController : ControllerBase
     {
         Listen(_leftButton, nameof(Button.Clicked), () => Step(-1));
         Listen(_rightButton, nameof(Button.Clicked), () => Step(1));
+        Listen(Get<Stepper>(), nameof(Stepper.Stepped), Step);
     }
 
     /// <param name="optionId">A term with a place for the option's number.</param>

@@ -28,6 +28,7 @@ public sealed class OptionSelectorController : ControllerBase
     {
         _items = new(_itemPrefab, _itemsRoot, manager);
         Listen(_items, nameof(_items.Selected), OnItemSelected);
+        Listen(Get<Stepper>(), nameof(Stepper.Stepped), Step);
     }
 
     /// <param name="defaultIndex">The option that has a mark; -1 for none.</param>
@@ -65,6 +66,12 @@ public sealed class OptionSelectorController : ControllerBase
             show(item, option.Item);
         });
         Select(index);
+    }
+
+    private void Step(int by)
+    {
+        if (_count > 0)
+            OnItemSelected((Index + by + _count) % _count);
     }
 
     private void OnItemSelected(int index)
