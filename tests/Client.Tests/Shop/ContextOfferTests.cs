@@ -110,12 +110,12 @@ public sealed class ContextOfferTests
     [Fact]
     public void TheFirstFallBringsAParcelOnWakingAndTheSecondNone()
     {
-        using var play = PlaySession.AtHome(static world => world.Player.SetLevel(20));
+        using var play = PlaySession.AtHome(static world => world.Player.SetLevel(50));
         var offer = DieAndWake(play.Pass(2)).Window<ShopV2OfferPackDialog>();
-        var had = InInbox(play, "mur_consumable_heal_tonic_1");
+        var had = InInbox(play, "mur_consumable_heal_tonic_3");
         play.Click(Price(offer)).Pass(0.4);
         Assert.True(play.TopWindow is ShopV2ResultDialogController or ShopV2PurchaseReceivedDialog);
-        Assert.Equal(had + 5, InInbox(play, "mur_consumable_heal_tonic_1"));
+        Assert.Equal(had + 5, InInbox(play, "mur_consumable_heal_tonic_3"));
 
         Assert.Null(DieAndWake(play.Press(Key.Escape).Skip(700)).Pass(3).TopWindow);
 
@@ -131,7 +131,7 @@ public sealed class ContextOfferTests
     [Fact]
     public void WhoArrivesFreezingIsLeftAloneAndGetsSomethingHotOnLeaving()
     {
-        using var play = Watch(PlaySession.AtHome(static world => world.SetStoryLevel(20)).Pass(2));
+        using var play = Watch(PlaySession.AtHome(static world => world.SetStoryLevel(50)).Pass(2));
         play.Player.ContextOffersSystem.Models["offer_cold"].SetTriggerDelayed();
         play.Character.Temperature.SetLocation(-1000);
         Assert.Null(play.Pass(35).TopWindow);

@@ -18,7 +18,7 @@ public sealed class ShopOfferTests
     {
         using var play = PlaySession.AtHome(world =>
         {
-            world.SetStoryLevel(28);
+            world.SetStoryLevel(50);
             world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions["earn_coin_soft_20"]);
         });
         var before = Donuts(play.Pass(1).Picture("hud_offers"));
@@ -27,7 +27,7 @@ public sealed class ShopOfferTests
 
         play.Click(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
 
-        Assert.Equal((before - 20, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_2")));
+        Assert.Equal((before - 20, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_3")));
         Assert.DoesNotContain(
             play.Press(Key.Escape).Frames(2).All<ShopV2PackController>(), card => card.Pack?.Description.Id == "pack_welcome");
         Assert.False(play.Restart().Shop.IsPackActive("pack_welcome"));
@@ -107,15 +107,15 @@ public sealed class ShopOfferTests
     public void WhatWasBoughtOnTheWebWaitsForTheWindowsToClose()
     {
         using var play = PlaySession.InMidGame().OpenBackpack();
-        var (web, before) = (play.Shop.WebShop, InInbox(play, "mur_consumable_heal_tonic_1"));
+        var (web, before) = (play.Shop.WebShop, InInbox(play, "mur_consumable_heal_tonic_3"));
         web.TryParseStateResponse(JSONUtil.ReadJsonText("""
             { "transactions": [{ "transaction_id": "a", "sku_items": [{ "sku_id": "offer_first_fall" }] }] }
             """));
         web.SetItemTransactionCompleted(web.AnyNonCompleteItem()!, null);
-        Assert.Equal(before, InInbox(play.Pass(1), "mur_consumable_heal_tonic_1"));
+        Assert.Equal(before, InInbox(play.Pass(1), "mur_consumable_heal_tonic_3"));
 
         play.Press(Key.Escape).Pass(0.4);
         Assert.True(play.TopWindow is ShopV2ResultDialogController or ShopV2PurchaseReceivedDialog);
-        Assert.Equal(before + 5, InInbox(play.Press(Key.Escape).Pass(2), "mur_consumable_heal_tonic_1"));
+        Assert.Equal(before + 5, InInbox(play.Press(Key.Escape).Pass(2), "mur_consumable_heal_tonic_3"));
     }
 }

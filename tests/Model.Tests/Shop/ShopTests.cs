@@ -35,8 +35,8 @@ public sealed class ShopTests
         // The lucky dip comes later than the rest, and holds the rack of tonics or none.
         Assert.True(tonicsByPack.Remove("dip", out var drawn));
         Assert.True(drawn is 0 or 5);
-        // The castaway's hamper is for the second chapter.
-        Assert.Equal(level is >= 28 and < 40, tonicsByPack.Remove("welcome"));
+        // The castaway's hamper is for the third chapter.
+        Assert.Equal(level is >= 48 and < 60, tonicsByPack.Remove("welcome"));
         // A kit sometimes holds everything twice.
         Assert.True(tonicsByPack.Remove("kit", out var packed));
         Assert.True(packed is 5 or 10);
@@ -187,7 +187,7 @@ public sealed class ShopTests
     public void AChainIsBoughtStepByStepOverARestart()
     {
         var test = new TestWorld();
-        test.SetStoryLevel(33);
+        test.SetStoryLevel(53);
         test.Earn(5);
         test.Player.ChainOffersModel.Update();
         Assert.True(test.Shop.SaleBadge.IsActive);

@@ -48,7 +48,7 @@ public sealed class ContextOfferTests
     public void TheGiftAfterAFallComesAgainUntilItIsTaken()
     {
         var test = new TestWorld();
-        test.Player.SetLevel(20);
+        test.Player.SetLevel(50);
         Assert.True(Show(test, "offer_first_fall"));
         Assert.False(Offer(test, "offer_first_fall").CheckAvailableInGlobalContext("home"));
         test.Reload(secondsAway: 600);
@@ -66,7 +66,7 @@ public sealed class ContextOfferTests
     public void AnOfferThatSellsTheGoodsOfItsPackSaysSoInTheLog()
     {
         var test = new TestWorld(install: world => world.Providers.Debug = new LoggedOffers());
-        test.Player.SetLevel(20);
+        test.Player.SetLevel(50);
         Assert.True(Show(test, "offer_first_fall"));
         Assert.Contains(
             ExpectedLog.Lines, line => line.EndsWith("Offer \"offer_first_fall\" generated without content (Items == null or 0)"));

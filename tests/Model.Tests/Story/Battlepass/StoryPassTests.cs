@@ -95,10 +95,10 @@ public class StoryPassTests
     /// <summary>The first tier's lines are a gift, so there nothing is for sale.</summary>
     [Theory]
     [InlineData(10, "", null)]
-    [InlineData(30, "", "premium")]
-    [InlineData(30, "premium", "elite")]
-    [InlineData(30, "premium elite", null)]
-    [InlineData(31, "", null)]
+    [InlineData(50, "", "premium")]
+    [InlineData(50, "premium", "elite")]
+    [InlineData(50, "premium elite", null)]
+    [InlineData(51, "", null)]
     public void OnlyALineThatThePlayerLacksIsOffered(int level, string bought, string? offered)
     {
         _test.SetStoryLevel(level);
