@@ -1,5 +1,7 @@
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Client.Places;
+using Murvel.Model.Home;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -56,8 +58,10 @@ public sealed class UseController : BattleHudPart, IPointerDownHandler, IPointer
     {
         Listen(UseBehaviors, nameof(PlayerUseBehaviors.OnIsLockedChanged), (bool locked) => _useContainer.LockedState.SetActive(locked));
         Listen(UseBehaviors, nameof(PlayerUseBehaviors.OnCurrentTargetChanged), SetupButton);
-        // Whoever takes a box has the same target as before, and another use for it.
+        // Whoever takes a box, or blows one up, has the same target as before, and another use for it.
         Listen(Battle.PlayerCharacter, nameof(GameCharacterController.OnHandleDragboxChange), () => SetupButton(UseBehaviors.CurrentTarget));
+        Listen(Battle.BuilderController, nameof(BuilderController.OnBuildingChangeBrokenState), (BuildingModel _, bool _) =>
+            SetupButton(UseBehaviors.CurrentTarget));
         SetupButton(null);
     }
 
