@@ -210,6 +210,35 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void WhoeverBeatsTheKeeperForTheStoryIsCheered()
+    {
+        using var play = Safely("home_to_field");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
+        play.HearTalk();
+        quest.GetSubject("mur_quest_story_t1_voltaskden_subject_conversation_1")!.SetComplete();
+        var keeper = play.Battle.Location.Characters.GetValues().First(static one => one.AvatarId == "mur_avatar_boss_1");
+        play.PutAt(keeper.Position + 15 * Vector3.UnitX).Pass(3);
+
+        keeper.Stats.Health.Kill();
+        quest.GetSubject("mur_quest_story_t1_voltaskden_subject_keeper")!.SetComplete();
+        play.Until(() => play.BattleUi.ConversationController.Current?.Id == "keeper_down", 15);
+    }
+
+    [Fact]
+    public void ABoxThatIsBlownUpAsksForNoMoreDynamite()
+    {
+        using var play = Safely("home_to_field");
+        var box = play.All<BuildingController>().First(static one => one.Building.Description.Id == "mur_building_strongbox_1");
+        play.PutAt(box.Transform.Position + 1.5f * Vector3.UnitX).Pass(1);
+        var button = play.All<UseController>().Single().UseContainer.IconSprite;
+        var dynamite = button.Sprite;
+        Assert.Same(box, play.Battle.PlayerController.UseBehaviors.CurrentTarget);
+
+        play.Battle.BuilderController.SetBuildingBroken(box.Building, broken: true, blast: true, showEffects: true);
+        Assert.NotSame(dynamite, play.Pass(0.5).All<UseController>().Single().UseContainer.IconSprite.Sprite);
+    }
+
+    [Fact]
     public void ACutsceneCanBeSkippedAndItsCameraShaken()
     {
         using var play = Safely("home_to_field");
