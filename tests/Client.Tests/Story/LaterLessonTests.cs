@@ -29,7 +29,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void ATrapGoesWhereTheRaidersWillCome()
     {
-        using var play = AtStep("context_invasion", "spikes");
+        using var play = Follow(AtStep("context_invasion", "spikes"), "context_invasion", "spikes");
         play.Give(play.References.Recipes["mur_building_trap_spikes_1"].Ingredients);
         play.ClearPlot().ChooseBuilding("mur_building_trap_spikes_1");
         play.Until(() => Hints(play, "trap"), 3).Pass(0.5).Picture("lesson_trap");
@@ -44,7 +44,31 @@ public sealed class LaterLessonTests
         play.ClearPlot().ChooseBuilding("mur_building_house_earth_1").Until(() => !Hints(play, "choose_building"), 3);
     }
 
+    /// <summary>The raid's trap waits as well, but isn't what the player follows.</summary>
+    [Fact]
+    public void TheBuilderPointsAtWhatTheFollowedTaskNeeds()
+    {
+        const string Loom = "mur_construction_production_clothworkbench_2";
+        using var play = AtStep("story_t2_shifts", "weaver", PlaySession.AtHome(static world => world.SetStoryLevel(23)));
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_context_invasion", replaceExisting: true);
+        play.Give(play.References.Recipes["mur_building_trap_spikes_1"].Ingredients).Give(play.References.Recipes[Loom].Ingredients);
+        Follow(play, "story_t2_shifts", "weaver").Until(() => Hints(play, "build_first"), 5).Pass(0.5).Picture("lesson_build_first");
+
+        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card_pinned");
+        Assert.Equal(
+            [Loom],
+            play.All<BuildPanelItemController>().Where(static card => card.TutorialUiHighlight.IsHighlighted)
+                .Select(static card => card.BuildingDescription.Id));
+    }
+
     private static bool Hints(PlaySession play, string text) => play.Shows(("tutorial_" + text).ToLocalized());
+
+    private static PlaySession Follow(PlaySession play, string id, string step)
+    {
+        var quest = play.World.QuestSystem.GetActiveQuest("mur_quest_" + id)!;
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject($"mur_quest_{id}_subject_{step}")!);
+        return play;
+    }
 
     /// <summary>What the steps before it wanted is done, and whoever had something to say about it has said it.</summary>
     private static PlaySession AtStep(string id, string step, PlaySession? begun = null)
