@@ -32,9 +32,10 @@ public static class ShopViews
 
     public static string Or(this string? text, string? fallback) => string.IsNullOrEmpty(text) ? fallback ?? "" : text;
 
-    /// <summary>A note that rises from a control.</summary>
+    /// <summary>A note that rises from a control, and leaves its price to be read.</summary>
     public static void ShowBadAt(this GameManager manager, string term, Component anchor) =>
-        manager.UiManager.NotifyManager.ShowBad(term.ToLocalized(), anchor.Above());
+        manager.UiManager.NotifyManager.ShowBad(
+            term.ToLocalized(), anchor.Above() + ((Rect)anchor.Transform).ScreenArea().Size.Y / 2 * Vector3.UnitY);
 
     public static Vector3 Above(this Component anchor)
     {
