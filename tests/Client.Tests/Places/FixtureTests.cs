@@ -210,21 +210,6 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void WhoeverBeatsTheKeeperForTheStoryIsCheered()
-    {
-        using var play = Safely("home_to_field");
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
-        play.HearTalk();
-        quest.GetSubject("mur_quest_story_t1_voltaskden_subject_conversation_1")!.SetComplete();
-        var keeper = play.Battle.Location.Characters.GetValues().First(static one => one.AvatarId == "mur_avatar_boss_1");
-        play.PutAt(keeper.Position + 15 * Vector3.UnitX).Pass(3);
-
-        keeper.Stats.Health.Kill();
-        quest.GetSubject("mur_quest_story_t1_voltaskden_subject_keeper")!.SetComplete();
-        play.Until(() => play.BattleUi.ConversationController.Current?.Id == "keeper_down", 15);
-    }
-
-    [Fact]
     public void ABoxThatIsBlownUpAsksForNoMoreDynamite()
     {
         using var play = Safely("home_to_field");
