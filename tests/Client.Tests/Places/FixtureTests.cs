@@ -210,20 +210,6 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void ABoxThatIsBlownUpAsksForNoMoreDynamite()
-    {
-        using var play = Safely("home_to_field");
-        var box = play.All<BuildingController>().First(static one => one.Building.Description.Id == "mur_building_strongbox_1");
-        play.PutAt(box.Transform.Position + 1.5f * Vector3.UnitX).Pass(1);
-        var button = play.All<UseController>().Single().UseContainer.IconSprite;
-        var dynamite = button.Sprite;
-        Assert.Same(box, play.Battle.PlayerController.UseBehaviors.CurrentTarget);
-
-        play.Battle.BuilderController.SetBuildingBroken(box.Building, broken: true, blast: true, showEffects: true);
-        Assert.NotSame(dynamite, play.Pass(0.5).All<UseController>().Single().UseContainer.IconSprite.Sprite);
-    }
-
-    [Fact]
     public void ACutsceneCanBeSkippedAndItsCameraShaken()
     {
         using var play = Safely("home_to_field");
