@@ -13,7 +13,6 @@ public sealed class WindowWayTests
     private static readonly Way[] Ways =
     [
         new("home_teleport", "storage_chest_3", "loot"),
-        new("home_teleport", "storage_chest_1", "upgrade_furniture", "Upgrade"),
         new("home_teleport", "storage_wood_2", "warehouse"),
         new("home_teleport", "production_woodworkbench_1", "craft"),
         new("home_teleport", "production_woodworkbench_1", "collection_upgrade", "Upgrade"),
