@@ -18,9 +18,11 @@ public sealed class IngameMaintenance
 
     public void Init(GameManager manager) => _manager = manager;
 
-    /// <summary>The start is over.</summary>
+    /// <summary>The start is over. Does nothing when it was over already.</summary>
     public void StartHandling()
     {
+        if (_isInUse)
+            return;
         _isInUse = true;
         if (IsAnyActionInProgress)
             Show(0);
