@@ -20,6 +20,7 @@ public sealed partial class GameManager
 
     private AsyncValue? _unloading;
     private bool _isUnloading;
+    private bool _isPlayable;
     private bool _wasPlayable;
 
     /// <summary>All that the start does is done, and the first scene is open. Stays true when the progress is replaced.</summary>
@@ -69,9 +70,9 @@ public sealed partial class GameManager
     /// <summary>The simulation runs and takes the player's input. The first time, that is the end of the start.</summary>
     internal void ReportPlayable()
     {
-        if (!_wasPlayable)
-            Run(EndStart());
-        _wasPlayable = true;
+        if (!_isPlayable)
+            Run(EndStart(isFirst: !_wasPlayable));
+        (_isPlayable, _wasPlayable) = (true, true);
     }
 
     private void CompleteLoading()
@@ -106,7 +107,7 @@ public sealed partial class GameManager
         DialogsManager.Init(this);
         IngameMaintenance.Init(this);
         ExceptionHandlingManager.StartHandling();
-        _isUnloading = false;
+        (_isUnloading, _isPlayable) = (false, false);
         _graph.Reload();
         SaveSyncManager.DisableSaveSyncOnReload();
     }
@@ -129,11 +130,15 @@ public sealed partial class GameManager
         LogInfo($"[METRIC] Start scene loaded in {MillisecondsSinceStart / 1000}s");
     }
 
-    private IEnumerator EndStart()
+    /// <param name="isFirst">Not for a progress that has replaced another.</param>
+    private IEnumerator EndStart(bool isFirst)
     {
         yield return Wait.FrameEnd;
-        LogInfo($"Playable after {MillisecondsSinceStart} ms");
-        OfferCrashReport();
+        if (isFirst)
+        {
+            LogInfo($"Playable after {MillisecondsSinceStart} ms");
+            OfferCrashReport();
+        }
         foreach (var id in OftenUsedWindows)
         {
             yield return null;
