@@ -20,7 +20,7 @@ public sealed partial class CharacterSettingsProvider
     {
         SelectVariants();
         if (GetAvatarDescription() is not { } avatar)
-            return ApproveEmptySpawn ? null : throw new InvalidOperationException("AvatarDescription is not provided.");
+            return ApproveEmptySpawn ? null : throw new NotImplementedException("AvatarDescription is not provided.");
 
         var customView = CustomAvatarView ?? Find(References.AvatarsView, AvatarGenItem?.AvatarViewId, Template?.AvatarViewId)
             ?? FromVariants(variant => variant.AvatarView);

@@ -75,7 +75,7 @@ public class CharacterCreationTests
         Assert.True(
             provider.ProduceSettings() is { InitialLevel: 40, HealthFluct: 9, InitialRank: 1, CustomBehaviourRelation.Id: "invader" });
         Assert.Null(new CharacterSettingsProvider { World = _test.World, ApproveEmptySpawn = true }.ProduceSettings());
-        Assert.Throws<InvalidOperationException>(new CharacterSettingsProvider { World = _test.World }.ProduceSettings);
+        Assert.Throws<NotImplementedException>(new CharacterSettingsProvider { World = _test.World }.ProduceSettings);
     }
 
     [Fact]
