@@ -13,6 +13,7 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
 
     /// <summary>The player says no, or isn't there to say anything.</summary>
     private bool _refuses;
+    private string? _storeError;
 
     string IGameServices.PlayerId => "odo";
 
@@ -98,6 +99,18 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         Assert.Equal([false], answers);
     }
 
+    [Fact]
+    public void WhatTheStoreFailsAtIsLogged()
+    {
+        _storeError = "no network";
+        using var play = PlaySession.AtHome(options: new() { ExpectedError = "TOKEN::no network" });
+        var tokens = new List<string?>();
+        var store = new AmazonPluginFacade(play.Game, this);
+        store.Auth(_ => store.GetToken(tokens.Add));
+        play.UntilDone(() => tokens.Count > 0);
+        Assert.Equal([null], tokens);
+    }
+
     void IGameServices.Authenticate(bool interactive, Action<SignInStatus> onEnd)
     {
         _questions.Add(interactive ? "interactive" : "silent");
@@ -131,9 +144,9 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         Answer(() => onEnd(_refuses ? "no" : null));
     }
 
-    void IStoreAccount.GetToken(Action<string?> onEnd) => Answer(() => onEnd("proof"));
+    void IStoreAccount.GetToken(Action<StoreAnswer<string>> onEnd) => Answer(() => onEnd(_storeError is null ? new("proof") : new(null, _storeError)));
 
-    void IStoreAccount.GetProfile(Action<UserInfo?> onEnd) => Answer(() => onEnd(new UserInfo("odo", "Odo", "odo@barge.example")));
+    void IStoreAccount.GetProfile(Action<StoreAnswer<UserInfo>> onEnd) => Answer(() => onEnd(new(new UserInfo("odo", "Odo", "odo@barge.example"))));
 
     void IStoreAccount.SignOut(Action<bool> onEnd) => Answer(() => onEnd(true));
 
@@ -168,11 +181,11 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         {
         }
 
-        public void GetToken(Action<string?> onEnd)
+        public void GetToken(Action<StoreAnswer<string>> onEnd)
         {
         }
 
-        public void GetProfile(Action<UserInfo?> onEnd)
+        public void GetProfile(Action<StoreAnswer<UserInfo>> onEnd)
         {
         }
 

@@ -9,17 +9,19 @@ public interface IStoreAccount
     /// <param name="onEnd">Gets none if the player agrees, else <see cref="Canceled"/> or the error.</param>
     void Authorize(Action<string?> onEnd);
 
-    /// <param name="onEnd">Gets none on failure.</param>
-    void GetToken(Action<string?> onEnd);
+    void GetToken(Action<StoreAnswer<string>> onEnd);
 
-    /// <param name="onEnd">Gets none on failure.</param>
-    void GetProfile(Action<UserInfo?> onEnd);
+    void GetProfile(Action<StoreAnswer<UserInfo>> onEnd);
 
     void SignOut(Action<bool> onEnd);
 }
 
+/// <param name="Value">None on failure.</param>
+/// <param name="Error">The store's text on failure.</param>
+public readonly record struct StoreAnswer<T>(T? Value, string? Error = null)
+    where T : class;
+
 public sealed record UserInfo(string Id, string Name, string Email)
 {
-    /// <summary>For logs.</summary>
-    public override string ToString() => "id:" + Id;
+    public override string ToString() => $"id:{Id};name:{Name};email:{Email}";
 }

@@ -8,6 +8,8 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
     /// <summary>Seconds for what needs no player.</summary>
     private const float AnswerTime = 10;
 
+    private const string NoAnswer = "no answer";
+
     public event Action? LoginOnSuccess;
 
     /// <summary>Also when the player has cancelled it.</summary>
@@ -56,16 +58,16 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
         }
 
         Log("Starting GetTokenListener");
-        sdk.GetToken(manager.TakeAnswer<string?>(
-            token =>
+        sdk.GetToken(manager.TakeAnswer<StoreAnswer<string>>(
+            answer =>
             {
-                Log(token is null ? "GetTokenListener onError" : "GetTokenListener onSuccess");
-                if (string.IsNullOrEmpty(token))
-                    GetTokenOnFailure?.Invoke("GetTokenListener onSuccess returned an empty token!");
+                Log(answer.Value is null ? "GetTokenListener onError" : "GetTokenListener onSuccess");
+                if (string.IsNullOrEmpty(answer.Value))
+                    GetTokenOnFailure?.Invoke(answer.Error ?? "GetTokenListener onSuccess returned an empty token!");
                 else
-                    GetTokenOnSuccess?.Invoke(token);
+                    GetTokenOnSuccess?.Invoke(answer.Value);
             },
-            silence: null,
+            silence: new(null, NoAnswer),
             AnswerTime));
     }
 
@@ -78,16 +80,16 @@ public sealed class LoginWithAmazonAuthManager(GameManager manager, IStoreAccoun
         }
 
         Log("Starting profile listener");
-        sdk.GetProfile(manager.TakeAnswer<UserInfo?>(
-            info =>
+        sdk.GetProfile(manager.TakeAnswer<StoreAnswer<UserInfo>>(
+            answer =>
             {
-                Log(info is null ? "GetProfileListener onError" : "GetProfileListener onSuccess");
-                if (info is null)
-                    GetUserInfoOnFailure?.Invoke("no profile");
+                Log(answer.Value is null ? "GetProfileListener onError" : "GetProfileListener onSuccess");
+                if (answer.Value is null)
+                    GetUserInfoOnFailure?.Invoke(answer.Error ?? "no profile");
                 else
-                    GetUserInfoOnSuccess?.Invoke(info);
+                    GetUserInfoOnSuccess?.Invoke(answer.Value);
             },
-            silence: null,
+            silence: new(null, NoAnswer),
             AnswerTime));
     }
 
