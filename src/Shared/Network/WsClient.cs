@@ -11,9 +11,6 @@ public partial class WsClient
     /// <summary>After this many ping intervals without activity the owner has stopped driving the connection.</summary>
     private const int InactivePingIntervals = 3;
 
-    /// <summary>More wait for the next update, so that a flood can't hold up the frame for good.</summary>
-    private const int MessagesPerUpdate = 256;
-
     private readonly byte[] _pingCommand = [WsHandlerControlCodes.Ping];
     private readonly string _connectionString;
     private readonly float _pingIntervalSeconds;
@@ -57,13 +54,14 @@ public partial class WsClient
     /// <summary>How many messages an update sends, as long as none has to wait for the line.</summary>
     protected virtual int SentPerUpdate => 1;
 
+    /// <summary>More wait for the next update, so that a flood can't hold up the frame for good.</summary>
+    protected virtual int ReceivedPerUpdate => 256;
+
     /// <summary>Without them they still count as activity.</summary>
     protected virtual bool SendsPings => true;
 
     /// <summary>Called once per update while connected.</summary>
     public Action? OnCmdWorkHandler { get; set; }
-
-    protected bool IsConnecting => _connectionTask is { IsCompleted: false };
 
     protected ILogger Logger => _logger;
 
@@ -141,7 +139,7 @@ public partial class WsClient
     /// <summary>Handles all messages that have come.</summary>
     private void ReceiveStep()
     {
-        for (var left = MessagesPerUpdate; left > 0 && IsConnected && _receiveTask is not { IsCompleted: false }; left--)
+        for (var left = ReceivedPerUpdate; left > 0 && IsConnected && _receiveTask is not { IsCompleted: false }; left--)
         {
             if (_receiveTask is { IsCompletedSuccessfully: true, Result: { } message })
                 Receive(message);

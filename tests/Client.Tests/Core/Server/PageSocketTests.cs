@@ -56,6 +56,28 @@ public sealed class PageSocketTests : IPageSockets
         });
     }
 
+    [Fact]
+    public void AnAttemptThatIsGivenUpHasNoOutcome()
+    {
+        using var play = PlaySession.AtHome();
+        using var client = Create(play);
+        var told = new List<string>();
+        client.OnConnectHandler += success => told.Add($"connected: {success}");
+        client.OnDisconnect += () => told.Add("end");
+        _isDeaf = true;
+        client.StartConnection();
+        _onWsEvent("1|open|");
+        client.Disconnect();
+        client.Disconnect();
+        for (var i = 0; i < 5; i++)
+        {
+            play.Frames(1);
+            client.Update();
+        }
+        Assert.Equal(["end"], told);
+        Assert.False(client.IsConnected);
+    }
+
     void IPageSockets.SetReceiver(Action<string> onWsEvent) => _onWsEvent = onWsEvent;
 
     int IPageSockets.Create(string url)
@@ -64,7 +86,7 @@ public sealed class PageSocketTests : IPageSockets
         return 1;
     }
 
-    void IPageSockets.Connect(int socketId) => _ = ListenAsync();
+    void IPageSockets.Connect(int socketId) => _ = _isDeaf ? Task.CompletedTask : ListenAsync();
 
     void IPageSockets.Send(int socketId, byte[] data, int length)
     {
@@ -74,10 +96,12 @@ public sealed class PageSocketTests : IPageSockets
 
     void IPageSockets.Close(int socketId) => _socket.Abort();
 
+    private IWebsocketClient Create(PlaySession play) => WebsocketClientFactory.Create(
+        play.Stage, new MultiplayerCommandsRegistry(), $"ws://{play.ServerAddress.Authority}/presence", 5, 10, 1000, new WebglWsBridge(this));
+
     private IWebsocketClient Connect(PlaySession play)
     {
-        var client = WebsocketClientFactory.Create(
-            play.Stage, new MultiplayerCommandsRegistry(), $"ws://{play.ServerAddress.Authority}/presence", 5, 10, 1000, new WebglWsBridge(this));
+        var client = Create(play);
         var isConnected = false;
         client.OnConnectHandler += success => isConnected = success;
         client.StartConnection();

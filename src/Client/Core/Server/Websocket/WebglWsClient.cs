@@ -12,6 +12,8 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
     private readonly WebglWsBridge _bridge;
     private readonly string _url;
 
+    private PageWebSocket? _opening;
+
     public WebglWsClient(
         Stage stage,
         WebglWsBridge bridge,
@@ -41,6 +43,9 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
     /// <summary>The page takes a message at once.</summary>
     protected override int SentPerUpdate => int.MaxValue;
 
+    /// <summary>None can come while the page waits for the frame.</summary>
+    protected override int ReceivedPerUpdate => int.MaxValue;
+
     /// <summary>The browser keeps the line alive.</summary>
     protected override bool SendsPings => false;
 
@@ -48,13 +53,14 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
     {
         Logger.LogWarning("[WebglWsClient] StartConnection url=" + _url);
         AbortRequests();
+        GiveUpAttempt();
         base.StartConnection();
     }
 
     /// <summary>Only the end of a connection, or of an attempt at one, is reported.</summary>
     public override void Disconnect()
     {
-        if (IsConnected || IsConnecting)
+        if (GiveUpAttempt() || IsConnected)
             base.Disconnect();
         else
             AbortRequests();
@@ -70,18 +76,40 @@ public sealed class WebglWsClient : WsClient, IWebsocketClient
 
     protected override async Task<WebSocket> OpenSocketAsync(string url)
     {
-        var socket = new PageWebSocket(_bridge, url, Logger);
+        var socket = _opening = new PageWebSocket(_bridge, url, Logger);
         try
         {
             await socket.ConnectAsync(ConnectTimeout);
-            return socket;
         }
         catch (Exception e)
         {
+            await EndAttempt(socket);
             if (e is TimeoutException)
                 Logger.LogWarning($"[WebglWsClient] connect timeout {ConnectTimeout.TotalSeconds}s");
             socket.Dispose();
             throw;
         }
+
+        await EndAttempt(socket);
+        return socket;
+    }
+
+    /// <summary>An attempt that was given up has no outcome: its task never ends.</summary>
+    private Task EndAttempt(PageWebSocket socket)
+    {
+        if (_opening != socket)
+            return new TaskCompletionSource().Task;
+        _opening = null;
+        return Task.CompletedTask;
+    }
+
+    /// <returns>There was one.</returns>
+    private bool GiveUpAttempt()
+    {
+        if (_opening is not { } socket)
+            return false;
+        _opening = null;
+        socket.Dispose();
+        return true;
     }
 }
