@@ -25,7 +25,7 @@ public sealed partial class RewardDescription
     private readonly string _icon;
     private readonly int _kind;
 
-    /// <param name="battlepassId">The pass that levels are for, unless the node names one.</param>
+    /// <param name="battlepassId">The pass that levels are for, whichever the node names.</param>
     public RewardDescription(RawNode node, string battlepassId = "")
     {
         _stackId = node.GetString("stack_id");
@@ -33,7 +33,7 @@ public sealed partial class RewardDescription
         _petPresetId = node.GetString("pet_preset_id");
         _codexPetId = node.GetString("codex_pet_id");
         _masteryTokenId = node.GetString("mastery_token_id");
-        _battlepassId = node.GetString("battlepass_id", battlepassId);
+        _battlepassId = battlepassId.Length > 0 ? battlepassId : node.GetString("battlepass_id");
         _icon = node.GetAddress("icon");
         StackAmount = _stackId.Length > 0 ? node.GetInt("stack_amount") : 0;
         PetDnaAmount = _codexPetId.Length > 0 ? node.GetInt("pet_dna_amount") : 0;
