@@ -121,7 +121,7 @@ public sealed partial class RewardDescription
 
     /// <summary>Whether both give the same thing, in whatever amounts.</summary>
     public bool IsSame(RewardDescription other) =>
-        GetClientAnalyticsResourceId() == other.GetClientAnalyticsResourceId() && _kind == other._kind;
+        _kind >= 0 && _kind == other._kind && GetClientAnalyticsResourceId() == other.GetClientAnalyticsResourceId();
 
     public string GetClientAnalyticsResourceId() =>
         _stackId + _stackPresetId + _petPresetId + _codexPetId + _masteryTokenId + (BattlepassLevelsAmount > 0 ? _battlepassId : null);
