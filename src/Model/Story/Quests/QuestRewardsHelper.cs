@@ -61,12 +61,10 @@ public static class QuestRewardsHelper
     }
 
     /// <summary>Puts a stack into the backpack and what is left of it into the inbox.</summary>
-    /// <param name="equips">What fits on the body or into a quick slot goes there first.</param>
-    internal static void Give(World world, IInventoryStack stack, ShopV2InboxItemType itemType, bool equips = false)
+    internal static void Give(World world, IInventoryStack stack, ShopV2InboxItemType itemType)
     {
         int taken = stack.GetAmount();
-        var hero = world.Player.Character;
-        if (!(equips && hero.Equip.Add(stack)) && !hero.Inventories.Add(stack))
+        if (!world.Player.Character.Inventories.Add(stack))
         {
             taken -= stack.GetAmount();
             world.Player.ShopInbox.Add(stack, itemType);

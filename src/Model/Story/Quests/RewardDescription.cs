@@ -164,9 +164,27 @@ public sealed partial class RewardDescription
             if (StackPreset is not null)
                 stack.WithStats(StackPreset.Stats, StackPreset.Flucts);
             if (toPlayerInventory)
-                QuestRewardsHelper.Give(world, stack, itemType, equips: true);
+                AwardToInventory(world, stack, itemType);
             else
                 world.Player.ShopInbox.Add(stack, itemType);
         }
+    }
+
+    private void AwardToInventory(World world, IInventoryStack stack, ShopV2InboxItemType itemType)
+    {
+        int amount = stack.GetAmount();
+        var result = new InventoryStackReward(
+            stack.Id, null, new SingleAmount(amount), StackPreset?.Stats.ToConstants(), StackPreset?.Flucts.ToConstants())
+            .Award(world.Player, world);
+        int taken = result switch
+        {
+            LimitedInventoryStackRewardResult limited => amount - limited.RestAmount,
+            ShopInboxRewardResult => 0,
+            _ => amount,
+        };
+        if (result is LimitedInventoryStackRewardResult { RestAmount: > 0 and var rest })
+            world.Player.ShopInbox.Add(stack.WithAmount(rest), itemType);
+        if (taken > 0)
+            world.WorldEventBus.SendStackTaken(stack.Id, taken);
     }
 }
