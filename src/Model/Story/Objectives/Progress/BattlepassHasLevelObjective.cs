@@ -15,8 +15,9 @@ public sealed class BattlepassHasLevelObjective(RawNode node, References referen
 
     protected override void CollectArguments(ObjectiveArguments arguments)
     {
-        base.CollectArguments(arguments);
         arguments.AddNumber("bpLevel", BattlepassLevel);
+        if (BattlepassIds is [var id, ..])
+            arguments.AddTerm("bpName", arguments.References.Battlepasses[id].View.Name);
     }
 
     private sealed class Counter(BattlepassHasLevelObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)

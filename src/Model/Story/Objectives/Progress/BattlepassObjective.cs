@@ -10,10 +10,4 @@ public abstract class BattlepassObjective(RawNode node, References references) :
     public IReadOnlyList<string> BattlepassIds { get; } = node.GetIds<BattlepassDescription>("bp_ids");
 
     public bool Matches(BattlepassModel battlepass) => BattlepassIds.Allows(battlepass.Description.Id);
-
-    protected override void CollectArguments(ObjectiveArguments arguments)
-    {
-        if (BattlepassIds is [var id, ..])
-            arguments.AddTerm("bpName", arguments.References.Battlepasses[id].View.Name);
-    }
 }
