@@ -17,7 +17,7 @@ public sealed class SettlerDiaryCommonDescription(RawNode node, References refer
         new(node, "final_stack_collection_reward_premium", "final_donut_reward_premium", references);
 
     /// <summary>Given when the premium line is unlocked.</summary>
-    public IReward? InitialRewardPremium { get; } = references.Rewards.GetByKeyIfContains(node, "initial_reward_premium")?.Reward;
+    public IReward? InitialRewardPremium { get; } = references.Rewards.GetOptional(node, "initial_reward_premium")?.Reward;
 
     /// <summary>Collecting this quest's rewards starts the diary's quests.</summary>
     public string StartTriggerQuestId { get; } = node.GetId<QuestDescription>("start_trigger_quest_id");

@@ -9,7 +9,7 @@ namespace Murvel.Model.Story;
 public sealed class SettlerDiaryReward(RawNode node, string stacksKey, string donutsKey, References references)
 {
     public IReward? Stacks { get; } =
-        references.StackCollections.GetByKeyIfContains(node, stacksKey) is { } stacks ? new StackCollectionReward(stacks) : null;
+        references.StackCollections.GetOptional(node, stacksKey) is { } stacks ? new StackCollectionReward(stacks) : null;
 
     public DonutCoinDefinitionDescription? Donuts { get; } =
         (DonutCoinDefinitionDescription?)references.CoinDefinitions.GetByKeyIfContains(node.TryGetNode(donutsKey), "coin_id");
