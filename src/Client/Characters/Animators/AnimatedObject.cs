@@ -31,6 +31,9 @@ public sealed class AnimatedObject
 
     public Vector3 Scale { get; set; } = Vector3.One;
 
+    /// <summary>It hangs under its bone, and clips alone move it there: no offset and no scale are kept.</summary>
+    public bool ControlledByAnimation { get; set; }
+
     public bool AlwaysEnabled { get; set; }
 
     /// <summary>It keeps its layer in a window's preview.</summary>
@@ -70,7 +73,7 @@ public sealed class AnimatedObject
 
     public void UpdateTransforms()
     {
-        if (!_active || HoldTransforms || _gameObject is null || _parent is null)
+        if (!_active || HoldTransforms || ControlledByAnimation || _gameObject is null || _parent is null)
             return;
 
         _gameObject.Transform.Position = _parent.ToWorld(PositionOffset);
@@ -80,11 +83,15 @@ public sealed class AnimatedObject
 
     internal void Spawn(ObjectsCacheManager cache, CharacterSkeletonContainer skeleton)
     {
-        if (Spawned || cache.TakeObjectByPath(PoolId, skeleton.Owner) is not { } taken)
+        if (Spawned)
+            return;
+        var parent = skeleton.FirstBone(Bone);
+        if (cache.TakeObjectByPath(PoolId, ControlledByAnimation && parent is not null ? parent.Owner : skeleton.Owner) is not { } taken)
             return;
 
-        (_gameObject, _parent, _active) = (taken, skeleton.FirstBone(Bone), false);
-        taken.Transform.LocalScale = Scale;
+        (_gameObject, _parent, _active) = (taken, parent, false);
+        if (!ControlledByAnimation)
+            taken.Transform.LocalScale = Scale;
         taken.SetActive(false);
     }
 
