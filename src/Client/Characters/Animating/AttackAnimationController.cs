@@ -145,7 +145,7 @@ public sealed class AttackAnimationController : AnimationSubController
 
     public void PlayProjectileFx(Vector3 fromPos, GameCharacterController? targetController, string fxId)
     {
-        if (targetController?.ActiveSkeleton.HitTransfrom is not { } target
+        if (CurrentWeapon is null || targetController?.ActiveSkeleton.HitTransfrom is not { } target
             || Manager?.References?.FxViews.GetValueOrDefault(fxId) is not { } fx)
             return;
         FxSpawner.Spawn(new FxSpawnArgs
