@@ -22,15 +22,27 @@ public sealed class HideRoof : ControllerBase
     /// <summary>Drawn only while the roof is gone.</summary>
     [Authored] private Renderer[] _underRoof = [];
 
+    /// <summary>The roof is there at first even if no part of it casts a shadow.</summary>
+    [Authored] private bool _enableOnAwakeWithoutRoof;
+
+    [Authored] private bool _useFakeShadowsForUderRoofObjects = true;
+
     public event Action<bool>? RoofStateChanged;
 
     [NotAuthored] public bool IsRoofVisible { get; private set; } = true;
 
     protected override void OnCreate()
     {
+        IsRoofVisible = _enableOnAwakeWithoutRoof || _roofRender.Any(static renderer => renderer.Shadows == ShadowMode.On);
         ShowInterior();
-        foreach (var renderer in (ReadOnlySpan<Renderer>)[.. _roofRender, .. _underRoof])
-            renderer.OwnOverrides().Set(ShaderProperties.BRK_FAKE_SHADOWS, 1);
+        Dissolve.Set(_roofRender, IsRoofVisible ? 0 : 1);
+        SetShadows(IsRoofVisible ? ShadowMode.On : ShadowMode.Only);
+        if (_useFakeShadowsForUderRoofObjects)
+        {
+            foreach (var renderer in (ReadOnlySpan<Renderer>)[.. _roofRender, .. _underRoof])
+                renderer.OwnOverrides().Set(ShaderProperties.BRK_FAKE_SHADOWS, 1);
+        }
+
         foreach (var trigger in _triggers)
         {
             trigger.Init(this, releaseOnDisable: true);
