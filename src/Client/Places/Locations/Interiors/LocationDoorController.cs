@@ -13,8 +13,11 @@ public class LocationDoorController : IsolatedPropsLogic
 
     [Authored] private TriggerEventManager _triggerEventManager;
 
-    /// <summary>Each has the switch "Close".</summary>
-    [Authored] private Animator[] _animators;
+    /// <summary>Those that move when it opens. Each has the switch "Close".</summary>
+    [Authored] private Animator[] _openAnimators = [];
+
+    /// <summary>Those that move when it shuts; a door without any stays open.</summary>
+    [Authored] private Animator[] _closeAnimators = [];
 
     /// <summary>Stop attacks while it is shut.</summary>
     [Authored] private Collider[] _raycastBlockers = [];
@@ -35,7 +38,7 @@ public class LocationDoorController : IsolatedPropsLogic
     {
         _triggerEventManager.Init(this);
         Listen(_triggerEventManager, nameof(_triggerEventManager.OnContactsChanged), OnContactsChanged);
-        Show();
+        Move([.. _openAnimators, .. _closeAnimators], IsShut);
     }
 
     protected override void OnDispose()
@@ -50,12 +53,9 @@ public class LocationDoorController : IsolatedPropsLogic
             return;
         if (entered)
             PlayEffects();
-        if (entered != IsShut)
-            return;
-
-        IsShut = !entered;
-        GameManager?.SoundManager.PlaySound(IsShut ? _doorCloseSoundId : _doorOpenSoundId, Transform, is3D: true);
-        Show();
+        if (entered == IsShut)
+            GameManager?.SoundManager.PlaySound(entered ? _doorOpenSoundId : _doorCloseSoundId, Transform, is3D: true);
+        Move(entered ? _openAnimators : _closeAnimators, shut: !entered);
     }
 
     private void PlayEffects()
@@ -67,11 +67,13 @@ public class LocationDoorController : IsolatedPropsLogic
         _wasOpenedOnce = true;
     }
 
-    private void Show()
+    private void Move(Animator[] animators, bool shut)
     {
-        foreach (var animator in _animators)
-            animator.SetBool(CloseParameter, IsShut);
+        if (animators.Length > 0)
+            IsShut = shut;
+        foreach (var animator in animators)
+            animator.SetBool(CloseParameter, shut);
         foreach (var blocker in _raycastBlockers)
-            blocker.Enabled = IsShut;
+            blocker.Enabled = shut;
     }
 }
