@@ -14,16 +14,17 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
     : LocationActionBase
 {
     // Metres.
-    private const float HitDistance = 1;
     private const float GlideHeight = 0.4f;
     private const float CliffHeight = 2;
     private const float Radius = 0.25f;
     private const float CollisionReach = 2;
 
+    private const float HitSqrDistance = 1;
     private const double CollisionPeriod = 0.1;
 
     private readonly List<CharacterModel> _candidates = [];
     private FxObject? _view;
+    private ProjectileContainer? _container;
     private Transform? _targetPart;
     private Vector3 _aim;
     private Vector3 _testedUpTo;
@@ -32,6 +33,9 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
     private double _collisionTime;
 
     public Vector3 Position { get; private set; }
+
+    /// <summary>It has hit and stays there.</summary>
+    public bool IsFixed { get; private set; }
 
     private BattleController Battle => context.BattleController;
 
@@ -42,11 +46,12 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         Position = _testedUpTo = context.SelfPosition ?? FindMuzzle()?.Position ?? context.SelfModel.Position;
         context.SelfDirection = _aim - Position;
         _view = description.ProjectileFx.SpawnAt(Position, Angles.FromEuler(context.SelfModel.Rotation));
+        _container = _view?.Get<ProjectileContainer>();
     }
 
     public override void Update(double deltaTime)
     {
-        if (description.ProjectileMoveDescription is { } move)
+        if (!IsFixed && description.ProjectileMoveDescription is { } move)
             Move(move, (float)deltaTime);
         var logics = description.ProjectileLogicDescriptions;
         for (var i = 0; i < logics.Count; i++)
@@ -87,12 +92,27 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
         }
 
         if (_view.Alive() && _view.IsSpawned)
-            _view.Transform.FlyTo(Position);
-        if (move is not HomingProjectileMoveDescription || !Position.IsInRange(_aim, HitDistance))
+        {
+            if (_container?.RotateAlongMovement == false)
+                _view.Transform.Position = Position;
+            else
+                _view.Transform.FlyTo(Position);
+        }
+
+        if (move is not HomingProjectileMoveDescription || !HasReachedAim())
             return;
-        IsComplete = true;
+        IsFixed = true;
+        IsComplete = context.Miss || _container?.DestroyOnHit != false;
         if (context.TargetModel is { IsDead: false })
             context.SelfModel.States.Stealth.Deactivate();
+    }
+
+    private bool HasReachedAim()
+    {
+        var distance = Vector3.DistanceSquared(Position, _aim);
+        if (_container?.CollisionDetector is { } detector)
+            distance = Math.Min(distance, Vector3.DistanceSquared(detector.Position, _aim));
+        return distance <= (_container is { OverridenHitSqrDistance: > 0 and var wanted } ? wanted : HitSqrDistance);
     }
 
     private void Approach(float step)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
@@ -150,6 +151,19 @@ public class ProjectileTests
         foe.Model.OnHit += _ => hits++;
         Cast(yard, yard.Play.References.ProjectileScenarios[scenario], foe, () => yard.Put(foe, new Vector3(9, 0, 4)));
         Assert.Equal(isHit, hits > 0);
+    }
+
+    [Fact]
+    public void AProjectileCanStayWhereItHit()
+    {
+        using var yard = new Yard();
+        var scenario = yard.Play.References.ProjectileScenarios["fire_bolt"];
+        yard.Play.Stage.Assets.Load<FxObject>(AssetManager.GetAssetAddress(scenario.ProjectileFx!.Prefab))!.Owner
+            .Add<ProjectileContainer>(static container => container.DestroyOnHit = false);
+        var foe = yard.Spawn(Tripod, new Vector3(4, 0, 0), level: 20);
+        Cast(yard, scenario, foe, () => yard.Play.Until(IsStuck, seconds: 1).Pass(0.5).Until(IsStuck, seconds: 0.1));
+
+        bool IsStuck() => yard.Play.Battle.LocationActions.Running is [ProjectileLocationAction { IsFixed: true }];
     }
 
     [Fact]
