@@ -284,6 +284,8 @@ public sealed class SpiritCaveTests
         play.WalkTo(altar.Transform.Position, within: 2).Pass(0.3).Picture($"cave_room_{number}").Press(Key.E);
         play.Until(() => Enemies(play).Count > 0).Pass(1.5).Picture($"cave_fight_{number}");
         Assert.All(play.All<SpiritCaveGateController>(), gate => Assert.True(gate.IsLocked));
+        if (number == 2) // The door through which the player came.
+            Assert.Single(play.All<SpiritCaveDoorController>(), static door => door.Owner.Find("Open")!.ActiveSelf);
 
         for (var second = 0; second < 60 && cave.IsRoomActive; second++)
         {

@@ -14,7 +14,10 @@ public abstract class SpiritCaveGateController : LocationDecorController
     [Authored] private TweenVector3Animation _doorAnimation;
     [Authored] private SceneObject _lockedEffect;
     [Authored] private SceneObject _unlockedEffect;
+
+    /// <summary>Shows from the opening until the gate is unlocked anew.</summary>
     [Authored] private SceneObject _openEffect;
+
     [Authored] private TriggerEventManager _openTrigger;
     [Authored] private string _doorSound = "";
 
@@ -45,6 +48,8 @@ public abstract class SpiritCaveGateController : LocationDecorController
         IsLocked = !IsPassable;
         _lockedEffect.SetActive(IsLocked);
         _unlockedEffect.SetActive(!IsLocked);
+        if (!IsLocked)
+            _openEffect.SetActive(false);
         SetOpen(!IsLocked && (_isOpen || _openTrigger.Contacts.Any(static entity => entity.Player() is not null)));
         SetNavMeshPlaced(IsLocked);
         BattleController.UpdateNavMesh();
@@ -62,11 +67,15 @@ public abstract class SpiritCaveGateController : LocationDecorController
             return;
 
         _isOpen = open;
-        _openEffect.SetActive(open);
         GameManager.SoundManager.PlaySound(_doorSound, Transform, is3D: true);
-        if (open)
-            _doorAnimation.Play();
-        else
+        if (!open)
+        {
             _doorAnimation.PlayInvert();
+            return;
+        }
+
+        _unlockedEffect.SetActive(false);
+        _openEffect.SetActive(true);
+        _doorAnimation.Play();
     }
 }

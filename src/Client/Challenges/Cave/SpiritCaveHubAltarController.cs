@@ -16,7 +16,7 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
     /// <summary>Metres.</summary>
     private const float IconHeight = 2;
 
-    /// <summary>Shows during a run.</summary>
+    /// <summary>Shows from the start of a run to its end.</summary>
     [Authored] private SceneObject _startEffect;
 
     /// <summary>Shows after a run, however it ended, until the next.</summary>
@@ -71,14 +71,16 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
     private void OnRunStart()
     {
         GameManager.SoundManager.PlaySound(_useSound, Transform, is3D: true);
+        _startEffect.SetActive(true);
         _finishEffect.SetActive(false);
         ShowState();
     }
 
     private void OnRunEnd()
     {
-        ShowState();
+        _startEffect.SetActive(false);
         _finishEffect.SetActive(true);
+        ShowState();
     }
 
     private IEnumerator KeepUpToDate()
@@ -93,7 +95,6 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
     private void ShowState()
     {
         var cooldown = Model.GetCooldown();
-        _startEffect.SetActive(Model.IsActive);
         _timer?.SetVisible(cooldown >= 1);
         if (cooldown >= 1)
             _timer?.SetText(TextHelper.ParsTime(cooldown, isShort: false));
