@@ -19,16 +19,14 @@ public sealed class PetMergeCompletePanel : HudPart
 
     [Authored] private UiAnimator _animator;
     [Authored] private PetStage _petStage;
-    [Authored] private Text _title;
     [Authored] private Text _nameLabel;
     [Authored] private Image _genderIcon;
     [Authored] private Text _levelText;
     [Authored] private PetRatingController _petRatingController;
+    [Authored] private TooltipProviderController _petRatingTooltip;
     [Authored] private SceneObject _rankStarsRoot;
     [Authored] private MurvelRankStarView _rankStarPrefab;
     [Authored] private TooltipStatPropertyController[] _statItems;
-    [Authored] private Text _oldLevelCapacity;
-    [Authored] private Text _newLevelCapacity;
     [Authored] private SceneObject _perksTitle;
     [Authored] private SceneObject _perksRoot;
     [Authored] private TooltipPropertyViewController _perkControllerPrefab;
@@ -62,7 +60,7 @@ public sealed class PetMergeCompletePanel : HudPart
             .AddPetPerks(_perkControllerPrefab, _perksRoot)
             .AddPetName(_nameLabel)
             .AddPetLevel(_levelText, "ui_technology_furniture_tier".ToLocalized())
-            .AddPetRating(_petRatingController)
+            .AddPetRating(_petRatingController, _petRatingTooltip)
             .AddPetGender(_genderIcon);
     }
 
@@ -72,13 +70,10 @@ public sealed class PetMergeCompletePanel : HudPart
         _petStage.Dispose();
     }
 
-    private static int LevelCapacityOf(PetModel pet, int rank) => pet.SkinDescription.Ranks.GetRank(rank).LevelCapacity;
-
     private IEnumerator Animate(PetMergeCompleteDialogContext change)
     {
         ShowPet(change.SourcePet, change.OldRank, []);
         ShowValues(change, null);
-        _title.Term = "ui_merge_gathering";
         _animator.Sample("reveal", 0);
         _animator.Play("gather");
         yield return Wait.RealSeconds(RevealDelay);
@@ -86,7 +81,6 @@ public sealed class PetMergeCompletePanel : HudPart
         var pet = change.BetterPet ?? change.SourcePet;
         ShowPet(pet, pet.Rank, [.. pet.WorkTasksForView.Where(work => change.OldWorks.GetValueOrDefault(work.Key) != work.Value)]);
         ShowValues(change, pet);
-        _title.SetLocalizedText("ui_merge_complete_title".ToLocalized(pet.Rank));
         _animator.Sample("gather", 0);
         _animator.Play("reveal");
         _petStage.Celebrate();
@@ -115,11 +109,5 @@ public sealed class PetMergeCompletePanel : HudPart
             : change.SourcePet.GetStatsTooltipProperties(grown, World);
         foreach (var (item, row) in _statItems.Zip(rows))
             item.Setup(row);
-
-        var before = LevelCapacityOf(change.SourcePet, change.OldRank);
-        var after = grown is null ? before : LevelCapacityOf(grown, grown.Rank);
-        _oldLevelCapacity.SetNumber(before);
-        _newLevelCapacity.Owner.SetActive(after != before);
-        _newLevelCapacity.ShowNumber(after, "→ ");
     }
 }
