@@ -21,12 +21,16 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
 
     private GameManager _manager = null!;
 
+    /// <summary>The button that leads to the upgrade became the selected control.</summary>
+    public event Action? OnSelected;
+
     public void Init(GameManager manager)
     {
         _manager = manager;
         _upgradeButton.Init(manager);
         _buyButton.Init(manager);
         Listen(_buttonInfo.Get<SelectionHandler>(), nameof(SelectionHandler.OnSelected), manager.SoundManager.PlayClickSound);
+        Listen(_upgradeButton.Get<SelectionHandler>(), nameof(SelectionHandler.OnSelected), () => OnSelected?.Invoke());
     }
 
     /// <param name="location">Null stands for the home.</param>

@@ -56,6 +56,7 @@ public sealed class PetFeederPanel : DialogPanelController
         _statsController.Init(_manager);
         _inAppPayButtonFeeder.Init(_manager);
         Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
+        Listen(_embeddedPanelTitle, nameof(_embeddedPanelTitle.OnSelected), OnCraftQueueSelected);
         Listen(_inAppPayButtonFeeder, nameof(InAppPayButtonFeeder.PaymentCompleted), UpdateAddButtons);
         Listen(_addButton, nameof(Button.Clicked), () => TryAdd(1));
         Listen(_add20Button, nameof(Button.Clicked), () => TryAdd(QuantityToAdd20));
@@ -63,19 +64,16 @@ public sealed class PetFeederPanel : DialogPanelController
 
     protected override void OnShow()
     {
-        if (Feeder is null || _context?.Building is not { } building)
-        {
-            Hide();
-            return;
-        }
-
-        var location = _location = _context.GetLocation(_manager);
+        var (location, building) = (_location = _context.GetLocation(_manager), _context?.Building);
         _researchItemsController.SetWorkbench(location, building);
         _statsController.SetWorkbench(location, building);
         _recipeController.OnShow(location.Builder);
         _recipeController.SetWorkbench(building);
-        _embeddedPanelTitle.Show(location, building);
+        _embeddedPanelTitle.Owner.SetActive(building is not null);
+        if (building is not null)
+            _embeddedPanelTitle.Show(location, building);
         SetRecipe(_researchItemsController.GetFirstVisible());
+        _researchItemsController.SetScrollPosition(_recipe);
         ListenWhileShown(Pets, nameof(PetsModel.FoodAmountAdded), UpdateAddButtons);
         ListenWhileShown(location.Builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), UpdateAddButtons);
     }
@@ -94,6 +92,13 @@ public sealed class PetFeederPanel : DialogPanelController
         _recipeController.SetRecipe(recipe, isWorkbenchMode: true);
         _researchItemsController.SetCurrentRecipe(recipe);
         UpdateAddButtons();
+    }
+
+    /// <summary>Whoever goes on to the upgrade with keys or a gamepad lets go of the food.</summary>
+    private void OnCraftQueueSelected()
+    {
+        if (_manager.GamepadManager.GamepadNavigation.IsMoving)
+            SetRecipe(null);
     }
 
     private void TryAdd(int quantity)
