@@ -25,9 +25,10 @@ public sealed class LadderWindowTests
         Assert.Equal(["Juniper", "Bracken"], play.Game.LadderManager.GetLadderModelByViewId("canyon")!.Records.Select(one => one.Name));
         Assert.True(play.Shows("Bracken"));
 
-        var (gold, donuts) = (play.GoldOnServer, play.Player.Donut.Amount);
+        var gold = play.GoldOnServer;
         OpenLadders(play.Restart(TimeSpan.SecondsPerDay)).Until(() => play.TopWindow is LadderGetRewardDialog, 10).Pass(0.4)
             .Picture("ladder_paid");
+        Assert.Equal(3, Tins(play));
         Assert.IsType<LadderPromotionDialog>(play.Press(Key.E).Pass(0.4).TopWindow);
         play.Click("confirmButton").Pass(0.4).Click("toHistoryLadderButton").Picture("ladder_history");
         Assert.True(play.Shows("Bracken"));
@@ -35,7 +36,7 @@ public sealed class LadderWindowTests
         play.Picture("ladder_rewards");
 
         OpenLadders(play.Restart()).Until(() => play.TopWindow is LeaderboardDialog window && window.IsFullyLoaded(), 10);
-        Assert.Equal((gold + 40, donuts + 30), (play.GoldOnServer, play.Player.Donut.Amount));
+        Assert.Equal((gold + 40, 3), (play.GoldOnServer, Tins(play)));
     }
 
     [Fact]
@@ -90,6 +91,9 @@ public sealed class LadderWindowTests
 
     private static PlaySession UseAltar(PlaySession play) => play.StandAt(play.Nearest<CanyonChallengeAltarController>())
         .HoldUntil(Key.E, () => play.TopWindow is CanyonChallengeDialog).Pass(0.4);
+
+    private static int Tins(PlaySession play) =>
+        play.Player.ShopInbox.Items.Where(static item => item.Id == "mur_donut_tin_1").Sum(static item => item.Count);
 
     private static void Run(PlaySession play, int waves)
     {

@@ -62,14 +62,14 @@ public class LadderModelTests
     public void ARewardIsGivenOnceWithLikeResultsJoined()
     {
         var donuts = _test.Player.Donut.Amount;
-        var data = new RewardedLadderData { Rewards = ["ladder_donuts_first", "ladder_canyon_1_first", "ladder_donuts_top"] };
+        var data = new RewardedLadderData { Rewards = ["donut_tin", "ladder_canyon_1_first", "donut_tin"] };
         var reward = new LadderCompleteReward(data, "season", _test.World);
         reward.Award();
         reward.Award();
 
         Assert.Equal(2, reward.RewardResults!.Count);
-        Assert.Equal(40, ((StaticResourceRewardResult)reward.RewardResults[0]).Amount);
-        Assert.Equal(donuts + 40, _test.Player.Donut.Amount);
+        Assert.Equal(20, ((StaticResourceRewardResult)reward.RewardResults[0]).Amount);
+        Assert.Equal(donuts + 20, _test.Player.Donut.Amount);
     }
 
     private static LadderData Season(string id = "season") => new()

@@ -1,7 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
-using Murvel.Model.Shop;
 using Murvel.Shared.Data;
 
 namespace Murvel.Client.Challenges;
@@ -25,8 +24,6 @@ public static class LadderRewardSummary
     {
         CompositeRewardResult several => several.RewardResults.SelectMany(one => Entries(one, world)),
         ShopInboxRewardResult item => [(item.ItemId, Item(item, world))],
-        StaticResourceRewardResult { ResourceId: ShopV2Inbox.DonutId } donuts =>
-            [(donuts.ResourceId, Currency(donuts.ResourceId, (int)donuts.Amount, world))],
         AddBattlepassScoreRewardResult score
             when world.References.Battlepasses.GetValueOrDefault(score.BattlepassId)?.View.ScoreLadderRewardView is { } view =>
             [(view.Id, new(view.Icon, view.Rarity, score.Score) { Tooltip = () => LadderTooltipBuilder.BuildTooltip(world, view) })],
