@@ -19,6 +19,8 @@ public sealed class AchievementViewPanel : ControllerBase
     [Authored] private Text _counter;
     [Authored] private Button _visibilityToggle;
     [Authored] private SceneObject _checkIcon;
+    [Authored] private SceneObject _showIcon;
+    [Authored] private SceneObject _hideIcon;
 
     private GameManager _manager = null!;
     private Achievement _achievement = null!;
@@ -50,7 +52,10 @@ public sealed class AchievementViewPanel : ControllerBase
         _progressBar.Value = ProgressOf(achievement);
         _counter.SetLocalizedText("ui_slash_counter".ToLocalized(current, next < 1 ? current : next));
         _visibilityToggle.Owner.SetActive(!isLocked);
-        _checkIcon.SetActive(Showcase.Contains(achievement));
+        var isShown = Showcase.Contains(achievement);
+        _checkIcon.SetActive(isShown);
+        _showIcon.SetActive(isShown);
+        _hideIcon.SetActive(!isShown);
     }
 
     private void SwitchVisibility()
