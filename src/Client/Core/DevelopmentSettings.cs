@@ -88,6 +88,9 @@ public sealed record DevelopmentSettings
     /// <summary>Clans, their grounds and their raids need no server.</summary>
     public OfflineClans? OfflineClans { get; init; }
 
+    /// <summary>The connection to the clan server stalls. It may change while the game runs.</summary>
+    public bool TestClanConnectionLag { get; set; }
+
     /// <summary>The player counts as one who has paid.</summary>
     public bool TestPayer { get; init; }
 

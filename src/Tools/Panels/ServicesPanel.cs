@@ -37,6 +37,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
         }
 
         DrawPack(gui, "offerwall", "pack_offerwall");
+        var development = game.Settings.Development;
+        development.TestClanConnectionLag = gui.Toggle("the clan server stalls", development.TestClanConnectionLag);
         gui.Label("offers and orders");
         if (gui.Button("personal offer"))
             game.ServerOfferManager?.TryShowPersonalOffer("workbench_upgrade");

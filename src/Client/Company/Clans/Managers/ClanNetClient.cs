@@ -58,7 +58,11 @@ public sealed class ClanNetClient : IClanNetController
             _client!.Disconnect();
     }
 
-    public void Update() => _client?.Update();
+    public void Update()
+    {
+        if (_manager is { Settings.Development.TestClanConnectionLag: false })
+            _client?.Update();
+    }
 
     public void SendRequest<TRequest, TReply>(TRequest request, Action<TReply>? onSuccess, Action<WsClient.ResponseFailed>? onFail)
         where TRequest : class
