@@ -92,7 +92,8 @@ public sealed partial class ChatManager : IBattlePart
 
     private Player Player => World.Player;
 
-    private string ClanUid => Player.Clan.State == PlayerClanState.InClan ? Player.Clan.ClanUid : "";
+    /// <summary>Empty until the clan server has told of the clan.</summary>
+    private string ClanUid => Manager.ClanManager.MyClan?.Uid ?? "";
 
     /// <summary>The operator can switch it off for all.</summary>
     public static bool IsChatEnabled(GameManager manager) => manager.ServerConfig.ChatEnabled;
@@ -140,7 +141,7 @@ public sealed partial class ChatManager : IBattlePart
     public void TryToJoinClanChannel()
     {
         var held = GetChannels<ClanChatChannelViewState>();
-        if (!IsChatConnected || (held.FirstOrDefault()?.ChannelId.Replace(ChatConstants.AssaultChannelIdPrefix, "") ?? "") == ClanUid)
+        if (!IsChatConnected || held.Exists(channel => channel.ChannelId == ClanUid))
             return;
 
         held.ForEach(LeaveChannel);
