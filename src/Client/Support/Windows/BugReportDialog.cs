@@ -111,10 +111,9 @@ public sealed class BugReportDialog : ModalDialogController
 
     private IEnumerator ShowProgress()
     {
-        for (var shown = -1; Service.State == UserReportingState.SubmittingForm;)
+        while (Service.State == UserReportingState.SubmittingForm)
         {
-            if ((int)(Service.Progress * 100) is var percent && percent != shown)
-                _notice.SetLocalizedText("ui_bug_report_sending".ToLocalized((shown = percent).ToString("0'%'", CultureInfo.InvariantCulture)));
+            _notice.SetLocalizedText("ui_bug_report_sending".ToLocalized(Service.Progress.ToString("P", CultureInfo.InvariantCulture)));
             yield return null;
         }
     }
