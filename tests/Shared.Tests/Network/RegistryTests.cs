@@ -2,6 +2,7 @@ using MessagePack;
 using Murvel.Shared.Data;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Clans;
+using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Network.Presence;
 
 namespace Murvel.Shared.Tests.Network;
@@ -16,11 +17,7 @@ public class RegistryTests
         _registry.Register<MyTestObject2>(1);
     }
 
-    public static TheoryData<UshortBasedCommandRegistry, int> Catalogues => new()
-    {
-        { new ClanCommandsRegistry(), 80 },
-        { new MultiplayerCommandsRegistry(), 15 },
-    };
+    public static TheoryData<UshortBasedCommandRegistry> Catalogues => [new ClanCommandsRegistry(), new MultiplayerCommandsRegistry()];
 
     [Fact]
     public void WritesCodesWithTheLowByteFirst()
@@ -60,9 +57,9 @@ public class RegistryTests
 
     [Theory]
     [MemberData(nameof(Catalogues), DisableDiscoveryEnumeration = true)]
-    public void EveryMessageOfAConnectionTravels(UshortBasedCommandRegistry registry, int count)
+    public void EveryMessageOfAConnectionTravels(UshortBasedCommandRegistry registry)
     {
-        var travelled = 0;
+        var travelled = new List<Type>();
         for (ushort code = 0; code < 100; code++)
         {
             Type type;
@@ -78,10 +75,10 @@ public class RegistryTests
             var body = new MemoryStream();
             Assert.Equal(code, registry.Serialize(Activator.CreateInstance(type)!, body));
             Assert.IsType(type, registry.Deserialize(code, body.ToArray()));
-            travelled++;
+            travelled.Add(type);
         }
 
-        Assert.Equal(count, travelled);
+        Assert.Empty(MessagesOf(registry).Except(travelled));
     }
 
     [Fact]
@@ -106,6 +103,18 @@ public class RegistryTests
         Assert.Equal(("transaction_uwp_start", "get_meta"), (
             CommandTypeDescription.GetRequest((CommandType)115), CommandTypeDescription.GetRequest((CommandType)32)));
         Assert.False(CommandTypeDescription.TryParse("GET_META", out _));
+    }
+
+    /// <summary>The classes beside the registry that are no part or base of others.</summary>
+    private static IEnumerable<Type> MessagesOf(UshortBasedCommandRegistry registry)
+    {
+        var all = registry.GetType().Assembly.GetTypes()
+            .Where(type => type.IsDefined(typeof(MessagePackObjectAttribute), inherit: false) && type.Namespace!.StartsWith(registry.GetType().Namespace!)).ToList();
+        var parts = all.SelectMany(static type => type.GetFields()).SelectMany(static field => PartsOf(field.FieldType));
+        return all.Except(parts).Except(all.Select(static type => type.BaseType!)).Except([typeof(ModulePvPData)]);
+
+        static IEnumerable<Type> PartsOf(Type type) =>
+            type.GetElementType() is { } element ? PartsOf(element) : type.GetGenericArguments().SelectMany(PartsOf).Append(type);
     }
 
     private static string Write(object message) =>
