@@ -12,6 +12,7 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
 using Murvel.Platform.Ui;
+using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Pets;
 
@@ -184,6 +185,11 @@ public sealed class PetWindowTests
         play.Click("add20Button").Click("addButton").Pass(0.3).Picture("feeder");
         Assert.Equal(stock - 3, storage.StackAmount(food.Id));
         Assert.InRange(pets.FoodAmount, feeder.GetMaxFoodAmount(), feeder.GetMaxFoodAmount() + value);
+
+        WindowVisit.CloseAll(play);
+        var full = pets.FoodAmount;
+        play.Open(new PetDialogContext(PetFeederPanel.Id, building: null, location: null)).Window<PetFeederPanel>();
+        Assert.Equal(full, play.Click("addButton").Pass(0.3).Picture("no_feeder").Player.Pets.Pets.FoodAmount, 1);
     }
 
     [Fact]
