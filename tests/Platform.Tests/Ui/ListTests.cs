@@ -48,6 +48,24 @@ public sealed class ListTests
     }
 
     [Fact]
+    public void ASelectedRowIsLetGoOnceItIsScrolledAway()
+    {
+        _list.ResetItems(1000);
+        _ui.Stage.Ui.Select(_list.HolderOf(11)!.Root.Owner);
+        for (var i = 0; i < 60; i++)
+            _ui.Frame();
+        Assert.NotNull(_list.HolderOf(12));
+
+        for (var position = 1f; position >= 0; position -= 0.01f)
+        {
+            _list.NormalizedPosition = new(0, position);
+            _ui.Frame();
+        }
+        Assert.Null(_list.HolderOf(11));
+        Assert.InRange(_list.Created, 12, 13);
+    }
+
+    [Fact]
     public void AnItemScrollsToItsPlaceInTheViewWhateverTheSizes()
     {
         _list.TallRow = 40;

@@ -144,6 +144,9 @@ public class ScrollView : Component, IDragHandler, IScrollHandler
         Velocity = Vector2.Zero;
     }
 
+    /// <summary>The selected control to which it is still on the way.</summary>
+    protected SceneObject? Goal => !_hasArrived && _followed.Alive() ? _followed : null;
+
     /// <summary>Puts the content at an anchored position; all scrolling ends here.</summary>
     protected virtual void MoveContent(Vector2 position) => Content!.AnchoredPosition = position;
 

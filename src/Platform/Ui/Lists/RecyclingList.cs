@@ -183,8 +183,12 @@ public abstract class RecyclingList<THolder> : ScrollView where THolder : ViewsH
         var first = Math.Max(0, _lines.IndexAt(start) - Margin) * Columns;
         var end = Math.Min(ItemsCount, (_lines.IndexAt(start + _shownFor[Axis]) + Margin + 1) * Columns);
         // Quick keys are ahead of the gliding list: they always find a next row.
-        if (Stage.Ui.Selected is { } selected && _visible.Find(holder => selected.IsWithin(holder.Root.Owner))?.ItemIndex is { } chosen)
-            (first, end) = (Math.Min(first, Math.Max(0, chosen / Columns - 1) * Columns), Math.Max(end, Math.Min(ItemsCount, (chosen / Columns + 2) * Columns)));
+        if (Goal is { } goal && _visible.Find(holder => goal.IsWithin(holder.Root.Owner)) is { } chosen)
+        {
+            var line = chosen.ItemIndex / Columns;
+            first = Math.Min(first, Math.Max(0, line - Margin) * Columns);
+            end = Math.Min(ItemsCount, Math.Max(end, (line + Margin + 1) * Columns));
+        }
         if (ItemsCount == 0)
             end = 0;
         var free = 0;
