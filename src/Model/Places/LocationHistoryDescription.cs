@@ -24,16 +24,7 @@ public sealed class LocationHistoryDescription : Description
         Resources = node.GetNodeList("resource_views").ConvertAll(view => new GlobalMapLocationResourceDescription(view));
         Elements = [.. node.GetStringList("elements").Distinct().Select(element => references.Elements[element])];
         foreach (var version in node.GetIntList("versions"))
-        {
-            var location = new LocationDescription(id, version, table.GetNode($"{id}__v{version}"), references);
-            _locations.Add(version, location);
-            if (location.Version == default)
-            {
-                DevelopmentBuild.Error(
-                    $"LocationHistoryDescription: ERROR invalid version \"{location.Version}\" for location \"{id}__v{version}\"");
-            }
-        }
-
+            _locations.Add(version, new LocationDescription(id, version, table.GetNode($"{id}__v{version}"), references));
 
         LastVersion = _locations.Keys.DefaultIfEmpty(-1).Max();
         node.Require(
