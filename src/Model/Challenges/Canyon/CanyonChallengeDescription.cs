@@ -96,7 +96,10 @@ public sealed class CanyonChallengeDescription
         if (icons.Count != ids.Count)
             GameLog.Error("Canyon challenge threat icons count invalid");
         for (int i = 0; i < ids.Count; i++)
-            Threats.Add(ids[i], new(ids[i], icons.ElementAtOrDefault(i) ?? throw new ApplicationException($"References: canyon threat '{ids[i]}' has no icon"), ids[i] == bossId));
+        {
+            string icon = icons.ElementAtOrDefault(i) ?? throw new ApplicationException($"References: canyon threat '{ids[i]}' has no icon");
+            Threats.Add(ids[i], new(ids[i], icon, ids[i] == bossId));
+        }
     }
 
     private void AddWave(CanyonChallengeWaveDescription wave)
