@@ -2,15 +2,12 @@ namespace Murvel.Worlds;
 
 /// <summary>
 /// Goods, offers and errands of the kinds that the design data knows and this island has no use for, as a fixture: a tab of samples in the
-/// shop, two offers that look at everything, and an errand with all that an errand may ask and give.
+/// shop, two offers that look at everything, and an errand, on the board at home, with all that an errand may ask and give.
 /// </summary>
 public static class BackroomDesign
 {
     /// <summary>The tab of the samples.</summary>
     public const string Tab = "samples";
-
-    /// <summary>The errand, which hangs on the board at home.</summary>
-    public const string Errand = "mur_quest_daily_kindling";
 
     public const string Tables = """
         {
