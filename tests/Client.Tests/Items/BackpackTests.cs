@@ -82,7 +82,7 @@ public sealed class BackpackTests
         const string Worn = "mur_backpack_2_common";
         using var play = PlaySession.AtHome(static test =>
         {
-            test.SetStoryLevel(25);
+            test.SetStoryLevel(50);
             test.Wear(Worn);
         });
         ((DurabilityInventoryStack)play.Character.Equip.GetStack(Worn)!).Durability = 0;
