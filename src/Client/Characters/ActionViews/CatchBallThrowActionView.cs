@@ -32,6 +32,8 @@ public sealed class CatchBallThrowActionView(GameCharacterController character) 
     {
         _shot.PutAway();
         Character.SetTarget(null);
+        // Else the hand would stay empty until the next blow.
+        Character.LoadWeaponVisual();
     }
 
     private void OnArrowLaunched(CatchBallProjectileLocationActionArrowLaunchedEventParams shot)
