@@ -12,7 +12,10 @@ public sealed class BuildInventoryItemBehaviour(GameManager manager)
     : InventoryItemBehaviour<BuildInventoryItemBehaviourDescription>(manager)
 {
     public override string? GetRefusal(ItemUse use) =>
-        Battle?.Location is { IsBuilderEnabled: true, IsMyClanBase: false } && !Player.Invasion.IsUnderAttack ? null : "ui_use_blocked_build";
+        Battle?.Location is { IsBuilderEnabled: true, IsMyClanBase: false } && !Player.Invasion.IsUnderAttack
+        && use.Inventories == Player.Character.Inventories
+            ? null
+            : "ui_use_blocked_build";
 
     public override bool UseInteractively(ItemUse use)
     {
