@@ -38,6 +38,7 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         using var first = PlaySession.AtHome(options: Options(store, platform));
         Assert.Equal((provider, "odo"), (first.Game.SocialServices.PlatformService!.Type, first.Game.SocialConnect!.GetId(provider)));
         Assert.Equal("Odo", first.Game.SocialConnect.Data[provider].Name);
+        Assert.DoesNotContain(first.Log, static line => line.Contains("odo@barge.example"));
         var uid = first.Game.PlayerUid;
         Assert.Equal(uid, first.Restart().Game.PlayerUid);
 

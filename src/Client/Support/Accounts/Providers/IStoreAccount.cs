@@ -23,5 +23,6 @@ public readonly record struct StoreAnswer<T>(T? Value, string? Error = null)
 
 public sealed record UserInfo(string Id, string Name, string Email)
 {
-    public override string ToString() => $"id:{Id};name:{Name};email:{Email}";
+    /// <summary>For logs, which are no place for a name and an address.</summary>
+    public override string ToString() => "id:" + Id;
 }
