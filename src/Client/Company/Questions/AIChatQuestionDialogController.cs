@@ -32,6 +32,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
     [Authored] private CanvasGroup _playerTextRoot;
     [Authored] private InputField _inputField;
     [Authored] private Button _sendButton;
+
     /// <summary>Over the waiting input: who clicks there wants to write.</summary>
     [Authored] private Button _enableInputButton;
     [Authored] private Button _askButton;

@@ -15,7 +15,7 @@ namespace Murvel.Client.Shop;
 /// </summary>
 public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
 {
-    /// <summary>For how long the stores wait for the country in which the player pays.</summary>
+    /// <summary>Frames for which the stores wait for the country in which the player pays.</summary>
     private const int LongestWaitForCountry = 30;
 
     private GameManager _manager = null!;

@@ -39,7 +39,6 @@ public abstract class ShopV2PricedPackController : ShopV2PackController
         base.Hide();
     }
 
-    /// <summary>For the result window; without one the observer chooses.</summary>
     /// <summary>The item that the card is about. A pack without one is reported, and can't be bought.</summary>
     protected T? RequireItem<T>(ShopV2PackModel pack) where T : ShopV2ItemModel
     {
@@ -61,6 +60,7 @@ public abstract class ShopV2PricedPackController : ShopV2PackController
         _altPayButtons?.Setup(nothing);
     }
 
+    /// <summary>For the result window; without one the observer chooses.</summary>
     protected virtual string? GetResultIcon(ShopV2PackModel pack) => null;
 
     private void HideHostWindow() => Owner.Up<ShopV2PackDialog>()?.Hide();
