@@ -63,6 +63,7 @@ public sealed class OnlineTests : IAsyncLifetime
     [Fact]
     public void ASeasonEndsItsRewardIsReceivedOnceAndTheNextBegins()
     {
+        const string Tin = "mur_donut_tin_1";
         var canyon = Game.LadderManager.CanyonLadderManager;
         Assert.True(Await(canyon.StartChallenge));
         for (var wave = 1; wave <= 4; wave++)
@@ -78,17 +79,20 @@ public sealed class OnlineTests : IAsyncLifetime
 
         _time.Advance(TimeSpan.FromDays(1));
         Assert.Equal((2, LadderStateType.Qualification), (Poll().Division, Arena!.State.StateType));
-        var (beforeClaim, donuts) = (Snapshot(), Player.Donut.Amount);
+        var (beforeClaim, tins) = (Snapshot(), CountTins());
         Assert.True(Await(done => Game.LadderManager.UseLadder(season.Id, () => done(true), () => done(false))));
 
-        // The game ends here, with the gold paid and the rest not awarded. The next start is the day's first, which brings three donuts.
+        // The game ends here, with the gold paid and the rest not awarded.
         Reload(beforeClaim);
         Poll();
         var again = Game.LadderManager.GetLadderModelById(season.Id)!;
         Assert.True(Await(done => Game.LadderManager.UseLadder(season.Id, () => done(true), () => done(false))));
         again.CompleteReward!.Award();
         Poll();
-        Assert.Equal((40, donuts + 30 + 3, null), (Gold, Player.Donut.Amount, Game.LadderManager.GetLadderModelById(season.Id)));
+        Assert.Equal((40, tins + 3, null), (Gold, CountTins(), Game.LadderManager.GetLadderModelById(season.Id)));
+
+        int CountTins() => Player.Character.Inventories.StackAmount(Tin)
+            + Player.ShopInbox.GetStackItems(Tin).Sum(static gift => gift.Count);
     }
 
     [Fact]
