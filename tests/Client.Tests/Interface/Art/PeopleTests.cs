@@ -81,8 +81,11 @@ public class PeopleTests
         var weapons = _references.Weapons.Values.Where(static weapon => weapon.Id.StartsWith("mur_"))
             .Select(static weapon => weapon.View.PrefabCommonId);
         var tools = _references.Tools.Values.Where(static tool => tool.SetTool).Select(static tool => tool.PrefabCommonId);
-        AssertAllDiffer([.. weapons.Concat(tools)
-            .Select(address => _stage.Assets.Load<SceneObject>(address)!.Find("Model")!.Get<MeshRenderer>()!.Mesh!)]);
+        AssertAllDiffer([.. weapons.Concat(tools).Select(address => MeshOf(_stage.Assets.Load<SceneObject>(address)!))]);
+
+        // A catch ball is seen in the hand as what will fly.
+        Mesh MeshOf(SceneObject held) => held.Find("Model")!.Get<MeshRenderer>()?.Mesh
+            ?? _stage.Assets.Load<SceneObject>(held.Get<WeaponContainer>()!.ArrowControllerObjectPoolKey!)!.Down<MeshRenderer>(inactive: true)[0].Mesh!;
     }
 
     [Fact]
