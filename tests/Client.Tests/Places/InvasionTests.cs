@@ -56,7 +56,7 @@ public sealed class InvasionTests
     [Fact]
     public void ThePlayersDeathLosesTheRaidAndTheResultWaitsUntilTheyWake()
     {
-        using var play = PlaySession.InMidGame();
+        using var play = PlaySession.InMidGame(static test => test.SetStoryLevel(50));
         play.Invade();
         play.Character.Stats.Health.Kill();
         play.Pass(3);
