@@ -93,13 +93,9 @@ public sealed class ShopV2KioskController : ControllerBase
     {
         _isStale = false;
         var packs = _description!.SlotIds.SelectMany(_world.Player.ShopV2Model.GetActualPacksForSlot)
-            .Where(pack => (pack.ChainOffer?.IsActive ?? IsOnOffer(pack)) && _packsList.CanShow(pack)
-                && (!_filterOffersByLocation || IsOfferedHere(pack)));
+            .Where(pack => _packsList.CanShow(pack) && (!_filterOffersByLocation || IsOfferedHere(pack)));
         _packsList.UpdateContent(packs, new(_description.AnalyticsVia, _description.AnalyticsSubVia));
     }
-
-    /// <summary>What is sold out and doesn't come back has left nothing to look at.</summary>
-    private static bool IsOnOffer(ShopV2PackModel pack) => !pack.IsSold() || pack.IsCooldown;
 
     private bool IsOfferedHere(ShopV2PackModel pack)
     {
