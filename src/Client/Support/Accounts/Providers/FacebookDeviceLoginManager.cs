@@ -88,21 +88,25 @@ public sealed class FacebookDeviceLoginManager(GameManager manager)
                 OnRequestExpired?.Invoke();
             }
 
-            yield return Wait.Seconds(_loginResponse?.RequestInterval ?? 1);
             if (_loginResponse is not { } held)
+            {
+                yield return Wait.Seconds(1);
                 continue;
+            }
 
+            yield return Wait.Seconds(held.RequestInterval);
             var status = new Answer<RawNode>(manager.Stage.Time, double.PositiveInfinity); // A request has its own limit.
             Send("v2.6/device/login_status", new() { ["access_token"] = Settings.AppCredential, ["code"] = held.Code }, status.Give);
             yield return status;
-            if (status.Value!.Text("access_token") is not { Length: > 0 } token || status.Value!.Number("expires_in") <= 0)
+            if (status.Value!.Text("access_token") is { Length: > 0 } token && status.Value!.Number("expires_in") > 0)
+                (_loginResponse, Token) = (null, token);
+            if (Token.Length == 0)
                 continue;
 
-            _loginResponse = null;
             var profile = new Answer<RawNode>(manager.Stage.Time, double.PositiveInfinity);
-            Send("v2.3/me?", new() { ["fields"] = "name", ["access_token"] = token }, profile.Give);
+            Send("v2.3/me?", new() { ["fields"] = "name", ["access_token"] = Token }, profile.Give);
             yield return profile;
-            (Token, UserId, UserName) = (token, profile.Value!.Text("id"), profile.Value!.Text("name"));
+            (UserId, UserName) = (profile.Value!.Text("id"), profile.Value!.Text("name"));
             OnLoginSuccess?.Invoke();
         }
     }
