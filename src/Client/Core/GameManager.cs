@@ -145,7 +145,7 @@ public sealed partial class GameManager : Component
         _mainThread = new MainThreadQueue(Stage.Log);
         PerformanceTracker.StartTracking();
         CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber, Settings.ConfiguredSocialType);
-        _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting);
+        _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting, Settings.Logs);
         LogInfo("Bootstrap load scene");
         _logger.LogMemoryProfilerDiagnostics("init");
         Resources = new BuiltinResources(Settings.ContentFolder);

@@ -72,6 +72,8 @@ public sealed record GameSettings
     /// <summary>Where reminders are shown.</summary>
     public IDesktopNotifier Desktop { get; init; } = new SilentNotifier();
 
+    public LogSettings Logs { get; init; } = new();
+
     public DevelopmentSettings Development { get; init; } = new();
 
     /// <summary>When the program was started: the start-up times are counted from there.</summary>

@@ -9,6 +9,9 @@ public sealed class Log
     /// <summary>Receives level, text, and the exception if there was one. Without a listener lines go to standard error.</summary>
     public event Action<LogLevel, string, Exception?>? Written;
 
+    /// <summary>Off, nobody hears anything.</summary>
+    public bool IsEnabled { get; set; } = true;
+
     public void Info(string text) => Write(LogLevel.Info, text, null, null);
 
     public void Warning(string text, object? about = null) => Write(LogLevel.Warning, text, about, null);
@@ -22,6 +25,9 @@ public sealed class Log
 
     private void Write(LogLevel level, string text, object? about, Exception? error)
     {
+        if (!IsEnabled)
+            return;
+
         var line = about switch
         {
             Component component => $"{component.Owner?.Path} ({component.GetType().Name}): {text}",

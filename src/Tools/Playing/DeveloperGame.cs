@@ -54,6 +54,7 @@ public sealed class DeveloperGame : IDisposable
     public GameManager Run(DevelopmentSettings development, WindowOptions? window = null)
     {
         Prepare();
+        var output = Console.Out;
         var server = Task.Run(() => GameServer.StartAsync(Services.Serve(new GameServerOptions
         {
             DataFolder = Path.Combine(_folder, "server"),
@@ -72,6 +73,7 @@ public sealed class DeveloperGame : IDisposable
                 Servers = MasterServerConfig.ForServer(server.Address),
                 ContentFolder = TestContent.Folder,
                 Design = Design,
+                Logs = new LogSettings(SystemConsole: true),
                 Development = development with { WorldMap = IsOnWorldMap },
                 Quit = screen.Quit,
             }, stage));
@@ -80,6 +82,7 @@ public sealed class DeveloperGame : IDisposable
         }
         finally
         {
+            Console.SetOut(output); // The game has taken it into its log.
             Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
         }
     }

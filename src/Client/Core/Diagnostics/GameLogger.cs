@@ -23,14 +23,18 @@ public sealed class GameLogger : IDisposable
     private readonly Log _log;
     private readonly GameCrashReporting _facts;
     private readonly MemoryCounters _memory = new();
+    private readonly LogSettings _settings;
     private readonly Task<ILogger> _opening;
 
     /// <summary>Lines that aren't in the file yet.</summary>
     private readonly Queue<LoggingEventData> _early = new();
 
-    public GameLogger(Log log, string folder, GameCrashReporting facts)
+    public GameLogger(Log log, string folder, GameCrashReporting facts, LogSettings settings)
     {
-        (_log, _facts) = (log, facts);
+        (_log, _facts, _settings) = (log, facts, settings);
+        log.IsEnabled = settings.Enabled;
+        if (settings.SystemConsole)
+            Console.SetOut(new ConsoleLog(log)); // Which locks it: any thread may write.
         _opening = Task.Run(() => Open(folder));
         _opening.ContinueWith(opening => WriteEarly(opening.Result), TaskContinuationOptions.OnlyOnRanToCompletion);
         log.Written += OnStageLog;
@@ -38,6 +42,9 @@ public sealed class GameLogger : IDisposable
 
     public void LogMemoryProfilerDiagnostics(string title)
     {
+        if (!_settings.Memory)
+            return;
+
         _memory.Tick();
         _log.Info($"Memory \"{title}\":\n{_memory.ManagedHeap}, {_memory.ProcessHeap}");
         _facts.SetUserMetadata("brk_memory_managed_heap", _memory.ManagedHeap);

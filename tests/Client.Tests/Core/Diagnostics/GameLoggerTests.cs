@@ -16,7 +16,7 @@ public sealed class GameLoggerTests : IDisposable
         for (var start = 1; start <= 8; start++)
         {
             var log = new Log();
-            using var logger = new GameLogger(log, _folder, new GameCrashReporting(new StubPerformanceTracker(), 1, TypeSocial.GPGS));
+            using var logger = new GameLogger(log, _folder, new GameCrashReporting(new StubPerformanceTracker(), 1, TypeSocial.GPGS), new LogSettings());
             log.Info($"start {start}");
             log.Exception(new IOException($"broken {start}"));
         }
