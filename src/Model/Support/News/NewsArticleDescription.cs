@@ -38,7 +38,8 @@ public sealed class NewsArticleDescription(string id, RawNode node) : Descriptio
     public bool ForceShow { get; } = node.GetBool("force_show");
 
     public IReadOnlyList<NewsArticleButtonDescription> Buttons { get; } = node.GetNodeList("buttons").ConvertAll(
-        static button => new NewsArticleButtonDescription(button.GetString("type"), button.GetString("url"), button.GetString("shop_tab_id")));
+        static button => new NewsArticleButtonDescription(button.GetString("type"), button.GetString("url"), button.GetString("shop_tab_id"),
+            button.GetString("operator_event_id")));
 
     public string FormatDate() => DateTime.UnixEpoch.AddSeconds(Math.Clamp(Ts, 0, uint.MaxValue))
         .ToString("dd.MM.yyyy", System.Globalization.CultureInfo.InvariantCulture);
@@ -56,4 +57,5 @@ public sealed class NewsArticleDescription(string id, RawNode node) : Descriptio
 
 /// <summary>A button below an article.</summary>
 /// <param name="Type">Chooses a <see cref="NewsButtonTypeDescription"/>.</param>
-public sealed record NewsArticleButtonDescription(string Type, string Url, string ShopTabId);
+/// <param name="OperatorEventId">For clients that have a window for events.</param>
+public sealed record NewsArticleButtonDescription(string Type, string Url, string ShopTabId, string OperatorEventId);
