@@ -87,7 +87,7 @@ public sealed class WorldCreationTests : ServedGameTest
 
         saved.AfkSimulation!.LastUpdateTs = game.Game.TsNow.Now - 3600;
         away.StartOffline();
-        Assert.Throws<InvalidOperationException>(away.StartOffline);
+        Assert.Throws<ApplicationException>(away.StartOffline);
         game.Until(() => !away.AfkSimulationIsInProgress);
 
         Assert.Contains(game.Log, line => line.Contains("AfkSimulation: ended"));

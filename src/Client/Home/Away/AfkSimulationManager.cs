@@ -50,7 +50,7 @@ public sealed class AfkSimulationManager : ManagerBase, IGamePart
     public void StartOffline()
     {
         if (AfkSimulationIsInProgress)
-            throw new InvalidOperationException("offline simulation can be started only once a time");
+            throw new ApplicationException("offline simulation can be started only once a time");
 
         Simulation.UpdateOfflineState(World.Player.Pets, World.GlobalMapMovement);
         if (!Simulation.HasSimulationState)
