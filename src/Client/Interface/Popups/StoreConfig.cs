@@ -57,10 +57,10 @@ public sealed class StoreConfig
 
     public void OpenTermsOfUseUrl() => OpenUrl(TermsOfUseUrl);
 
-    /// <summary>Opens a web page in the player's browser, and nothing that isn't one.</summary>
+    /// <summary>Opens a web page in the player's browser, or one of the Windows store in its application, and nothing else.</summary>
     public static void OpenUrl(string url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttps || page.Scheme == Uri.UriSchemeHttp))
+        if (Uri.TryCreate(url, UriKind.Absolute, out var page) && page.Scheme is "https" or "http" or "ms-windows-store")
             Open(page);
     }
 
