@@ -6,7 +6,7 @@ namespace Murvel.Platform.Ui;
 public sealed class CanvasGroup : Component
 {
     /// <summary>0 is invisible. It multiplies with the groups above.</summary>
-    public float Alpha { get; set; } = 1;
+    public float Alpha { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
     /// <summary>Controls below can be used.</summary>
     public bool Interactable { get; set; } = true;

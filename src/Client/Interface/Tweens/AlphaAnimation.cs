@@ -31,7 +31,7 @@ public sealed class AlphaAnimation : TweenAnimation
                 image.SetAlpha(currentAlpha);
         }
         else if ((CanvasGroup ?? Get<CanvasGroup>()) is { } group)
-            group.Alpha = Math.Clamp(currentAlpha, 0, 1);
+            group.Alpha = currentAlpha;
     }
 
     protected override void OnProcessUpdate() => SetAlpha(_from + (_to - _from) * Eased);
