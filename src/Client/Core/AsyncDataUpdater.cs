@@ -68,8 +68,8 @@ public sealed class AsyncDataUpdater
         step.Unregister();
         _values[index] = _values[^1];
         _values.RemoveAt(_values.Count - 1);
-        ConcurrentlyInProgress--;
         OnValueComplete?.Invoke(step);
+        ConcurrentlyInProgress--;
     }
 
     /// <summary>Requires every dependency, whether or not an earlier one is still missing.</summary>
