@@ -15,6 +15,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
+    private int _pressCount;
 
     public ButtonName ButtonName { get; set; }
 
@@ -25,6 +26,15 @@ public sealed class GamepadButtonHotkey : ControllerBase
 
     private bool IsOtherKey =>
         Alternative && GamepadManager.Instance!.Keys.KeysOf(ButtonName) is [var first, _, ..] && Button.LastKey == first;
+
+    /// <summary>For a key that pressed the control and is still down, whatever became of that press meanwhile.</summary>
+    public void PressAgain()
+    {
+        if (!Button.IsHeld || Button.PressCount != _pressCount || FindTarget() is not { } target || !IsUsable(target))
+            return;
+        Release();
+        Press(target);
+    }
 
     protected override void OnEnable()
     {
@@ -45,6 +55,12 @@ public sealed class GamepadButtonHotkey : ControllerBase
         if (handled || IsOtherKey || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
+        _pressCount = Button.PressCount;
+        Press(target);
+    }
+
+    private void Press(SceneObject target)
+    {
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
         _pointer.Position = _pointer.PressPosition = (target.Transform as Rect)?.ScreenArea().Center ?? default;
