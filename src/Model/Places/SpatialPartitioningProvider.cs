@@ -6,10 +6,15 @@ namespace Murvel.Model.Places;
 /// <summary>Finds what is near a point. The model has no spatial index: a running scene installs its grid here.</summary>
 public class SpatialPartitioningProvider
 {
+    private readonly Stack<SpatialPartitioningQueryPoolItem> _queryPool = [];
     private SpatialPartitioningProvider? _runtimeSpatialPartitioningProvider;
 
     public void SetRuntimeSpatialPartitioningProvider(SpatialPartitioningProvider? provider) =>
         _runtimeSpatialPartitioningProvider = provider;
+
+    /// <summary>Lists for one query, to be disposed after it.</summary>
+    public SpatialPartitioningQueryPoolItem TakeQuery() =>
+        _queryPool.TryPop(out var free) ? free : new SpatialPartitioningQueryPoolItem(_queryPool);
 
     /// <summary>Appends to the list.</summary>
     public virtual void QueryCharactersInRange(List<CharacterModel> result, Vector3 position, float radius)

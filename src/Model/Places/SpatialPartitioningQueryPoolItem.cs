@@ -2,8 +2,11 @@ using Murvel.Model.Characters;
 
 namespace Murvel.Model.Places;
 
-/// <summary>The result lists of a range query, reused so that a query allocates nothing.</summary>
-public sealed class SpatialPartitioningQueryPoolItem
+/// <summary>
+/// The result lists of a range query, reused so that a query allocates nothing. Take one with
+/// <see cref="SpatialPartitioningProvider.TakeQuery"/>; disposing gives it back.
+/// </summary>
+public sealed class SpatialPartitioningQueryPoolItem(Stack<SpatialPartitioningQueryPoolItem> pool) : IDisposable
 {
     public List<CharacterModel> Characters { get; } = [];
 
@@ -13,5 +16,11 @@ public sealed class SpatialPartitioningQueryPoolItem
     {
         Characters.Clear();
         ResourceObjects.Clear();
+    }
+
+    public void Dispose()
+    {
+        Clear();
+        pool.Push(this);
     }
 }

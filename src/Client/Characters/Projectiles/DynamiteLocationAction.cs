@@ -72,7 +72,8 @@ public sealed class DynamiteLocationAction(DynamiteLocationActionSetEventParams 
         {
             SourcePosition = _center, HitState = states.HitStates[states.GetCurrentHitState(_world)],
         };
-        var near = new List<CharacterModel>();
+        using var query = _world.Providers.SpatialPartitioning.TakeQuery();
+        var near = query.Characters;
         _world.Providers.SpatialPartitioning.QueryCharactersInRange(near, _center, weapon.AttackRange);
         foreach (var target in near.Where(target => !target.IsDead && target.Position.IsInRange(_center, weapon.AttackRange)))
         {

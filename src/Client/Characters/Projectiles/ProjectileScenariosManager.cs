@@ -7,7 +7,6 @@ namespace Murvel.Client.Characters;
 public sealed class ProjectileScenariosManager : IBattlePart
 {
     private readonly List<ProjectileScenario> _active = new(20);
-    private readonly Stack<List<CharacterModel>> _spareLists = new();
 
     public bool EndsBeforeCharacters => true;
 
@@ -17,7 +16,8 @@ public sealed class ProjectileScenariosManager : IBattlePart
     public void PlayScenario(ProjectileScenarioDescription description, ProjectileScenarioContext context)
     {
         // An impact may start further scenarios while this list is in use.
-        var targets = _spareLists.TryPop(out var spare) ? spare : [];
+        using var query = context.World.Providers.SpatialPartitioning.TakeQuery();
+        var targets = query.Characters;
         InputRule.GetTargets(targets, description.InputRule, context, context.CalcSelfPosition(), description.InputRange);
         if (targets.Count == 0 && context.TargetPosition is not null)
             Start(description, context with { Miss = true, TargetModel = null });
@@ -26,8 +26,6 @@ public sealed class ProjectileScenariosManager : IBattlePart
             var position = target == context.TargetModel ? context.TargetPosition : null;
             Start(description, context with { Miss = false, TargetModel = target, TargetPosition = position });
         }
-        targets.Clear();
-        _spareLists.Push(targets);
     }
 
     /// <summary>Those that are started meanwhile go on with the next tick.</summary>

@@ -15,7 +15,8 @@ public static class EscapePointOfInterest
     public static Vector3 Generate(
         World world, LocationModel location, CharacterModel owner, IReadOnlyList<string> enemies, float safeDistance)
     {
-        var near = new List<CharacterModel>();
+        using var query = world.Providers.SpatialPartitioning.TakeQuery();
+        var near = query.Characters;
         world.Providers.SpatialPartitioning.QueryCharactersInRange(near, owner.Position, AlarmRange);
         near.RemoveAll(character => character.IsDead || !enemies.Contains(character.AvatarId));
         if (near.Count == 0)

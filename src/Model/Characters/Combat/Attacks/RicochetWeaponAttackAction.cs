@@ -45,7 +45,8 @@ public sealed class RicochetWeaponAttackAction(AttackOrder order, RicochetWeapon
     protected override void HitBehaviour()
     {
         base.HitBehaviour();
-        var nearby = new List<CharacterModel>();
+        using var query = World.Providers.SpatialPartitioning.TakeQuery();
+        var nearby = query.Characters;
         World.Providers.SpatialPartitioning.QueryCharactersInRange(nearby, Character.Position, _description.Radius);
         nearby.RemoveAll(enemy => !CheckEnemy(enemy));
         _targets.AddRange(World.Random.Shuffle(nearby).Take(_description.RicochetsCount));

@@ -16,19 +16,17 @@ public sealed class BrkGetRandomNearestResource : NearestChoiceTask<ResourceObje
     public bool checkStatElement;
     public SharedString elementId = new();
 
-    private readonly List<ResourceObjectModel> _near = [];
-
     protected override void OfferCandidates()
     {
         var from = owner.PositionOr(searchPosition);
-        Context.World.Providers.SpatialPartitioning.QueryResourceObjectsInRange(_near, from, maxDistance.Value);
-        foreach (var resource in _near)
+        var grid = Context.World.Providers.SpatialPartitioning;
+        using var query = grid.TakeQuery();
+        grid.QueryResourceObjectsInRange(query.ResourceObjects, from, maxDistance.Value);
+        foreach (var resource in query.ResourceObjects)
         {
             if (resource.Amount > 0 && (!checkResources || resources.Contains(resource.Description.Id)) && HoldsWanted(resource.Loot))
                 Offer(resource, resource.Position, from);
         }
-
-        _near.Clear();
     }
 
     private bool HoldsWanted(IInventories? loot)

@@ -16,7 +16,8 @@ public sealed class TrapZoneTriggerHandler(BattleController battle, TrapZoneTrig
         if (!enter || Owner is null || !IsVictim(target))
             return;
 
-        List<CharacterModel> victims = [];
+        using var query = World.Providers.SpatialPartitioning.TakeQuery();
+        var victims = query.Characters;
         World.Providers.SpatialPartitioning.QueryCharactersInRange(victims, target.Position, zone.Radius);
         victims.RemoveAll(victim => victim.IsDead || !IsVictim(victim));
         foreach (var victim in victims)
