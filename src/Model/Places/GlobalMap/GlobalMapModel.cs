@@ -85,10 +85,20 @@ public sealed partial class GlobalMapModel
     public void SetBattleCurrent(LocationModel? location) => Current = location;
 
     /// <summary>Drops the location that the player is about to enter if its time to be generated anew has come.</summary>
+    /// <exception cref="NotSupportedException">There is no location to enter.</exception>
     public void PreprocessLocationToEnter(
-        GlobalMapLocationDescription? current, int currentLevel, GlobalMapLocationDescription next, int nextLevel)
+        GlobalMapLocationDescription? current, int currentLevel, GlobalMapLocationDescription? next, int nextLevel)
     {
-        if (current is null || (current == next && currentLevel == nextLevel))
+        if (current is null)
+            return;
+        if (next is null)
+        {
+            throw new NotSupportedException(
+                "jump to global map or void is not supported now. If you see this, brackmor code somewhere is here and should be avoided or "
+                + "refactored from legacy");
+        }
+
+        if (current == next && currentLevel == nextLevel)
             return;
         if (GetLocation(next.Id, nextLevel) is not { } location || !location.CheckSerializableReset())
             return;

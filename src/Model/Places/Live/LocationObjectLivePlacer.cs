@@ -25,8 +25,12 @@ public sealed class LocationObjectLivePlacer(LocationObjectLivePlacerData data, 
 
     public bool BudgetUsed => data.BudgetUsed;
 
-    public void SetIntoLiveCell(LocationLivePlacerInstanceItem placerInstanceItem, LocationLandmarkModel? landmark)
+    /// <exception cref="ArgumentException">There is no item: an object leaves its cell by <see cref="RemoveFromLocation"/>.</exception>
+    public void SetIntoLiveCell(LocationLivePlacerInstanceItem? placerInstanceItem, LocationLandmarkModel? landmark)
     {
+        if (placerInstanceItem is null)
+            throw new ArgumentException("reset live placer data is unsupported", nameof(placerInstanceItem));
+
         SetPlacerInstanceItem(placerInstanceItem);
         SetLandmark(landmark);
     }

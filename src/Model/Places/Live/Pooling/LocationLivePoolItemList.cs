@@ -22,7 +22,7 @@ public sealed class LocationLivePoolItemList(List<string> reservedIds, LocationL
     public void SetPoolingTemplates(OrderedDictionary<string, PoolingObjectInfo> templates)
     {
         if (_templates is not null)
-            throw new NotSupportedException("dynamic repooling is not implemented right now, because fast-fast-fast");
+            throw new NotImplementedException("dynamic repooling is not implemented right now, because fast-fast-fast");
 
         _templates = templates;
         foreach (var poolingId in templates.Keys)
