@@ -19,10 +19,10 @@ public sealed class ProtoPetDescription : Description
                 .Select(entry => new ProtoWorkTaskDescription(entry, references))
                 .OrderBy(task => task.WorkTask.View.Sorting),
         ];
-        EatingSpeed = node.RequireInt("eating_speed");
+        EatingSpeed = node.GetInt("eating_speed");
         MurvelAbilityId = node.GetId<MurvelAbilityDescription>("murvel_ability_id");
 
-        node.Require(EatingSpeed > 0, "eating_speed", "must be above 0, or a hungry worker would never finish its meal");
+        node.Require(node.ContainsKey("version"), "version", "a kind of pet needs one");
         node.Require(
             ProtoWorkTasks.DistinctBy(task => task.WorkTask).Count() == ProtoWorkTasks.Count, "proto_work_tasks", "names a task twice");
     }
@@ -32,7 +32,7 @@ public sealed class ProtoPetDescription : Description
     public bool CatchPrevented { get; }
     public List<ProtoWorkTaskDescription> ProtoWorkTasks { get; }
 
-    /// <summary>Food a second.</summary>
+    /// <summary>Food a second; 0 for the slowest.</summary>
     public int EatingSpeed { get; }
 
     public string MurvelAbilityId { get; }

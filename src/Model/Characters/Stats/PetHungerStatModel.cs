@@ -37,7 +37,7 @@ public sealed class PetHungerStatModel(PetHungerStatData? data)
     public void Init(int capacity, int eatingSpeed)
     {
         SetMax(capacity);
-        EatingSpeed = eatingSpeed;
+        EatingSpeed = Math.Max(1, eatingSpeed); // At 0 a meal would never end.
     }
 
     public void SetMax(int capacity)

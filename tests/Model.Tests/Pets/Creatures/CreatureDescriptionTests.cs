@@ -69,7 +69,7 @@ public sealed class CreatureDescriptionTests
           "resource_objects": { "x": { "interact_behaviour": { "collect_all": true, "collect_on_hit": 2 } } }
         }
         """,
-        "have a gap", "Invalid naming convention", "never finish its meal", "needs a pack", "runs out", "several behaviours");
+        "have a gap", "Invalid naming convention", "a kind of pet needs one", "needs a pack", "runs out", "several behaviours");
 
     [Fact]
     public void TheCheckerRefusesLinksThatWouldFailInPlay() => ExpectProblems(
