@@ -61,6 +61,11 @@ public sealed class LocationEditorDebug(GameManager game) : IDebugPanel
         gui.Label($"{MarkCount} marks");
         if (gui.Button("name the decor"))
             NameDecor();
+        if (gui.Button("enter anew"))
+        {
+            EnterAnew();
+            return;
+        }
 
         // Marks go with the scene that they were drawn for.
         if (before != (Seems, InnerPoints, Centroids, DebugBiomMask) || (MarkCount > 0 && !_renderer.Alive()))
@@ -71,6 +76,14 @@ public sealed class LocationEditorDebug(GameManager game) : IDebugPanel
     {
         (Seems, InnerPoints, Centroids, DebugBiomMask) = (false, false, false, false);
         Trace();
+    }
+
+    /// <summary>Loads the location's scene again. The player has come no way, and so begins at any of its entrances.</summary>
+    public void EnterAnew()
+    {
+        var map = game.RunningWorld.Player.NavigationMap;
+        map.SetLocationFromLocationEditor(map.CurrentGlobalMapLocationDescription, map.CurrentLevel);
+        map.Populate();
     }
 
     /// <summary>Draws anew what is switched on.</summary>

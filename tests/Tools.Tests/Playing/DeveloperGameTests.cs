@@ -47,7 +47,7 @@ public sealed class DeveloperGameTests
         using var developerGame = new DeveloperGame();
         developerGame.Play(game => LookInto(game, found));
 
-        Assert.Equal(["marks", "way", "follower", "no marks"], found);
+        Assert.Equal(["marks", "way", "follower", "no marks", "anew"], found);
     }
 
     [Fact]
@@ -159,6 +159,11 @@ public sealed class DeveloperGameTests
         terrain.Close();
         if (terrain.MarkCount == 0)
             found.Add("no marks");
+        var scene = game.BattleController;
+        terrain.EnterAnew();
+        while (game.BattleController is not { IsPlaying: true } || game.BattleController == scene)
+            yield return null;
+        found.Add("anew");
         game.Settings.Quit();
     }
 
