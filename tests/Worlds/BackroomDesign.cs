@@ -119,6 +119,11 @@ public static class BackroomDesign
               "$with": "shop_on_demand", "type": "offermasterytokenpack", "dialog": "offer", "result_dialog": "quick", "name": "shop_tokens_name", "icon": "icon/paw",
               "payment": { "type": "transaction", "transaction_id": "murvel_small_a" }, "server_pay_items_id": "sample_gold",
             },
+            // The pack of tokens says which product of the store it is.
+            "sample_mastery_top": {
+              "$with": "shop_on_demand", "type": "offermasterytokenpack", "dialog": "offer", "result_dialog": "quick", "name": "shop_tokens_name", "icon": "icon/paw",
+              "payment": { "type": "stored_transaction" }, "server_pay_items_id": "sample_gold_top",
+            },
 
             "sample_conditions": {
               "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_offer_stall_name", "offer_view_id": "sample", "icon": "icon/sack", "limit": 1,
@@ -129,9 +134,15 @@ public static class BackroomDesign
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
             },
           },
-          "shop_v2_server_pay_items": { "sample_gold": { "wallets": [{ "wallet_amount_id": "gold_200" }] } },
-          "shop_v2_wallet_amounts": { "gold_200": { "wallet_id": "gold", "amount": 200 } },
-          "mastery_token_packs": { "fifth_level": { "shop_pack_id": "sample_mastery", "token_common": 25, "token_rare": 6 } },
+          "shop_v2_server_pay_items": { "sample_gold${n}": { "$for": { "n": ["", "_top"] }, "wallets": [{ "wallet_amount_id": "gold_${n == '' ? 200 : 900}" }] } },
+          "shop_v2_wallet_amounts": { "gold_${n}": { "$for": { "n": [200, 900] }, "wallet_id": "gold", "amount": "${n}" } },
+          "mastery_token_packs": {
+            "fifth_level": { "shop_pack_id": "sample_mastery", "token_common": 25, "token_rare": 6 },
+            "tenth_level": {
+              "shop_pack_id": "sample_mastery_top", "transaction_id": "murvel_large_a",
+              "token_common": 50, "token_rare": 16, "token_epic": 5, "token_mythic": 2,
+            },
+          },
           "shop_v2_common": {
             "buy_resource_from_tooltip_pack_id": "pack_energy",
             "show_fbo_on_start_movement_on_global_map": true, "show_fbo_on_load_global_map": true, "show_fbo_global_map_location_id": "home",

@@ -41,6 +41,8 @@ public static class WorldMapDesign
             "${spot.id}": {
               "$for": { "spot": "spots" },
               "position": ["${724 / 30 * (spot.at[0] - spot.at[1])}", 0, "${724 / 30 * (spot.at[0] + spot.at[1])}"],
+              // The stalls of an event turn their backs to the wind.
+              "rotation": "${spot.tag == 'place' ? null : 20}",
               "tags": ["${spot.tag}"], "region": "${spot.region}", "region_link_id": "${spot.link}",
             },
           },
@@ -74,7 +76,7 @@ public static class WorldMapDesign
               "event_energy_eps": 2, "event_min_time": 60,
               "max_energy_percent": 1, "easy_max_energy_percent": 1, "player_reward": { "type": "empty" },
             },
-            "training": { "type": "resident", "can_despawn_while_player_near": true, "locations": ["mur_loc_special_arena"], "player_reward": { "type": "empty" } },
+            "training": { "type": "resident", "can_despawn_while_player_near": true, "locations": ["mur_loc_special_arena"], "player_requirement": { "type": "level", "level": 5 }, "player_reward": { "type": "empty" } },
             "jubilee": {
               "type": "fixed_ts", "locations": ["mur_loc_special_spirit_cave"],
               "start_ts": { "type": "single", "amount": 0 }, "end_ts": { "type": "single", "amount": 2000000000 }, "player_reward": { "type": "empty" },
