@@ -90,26 +90,24 @@ public sealed class RewardCalendarModel
         List<RewardDescription> granted = [];
         if (GetAvailableDay() is { } today)
         {
-            (_data.LastClaimedDay, _data.LastClaimedTs) = (today.Day, Now);
             GrantReward(today.Common, today.Day, analyticsSource, granted);
-            GrantPendingVipReward(today);
+            if (today.Vip is { } reward && IsVipActive())
+                GrantVipReward(reward, today.Day);
+            (_data.LastClaimedDay, _data.LastClaimedTs) = (today.Day, Now);
         }
 
-        foreach (var day in Days)
-            GrantPendingVipReward(day);
+        foreach (var day in Days.Where(IsVipPending))
+            GrantVipReward(day.Vip!, day.Day);
         if (granted.Count == 0)
             return null;
 
         OnChanged?.Invoke();
         return new RewardCalendarClaimResult(_data.LastClaimedDay, granted);
 
-        void GrantPendingVipReward(RewardCalendarDay day)
+        void GrantVipReward(RewardCalendarRewardDescription reward, int day)
         {
-            if (day.Vip is not { } reward || !IsVipPending(day))
-                return;
-
-            _data.VipClaimedDays.Add(day.Day);
-            GrantReward(reward, day.Day, analyticsSource, granted);
+            GrantReward(reward, day, analyticsSource, granted);
+            _data.VipClaimedDays.Add(day);
         }
     }
 
