@@ -8,8 +8,11 @@ namespace Murvel.Model.Core;
 public sealed class SetLocationStateIntReward(RawNode node, References references) : ActionReward(node)
 {
     private readonly string _name = node.GetString("name");
-    private readonly IAmount _amount = node.GetRule<IAmount>("amount", references);
+    private readonly IAmount? _amount = node.TryGetRule<IAmount>("amount", references);
 
-    protected override void Apply(IEntity entity, World world) =>
-        world.GetCurrentLocation().GlobalState.Int[_name] = (int)_amount.Generate(world.Player, world);
+    protected override void Apply(IEntity entity, World world)
+    {
+        var amount = _amount ?? throw new InvalidOperationException($"The reward has no amount for \"{_name}\".");
+        world.GetCurrentLocation().GlobalState.Int[_name] = (int)amount.Generate(world.Player, world);
+    }
 }
