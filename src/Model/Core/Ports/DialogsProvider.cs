@@ -24,8 +24,7 @@ public abstract class DialogsProvider
         onEnergyBought?.Invoke(0);
 
     /// <param name="adsCallback">For a pack in place of an advert: hears whether it counts as watched.</param>
-    public virtual void ShowPackDialog(ShopV2PackModel pack, string via, string subVia, Action<bool>? adsCallback = null) =>
-        adsCallback?.Invoke(false);
+    public virtual void ShowPackDialog(ShopV2PackModel pack, string via, string subVia, Action<bool>? adsCallback = null) { }
 
     public virtual void ShopV2ResultDialogControllerShow(string headerTerm, string descriptionTerm, bool isInbox) { }
 
