@@ -316,7 +316,7 @@ public sealed partial class PlaySession : IDisposable
             Game.Lobby.ReloadData = JSONUtil.ReadJsonUnwrap(save);
         UntilDone(() => Game is { LoadCompleted: true, BattleController.IsPlaying: true } || IsOnWorldMap
             || TopWindow is VideoPlayerDialog or WelcomeBackDialog or RewardCalendarDialog or ShopV2ResultDialogController
-                or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog or PatchNoteDialogContoller);
+                or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog or PatchNoteDialogContoller or QuestionnaireDialog);
         if (_options.Intro && TopWindow is VideoPlayerDialog)
             return;
         if (_options.Tutorial && !Player.FirstTimeCustomizationApplied)
@@ -329,13 +329,13 @@ public sealed partial class PlaySession : IDisposable
     }
 
     /// <summary>
-    /// The report of an absence or a raid, the calendar, notices of gifts, update notes, greetings, the day's chain of offers and the choice of the
-    /// cave's first gift hold the location back until they are closed.
+    /// The report of an absence or a raid, the calendar, notices of gifts, update notes, greetings, the day's chain of offers, a survey and the choice
+    /// of the cave's first gift hold the location back until they are closed.
     /// </summary>
     private bool WaitsAtReport()
     {
         if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog or PatchNoteDialogContoller
-            || (TopWindow is WelcomeBackDialog && !_options.Report))
+            or QuestionnaireDialog || (TopWindow is WelcomeBackDialog && !_options.Report))
             TopWindow.Hide();
         return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController or SpiritCaveAbilityChoiceDialog or InvasionCompleteDialog;
     }

@@ -1,7 +1,7 @@
 namespace Murvel.Worlds;
 
 /// <summary>
-/// Goods, offers and errands of the kinds that the design data knows and this island has no use for, as a fixture: a tab of samples in the
+/// Goods, offers, errands and web pages of the kinds that the design data knows and this island has no use for, as a fixture: a tab of samples in the
 /// shop, two offers that look at everything, and an errand, on the board at home, with all that an errand may ask and give.
 /// </summary>
 public static class BackroomDesign
@@ -206,6 +206,10 @@ public static class BackroomDesign
           },
           // Gone from the book when all its errands are done, and drawn as a graph.
           "quest_chapters": { "chapter_errands": { "hide_completed": true, "plot_graph": true } },
+          // The web pages of a publisher: one for each player, to which the settings and the news lead, and a survey to which players are
+          // invited at home when they come back.
+          "player": { "murvel_hub_domain": "https://example.org", "murvel_hub_link_format": "players?id={0}" },
+          "questionnaire": { "sample": { "player_bp_min": 5, "player_bp_max": 80, "link": "https://example.org/survey" } },
           // What was collected before the last change can be collected again.
           "battlepass_story": { "story_battlepass": { "collected_levels_progress_index": 1 } },
         }
