@@ -11,7 +11,7 @@ public static class BackroomDesign
 
     public const string Tables = """
         {
-          "ab_variations": { "everybody": { "salt": "samples", "groups": [{ "$for": { "n": "0..99" }, "$value": "${n}" }], "exit_policy": "free" } },
+          "ab_variations": { "everybody": { "salt": "samples", "server": true, "groups": [{ "$for": { "n": "0..99" }, "$value": "${n}" }], "exit_policy": "free" } },
 
           "shop_v2_tabs": {
             "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
@@ -133,6 +133,10 @@ public static class BackroomDesign
               "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_season_levels_name", "icon": "icon/sack", "limit": 1, "select_items_on_init": true,
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
             },
+            "sample_cart": {
+              "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_offer_stall_name", "icon": "icon/sack", "limit": 1, "select_items_on_init": true,
+              "payment": { "type": "stored_transaction" },
+            },
           },
           "shop_v2_server_pay_items": { "sample_gold${n}": { "$for": { "n": ["", "_top"] }, "wallets": [{ "wallet_amount_id": "gold_${n == '' ? 200 : 900}" }] } },
           "shop_v2_wallet_amounts": { "gold_${n}": { "$for": { "n": [200, 900] }, "wallet_id": "gold", "amount": "${n}" } },
@@ -179,6 +183,11 @@ public static class BackroomDesign
               "trigger_on_exit_location": true, "vip": { "vip_id": "global", "time_since_last_ts": 60 },
               "canyon_preset_ids": ["preset_common_1", "preset_strong_1_1"],
             },
+            // Its test is over, so it never comes.
+            "sample_cart": {
+              "type": "abandoned_cart_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 }, "group": "samples",
+              "trigger_when_nothing_on_screen_on_load": true,
+            },
           },
           "offer_generators": {
             "battlepass_offer": {
@@ -188,7 +197,21 @@ public static class BackroomDesign
               },
             },
             "collection_shop_discount": { "offer_flat_pack": { "check_idle_behaviour": true } },
-            "wagon_offer": { "offer_boat": { "choose_exact": true, "overcap": true } },
+            // Once one of its two kinds of material has been brought, and both are still lacking.
+            "wagon_offer": {
+              "offer_boat": { "choose": 2, "choose_exact": true, "overcap": true, "set_resource": 1, "item2": { "coin_id": "earn_coin_soft_5" } },
+            },
+            "abandoned_cart_offer": { "sample_cart": { "discount_free": 20, "discount_paid": 10 } },
+            "backpack_repair_durability_offer": { "backpack_repair_durability_offer_generator": { "price_table": "samples" } },
+          },
+          // What a store would ask.
+          "backpack_repair_durable_price_table": {
+            "samples": [
+              {
+                "$for": { "pack": "gear_backpacks" },
+                "backpack_id": "mur_backpack_${pack.id}", "transaction_id": "murvel_small_a", "discount": 20, "payer_quantiles": ["q0", "q1", "q2"],
+              },
+            ],
           },
           "pet_offer_exclusive_skins": { "murvel_cat_1": {} },
 

@@ -15,10 +15,6 @@ internal static class TradeVisits
 
     private static RawNode Json(string text) => JSONUtil.ReadJsonText(text);
 
-    private static string Days(int count, Func<int, string> write) => string.Join(',', Enumerable.Range(1, count).Select(write));
-
-    private static string Icon(int day) => new[] { "icon/potion", "icon/resource_donut", "icon/crate", "icon/egg" }[day % 4];
-
     [Visit("trader")]
     private static void Pedlar(PlaySession play) => play.Open(new TraderDialogContext(false, false, "mur_npc_trader"));
 
@@ -67,10 +63,7 @@ internal static class TradeVisits
     [Visit("daily_rewards")]
     private static void OldCalendar(PlaySession play)
     {
-        var days = Days(
-            30, day => $$"""{ "day": {{day}}, "amount": {{day % 5}}, "icon": "{{Icon(day)}}", "name": "shop_materials_name" }""");
-        var design = new DailyRewardsDescription(
-            Json($$"""{ "current_version": 1, "reward_name_format": "ui_daily_rewards_name_format", "versions": { "1": [{{days}}] } }"""));
+        var design = play.References.DailyRewardsDescription;
         play.Get<DailyRewardsDialog>()
             .Show(false, new(1, design, new() { LastRewardDay = 9, CycleStartTs = play.World.TsNow.Now - 9 * 86400 }, play.Player.DailyRewards, play.World), design);
     }
@@ -78,9 +71,7 @@ internal static class TradeVisits
     [Visit("daily_rewards_v2")]
     private static void NewCalendar(PlaySession play)
     {
-        var days = Days(14, day => $$"""{ "amount_text": "{{day}}", "icon": "{{Icon(day)}}", "name": "shop_materials_name" }""");
-        var design = new DailyRewardsV2Description(
-            "novice_daily_rewards", Json($$"""{ "name": "ui_reward_calendar_header", "rewards": [{{days}}] }"""), play.References);
+        var design = play.References.DailyRewardsV2Description["novice_daily_rewards"];
         play.Get<DailyRewardsV2Dialog>().Show(new(design, new() { LastRewardDay = 4 }, play.World), -1, null);
     }
 

@@ -21,7 +21,7 @@ public sealed class DailyRewardsV2Description : Description
         Type = node.GetEnum<DailyRewardsCalendarType>("type");
         StartRequirementOrNull = references.Requirements.GetOptional(node, "start_requirement")?.Requirement;
         if (StartRequirementOrNull is null && id != NoviceId)
-            throw new InvalidDataException($"Need 'start_requirement' for daily rewards config '{id}'");
+            throw new ArgumentNullException($"Need 'start_requirement' for daily rewards config '{id}'");
         DailyRewards =
             node.GetNodeList("rewards").Index().ToDictionary(day => day.Index + 1, day => new DailyRewardV2Description(day.Item));
     }
