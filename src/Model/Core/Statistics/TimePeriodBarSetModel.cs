@@ -59,7 +59,7 @@ public sealed class TimePeriodBarSetModel
         if (savedCount == 0 || _data.PeriodRange / savedCount != Description.BarSize)
         {
             if (savedCount > 0 && !Description.LostHistoryOnTranslate)
-                throw new NotSupportedException("TODO: make projection of barset from one period sizes to another");
+                throw new NotImplementedException("TODO: make projection of barset from one period sizes to another");
 
             // The saved index counts bars of the old size: with larger bars it would lie in the future.
             _accessor.Resize(0);

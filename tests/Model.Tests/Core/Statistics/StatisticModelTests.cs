@@ -94,7 +94,7 @@ public class StatisticModelTests
         var bars = Open("""{ "preset": "hourly", "hours": 5 }""", data);
         bars.UpdateBars(7200);
         Assert.Throws<InvalidOperationException>(() => bars.UpdateBars(7199));
-        Assert.Throws<NotSupportedException>(() => Open("""{ "preset": "daily", "days": 5 }""", data));
+        Assert.Throws<NotImplementedException>(() => Open("""{ "preset": "daily", "days": 5 }""", data));
     }
 
     [Fact]
