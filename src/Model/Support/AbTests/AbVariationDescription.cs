@@ -19,7 +19,7 @@ public sealed class AbVariationDescription : Description
         {
             "free" => true,
             "no_exit" => false,
-            _ => throw new FormatException("\"exit_policy\" is \"free\" or \"no_exit\""),
+            _ => throw new NotImplementedException("\"exit_policy\" is \"free\" or \"no_exit\""),
         };
 
         node.Require(

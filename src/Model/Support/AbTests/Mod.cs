@@ -11,7 +11,6 @@ public sealed class Mod
         Type = node.GetEnumStrict<ModType>("type");
         Address = node.GetObjectList("address");
         Value = node.GetValueOrDefault("value");
-        node.Require(Address.Count > 0, "address", "a mod needs an address");
 
         // The value is read where it is put, and only by the players of the variation.
         node.ReadLater();
