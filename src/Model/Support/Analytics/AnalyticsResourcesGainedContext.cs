@@ -1,5 +1,6 @@
 using Murvel.Model.Home;
 using Murvel.Model.Items;
+using Murvel.Shared.Diagnostics;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Model.Support;
@@ -43,6 +44,8 @@ public sealed class AnalyticsResourcesGainedContext
     {
         (Resource, _count) = (stackDescription.Id, count);
         (Source, SubSource) = (workbench.AnalyticsSource, workbench.AnalyticsSubSource);
+        if (string.IsNullOrEmpty(Source))
+            GameLog.Error("Analytics source is empty!");
         Via = workbench.IsAutoRepeatQueue() ? "auto" : string.Empty;
         (SubVia, DurabilityIn, BlueprintLevel) = (string.Empty, "0", string.Empty);
         return this;
