@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Model.Core;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
@@ -23,7 +24,10 @@ public sealed partial class CameraSystemController : ControllerBase
     /// <summary>Square metres a frame, below which the rig counts as standing.</summary>
     private const float MovingThreshold = 0.001f;
 
+    private static readonly PlatformZoomInfo UsualZoom = new();
+
     [Authored] private Vector3 _followCharacterOffset;
+    [Authored] private List<PlatformZoomInfo> _platformSettings = [];
 
     private GameManager _manager = null!;
     private BattleController _battleController = null!;
@@ -32,7 +36,8 @@ public sealed partial class CameraSystemController : ControllerBase
     private float _cameraSpeedDefault;
     private float _cameraDistanceDefault;
     private float _notAdjustedCameraDistance;
-    private float _distanceScale;
+    private PlatformZoomInfo _platformZoomInfo = UsualZoom;
+    private (int Width, int Height) _lastScreenResolution;
     private float _depth;
     private bool _isMoving;
     private (Vector3 From, Vector3 To, float Duration)? _smoothPan;
@@ -78,17 +83,14 @@ public sealed partial class CameraSystemController : ControllerBase
     private Vector3 FollowTarget => ClampCameraPosition(FollowCharacter ? _character.Position + _followCharacterOffset : FollowPosition);
 
     /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
-    public static float GetDistanceScale(int width, int height)
-    {
-        var aspect = (float)Math.Max(width, height) / Math.Min(width, height);
-        return Math.Clamp(1.2f - 0.2f * (aspect - 1.333f) / 0.444f, 1, 1.2f);
-    }
+    public static float GetDistanceScale(int width, int height) => GetDistanceScale(width, height, UsualZoom);
 
     /// <param name="character">Of the player.</param>
     public void Init(GameManager manager, BattleController battleController, Transform character)
     {
         (_manager, _battleController, _character) = (manager, battleController, character);
         (_pitchAngleDefault, _cameraSpeedDefault) = (PitchAngle, CameraSpeed);
+        _platformZoomInfo = FindPlatformSettings() ?? UsualZoom;
         SetCameraDistance(CameraDistance);
         ResetPositionLimits();
         Listen(battleController.TouchZoomController, nameof(TouchZoomController.OnZoomChanged), OnZoomChanged);
@@ -112,8 +114,9 @@ public sealed partial class CameraSystemController : ControllerBase
 
     public void AdjustDistance()
     {
-        _distanceScale = GetDistanceScale(Stage.Screen.Width, Stage.Screen.Height);
-        CameraDistance = _cameraDistanceDefault = _notAdjustedCameraDistance * _distanceScale;
+        _lastScreenResolution = (Stage.Screen.Width, Stage.Screen.Height);
+        var scale = GetDistanceScale(Stage.Screen.Width, Stage.Screen.Height, _platformZoomInfo);
+        CameraDistance = _cameraDistanceDefault = _notAdjustedCameraDistance * scale;
     }
 
     /// <param name="provider">Who takes the camera over; none gives it back.</param>
@@ -169,9 +172,23 @@ public sealed partial class CameraSystemController : ControllerBase
             OnMoveEnd?.Invoke();
     }
 
+    private static float GetDistanceScale(int width, int height, PlatformZoomInfo zoom)
+    {
+        const float Narrow = 1.333f;
+        var aspect = (float)Math.Max(width, height) / Math.Min(width, height);
+        var wideness = (aspect - Narrow) / (zoom.DefaultAspectRatio - Narrow);
+        return Math.Clamp(zoom.MaxScale + (zoom.MinScale - zoom.MaxScale) * wideness, zoom.MinScale, zoom.MaxScale);
+    }
+
+    private PlatformZoomInfo? FindPlatformSettings() =>
+        (GameRuntimePlatform.CurrentPlatform == GameRuntimePlatform.GooglePcPlatform
+            ? _platformSettings.Find(static zoom => zoom.CheckIfGpgIsSupported)
+            : null)
+        ?? _platformSettings.Find(static zoom => zoom.Platform == GameRuntimePlatform.CurrentPlatform);
+
     private void WatchResolution()
     {
-        if (GetDistanceScale(Stage.Screen.Width, Stage.Screen.Height) != _distanceScale)
+        if (_platformZoomInfo.UpdateScaleOnResolutionChange && _lastScreenResolution != (Stage.Screen.Width, Stage.Screen.Height))
             AdjustDistance();
     }
 
