@@ -52,6 +52,8 @@ public sealed class DefenceOverviewUiPanelController : ControllerBase, ISelectab
         SetSelected(false);
         _slotTypeIcon.Sprite = slot.Description.IsMelee ? _meleeSlotTypeSprite : _rangeSlotTypeSprite;
         _buildingIcon.SetSprite(building.Description.View.Sprite);
+        var isVip = slot.HasCharacter && _manager.ClanManager.MyClan?.GetMember(slot.MemberUid!) is { IsVip: true };
+        _playerTypeIcon.Sprite = isVip ? _vipPlayerSprite : _regularPlayerSprite;
         foreach (var cell in _cells)
             cell.Show(slot);
         _fuelCell.Show(slot);
@@ -79,11 +81,8 @@ public sealed class DefenceOverviewUiPanelController : ControllerBase, ISelectab
         if (DefenceSlot is not { } slot)
             return;
 
-        var clan = _manager.ClanManager.MyClan;
-        var isVip = slot.HasCharacter && clan?.GetMember(slot.MemberUid!) is { IsVip: true };
-        _playerTypeIcon.Sprite = isVip ? _vipPlayerSprite : _regularPlayerSprite;
         _header.SetLocalizedText(
             !slot.HasCharacter ? "ui_clan_defence_no_defender".ToLocalized()
-            : _manager.ShowWritten(slot.MemberUid == clan?.PlayerUid ? _manager.RunningPlayer.Name : slot.Name ?? ""));
+            : _manager.ShowWritten(slot.MemberUid == _manager.ClanManager.MyClan?.PlayerUid ? _manager.RunningPlayer.Name : slot.Name ?? ""));
     }
 }

@@ -98,14 +98,13 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
 
     protected override void OnUpdate()
     {
-        if (!IsActive || Battle.Manager.DialogsManager.HasDialogs)
+        if (!IsActive)
             return;
 
-        Zoom.SetEnabled(!Stage.AnyPointerOver());
         var stick = Battle.Manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2();
         if (stick != Vector2.Zero)
             Pan(stick * StickSpeed * Stage.Time.Delta);
-        CameraSystem.FollowPosition = _followPosition = Battle.LocationController.LocationTerrain.SampleTerrain3(_followPosition);
+        CameraSystem.FollowPosition = _followPosition;
         Minimap.FollowPosition = CameraSystem.Transform.Position;
         _executionPosition?.SetPosition(_followPosition);
     }
@@ -114,6 +113,7 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
     {
         var touches = Battle.Manager.TouchController;
         CameraSystem.PitchAngle = PitchAngle;
+        CameraSystem.UpdatePositionLimits(new Vector3(LbOffset), new Vector3(RtOffset));
         _followPosition = CameraSystem.Transform.Position;
         _executionPosition = Battle.LocationGrid.CreateFastExecutionPosition(ExecutionRadius);
         _disabledCharacterRenderers.AddRange(Battle.PlayerCharacter.Owner.Down<Renderer>(inactive: true).Where(static part => part.Enabled));
@@ -140,7 +140,6 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
     private void UpdateCameraZoom(float zoom)
     {
         CameraSystem.CameraDistance = float.Lerp(_cameraDistanceMax, _cameraDistanceMin, zoom);
-        CameraSystem.UpdatePositionLimits(new Vector3(LbOffset), new Vector3(RtOffset));
         _cameraSpeed = CalculateCameraSpeed(CameraSystem.CameraDistance);
     }
 
