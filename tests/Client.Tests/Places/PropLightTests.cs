@@ -8,7 +8,7 @@ namespace Murvel.Client.Tests.Places;
 public sealed class PropLightTests
 {
     [Fact]
-    public void ALanternFlickersAndDrawsMothsOnlyAtNightAndNearThePlayer()
+    public void ALanternDrawsMothsOnlyAtNightAndFlickersOnlyNearThePlayer()
     {
         using var play = PlaySession.AtHome().InTheOpen();
         var place = play.Character.Position;
@@ -24,9 +24,11 @@ public sealed class PropLightTests
         Assert.NotEqual(before, light.Intensity);
 
         play.PutAt(new Vector3(-55, 0, 50)).Pass(2);
-        Assert.False(light.Enabled || moths.IsEmitting);
+        before = light.Intensity;
+        play.Pass(0.2);
+        Assert.Equal(before, light.Intensity);
         play.PutAt(place).Pass(2);
-        Assert.True(light.Enabled);
+        Assert.NotEqual(before, light.Intensity);
     }
 
     [Fact]

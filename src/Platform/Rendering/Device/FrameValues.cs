@@ -59,7 +59,7 @@ internal sealed class FrameValues
         else
             Table.Set(FogParam, Vector4.UnitY);
         SetReflection(world, camera);
-        SetLights(world, camera.ViewportToWorld(0.5f, 0.5f, camera.ShadowReach.Focus / 2));
+        SetLights(world, camera);
     }
 
     /// <summary>From here on the map itself is drawn.</summary>
@@ -95,12 +95,19 @@ internal sealed class FrameValues
         Table.SetKeyword(ReflectionBound, reflection is not null);
     }
 
-    private void SetLights(RenderWorld world, Vector3 eye)
+    /// <summary>Each lamp costs every pixel some work, so only those count whose light is seen.</summary>
+    private void SetLights(RenderWorld world, Camera camera)
     {
+        var frustum = camera.Frustum;
         _sorted.Clear();
-        _sorted.AddRange(world.PointLights);
+        foreach (var light in world.PointLights)
+        {
+            if (frustum.Touches(new Vector4(light.Transform.Position, light.Range)))
+                _sorted.Add(light);
+        }
+
         if (_sorted.Count > MaxLights)
-            SortByDistance(eye);
+            SortByDistance(camera.ViewportToWorld(0.5f, 0.5f, camera.ShadowReach.Focus / 2));
         var count = Math.Min(_sorted.Count, MaxLights);
         for (var i = 0; i < count; i++)
         {

@@ -11,7 +11,7 @@ using static Murvel.Client.Places.AnimatedLightSettings;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Lamps, glowing surfaces and particles of a prop. They are on only while the player is near.</summary>
+/// <summary>Lamps, glowing surfaces and particles of a prop. They flicker, and follow the light of the day, only while the player is near.</summary>
 public sealed class AnimatedLightLogic : IsolatedPropsLogic
 {
     private const float LeastIntensity = 0.05f;
@@ -66,26 +66,13 @@ public sealed class AnimatedLightLogic : IsolatedPropsLogic
                 _renderers, static renderer => renderer.OwnMaterial().GetColor(ShaderProperties.EmissionColorId));
             _initialRate = Array.ConvertAll(_particleSystems, static particles => particles.RateMultiplier);
         }
-
-        SwitchOff();
     }
 
     protected override void OnCellLoaded() => BattleController?.AnimatedLightsManager.Register(this);
 
-    protected override void OnCellUnloaded()
-    {
-        BattleController?.AnimatedLightsManager.Unregister(this);
-        SwitchOff();
-    }
+    protected override void OnCellUnloaded() => BattleController?.AnimatedLightsManager.Unregister(this);
 
     protected override void OnDispose() => BattleController?.AnimatedLightsManager.Unregister(this);
-
-    private void SwitchOff()
-    {
-        AnimateLights(0);
-        AnimateEmission(0);
-        AnimateParticles(0);
-    }
 
     private void AnimateLights(float level)
     {

@@ -1,6 +1,6 @@
 namespace Murvel.Client.Places;
 
-/// <summary>Animates the lights near the player. Each one that burns costs every pixel some work, so the others are off.</summary>
+/// <summary>Animates the lights near the player.</summary>
 public sealed class AnimatedLightsManager(BattleController battle) : IBattlePart
 {
     private readonly HashSet<AnimatedLightLogic> _activeLights = [];
