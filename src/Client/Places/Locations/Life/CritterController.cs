@@ -81,6 +81,9 @@ public sealed class CritterController : CritterControllerBase
     /// <summary>It goes on while nobody sees it.</summary>
     [Authored] private bool _alwaysVisible;
 
+    /// <summary>At first it stands still for a while, and doesn't set off at once.</summary>
+    [Authored] private bool _setIdleOnInit = true;
+
     private Vector3 _home;
     private Vector3 _nextPos;
     private double _strollTime;
@@ -105,6 +108,8 @@ public sealed class CritterController : CritterControllerBase
         _waterSplashEmitter?.Init(battleController);
         _animator.Enabled = false;
         _waterLayer = _layerName is null ? -1 : _animator.FindLayer(_layerName);
+        if (_setIdleOnInit)
+            StandIdle();
     }
 
     public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
@@ -145,8 +150,7 @@ public sealed class CritterController : CritterControllerBase
                 break;
             case CritterAnimState.Walk when Move(_idleGoSpeed):
             case CritterAnimState.ComeBack when !isNear && Move(_comeBackSpeed):
-                _strollTime = Stage.Time.Now + _idleWaitTime * Stage.Random.Range(0.7f, 1.3f);
-                Enter(CritterAnimState.Idle);
+                StandIdle();
                 break;
             case CritterAnimState.Run when Move(_runSpeed):
                 Enter(CritterAnimState.Wait);
@@ -161,6 +165,12 @@ public sealed class CritterController : CritterControllerBase
 
     private Vector3 Snapped(Vector3 position, bool toTerrain) =>
         toTerrain ? position with { Y = Math.Max(Ground.SampleTerrain1(position), WaterHeight) } : position;
+
+    private void StandIdle()
+    {
+        _strollTime = Stage.Time.Now + _idleWaitTime * Stage.Random.Range(0.7f, 1.3f);
+        Enter(CritterAnimState.Idle);
+    }
 
     private void Enter(CritterAnimState state)
     {

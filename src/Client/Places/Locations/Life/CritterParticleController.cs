@@ -1,5 +1,7 @@
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Model.Core;
+using Murvel.Model.Places;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
@@ -10,26 +12,39 @@ public sealed class CritterParticleController : CritterControllerBase
 {
     [Authored] private ParticleRenderer _particleSystem;
 
+    /// <summary>Who disturbs its members drives them off; else they only stop coming.</summary>
+    [Authored] private bool _useVelocityModule;
+
     /// <summary>Metres a second at which its members fly from the player who disturbs them.</summary>
     [Authored] private float _velocityMultiplier = 1;
 
+    private Vector3 _calmWind;
     private bool _isScattered;
 
     public override bool IsBusy => _isScattered;
 
-    public override void SetMetronome(CyclesMetronome? metronome)
+    public override void Init(
+        GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
     {
-        base.SetMetronome(metronome);
-        if (!IsFast(metronome))
-            _particleSystem.Stop(withChildren: false);
+        base.Init(manager, battleController, location, view, genItem);
+        _calmWind = _particleSystem.Wind;
+        PlayIfAbout();
     }
+
+    public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
+        base.SetPosition(position with { Y = Ground.SampleTerrain1(position) }, rotation, scale);
 
     public override void Tick(Vector3 playerPosition)
     {
         if (_isScattered && HasWaited && !IsNear(playerPosition))
-            (_isScattered, _particleSystem.Wind) = (false, default);
+            (_isScattered, _particleSystem.Wind) = (false, _calmWind);
         else if (!_isScattered && IsAbout && IsNear(playerPosition))
             Scatter(playerPosition);
+        PlayIfAbout();
+    }
+
+    private void PlayIfAbout()
+    {
         if (_isScattered || !IsAbout)
             _particleSystem.Stop(withChildren: false);
         else if (!_particleSystem.IsEmitting)
@@ -41,6 +56,8 @@ public sealed class CritterParticleController : CritterControllerBase
         _isScattered = true;
         StartWaiting();
         PlayFrightSound();
-        _particleSystem.Wind = Vector3.Normalize(Transform.Position - playerPosition + 1e-4f * Vector3.UnitY) * _velocityMultiplier;
+        if (_useVelocityModule)
+            _particleSystem.Wind =
+                _calmWind + Vector3.Normalize(Transform.Position - playerPosition + 1e-4f * Vector3.UnitY) * _velocityMultiplier;
     }
 }
