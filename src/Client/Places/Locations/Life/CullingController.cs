@@ -29,12 +29,13 @@ public sealed class CullingController(BattleController battle) : IBattlePart
 
     public void OnFrame()
     {
-        var (stage, center) = (battle.Stage, battle.Player.Character.Position);
+        var stage = battle.Stage;
         var jitter = Jitter(stage);
+        var (player, count) = (battle.PlayerCharacter, 0);
         Array.Fill(_positions, HiddenPosition);
-        _positions[0] = new Vector4(center, 0);
-        UpdateBending(battle.CameraSystemController.Transform.Position);
-        var count = 1;
+        if (IsInView(player))
+            _positions[count++] = new Vector4(player.Transform.Position, 0);
+        UpdateBending(battle.CameraSystemController.Transform.Position, battle.Manager.QualityManager.BendingTargetCount - count);
         foreach (var character in _bending)
         {
             var position = character.Transform.Position;
@@ -57,7 +58,7 @@ public sealed class CullingController(BattleController battle) : IBattlePart
         return _jitterTarget.ToV3(0) * (1 - MathF.Abs(2 * (float)(rounds % 1) - 1));
     }
 
-    private void UpdateBending(Vector3 center)
+    private void UpdateBending(Vector3 center, int budget)
     {
         for (var i = _bending.Count - 1; i >= 0; i--)
         {
@@ -65,7 +66,6 @@ public sealed class CullingController(BattleController battle) : IBattlePart
                 _bending.RemoveAt(i);
         }
 
-        var budget = battle.Manager.QualityManager.BendingTargetCount - 1;
         if (_bending.Count > budget)
             _bending.RemoveRange(0, _bending.Count - budget);
         if (_bending.Count == budget)
