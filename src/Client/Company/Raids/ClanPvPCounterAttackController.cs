@@ -39,8 +39,6 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
     {
         if (!IsStarted)
         {
-            if (RemainingTime > 0)
-                OnTick?.Invoke();
             UpdateRemainingTime();
             if (RemainingTime > 0)
                 return;
@@ -50,6 +48,12 @@ public sealed class ClanPvPCounterAttackController : RepeatingRule
 
         if (World.TsNow.Now >= _startTs + Rules.Assault.AttackSessionDuration && Battle.IsPlaying)
             Battle.ChangeLocation(Player.NavigationMap.Description.LoadGameSpawnRoute);
+    }
+
+    protected override void OnSecond()
+    {
+        if (!IsStarted)
+            OnTick?.Invoke();
     }
 
     private static int GetCounterAttackLevel(ClanBuildingController building) =>

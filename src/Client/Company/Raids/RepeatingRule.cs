@@ -19,12 +19,20 @@ public abstract class RepeatingRule : BattleBehaviour
 
     protected abstract void Check();
 
+    /// <summary>A second has passed since the last look.</summary>
+    protected virtual void OnSecond()
+    {
+    }
+
     private IEnumerator Repeat()
     {
+        // The rule is still being built.
+        yield return null;
         while (true)
         {
-            yield return Wait.Seconds(1);
             Check();
+            yield return Wait.Seconds(1);
+            OnSecond();
         }
     }
 }
