@@ -9,7 +9,7 @@ public abstract class SceneHelper : Component
 {
     public static IReadOnlyList<Type> Kinds { get; } =
     [
-        typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(DrawDebugNormals), typeof(ClothVertices),
+        typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(EntryPointNames), typeof(DrawDebugNormals), typeof(ClothVertices),
         typeof(NavMeshTest), typeof(NavMeshAgentTest), typeof(NavMeshPassive), typeof(NavMeshFollower),
         typeof(MapBorder), typeof(MapPointArea), typeof(RoadTester),
         typeof(SelectionBase), typeof(TestAlphaColor), typeof(RampTexture), typeof(DebugCurveKeys), typeof(PlayerBot),

@@ -55,6 +55,15 @@ public sealed class EntryPointContainer : Component
         EntryBoundingTouchColliderBounds?.InvalidateCache();
     }
 
+    /// <summary>Tells the colliders apart for whoever edits the object.</summary>
+    public void RenameColliders()
+    {
+        for (var i = 0; i < WorkerEntryPoints.Count; i++)
+            WorkerEntryPoints[i].Owner.Name = $"WorkerCollider ({i})";
+        EntryBoundingTouchCollider?.Owner.Name = "EntryBoundingTouchCollider";
+        Owner.Name = "EntryPoint";
+    }
+
     public Vector3 GetInteractionPoint(Vector3 from)
     {
         Transform? nearest = null;

@@ -53,7 +53,8 @@ public sealed class TargetController : ControllerBase, IBattlePart
         _renderer.Material = regularSorting ? _normalSorting : _drawOnTerrain;
         _targetTransform = target;
         Decal.Transform.LocalScale = new Vector3(radius);
-        Decal.SetActive(_visible);
+        if (_visible)
+            Decal.SetActive(true);
         OnLateUpdate();
     }
 
