@@ -96,7 +96,9 @@ public sealed class CursedNexusController : BattleBehaviour, IBattlePart
         character.SetDirectionTo(PlayerModel);
         SetPooled(character, false);
         character.Immune.SetImmuneBehavior(false);
-        ViewOf(character)?.Unpark();
+        if (ViewOf(character) is not { } view)
+            return;
+        view.Unpark();
         character.ApplyBallEffect(World.References.BuiltinStatusEffectTypes.SpawnCatchingBall);
     }
 

@@ -33,6 +33,9 @@ public sealed class CharacterAnimatorController : ControllerBase
 
     public Transform HitReactionSpineBone => field ??= SkeletonContainer.FirstBone("spine", "chest", "hips");
 
+    /// <summary>A bone beside the spine that goes along with its bend.</summary>
+    public Transform? HitReactionWeaponBone { get; set; }
+
     public Transform RightPalmTransform => field ??= SkeletonContainer.FirstBone("grip_r", "mouth", "head");
 
     public IReadOnlyList<Transform> BodypartBones => SkeletonContainer.Skeleton.Bones;
@@ -219,7 +222,11 @@ public sealed class CharacterAnimatorController : ControllerBase
         // Without the animator nothing would take the bend back before the next frame adds it again.
         if (_hitVectorLerp.Length() <= 0.1f || !SkeletonContainer.Animator.Enabled)
             return;
-        HitReactionSpineBone.Rotation = Angles.FromEuler(_hitVectorLerp) * HitReactionSpineBone.Rotation;
+
+        var (spine, bend) = (HitReactionSpineBone, Angles.FromEuler(_hitVectorLerp));
+        spine.Rotation = bend * spine.Rotation;
+        if (HitReactionWeaponBone is { } weapon)
+            weapon.SetWorld(spine.Position + Vector3.Transform(weapon.Position - spine.Position, bend), bend * weapon.Rotation);
     }
 
     private EquipmentController? Loaded(ActiveEquipment equipment) => equipment switch

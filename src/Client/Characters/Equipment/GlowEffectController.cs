@@ -14,7 +14,9 @@ public sealed class GlowEffectController
     /// <summary>Only the player's weapon glows; null takes the weapon away.</summary>
     public void SetWeapon(WeaponContainer? weaponContainer, GameCharacterController? characterController)
     {
-        _weaponContainer = characterController is { Model.IsPlayer: true } ? weaponContainer : null;
+        if (characterController is not { Model.IsPlayer: true })
+            return;
+        _weaponContainer = weaponContainer;
         UpdateState();
     }
 

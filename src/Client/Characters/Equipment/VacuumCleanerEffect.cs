@@ -12,6 +12,9 @@ public sealed class VacuumCleanerEffect : ToolLoopEffect
     /// <summary>The far end of the stream, which looks at the tool.</summary>
     [Authored] private Transform _streamFromResource;
 
+    /// <summary>Parts of the tool that take the resource's colour, too.</summary>
+    [Authored] private Renderer[] _overrideColor = [];
+
     private Vector3? _restPosition;
     private Vector3 _resourcePosition;
 
@@ -22,6 +25,8 @@ public sealed class VacuumCleanerEffect : ToolLoopEffect
         _resourcePosition = resourcePosition + new Vector3(0, 0.5f, 0);
         foreach (var particles in ParticleSystems)
             particles.StartColor = color;
+        foreach (var part in _overrideColor)
+            part.OwnMaterial().Color = color;
 
         SetPlaying(true, "StartSuction");
     }

@@ -31,7 +31,7 @@ public sealed class CharacterRagdollController : ControllerBase
     private static readonly string[] Eyes = ["eye", "eye_l", "eye_r"];
 
     /// <summary>Clips that begin lying down. A player wakes from one of the first two.</summary>
-    [Authored] private AnimationClip[] _deathPoses = [];
+    [Authored] private AnimationClip[]? _deathPoses;
 
     private bool _autoFreeze = true;
     private bool _blockImpulse;
@@ -45,7 +45,7 @@ public sealed class CharacterRagdollController : ControllerBase
 
     public bool RagdollFreezed { get; private set; }
 
-    public bool HasDeathPoses => _deathPoses.Length > 0;
+    public bool HasDeathPoses => _deathPoses is not null;
 
     /// <summary>By <see cref="CharacterRagdollPart"/>.</summary>
     public IReadOnlyList<RigidBody> RagdollRigidbodies => Ragdoll.Bodies;
@@ -137,12 +137,18 @@ public sealed class CharacterRagdollController : ControllerBase
     /// <summary>The same place always gives the same pose. The animator must be off.</summary>
     public void SetDeathPose(bool respawnPose, Vector3 position)
     {
-        if (!HasDeathPoses)
+        if (_deathPoses is not { } poses)
             return;
 
+        if (poses.Length == 0)
+        {
+            Stage.Log.Error("Death poses are empty", this);
+            return;
+        }
+
         var hash = Bits(position.X) ^ (Bits(position.Y) << 2) ^ (Bits(position.Z) >> 2);
-        var index = respawnPose ? Stage.Random.Next(Math.Min(_deathPoses.Length, 2)) : Math.Abs(hash % _deathPoses.Length);
-        Skeleton.Animator.Pose(_deathPoses[index], 0);
+        var index = respawnPose ? Stage.Random.Next(Math.Min(poses.Length, 2)) : Math.Abs(hash % poses.Length);
+        Skeleton.Animator.Pose(poses[index], 0);
         RagdollFreezed = true;
 
         static int Bits(float value) => value == 0 ? 0 : BitConverter.SingleToInt32Bits(value);

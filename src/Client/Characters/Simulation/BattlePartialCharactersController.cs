@@ -16,6 +16,8 @@ public sealed class BattlePartialCharactersController
     private readonly Subscriptions _subscriptions = new();
     private CyclesMetronome? _statusEffectMetronome;
 
+    public bool IsInitialised => _statusEffectMetronome is not null;
+
     public void Init(GameManager manager, BattleController battleController)
     {
         _statusEffectMetronome = manager.Engine!.SlowMetronome;

@@ -1,6 +1,8 @@
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Places;
+using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
 
@@ -17,6 +19,12 @@ public sealed class CharacterActionUpdateListAttachmentObject(BattleController b
         if (metronome is null)
         {
             Reset();
+        }
+        else if (!battleController.PartialCharactersController.IsInitialised)
+        {
+            const string Error = "BattleController is not initialized yet, running engine before battle init is prohibited";
+            DevelopmentBuild.Fail(Error);
+            GameLog.Error(Error);
         }
         else if (_updateListIndex < 0)
         {
