@@ -24,6 +24,15 @@ public class ProfileWritingBenchmarks
         return _bytes.WrittenCount;
     }
 
+    /// <summary>What the buffer itself costs.</summary>
+    [Benchmark]
+    public int Nothing()
+    {
+        _buffer.Clear();
+        DataToJsonGenMock.SerializeProfileData(_buffer.Writer!, _profile);
+        return _buffer.StringBuilder.Count;
+    }
+
     [Benchmark]
     public int Save()
     {

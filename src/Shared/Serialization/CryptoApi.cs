@@ -50,7 +50,7 @@ public static class CryptoApi
             var roomy = new byte[largest];
             block = LZ4Codec.Encode(inBuffer.AsSpan(0, length), roomy, (LZ4Level)CompressionLevel);
             if (block > 0)
-                outBuffer = roomy;
+                outBuffer = roomy[..(block + TrailerLength)];
         }
 
         if (block <= 0)
@@ -118,9 +118,6 @@ public static class CryptoApi
     }
 
     public static int Base64ArrayLength(int n) => (n + 2) / 3 * 4;
-
-    /// <summary>Of the save string that so many bytes of text can give.</summary>
-    public static int LargestStringLength(int textBytes) => Base64ArrayLength(LZ4Codec.MaximumOutputSize(textBytes) + TrailerLength);
 
     public static bool IsValidBase64Char(char c) => ValidBase64RFC4648Chars.Contains(c);
 

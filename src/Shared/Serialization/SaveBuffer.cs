@@ -3,30 +3,28 @@ using System.Text;
 namespace Murvel.Shared.Serialization;
 
 /// <summary>
-/// Every buffer that a save needs, used again for each: clear it, write the records through <see cref="Writer"/>, check the syntax,
-/// compress, take the results. The buffers grow with the profile, up to the capacity.
+/// Every buffer that a save needs, allocated once and used again for each: clear it, write the records through <see cref="Writer"/>, check
+/// the syntax, compress, take the results.
 /// </summary>
 public sealed class SaveBuffer
 {
     private const int JsonCapacity = 7_000_000;
     private const int ArchiveCapacity = 700_000;
 
-    /// <summary>Characters; enough for a new player.</summary>
-    private const int FirstCapacity = 250_000;
-
-    private readonly int _archiveCapacity;
-    private byte[] _encodedBytes = [];
-    private byte[] _compressedBytes = [];
-    private byte[] _compressionBuffer = [];
+    private readonly byte[] _encodedBytes;
+    private readonly byte[] _compressedBytes;
+    private byte[] _compressionBuffer;
     private char[]? _compressedDataRef;
     private int _archiveLength;
     private int _compressedLength;
 
     private SaveBuffer(int capacity, int archiveCapacity, bool jsonWriter)
     {
-        _archiveCapacity = archiveCapacity;
-        StringBuilder = new CustomStringBuilder(Math.Min(capacity, FirstCapacity));
+        StringBuilder = new CustomStringBuilder(capacity);
         Writer = jsonWriter ? new ProfileDataJsonWriter(StringBuilder) : null;
+        _encodedBytes = new byte[capacity * 2];
+        _compressionBuffer = new byte[archiveCapacity];
+        _compressedBytes = new byte[archiveCapacity * 2];
     }
 
     public CustomStringBuilder StringBuilder { get; }
@@ -63,15 +61,12 @@ public sealed class SaveBuffer
     /// <exception cref="ArgumentException">The save is too large; there are no results then.</exception>
     public void Compress()
     {
-        var encoded = Encoding.UTF8.GetByteCount(StringBuilder.Data, 0, StringBuilder.Count);
-        Grow(ref _encodedBytes, encoded, CryptoApi.LimitValidUncompressedSize); // A larger one couldn't be read back.
-        StringBuilder.Resize(CryptoApi.LargestStringLength(encoded)); // It will hold the save string.
         var characters = StringBuilder.Data;
-        var (archive, length) = CryptoApi.CompressToBase64BufferedInPlace(
+        if (Encoding.UTF8.GetByteCount(characters, 0, StringBuilder.Count) > CryptoApi.LimitValidUncompressedSize)
+            throw new ArgumentException("The save is too large to be read back.");
+        (var archive, _compressedLength) = CryptoApi.CompressToBase64BufferedInPlace(
             characters, StringBuilder.Count, _encodedBytes, ref _compressionBuffer);
-        _compressedLength = length;
-        Grow(ref _compressedBytes, length, _archiveCapacity * 2);
-        CompressedBytesLength = Encoding.UTF8.GetBytes(characters, 0, length, _compressedBytes, 0);
+        CompressedBytesLength = Encoding.UTF8.GetBytes(characters, 0, _compressedLength, _compressedBytes, 0);
         _archiveLength = archive;
         _compressedDataRef = characters;
     }
@@ -81,13 +76,4 @@ public sealed class SaveBuffer
 
     /// <summary>The archive, or no bytes when there is no result.</summary>
     public byte[] GetArchiveBufferAlloc() => _compressionBuffer[.._archiveLength];
-
-    /// <summary>With some room to spare, so that a profile that grows slowly doesn't need new buffers at each save.</summary>
-    private static void Grow(ref byte[] buffer, int length, int limit)
-    {
-        if (length > limit)
-            throw new ArgumentException($"The save is too large: {length} bytes");
-        if (buffer.Length < length)
-            buffer = new byte[Math.Min(limit, length + length / 4)];
-    }
 }
