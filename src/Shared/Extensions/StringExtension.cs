@@ -17,7 +17,7 @@ public static class StringExtension
         {
             return string.Format(numbers, format, args);
         }
-        catch (Exception e) when (e is FormatException or ArgumentNullException)
+        catch (Exception e)
         {
             GameLog.Error($"string.Format error for \"{format}\" {string.Join(" ", args)}", e);
             return format;
