@@ -195,6 +195,19 @@ public sealed class SocialLinkTests : IAsyncLifetime
                 ? ((bool)config["user_report_requested"]!, (int?)config["cleanup_view"]?["view"]) : default;
     }
 
+    [Theory]
+    [InlineData("""{"payer_quantile":"q3","ads_mode":"offers_only","user_status":2}""", "q3")]
+    [InlineData("""{"payer_quantile":"q3","user_status":"many"}""", null)]
+    [InlineData("[]", null)]
+    [InlineData("", null)]
+    public async Task TheOperatorSetsWhatAGameCanRead(string settings, string? quantile)
+    {
+        var status = await TellAsync(Key, "settings", ("uid", _first.Split('/')[1]), ("settings", settings));
+        Assert.Equal(quantile is null ? HttpStatusCode.BadRequest : HttpStatusCode.OK, status);
+        var config = (await _server.PostAsync(_first + "get_personal_config"))["user_personal_config"]!;
+        Assert.Equal((quantile, true), ((string?)config["payer_quantile"], (bool)config["review_enabled"]!));
+    }
+
     [Fact]
     public async Task AnAccountLivesThirtyDaysMoreAndLeavesNothing()
     {

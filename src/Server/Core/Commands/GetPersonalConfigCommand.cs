@@ -17,7 +17,7 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
         var uid = request.Account.Uid;
         var salts = await FindTestsAsync();
         var (deleteTs, isOffGrounds, wantsReport, cleanupView) = await accounts.TakeNoticesAsync(uid);
-        return Reply.Ok(("user_personal_config", new JsonObject
+        var config = new JsonObject
         {
             ["ab_groups"] = new JsonObject(salts.Select(salt =>
                 KeyValuePair.Create(salt, (JsonNode?)new JsonObject { ["group"] = GroupOf(uid, salt) }))),
@@ -27,7 +27,10 @@ public sealed class GetPersonalConfigCommand(ServiceState state, AccountStore ac
             ["clan_permission_denied"] = isOffGrounds,
             ["user_report_requested"] = wantsReport,
             ["cleanup_view"] = cleanupView is { } view ? new JsonObject { ["view"] = view } : null,
-        }));
+        };
+        foreach (var (key, value) in JsonNode.Parse(await accounts.GetPersonalSettingsAsync(uid))!.AsObject())
+            config[key] = value?.DeepClone();
+        return Reply.Ok(("user_personal_config", config));
     }
 
     /// <summary>Without usable design data there are none: the player still gets in, or hears from the game what is wrong.</summary>

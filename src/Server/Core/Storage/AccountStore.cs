@@ -141,6 +141,13 @@ public sealed class AccountStore(Database database, ProfileStore profiles, GameS
     public Task TellOfCleanupAsync(string uid, int view) =>
         database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET cleanup_view = {view} WHERE uid = {uid}"); });
 
+    /// <param name="settings">Entries of the player's personal configuration, as a JSON object. They replace those that were set before.</param>
+    public Task SetPersonalSettingsAsync(string uid, string settings) =>
+        database.RunAsync(sql => { sql.Execute($"UPDATE accounts SET personal_settings = {settings} WHERE uid = {uid}"); });
+
+    public Task<string> GetPersonalSettingsAsync(string uid) =>
+        database.RunAsync(sql => sql.Value<string>($"SELECT personal_settings FROM accounts WHERE uid = {uid}") ?? "{}");
+
     /// <summary>
     /// When the player asked for the account's end, 0 for never, whether they are kept off the grounds of clans, whether a report is wanted, and
     /// the number of a correction. The last two are told once.

@@ -5,6 +5,7 @@ using System.Text.Json.Nodes;
 using Murvel.Server.Company;
 using Murvel.Server.Core;
 using Murvel.Server.Shop;
+using Murvel.Shared.Data;
 
 namespace Murvel.Server.Support;
 
@@ -17,12 +18,15 @@ public sealed class OperatorGate(
     GameServerOptions options)
 {
     private const string Scheme = "Bearer ";
+    private const int LongestSettings = 4096;
 
     private readonly byte[] _keyHash = Hash(options.OperatorKey ?? string.Empty);
 
     /// <param name="action">
     /// "confirm": the messenger account "id" has shown the request "guid". "report": the next start of the player "uid" sends a report.
     /// "cleanup": the next start of the player "uid" tells that their progress was corrected, and names the number "view" to ask about it.
+    /// "settings": the player "uid" gets the entries of the JSON object "settings" in their personal configuration from the next start on, such
+    /// as a "payer_quantile", an "ads_mode" or an "offer_mode" of the design data; those of an earlier call end.
     /// "web_shop": the player "uid" has paid the order "id" on the game's web site, for "packs" of the shop, separated by commas.
     /// "ban", "cheater", "grounds": the player "uid" is kept out, off the ladders, or off the grounds of clans; with "off" no longer.
     /// "say": all who chat are told a "text". "state": "maintenance" is on or off, and builds older than "oldest" have to be updated, those
@@ -45,6 +49,11 @@ public sealed class OperatorGate(
                 break;
             case "cleanup" when Field("uid") is { } uid && int.TryParse(Field("view"), CultureInfo.InvariantCulture, out var view):
                 await accounts.TellOfCleanupAsync(uid, view);
+                break;
+            case "settings" when Field("uid") is { } uid && form["settings"].ToString() is { Length: <= LongestSettings } settings:
+                if (!IsPersonalConfig(settings))
+                    return Results.BadRequest();
+                await accounts.SetPersonalSettingsAsync(uid, settings);
                 break;
             case "ban" when Field("uid") is { } uid:
                 await accounts.SetBannedAsync(uid, Field("off") is null);
@@ -78,6 +87,20 @@ public sealed class OperatorGate(
         return Results.Text(Reply.Ok().ToJsonString(), "application/json");
 
         string? Field(string name) => form[name].ToString() is { Length: > 0 and <= AccountStore.LongestName } value ? value : null;
+    }
+
+    /// <summary>What a game can't read would keep the player out.</summary>
+    private static bool IsPersonalConfig(string settings)
+    {
+        try
+        {
+            RecordJson.Read<UserPersonalConfigData>(settings);
+            return JsonNode.Parse(settings) is JsonObject;
+        }
+        catch (CommandException)
+        {
+            return false;
+        }
     }
 
     private static byte[] Hash(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
