@@ -25,13 +25,6 @@ public sealed class FactoryBuilder
         _constructors[(typeof(T), key)] = constructor;
     }
 
-    /// <summary>Takes back what was registered for a while only.</summary>
-    public void RemoveVariant<T>(string key)
-    {
-        _variants[typeof(T)].Remove(key);
-        _constructors.Remove((typeof(T), key));
-    }
-
     public T Build<T>(string key) => (T)_constructors[(typeof(T), key)]([]);
 
     /// <summary>The class takes those of the arguments that it needs.</summary>

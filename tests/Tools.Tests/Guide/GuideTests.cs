@@ -40,25 +40,18 @@ public sealed class GuideTests : IDisposable
         var project = Path.GetFullPath("..", content);
         var code = GuideExamples.Apply(File.ReadAllText(Path.Combine(project, "docs", "guide.md")), project, _root);
         var classes = Compile(code);
-        Register(nameof(FactoryBuilder.AddVariant), classes);
-        try
-        {
-            var check = new ContentCheck(Path.Combine(_root, "content"), classes);
-            Assert.Empty(check.Problems);
-            Assert.Contains(CheckCommand.Find(check), static problem => problem.Message.Contains("cider_press_wait")); // It is in English only.
-            var design = References.Load(new AuthoredContent(Path.Combine(_root, "content")).ReadTables());
-            Assert.Contains("mur_consumable_primary_pear_1", design.InventoryStacks.Keys);
-            Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
-            Assert.Contains("mur_quest_side_orchard", design.QuestDescriptions["mur_quest_tutorial_t1_armor"].NextQuestIds);
-            Assert.Contains(design.ProtoPets.Keys, id => id.Contains("pip"));
-            var test = new TestWorld(references: design);
-            WaspsStingWhoeverWalks(test);
-            ABrokenAxeCounts(test);
-        }
-        finally
-        {
-            Register(nameof(FactoryBuilder.RemoveVariant), classes);
-        }
+        Register(classes);
+        var check = new ContentCheck(Path.Combine(_root, "content"), classes);
+        Assert.Empty(check.Problems);
+        Assert.Contains(CheckCommand.Find(check), static problem => problem.Message.Contains("cider_press_wait")); // It is in English only.
+        var design = References.Load(new AuthoredContent(Path.Combine(_root, "content")).ReadTables());
+        Assert.Contains("mur_consumable_primary_pear_1", design.InventoryStacks.Keys);
+        Assert.Contains("mur_loc_orchard", design.LocationsHistories.Keys);
+        Assert.Contains("mur_quest_side_orchard", design.QuestDescriptions["mur_quest_tutorial_t1_armor"].NextQuestIds);
+        Assert.Contains(design.ProtoPets.Keys, id => id.Contains("pip"));
+        var test = new TestWorld(references: design);
+        WaspsStingWhoeverWalks(test);
+        ABrokenAxeCounts(test);
     }
 
     private static void WaspsStingWhoeverWalks(TestWorld test)
@@ -98,16 +91,16 @@ public sealed class GuideTests : IDisposable
     }
 
     /// <summary>In the game's own projects the compiler does this.</summary>
-    private static void Register(string method, Assembly classes)
+    private static void Register(Assembly classes)
     {
+        var addVariant = typeof(FactoryBuilder).GetMethods().First(static method => method.Name == nameof(FactoryBuilder.AddVariant));
         foreach (var type in classes.GetTypes())
         {
             foreach (var mark in type.GetCustomAttributes<TypeKeyAttribute>())
             {
                 var factory = ModelFactoryManager.Factory.Families.Contains(mark.Family) ? ModelFactoryManager.Factory : FactoryManager.Factory;
-                var register = typeof(FactoryBuilder).GetMethods().First(other => other.Name == method).MakeGenericMethod(mark.Family);
                 foreach (var key in mark.Keys)
-                    register.Invoke(factory, register.GetParameters().Length == 1 ? [key] : [key, type]);
+                    addVariant.MakeGenericMethod(mark.Family).Invoke(factory, [key, type]);
             }
         }
     }
