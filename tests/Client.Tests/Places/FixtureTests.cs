@@ -422,6 +422,23 @@ public sealed class FixtureTests
         }, 50);
     }
 
+    [Fact]
+    public void WhoeverHasLookedThroughTheTelescopeBeforeIsNotSentThereAgain()
+    {
+        using var play = Safely("home_to_field");
+        var telescope = play.All<BehaviourObjectController>().Single(static decor => decor.View.Id == "fixture_telescope");
+        play.Pass(1).StandAt(telescope).Press(Key.E).Pass(14);
+
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_overlook", replaceExisting: true)!;
+        play.HearTalk();
+
+        play.Until(() => quest.GetSubject("mur_quest_story_t1_overlook_subject_machines")!.IsActive, 5);
+        play.Until(
+            () => play.Place.Characters.GetValues().Any(one =>
+                one.AvatarId == "mur_avatar_machine_tripod" && one.Position.IsInRangeXZ(play.Character.Position, 9)),
+            12);
+    }
+
     private static PlaySession Safely(string route)
     {
         var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);

@@ -14,10 +14,7 @@ public sealed class PinGoodsTests
     {
         using var play = PlaySession.AtHome(static world => world.Bag.ClearCells());
         play.Travel("home_to_field");
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
-        var pin = quest.GetSubject("mur_quest_story_t1_voltaskden_subject_pin")!;
-        while (!pin.IsActive)
-            quest.Subjects.First(static before => before is { IsActive: true, IsComplete: false }).SetComplete();
+        BeginAt(play, "pin");
         var waystone = play.All<BuildingController>()
             .First(static one => one.Building.Description.Id.Contains("field_teleport", StringComparison.Ordinal)).Transform.Position;
         var line = play.BattleUi.TutorialUi.Compass;
@@ -30,5 +27,27 @@ public sealed class PinGoodsTests
         play.Give(Goods, 3).Until(() => !LeadsToWaystone(), 10);
 
         bool LeadsToWaystone() => line.IsShown && line.Way[0].IsInRangeXZ(waystone, 4);
+    }
+
+    [Fact]
+    public void TheKeeperSitsOnAllThatThePinTakes()
+    {
+        using var play = PlaySession.AtHome(static world => world.Bag.ClearCells());
+        play.Travel("home_to_field");
+        BeginAt(play, "keeper");
+        play.HearTalk();
+        play.Pass(3);
+
+        BeginAt(play, "pin");
+
+        play.Until(() => Goods.Keys.All(item => play.Bag.StackAmount(item) == 3), 10);
+    }
+
+    private static void BeginAt(PlaySession play, string step)
+    {
+        var quest = play.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_voltaskden")
+            ?? play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
+        while (!quest.GetSubject("mur_quest_story_t1_voltaskden_subject_" + step)!.IsActive)
+            quest.Subjects.First(static before => before is { IsActive: true, IsComplete: false }).SetComplete();
     }
 }
