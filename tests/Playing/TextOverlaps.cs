@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
@@ -16,16 +17,15 @@ public sealed class TextOverlaps
     /// <summary>Pixels by which two lines may touch: a font's box is taller than its letters.</summary>
     private const float Tolerance = 5;
 
-    /// <summary>
-    /// Seconds between two looks. What is seen twice in a row isn't just passing, as the builder's row does while the camera goes to a new draft.
-    /// </summary>
-    private const double Period = 0.9;
+    /// <summary>Seconds between two looks. What is seen twice in a row isn't just passing.</summary>
+    private const double Period = 0.5;
 
     private static readonly string[] Passing = ["MarkerCanvas", "HudCanvas", "tutorialHighlightRoot", "notifiesRoot"];
 
     private readonly PlaySession _play;
     private HashSet<string> _last = [];
     private double _nextLook;
+    private Vector3 _lastView;
 
     public TextOverlaps(PlaySession play)
     {
@@ -40,19 +40,24 @@ public sealed class TextOverlaps
         if (_play.Stage.Time.Now < _nextLook)
             return;
         _nextLook = _play.Stage.Time.Now + Period;
-        var now = Find(_play).ToHashSet();
+
+        // The builder's buttons pass over others while the camera goes to a new draft.
+        var view = _play.Game.BattleController?.CameraSystemController.LocationCamera.Transform.Position ?? default;
+        var now = Find(_play, isPanning: view != _lastView).ToHashSet();
+        _lastView = view;
         Found.UnionWith(now.Intersect(_last));
         _last = now;
     }
 
-    private static IEnumerable<string> Find(PlaySession play)
+    private static IEnumerable<string> Find(PlaySession play, bool isPanning)
     {
         var seen = new List<(Text Text, Area Area)>();
         foreach (var root in play.TopWindow is { } window ? [window.Owner] : play.Stage.Objects.Roots.Where(static root => root.ActiveInTree))
         {
             foreach (var text in root.Down<Text>())
             {
-                if (text.GetSeenArea() is { IsEmpty: false } area && !IsPassing(text))
+                if (text.GetSeenArea() is { IsEmpty: false } area && !IsPassing(text)
+                    && !(isPanning && text.Owner.Up<BuildButtonsController>() is not null))
                     seen.Add((text, area));
             }
         }
