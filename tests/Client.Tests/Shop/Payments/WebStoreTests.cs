@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Client.Tests.Core;
@@ -55,6 +56,17 @@ public sealed class WebStoreTests : ServedShopTest
         Assert.Equal((isPaid, link.EndsWith("cancel")), (results[0].Success, results[0].ErrorIsUserCanceled));
         if (isPaid)
             game.Until(() => Delivered(game) == 7);
+    }
+
+    [Fact]
+    public void APageCanSayWhatIsPaidFor()
+    {
+        using var game = OpenShop(TypeSocial.Aghanim, SocialPlatform.Other);
+        var api = new BkAghanimApiProvider(game.Game);
+        Assert.False(api.GetProductNameAndDescription("small", out _, out _));
+        game.Game.PaymentsManager.BuyItem("small", new ShopV2AnalyticsContext(null, null, game.Game.Player!.ShopV2Model.GetPack("for_money")!), _ => { });
+        Assert.True(api.GetProductNameAndDescription("small", out var name, out var description));
+        Assert.Equal((game.Game.References!.InventoryStacks[Ware].GetName(0).ToLocalized(), null), (name, description));
     }
 
     [Fact]
