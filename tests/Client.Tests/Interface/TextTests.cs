@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Model.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Ui;
 
@@ -22,6 +23,19 @@ public sealed class TextTests
         Assert.Equal((full, brief), (TextHelper.ParsTime(seconds, false), TextHelper.ParsTime(seconds, true)));
         Assert.Equal(full, TextTimerExtension.FormatTimeAllocatesUseExtensionInstead(seconds, isShort: false));
         Assert.Equal(brief, TextTimerExtension.FormatTimeAllocatesUseExtensionInstead(seconds, isShort: true));
+    }
+
+    [Theory]
+    [InlineData(7, false, false, "7")]
+    [InlineData(1, false, false, "")]
+    [InlineData(1, false, true, "1")]
+    [InlineData(0, false, true, "")]
+    [InlineData(3660, true, false, "1h 1m")]
+    public void ARewardTellsHowMuchOrHowLong(int amount, bool isTimer, bool showOne, string shown)
+    {
+        var text = Canvas.Create(new Stage(), "canvas").Owner.Add<Text>();
+        text.SetSingleRewardInfo(new SingleRewardInfo("", amount, null!) { AmountIsTimer = isTimer }, showOne);
+        Assert.Equal(shown, text.Value);
     }
 
     [Fact]

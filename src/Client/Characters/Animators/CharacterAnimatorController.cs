@@ -204,7 +204,7 @@ public sealed class CharacterAnimatorController : ControllerBase
         MaterialController.Update();
         SkeletonContainer.RagdollController?.UpdateRagdoll();
         if (!_previewMode)
-            SkeletonContainer.Animator.Speed = _manager.GameSpeed.GetSpeedModifier();
+            SkeletonContainer.Animator.AdjustToGameSpeed(_manager.GameSpeed);
 
         UpdateHitReaction(Stage.Time.Delta);
         AnimatedObjectsController?.UpdateTransforms();

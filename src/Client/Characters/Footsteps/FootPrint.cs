@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
@@ -14,5 +15,5 @@ public sealed class FootPrint : PoolItemController
 
     [NotAuthored] public float TargetAlpha { get; set; }
 
-    public void Show(float share) => _renderer.Color = _renderer.Color.WithAlpha(TargetAlpha * share);
+    public void Show(float share) => _renderer.SetAlpha(TargetAlpha * share);
 }

@@ -1,4 +1,5 @@
 using Murvel.Platform.Assets;
+using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Core;
 
@@ -10,6 +11,8 @@ public static class AssetHandleExtension
         if (handle is { IsValid: true })
             handle.Release();
     }
+
+    public static bool IsLoading(this AssetHandle? handle) => handle is { IsValid: true, IsDone: false };
 
     public static bool IsSucceed(this AssetHandle? handle) => handle is { IsValid: true, Status: AssetStatus.Succeeded };
 
@@ -24,6 +27,10 @@ public static class AssetHandleExtension
             handle!.Release();
         return null;
     }
+
+    /// <summary>A component of the template that was loaded.</summary>
+    public static T? GetComponentOrDefault<T>(this AssetHandle<SceneObject>? handle, bool releaseIfFailed = false) where T : class =>
+        handle.GetResultOrDefault(releaseIfFailed)?.Get<T>();
 
     public static THandle AppendTo<THandle>(this THandle handle, ICollection<AssetHandle> handles) where THandle : AssetHandle
     {

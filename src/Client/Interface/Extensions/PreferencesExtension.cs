@@ -14,10 +14,15 @@ public static class PreferencesExtension
 
     public static void SetLong(this Preferences preferences, string keyHigh, string keyLow, long value)
     {
-        preferences.Set(keyHigh, (int)(value >> 32));
-        preferences.Set(keyLow, unchecked((int)value));
+        var (high, low) = LongToInt2(value);
+        preferences.Set(keyHigh, high);
+        preferences.Set(keyLow, low);
     }
 
     public static long GetLong(this Preferences preferences, string keyHigh, string keyLow) =>
-        (long)preferences.GetInt(keyHigh) << 32 | (uint)preferences.GetInt(keyLow);
+        Int2ToLong(preferences.GetInt(keyHigh), preferences.GetInt(keyLow));
+
+    public static (int High, int Low) LongToInt2(long value) => ((int)(value >> 32), unchecked((int)value));
+
+    public static long Int2ToLong(int high, int low) => (long)high << 32 | (uint)low;
 }

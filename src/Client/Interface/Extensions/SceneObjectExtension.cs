@@ -17,6 +17,35 @@ public static class SceneObjectExtension
         }
     }
 
+    /// <summary>The topmost object above, or itself.</summary>
+    public static SceneObject FindRoot(this SceneObject node)
+    {
+        while (node.Parent is { } parent)
+            node = parent;
+        return node;
+    }
+
+    /// <summary>All components of a class here and above, the nearest first.</summary>
+    public static IEnumerable<T> GetComponentsInParentChain<T>(this SceneObject node) where T : class
+    {
+        for (var at = node; at is not null; at = at.Parent)
+        {
+            foreach (var component in at.GetAll<T>())
+                yield return component;
+        }
+    }
+
+    /// <summary>Inactive ones too.</summary>
+    /// <param name="types">Only these very classes; none for all.</param>
+    public static void ForEachComponentInChildren<T>(this SceneObject? root, Action<T> action, params IReadOnlyCollection<Type> types) where T : class
+    {
+        foreach (var component in root?.Down<T>(inactive: true) ?? [])
+        {
+            if (types.Count == 0 || types.Contains(component.GetType()))
+                action(component);
+        }
+    }
+
     /// <summary>An empty object at the parent's own place.</summary>
     public static SceneObject AddChild(this SceneObject root, string name) => new(root.Stage, name, root);
 

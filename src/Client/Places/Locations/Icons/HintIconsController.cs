@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -71,11 +72,11 @@ public sealed class HintIconsController : ControllerBase
         sprite.Owner.SetActive(true);
         for (var share = 0f; share < 1 && _fadeTime > 0; share += _fadeTime * Stage.Time.Delta)
         {
-            sprite.Color = sprite.Color.WithAlpha(show ? share : 1 - share);
+            sprite.SetAlpha(show ? share : 1 - share);
             yield return null;
         }
 
-        sprite.Color = sprite.Color.WithAlpha(1);
+        sprite.SetAlpha(1);
         sprite.Owner.SetActive(show);
     }
 }

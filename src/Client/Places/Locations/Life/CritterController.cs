@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Platform.Animation;
@@ -124,7 +125,7 @@ public sealed class CritterController : CritterControllerBase
 
     public override void Tick(Vector3 playerPosition)
     {
-        _animator.Speed = GameManager.GameSpeed.GetSpeedModifier();
+        _animator.AdjustToGameSpeed(GameManager.GameSpeed);
         Act(playerPosition);
         var isInWater = BattleController.LocationController is { Water: true } location
             && Transform.Position.Y < location.WaterPlane + _waterLayerBlendOffset;
