@@ -118,7 +118,8 @@ public abstract class AbstractLadderManager : IGamePart
         };
         Ask(CommandType.use_ladder_reward, fields, reply =>
         {
-            Line.Manager.GoldShopManager.ServerWallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));
+            Line.Manager.GoldShopManager.ServerWallets.UpdateWalletsFromServerResponse(
+                reply.TryGetNode("wallets") ?? throw new FormatException("The wallets are null."));
             var ladder = GetLadderModelById(ladderId);
             RemoveLadder(ladderId);
             OnLadderUsed?.Invoke(ladder);
