@@ -29,6 +29,28 @@ public class CompanionTests
     }
 
     [Fact]
+    public void WhoeverHasNoMurvelLeftHearsHowTheyGetUpAgain()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        var pets = play.Player.Pets;
+        play.Until(() => play.Battle.IsPlaying).Pass(2);
+        play.Character.Inventories.Add(play.NewStack("mur_consumable_heal_bandage_1", 1));
+        for (var fallen = 0; fallen < pets.PetPocket.Pocket.Count; fallen++)
+        {
+            if (pets.Pets.SpawnedPet is null)
+                play.Press(Key.Digit1).Until(() => pets.Pets.SpawnedPet is not null, 5);
+            var health = pets.Pets.SpawnedPet!.CharacterModel.Stats.Health;
+            health.Set(health.Maximum / 4);
+            if (fallen == 0)
+                play.Until(() => play.Hud.NotifyHud.ShownMessages.Contains("murvel_hurt".ToLocalized()), 10);
+            health.Set(1);
+            play.Until(() => pets.Pets.SpawnedPet?.IsWounded != true, 5).Pass(2.5);
+        }
+
+        play.Until(() => play.Hud.NotifyHud.ShownMessages.Contains("murvels_beaten".ToLocalized()), 10).Picture("murvels_beaten");
+    }
+
+    [Fact]
     public void TheDroneKeepsUpAndCrashes()
     {
         using var play = PlaySession.AtHome();

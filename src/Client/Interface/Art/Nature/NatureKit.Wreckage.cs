@@ -77,7 +77,7 @@ internal sealed partial class NatureKit
         .Add(Pipe(3, 0.13f).Turn(0, 90, 0).Move(0, 0, 0.45f), Cog(0.34f, Rust).Turn(70, 0, 0).Move(-0.9f, 0.3f, -0.55f));
 
     [NatureLook("cursed_nexus")]
-    private Shape CursedBeacon() => Crystal(1.9f, 0.9f, Hex("#f03858")).Move(0, 1.1f, 0)
+    private Shape CursedBeacon() => Crystal(3.1f, 0.9f, Hex("#f03858")).Move(0, -0.1f, 0)
         .Add(Shape.Band(8, (1.05f, 0.42f), (1.05f, 0.54f), (0.9f, 0.54f)).Paint(Hex("#f03858"))).Shining()
         .Add(Shape.Lathe(8, (1.65f, -0.1f), (1.5f, 0.4f), (0.7f, 0.5f), (0.5f, 1.2f)).Paint(Hex("#484454")).Speckle(seed))
         .Add(Circle(4, _ =>
