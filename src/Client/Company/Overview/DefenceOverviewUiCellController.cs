@@ -15,6 +15,7 @@ namespace Murvel.Client.Company;
 public sealed class DefenceOverviewUiCellController : ControllerBase, ITooltipInfoProvider
 {
     [Authored] private Image _icon;
+    [Authored] private SceneObject _bgActive;
     [Authored] private SceneObject _bgInactive;
     [Authored] private Image _durability;
     [Authored] private SceneObject _durabilityRoot;
@@ -52,9 +53,10 @@ public sealed class DefenceOverviewUiCellController : ControllerBase, ITooltipIn
     private void UpdateVisual()
     {
         var stack = _cell?.Stack;
+        _bgActive.SetActive(stack is not null);
         _bgInactive.SetActive(stack is null);
         _icon.SetSprite(stack?.GetDescription().Sprite);
-        _durabilityRoot.SetActive(stack is DurabilityInventoryStack);
+        _durabilityRoot.SetActive(stack is not null);
         if (stack is DurabilityInventoryStack worn)
             _durability.FillAmount = (float)worn.NormalizedDurability;
     }

@@ -14,7 +14,8 @@ public sealed class DefenceOverviewUiPanelController : ControllerBase, ISelectab
 {
     [Authored] private Text _header;
     [Authored] private Button _button;
-    [Authored] private SceneObject _highlight;
+    [Authored] private SceneObject _backgroundDefault;
+    [Authored] private SceneObject _backgroundHighlight;
     [Authored] private Image _slotTypeIcon;
     [Authored] private Image _buildingIcon;
     [Authored] private Image _playerTypeIcon;
@@ -61,7 +62,11 @@ public sealed class DefenceOverviewUiPanelController : ControllerBase, ISelectab
         UpdateVisual();
     }
 
-    public void SetSelected(bool selected) => _highlight.SetActive(selected);
+    public void SetSelected(bool selected)
+    {
+        _backgroundHighlight.SetActive(selected);
+        _backgroundDefault.SetActive(!selected);
+    }
 
     public void Hide()
     {
