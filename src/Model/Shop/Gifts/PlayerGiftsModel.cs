@@ -97,7 +97,7 @@ public sealed class PlayerGiftsModel(World world)
         var flucts = gift.FluctModifiers?
             .Where(modifier => item.Stats.ContainsKey(modifier.Key))
             .ToDictionary(modifier => modifier.Key, modifier => item.Stats[modifier.Key].GetFluct(modifier.Value));
-        inbox.Add(item.Id, gift.Count, null, ShopV2InboxItemType.Gift, gift.Stats, flucts);
+        inbox.Add(item.Id, gift.Count, null, ShopV2InboxItemType.Gift, gift.Stats, flucts is { Count: > 0 } ? flucts : null);
         return Report(item, gift.Count);
 
         bool Report(InventoryStackDescription given, int count)
