@@ -35,8 +35,11 @@ public sealed class TransactionSyncStateListener
             return;
         }
 
-        wallets.ResetSyncStateRequired();
-        _manager.ResetAndRequireGetWallets(SyncVip);
+        _manager.ResetAndRequireGetWallets(() =>
+        {
+            wallets.ResetSyncStateRequired();
+            SyncVip();
+        });
     }
 
     private void SyncVip()
@@ -48,9 +51,9 @@ public sealed class TransactionSyncStateListener
             return;
         }
 
-        vips.ResetSyncStateRequired();
         _manager.ResetAndRequireSyncVip(() =>
         {
+            vips.ResetSyncStateRequired();
             OnPostTransactionsUseStateSynced?.Invoke();
             RequestVipGifts();
         });
