@@ -24,8 +24,8 @@ public sealed class MultiplayerDescription(RawNode node, References references)
     public float ReconnectTime { get; } = node.GetFloat("reconnect_time");
 
     /// <summary>The creature type of other players.</summary>
-    public AvatarDescription NetAvatar { get; } = references.Avatars[node.GetString("net_avatar_id", "player")];
+    public AvatarDescription NetAvatar { get; } = references.Avatars[node.GetString("net_avatar_id")];
 
-    public BehaviourDescription? PetBehaviour { get; } =
-        references.Behaviours.GetOptional(node.GetNode("pet_behaviour"), "behaviour_id");
+    public BehaviourDescription PetBehaviour { get; } =
+        references.Behaviours[node.GetNode("pet_behaviour").GetString("behaviour_id")];
 }
