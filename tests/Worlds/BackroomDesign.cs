@@ -13,6 +13,16 @@ public static class BackroomDesign
         {
           "ab_variations": { "everybody": { "salt": "samples", "server": true, "groups": [{ "$for": { "n": "0..99" }, "$value": "${n}" }], "exit_policy": "free" } },
 
+          "locations": {
+            // The floor of the ring drifts, as that of a raft would.
+            "mur_loc_special_ring__v10": { "TerrainScrollSpeed": [0, 0, -0.4] },
+            // The arena stands on hills from a picture, on rock that is painted by its slope.
+            "mur_loc_special_arena__v10": {
+              "terrain_type": 2, "terrain_height_map_generation": 3, "custom_height_map_path": "tex/noise(seed=3, size=128, cells=6, layers=2)",
+              "TerrainHeight": 3, "TerrainHeightSamplingOffset": -1.5,
+            },
+          },
+
           "shop_v2_tabs": {
             "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
             // Takes over when the samples have sold out.
