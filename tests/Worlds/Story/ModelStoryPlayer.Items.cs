@@ -19,7 +19,7 @@ public sealed partial class ModelStoryPlayer
         {
             int left = resource.Amount;
             MakeRoom(item);
-            Hero.HarvestAction(Test.Location, resource);
+            Hero.HarvestAction(Test.Location, resource).OnGatherCollect += static _ => { }; // As the figure does: what nobody watches isn't counted.
             FinishActions();
             if (resource.Amount == left)
                 throw Stuck($"{resource.Description.Id} doesn't yield");

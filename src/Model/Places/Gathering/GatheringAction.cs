@@ -126,7 +126,8 @@ public sealed class GatheringAction(CharacterModel character, LocationModel loca
                 break;
         }
 
-        if (reward != null)
+        // What nobody watches counts for nothing but the backpack.
+        if (reward != null && OnGatherCollect != null)
             Announce(reward);
     }
 

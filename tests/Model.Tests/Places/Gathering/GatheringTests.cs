@@ -112,7 +112,7 @@ public class GatheringTests
 
     private void Gather(ResourceObjectModel resource)
     {
-        Player.HarvestAction(_test.Location, resource);
+        Player.HarvestAction(_test.Location, resource).OnGatherCollect += static _ => { }; // What nobody watches isn't announced.
         while (!Player.Actions.IsEmpty)
             _test.TickCharacters(0.1);
     }
