@@ -71,21 +71,32 @@ public sealed partial class ScreenStoryPlayer
 
     protected override void Place(BuildingDescription root, Vector3 near)
     {
+        var (builder, menu) = (_play.Battle.BuilderController, _play.BattleUi.BuilderUi);
         if (Glance())
+        {
+            // Some hints lead no further than to the draft.
+            if (builder.GetCurrentBuildingId() == root.Id)
+                Finish(root);
             return;
+        }
 
         // What needs power has to stand well within the generator's reach.
         var away = References.Workbenches.GetValueOrDefault(root.UpgradeList[^1].Id) is { NeedsPower: true } ? 4 : 9;
         var spot = near + Vector3.Transform(new Vector3(0, 0, away), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
         WalkUntil(() => spot, () => Hero.Position.IsInRangeXZ(spot, 3));
-        var (builder, menu) = (_play.Battle.BuilderController, _play.BattleUi.BuilderUi);
         OpenBuilder();
         _play.Click(menu.Owner.Down<BuilderUiTabController>().Single(tab => tab.BuilderTabId == root.BuilderTabId)).Pass(0.3);
         var card = menu.GetItem(root.BuilderTabId!, root.Id)!.Owner;
         ClickInList(card.Up<ScrollView>()!.Owner, () => card);
         _play.Pass(1);
+        Finish(root);
+    }
+
+    private void Finish(BuildingDescription draft)
+    {
+        var builder = _play.Battle.BuilderController;
         if (!builder.CanFinishBuilding())
-            throw Stuck($"{root.Id} can't be built: {builder.CheckDraft()}");
+            throw Stuck($"{draft.Id} can't be built: {builder.CheckDraft()}");
         if (builder.Draft!.Model is null)
             Click("ui_builder_confirm_button");
         else
