@@ -51,7 +51,7 @@ public static class BackroomDesign
             "sample_discount": {
               "$with": "shop_single", "slot_id": "sample_2", "name": "shop_murdice_name", "basket_ids": ["murdice_1"],
               "discount_table_id": "falling", "show_discount_sign": true, "positive_discount_text": "shop_discount_off", "discount_sticker_color": "green",
-              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+              "quantiles": ["q0"], "server_timer_id": "sample", "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
             },
             // It shows one basket and gives two.
             "sample_preview": {
@@ -243,6 +243,29 @@ public static class BackroomDesign
           // invited at home when they come back.
           "player": { "murvel_hub_domain": "https://example.org", "murvel_hub_link_format": "players?id={0}" },
           "questionnaire": { "sample": { "player_bp_min": 5, "player_bp_max": 80, "link": "https://example.org/survey" } },
+          // What only some record could say, and none of the game's does.
+          "barsets": { "samples": { "preset": "hourly", "hours": 24, "update_sequential": true } },
+          "building_modules": {
+            "clan_kettle_1": { "hidden": false, "electricity_consumption": 1, "electricity_priority": 1, "upgrade_description": "clan_kettle_description" },
+          },
+          "inventory_stack_behaviours": { "mur_chart_1": { "requirement_id": "past_first_steps" }, "mur_chart_scrap_1": { "stat": "max_durability" } },
+          "animation_views": { "cave_bow_level": { "stop_action_stance": true } },
+          "augmentations": { "mur_augmentation_gauge": { "allow_multiple": true } },
+          "achievements_subjects": { "forager": { "resource_ids": ["mur_resourse_object_fiber_1"] } },
+          "inventory_stack_presets": { "preset_samples": { "version": "1.0.0", "stack_id": "mur_tools_axe_2", "stack_amount": 1, "stats": { "max_durability": 50 } } },
+          "inventory_stacks": { "mur_tools_axe_1": { "can_reroll_by_ad": true, "injun_technologies": true } },
+          "weapons": { "mur_weapon_range_bow_1_common": { "attack_action_scenarios": ["lob"] } },
+          "weapon_combo_attacks": { "sword_backhand": { "projectile_scenarios": ["gust"] } },
+          "spirit_cave_mob_waves": {
+            // Company for strong players who have raised the difficulty by the developers' panel.
+            "machines_1_division_1": { "min_player_level": 1, "max_player_level": 99 },
+            "machines_2_division_1": { "min_difficulty": 1 },
+          },
+          "hunt": { "direction_ids": ["errand_done"], "speech_ids": ["errand_done"], "target_name_ids": ["errand_done"], "target_changed_location_id": "errand_done" },
+          "navigation_map_entrances": { "coastline_teleport_lee": { "use_entrance_object_as_teleport_entry": true } },
+          "top_up_offers": { "stamp_card": { "global_map_prefab_id": "icon/rosette" } },
+          "spirit_cave_common": { "quest_pool_id": "letter" },
+          "pets_eggs": { "mur_egg_fire_2": { "location_history_ids": ["mur_loc_special_arena"] } },
           // What was collected before the last change can be collected again.
           "battlepass_story": { "story_battlepass": { "collected_levels_progress_index": 1 } },
         }
