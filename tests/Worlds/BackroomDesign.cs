@@ -249,6 +249,8 @@ public static class BackroomDesign
             "clan_kettle_1": { "hidden": false, "electricity_consumption": 1, "electricity_priority": 1, "upgrade_description": "clan_kettle_description" },
           },
           "inventory_stack_behaviours": { "mur_chart_1": { "requirement_id": "past_first_steps" }, "mur_chart_scrap_1": { "stat": "max_durability" } },
+          // A small chest with a false bottom: nobody sees its last cell but one.
+          "inventories": { "mur_chest_10_slots": { "cells": { "8": { "hidden": true } } } },
           "animation_views": { "cave_bow_level": { "stop_action_stance": true } },
           "augmentations": { "mur_augmentation_gauge": { "allow_multiple": true } },
           "achievements_subjects": { "forager": { "resource_ids": ["mur_resourse_object_fiber_1"] } },
