@@ -358,6 +358,27 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void ALettersSecondErrandOfADayIsPaidFor()
+    {
+        using var play = PlaySession.InMidGame();
+        var pool = play.Player.QuestPoolCollection.GetOrCreatePool("letter");
+        pool.PopulateQuests();
+        pool.TakeQuest("mur_quest_daily_postscript");
+        play.World.QuestSystem.GetQuest("mur_quest_daily_postscript")!.SetComplete();
+        play.World.QuestSystem.GetQuest("mur_quest_daily_postscript")!.AwardOnFinish();
+
+        var donuts = play.Player.Donut.Amount;
+        play.Game.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
+        play.Pass(0.5).Click(play.All<QuestItem>().First(row => pool.QuestBoard.Contains(row.Quest!)).Owner.Find("quest")!).Pass(0.3)
+            .Click("trackButton").Pass(0.5).Picture("quest_board_price");
+        Assert.Single(pool.QuestBoard);
+
+        play.Game.DialogsManager.DonutDealer.ConfirmDialogCallback();
+        Assert.Empty(pool.QuestBoard);
+        Assert.Equal(donuts - 5, play.Player.Donut.Amount);
+    }
+
+    [Fact]
     public void AnErrandOfTheNextSeasonIsShownAndSaysWhyItHasToWait()
     {
         const string Design = """{ "quest_pools": { "daily_board_quest_pool": { "slots": { "default": { "quests": ["mur_quest_daily_canvas"] } } } } }""";

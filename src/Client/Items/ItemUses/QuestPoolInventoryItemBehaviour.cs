@@ -16,11 +16,9 @@ public sealed class QuestPoolInventoryItemBehaviour(GameManager manager)
         var pool = Player.QuestPoolCollection.GetOrCreatePool(Describe(use).QuestPoolId);
         if (pool.HasActiveQuests(includingFinishedElsewhere: false))
             return "ui_errand_already_runs";
-        if (pool.Description.UsePoolRequirement?.Check(Player, World) == false)
-            return "ui_use_blocked_not_now";
 
         pool.PopulateQuests();
-        return pool.QuestBoard.Any() ? null : "ui_use_blocked_not_now";
+        return pool.CheckIsActive(Player, out var phrase) ? null : phrase is [_, ..] ? phrase : "ui_use_blocked_not_now";
     }
 
     public override bool UseInteractively(ItemUse use)

@@ -21,6 +21,8 @@ public sealed class QuestBookDialogPanel : ControllerBase
     [Authored] private SceneObject _empty;
     [Authored] private Button _trackButton;
     [Authored] private Text _trackLabel;
+    [Authored] private SceneObject _takePriceRoot;
+    [Authored] private Text _takePrice;
     [Authored] private Button _stopTrackButton;
     [Authored] private Button _claimButton;
     [Authored] private SceneObject _claimWarningPanel;
@@ -140,6 +142,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
         _trackButton.Owner.SetActive(isOffered || isTrackable);
         _trackButton.SetBlocked(isOffered ? GetTakeRefusal(quest!)?.ToLocalized() : null);
         _trackLabel.Term = isOffered ? "ui_quest_book_take" : quest == Pinned.Quest ? "ui_quest_book_go" : "ui_quest_book_track";
+        var price = isOffered ? _pool!.GetTakeQuestPrice(quest!.Id) : null;
+        _takePriceRoot.SetActive(price is not null);
+        _takePrice.SetNumber(price?.Price ?? 0);
         _stopTrackButton.Owner.SetActive(isTrackable && quest == Pinned.Quest);
         _claimButton.Owner.SetActive(isClaimable && fits);
         _claimWarningPanel.SetActive(isClaimable && !fits);
@@ -203,9 +208,17 @@ public sealed class QuestBookDialogPanel : ControllerBase
             return;
 
         _manager.SoundManager.PlayClickSound();
-        _pool!.TakeQuest(quest.Id);
-        Select(Quests.GetActiveQuest(quest.Id));
-        UpdatePanelView();
+        if (_pool!.GetTakeQuestPrice(quest.Id) is { } price)
+            _manager.DialogsManager.DonutDealer.Handle("take_quest", price, TakeOffered, new() { IsStillWanted = () => IsOffered(quest) });
+        else
+            TakeOffered();
+
+        void TakeOffered()
+        {
+            _pool!.TakeQuest(quest.Id);
+            Select(Quests.GetActiveQuest(quest.Id));
+            UpdatePanelView();
+        }
     }
 
     private void HandleClaimButtonClicked()
