@@ -1,3 +1,4 @@
+using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
@@ -6,6 +7,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Model.Story;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -16,6 +18,9 @@ namespace Murvel.Client.Story;
 /// </summary>
 public sealed class SettlerDiaryPanel : ControllerBase
 {
+    /// <summary>While it shows itself for the first time.</summary>
+    private const float SecondsPerPage = 0.7f;
+
     [Authored] private TimerCoroutineController _timer;
     [Authored] private SettlerDiaryChapterItem _chapterPrefab;
     [Authored] private SceneObject _chaptersRoot;
@@ -69,6 +74,10 @@ public sealed class SettlerDiaryPanel : ControllerBase
         ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), Refresh);
         _timer.SetupTimer(Diary.GetRemainingTime());
         ShowPage(GetCurrentPage());
+        if (!Diary.IsRewardsInitialScrollShown)
+            Run(LeafThrough());
+        else if (Diary.CompletedChapter == Diary.LastChapterNumber && !Diary.IsPremiumUnlocked && !Diary.IsLastBuyPremiumShown)
+            OfferPremiumLastTime();
     }
 
     public void Hide() => Owner.SetActive(false);
@@ -77,6 +86,28 @@ public sealed class SettlerDiaryPanel : ControllerBase
     private int GetCurrentPage() => Math.Min(Diary.CollectedChapter, Diary.LastChapterNumber) + 1;
 
     private void Refresh() => ShowPage(_page);
+
+    /// <summary>Whoever opens the diary for the first time sees what its pages will give, the last one first.</summary>
+    private IEnumerator LeafThrough()
+    {
+        Diary.SetIsRewardsInitialScrollShown();
+        var current = GetCurrentPage();
+        for (var page = Diary.LastChapterNumber + 1; page > current; page--)
+        {
+            ShowPage(page);
+            yield return Wait.RealSeconds(SecondsPerPage);
+            if (_page != page)
+                yield break;
+        }
+
+        ShowPage(current);
+    }
+
+    private void OfferPremiumLastTime()
+    {
+        Diary.SetIsLastBuyPremiumShown();
+        _manager.ShowPack(GetPremiumPack(), "settler_diary", "last_page");
+    }
 
     private void ShowPage(int page)
     {
