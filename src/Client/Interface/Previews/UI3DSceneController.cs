@@ -75,6 +75,7 @@ public sealed class UI3DSceneController : UI3DSceneBase
         {
             skeleton.AnimatorController.Init(Manager, previewMode: true, manualLateUpdate: true);
             skeleton.AnimatorController.SetUIAnimator();
+            skeleton.AnimatorController.AnimatedObjectsController?.SetUIRenderingLayer(Ui3dLayerIndex);
             CharacterGenerator.ChangeMaterial(isShiny ? 1 : 0, skeleton);
             if (_petMaterial is not null)
                 skeleton.AnimatorController.MaterialController.ChangeOriginalBodyMaterial(
