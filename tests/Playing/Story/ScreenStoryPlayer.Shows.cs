@@ -14,8 +14,12 @@ public sealed partial class ScreenStoryPlayer
 {
     private CanyonChallengeModel Challenge => Player.CanyonChallengeModel;
 
+    /// <summary>What is to be seen may begin by itself, or with a thing that has the step's name.</summary>
     protected override void Watch(string stepId)
     {
+        var thing = "fixture" + stepId[stepId.LastIndexOf('_')..];
+        if (ThingsCalled(thing).Any())
+            Operate(thing);
         Await(() => World.QuestSystem.GetActiveQuests().All(quest => quest.GetSubject(stepId) is not { IsComplete: false }), 120, FollowGuide);
         _play.Steer(Vector3.Zero);
     }
@@ -37,12 +41,17 @@ public sealed partial class ScreenStoryPlayer
             return;
         }
 
-        List<IUseTargetController> things = [];
-        _play.Battle.LocationGrid.QueryUseTargets(Hero.Position, float.MaxValue, things);
-        var thing = things.Where(one => one.UseTargetId == useTargetId).MinBy(one => Vector3.Distance(one.GetOrigin().Position, Hero.Position)) ?? throw Stuck($"There is no {useTargetId}");
+        var thing = ThingsCalled(useTargetId).MinBy(one => Vector3.Distance(one.GetOrigin().Position, Hero.Position)) ?? throw Stuck($"There is no {useTargetId}");
         Approach(() => thing, thing.GetOrigin().Position);
         _play.Press(Key.E);
         Wait(4);
+    }
+
+    private IEnumerable<IUseTargetController> ThingsCalled(string useTargetId)
+    {
+        List<IUseTargetController> things = [];
+        _play.Battle.LocationGrid.QueryUseTargets(Hero.Position, float.MaxValue, things);
+        return things.Where(one => one.UseTargetId == useTargetId);
     }
 
     protected override int FightWaves(int waves)
