@@ -1,9 +1,7 @@
 using System.Numerics;
-using Murvel.Model.Places;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 using Murvel.Tools.Commands;
-using Murvel.Tools.Drawing;
 
 namespace Murvel.Tools.Editing;
 
@@ -36,23 +34,5 @@ public sealed class ReferenceGenNodeDescrView : BaseGenNodeDescrView
     {
         base.Save(node);
         SaveComponents<GenLayerChildDescrView>(node, "components");
-    }
-
-    /// <summary>The ground that the other node takes, where this one is put.</summary>
-    public override void DrawGizmos(Gizmos gizmos)
-    {
-        if (Get<PlaceGenLayerChildDescrView>() is null || Target is not { } target)
-            return;
-
-        var (settings, item) = (Services.GizmosSettings, target.GetNodeList("components").Find(static part => part.ContainsKey("item_type")));
-        var type = (ItemType)(item?.GetInt("item_type") ?? 0);
-        if (!settings.Nodes || !settings.IsDrawItem(type))
-            return;
-
-        var color = item is null ? settings.LayerColor : settings.GetColor(type);
-        if (target.GetBool("is_sphere"))
-            gizmos.Circle(Transform.Position, Footprint.X / 2, color);
-        else
-            gizmos.WireBox(Transform.Position, Transform.Rotation, Footprint with { Y = 0 }, color);
     }
 }
