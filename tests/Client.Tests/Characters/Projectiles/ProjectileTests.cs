@@ -167,6 +167,23 @@ public class ProjectileTests
     }
 
     [Fact]
+    public void ACloudStaysUprightAboveWhomItFollows()
+    {
+        using var yard = new Yard();
+        var foe = yard.Spawn(Tripod, new Vector3(4, 0, 0), level: 20);
+        Cast(yard, yard.Play.References.ProjectileScenarios["storm_cloud"], foe, () =>
+        {
+            yard.Play.Pass(1);
+            for (var i = 0; i < 30; i++)
+            {
+                yard.Play.Pass(0.1);
+                var cloud = Assert.Single(yard.Play.All<FxObject>(), static effect => effect is { IsSpawned: true, Owner.Name: "cloud" });
+                Assert.Equal(1, cloud.Transform.Up.Y, 0.001f);
+            }
+        });
+    }
+
+    [Fact]
     public void ACastersAttackHurtsByItsBolt()
     {
         using var yard = new Yard();
