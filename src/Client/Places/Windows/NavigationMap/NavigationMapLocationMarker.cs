@@ -21,6 +21,7 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     [Authored] private Image _plate;
     [Authored] private SceneObject _selection;
     [Authored] private Image _icon;
+    [Authored] private SceneObject _goal;
     [Authored] private WeatherIconController _weatherIcon;
     [Authored] private NavigationMapTimerController _timer;
     [Authored] private LocationResetTimerController _locationResetTimer;
@@ -43,8 +44,10 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
 
     public void Dispose() => _weatherIcon.Dispose();
 
-    public void OnShow(bool isHiddenByFog)
+    /// <param name="isOnWay">The pinned task is done there, or beyond.</param>
+    public void OnShow(bool isHiddenByFog, bool isOnWay)
     {
+        _goal.SetActive(isOnWay);
         (_isHiddenByFog, _nextWeatherUpdateTs, _plate.Enabled) = (isHiddenByFog, 0, !isHiddenByFog);
         _icon.ShowSprite(!isHiddenByFog && Location.Id == _manager.RunningPlayer.CanyonChallengeModel.LocationId ? "icon/trophy" : null);
         _levelText.Owner.SetActive(!isHiddenByFog);

@@ -80,8 +80,9 @@ public sealed class NavigationMapMarkers : ControllerBase
         ListenWhileShown(keys, nameof(keys.OnMove), (int _, int _) => { _haveKeysMoved = true; });
         var here = Map.CurrentGlobalMapLocationDescription;
         FollowCharacter();
+        var onWay = _manager.RunningWorld.References.NavigationMapRoutes.Values.Where(LeadsToGoal).Select(static route => route.Location).ToHashSet();
         foreach (var marker in _locations)
-            marker.OnShow(IsHidden(marker.Location));
+            marker.OnShow(IsHidden(marker.Location), onWay.Contains(marker.Location));
         foreach (var view in _routes)
             view.OnShow(IsHidden(view.RouteDescription.Location), FindPlace(view.RouteDescription));
         _landmarks.Fill(FindLandmarks(), (item, mark) => item.Show(mark.Icon, here.ToMap(mark.Place)));
@@ -107,7 +108,6 @@ public sealed class NavigationMapMarkers : ControllerBase
     public bool SelectNearestRoute()
     {
         var shown = _routes.Where(static view => view.Owner.ActiveSelf).ToList();
-        var task = _manager.RunningWorld.BattlepassSystem.PinnedTask.GetTaskTrackingListeners().RouteListener;
         var nearest = shown.Find(view => view.RouteDescription == Map.SelectedRoute)
             ?? shown.Where(view => IsOpenWay(view.RouteDescription)).MaxBy(CountSteps)
             ?? shown.MinBy(DistanceTo);
@@ -118,7 +118,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         float DistanceTo(NavigationMapLocationClickableRouteView view) => Vector2.Distance(view.MapPosition, CharacterPosition);
 
         bool IsOpenWay(NavigationMapRouteDescription route) =>
-            task?.CheckRelationTo(route) == true
+            LeadsToGoal(route)
             && Map.IsTeleportationUnlocked(route.Location)
             && Map.IsTeleportationUnlocked(route.Entrance);
 
@@ -152,6 +152,10 @@ public sealed class NavigationMapMarkers : ControllerBase
         var toCharacter = _characterMarker.Position - _arrow.Position;
         _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
     }
+
+    /// <summary>Whether it brings the player nearer to where the pinned task is done.</summary>
+    private bool LeadsToGoal(NavigationMapRouteDescription route) =>
+        _manager.RunningWorld.BattlepassSystem.PinnedTask.GetTaskTrackingListeners().RouteListener?.CheckRelationTo(route) == true;
 
     private void FollowCharacter()
     {
