@@ -34,6 +34,9 @@ public sealed class BuildPanelItemController : BattleHudPart
     [Authored] private SceneObject _enoughResourcesMarker;
     [Authored] private Color _lockedTint;
 
+    /// <summary>Of the picture of what the base can't pay for yet.</summary>
+    [Authored] private Color _shortTint;
+
     public event Action<BuildPanelItemController>? OnClick;
 
     [Authored] public TutorialUiHighlight TutorialUiHighlight { get; private set; }
@@ -62,11 +65,12 @@ public sealed class BuildPanelItemController : BattleHudPart
     public void UpdateState(bool isNew)
     {
         var canBuild = !IsLocked;
-        _enoughResourcesMarker.SetActive(BuildPanelItemPriceController.ShowAll(_priceItems, Recipe, Battle));
+        var hasEnough = BuildPanelItemPriceController.ShowAll(_priceItems, Recipe, Battle);
+        _enoughResourcesMarker.SetActive(canBuild && hasEnough);
         _unlockLevel.SetLocalizedText("ui_hud_hint_collection_required_player_level".ToLocalized(Recipe.RequiredMinBpLevel));
         _availablePanel.SetActive(canBuild);
         _unavailablePanel.SetActive(!canBuild);
-        _icon.Color = canBuild ? Color.White : _lockedTint;
+        _icon.Color = !canBuild ? _lockedTint : hasEnough ? Color.White : _shortTint;
         _newBadge.SetActive(isNew);
         UpdateBuildingAmount(
             BuildingAvailability.GetDisplayBuiltCount(BuildingDescription, Battle.Location),
