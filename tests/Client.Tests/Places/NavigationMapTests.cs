@@ -80,7 +80,7 @@ public sealed class NavigationMapTests
 
     /// <summary>Noonwood lies further from home than the hills, and on the way to them.</summary>
     [Fact]
-    public void KeysBeginAtThePlaceOfTheTask()
+    public void ItMarksTheWayToTheTaskAndKeysBeginAtItsEnd()
     {
         using var play = PlaySession.InMidGame();
         Unlock(play, "forest_teleport");
@@ -91,6 +91,8 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Pass(0.3).Picture("map_task");
 
         Assert.Equal(hills.Id, play.Stage.Ui.Selected?.Name);
+        var marked = play.All<NavigationMapLocationMarker>().Where(static marker => marker.Owner.Find("goal")!.ActiveInTree);
+        Assert.Equal(["foothill", "forest"], marked.Select(static marker => marker.Location.Id).Order());
     }
 
     [Fact]
