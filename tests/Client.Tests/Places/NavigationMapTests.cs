@@ -92,7 +92,7 @@ public sealed class NavigationMapTests
 
         Assert.Equal(hills.Id, play.Stage.Ui.Selected?.Name);
         var marked = play.All<NavigationMapLocationMarker>().Where(static marker => marker.Owner.Find("goal")!.ActiveInTree);
-        Assert.Equal(["foothill", "forest"], marked.Select(static marker => marker.Location.Id).Order());
+        Assert.Equal(["field", "foothill", "forest"], marked.Select(static marker => marker.Location.Id.Split('_')[^1]).Order());
     }
 
     [Fact]
