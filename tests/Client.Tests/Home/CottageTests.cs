@@ -17,6 +17,9 @@ public sealed class CottageTests
         using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
         var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
         var (roof, door) = (house.Owner.Down<HideRoof>().Single(), house.Owner.Find("Doorway")!.Transform);
+        // What grows at hand is gathered first.
+        play.Battle.Location.ResourceObjects.ToList().FindAll(plant => Vector3.Distance(plant.Position, door.Position) < 6)
+            .ForEach(play.Battle.Location.RemoveLocationObject);
         play.PutAt(door.Position + 1.5f * door.Forward).Pass(1).Picture("cottage_outside");
         Assert.Same(house, play.Targets.UseTarget);
         play.Press(Key.E).Window<ShowMessageNotifyDialog>();

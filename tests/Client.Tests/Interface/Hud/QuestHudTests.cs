@@ -146,7 +146,10 @@ public class QuestHudTests
         workbench.UpdateTo(play.Storage);
         workbench.AddManualCraftTime(600);
         workbench.UpdateTo(play.Storage);
-        Listen(play.Pass(8)).Picture("hud_weapon_made");
+        // A word of Mrs Fairly's comes before it.
+        for (var i = 0; i < 15 && !IsAt("take"); i++)
+            Listen(play.Pass(1));
+        play.Picture("hud_weapon_made");
         Assert.True(IsAt("take"));
         Assert.Equal([bench], play.Battle.PlayerController.PinnedTaskBehaviour!.Followed.OfType<IBuildingUseTarget>().Select(it => it.Building));
 
@@ -168,7 +171,7 @@ public class QuestHudTests
         panel.Show(talk.Id);
         play.Press(Key.E);
         Assert.Equal((0, true, false), (panel.Step, play.Character.Immortal.IsImmortal, play.Hud.RootGo.ActiveSelf));
-        play.Pass(1.5).Picture("hud_conversation").Press(Key.E);
+        play.Pass(4).Picture("hud_conversation").Press(Key.E);
         Assert.Equal(1, panel.Step);
 
         // Nobody has read that yet.

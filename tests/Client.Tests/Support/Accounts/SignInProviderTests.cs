@@ -68,7 +68,8 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         SocialServiceResponse? response = null;
         play.Game.SocialServices.PlatformService!.UpdateService(answer => response = answer, SocialOp.Bind);
         play.UntilDone(() => response is not null);
-        Assert.Equal((SocialServiceResponse.Ok, "interactive"), (response, _questions[^1]));
+        // The achievements are reported right after it.
+        Assert.Equal((SocialServiceResponse.Ok, "interactive"), (response, _questions[questions]));
     }
 
     [Fact]
