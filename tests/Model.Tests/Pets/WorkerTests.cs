@@ -35,11 +35,16 @@ public sealed class WorkerTests
         Assert.True(grove.Workbench.HasOutput() || _test.Storage.StackAmount("mur_resourse_primary_wood_1") > 0);
         Assert.Equal(60 * pet.GetHungerPerDay() / 3600.0, pet.Hunger.Amount, 0.1);
 
+        Assert.False(pet.Worker.IsWorkInterrupted);
         pet.UpdateHungerWorkAfk(3600);
+        Assert.True(pet.Worker.IsWorkInterrupted);
         Follow(pet, feeder);
         character.Actions.Clear();
         character.EatAction(_test.Home, feeder);
-        _test.Advance(10, step: 0.5);
+        _test.Advance(0.5);
+        Assert.InRange(pet.Hunger.Percent, 0.001, 0.9);
+        Follow(pet, feeder); // It isn't called away from its meal.
+        _test.Advance(9.5, step: 0.5);
         Assert.Equal(0, pet.Hunger.Amount, 0.1);
         Assert.Equal(50 - pet.Hunger.Maximum, _test.Pets.FoodAmount, 0.1);
         Follow(pet, grove);

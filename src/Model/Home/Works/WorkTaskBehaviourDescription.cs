@@ -12,9 +12,11 @@ public sealed class WorkTaskBehaviourDescription(RawNode node)
 
     public bool InterruptByHungry { get; } = node.GetBool("interrupt_by_hungry");
 
+    /// <summary>The player works at the same place.</summary>
     public bool InterruptByPlayerActivity { get; } = node.GetBool("interrupt_by_player_activity");
 
     public bool UseIdleHunger { get; } = node.GetBool("use_idle_hunger");
 
+    /// <summary>Whoever has begun finishes it, whatever else there is to do.</summary>
     public bool BoundWithExecutor { get; } = node.GetBool("bound_with_executor");
 }

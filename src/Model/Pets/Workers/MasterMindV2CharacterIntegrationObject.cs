@@ -33,6 +33,16 @@ public sealed class MasterMindV2CharacterIntegrationObject(CharacterModel charac
     public int WorkerIndex { get; private set; }
     public double WorkStartTs { get; private set; }
 
+    /// <summary>Something has happened for which the pet leaves a job of this kind.</summary>
+    public bool IsWorkInterrupted =>
+        CurrentWorkDescription?.Behaviour is { } behaviour
+        && ((behaviour.InterruptByInvasion && world.Player.Invasion.IsUnderAttack)
+            || (behaviour.InterruptByHungry && character.Stats.PetHunger.IsHungry)
+            || (behaviour.InterruptByPlayerActivity && CurrentWorkBuilding?.Work?.PlayerIsInWorkers == true));
+
+    /// <summary>The pet is at a job that it finishes, whatever else there is to do.</summary>
+    private bool IsBoundWithWork => IsActiveWork && IsCurrentWorkFromAdvice && CurrentWorkDescription is { Behaviour.BoundWithExecutor: true };
+
     public void SetEnabledForMasterMind(bool enabled)
     {
         if (enabled == IsEnabledForMasterMind)
@@ -44,8 +54,11 @@ public sealed class MasterMindV2CharacterIntegrationObject(CharacterModel charac
         world.WorldEventBus.SendMasterMindEnabled(character, enabled);
     }
 
-    public void SetMasterMindCurrentAdvice(MasterMindV2PhantomObject? target, float pairWeight) =>
-        SetAdvice(target?.WorkTask, target?.Construct ?? target?.CraftBuilding, target?.WorkTaskPriority ?? -1, pairWeight);
+    public void SetMasterMindCurrentAdvice(MasterMindV2PhantomObject? target, float pairWeight)
+    {
+        if (!IsBoundWithWork || !IsEnabledForMasterMind)
+            SetAdvice(target?.WorkTask, target?.Construct ?? target?.CraftBuilding, target?.WorkTaskPriority ?? -1, pairWeight);
+    }
 
     public void SetMasterMindCurrentAdviceFeed(FeederBuildingModel? feeder)
     {
