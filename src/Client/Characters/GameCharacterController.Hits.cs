@@ -43,17 +43,17 @@ public sealed partial class GameCharacterController
 
     private void TrySpawnEffects(in HitParams hit, CharacterModel attacker)
     {
-        if (hit.WeaponDescription is not { } weapon || ActiveSkeleton.FxSpawnerHitBody is not { } onBody)
+        if (hit.WeaponDescription is not { } weapon || weapon.View.GetPrefabPath(pbr: true).Length == 0
+            || ActiveSkeleton.FxSpawnerHitBody is not { } onBody)
             return;
 
         var place = ActiveSkeleton.HitTransfrom.Position;
         if (hit.FirstHit && weapon.View.ImpactFx is { } impact)
             SpawnWith(onBody, impact.Prefab, place, hit.SourcePosition, 1);
 
-        if (FindController(attacker) is not { } striker)
+        if (FindController(attacker)?.Animation.CurrentWeapon?.WeaponContainer is not { HitEffect: var kind })
             return;
 
-        var kind = striker.Animation.CurrentWeapon?.WeaponContainer?.HitEffect ?? default;
         BloodEffectType bloodType = default;
         if (attacker.IsPlayer)
             attacker.SpiritCaveModifiers?.TryGetBloodEffectTypeOverride(out bloodType);
