@@ -38,7 +38,7 @@ public sealed class CameraDrag : ControllerBase
     [Authored] private float _maxHeight;
     [Authored] private float _defaultHeight;
 
-    /// <summary>Degrees by which the camera looks down.</summary>
+    /// <summary>Degrees by which the camera looks down further than the rig, near and far.</summary>
     [Authored] private float _minAngle;
     [Authored] private float _maxAngle;
 
@@ -156,7 +156,7 @@ public sealed class CameraDrag : ControllerBase
         var far = Math.Clamp(1 - zoom, 0, 1);
         var camera = Camera.Transform;
         camera.LocalPosition = camera.LocalPosition with { Z = -float.Lerp(_minHeight, _maxHeight, far) };
-        Transform.LocalEuler = Transform.LocalEuler with { X = float.Lerp(_minAngle, _maxAngle, far) };
+        camera.LocalEuler = camera.LocalEuler with { X = float.Lerp(_minAngle, _maxAngle, far) };
         ZoomValue = 1 - zoom;
     }
 
