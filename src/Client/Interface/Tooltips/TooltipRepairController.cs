@@ -8,11 +8,11 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The button of an offer to repair an item, with the time that the offer has left.</summary>
+/// <summary>The button of an offer to repair an item, for as long as the offer lasts.</summary>
 public sealed class TooltipRepairController : ControllerBase
 {
     [Authored] private Button _repairButton;
-    [Authored] private Text _timer;
+    [Authored] private Text? _timer;
 
     private ShopV2PackModel? _pack;
 
@@ -27,15 +27,13 @@ public sealed class TooltipRepairController : ControllerBase
         Owner.SetActive(_pack is not null);
         if (_pack is not null && _pack.GetExpiringTime() > 0)
             Run(CountDown(_pack));
-        else
-            _timer.Value = "";
     }
 
     private IEnumerator CountDown(ShopV2PackModel pack)
     {
         do
         {
-            _timer.SetTimePeriod(pack.GetExpiringTime());
+            _timer?.SetTimePeriod(pack.GetExpiringTime());
             yield return Wait.Seconds(1);
         }
         while (pack.IsActive);
