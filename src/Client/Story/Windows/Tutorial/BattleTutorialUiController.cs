@@ -77,8 +77,9 @@ public sealed class BattleTutorialUiController : TutorialUiController
     {
         _moveHint ??= Make<TutorialGamepadMoveHint>("tutorial/MoveHint", _battle.BattleUiController.MainCanvas.Owner).Root;
         _moveHint.Owner.SetActive(enable);
+        var term = TermForDevice(textId, alternativeLocalizationId);
         GetFollowText("move_stick_gamepad")?.Show(
-            enable, TextPosition.Top, _moveHint, TermForDevice(textId, alternativeLocalizationId), MoveHintDelay, speakerIcon: speakerIcon);
+            enable, TextPosition.Bottom, _moveHint, term, MoveHintDelay, showArrow: term == textId, speakerIcon: speakerIcon);
     }
 
     public void HighlightBuilderRecipe(bool enable, string builderTabId, string recipeId, string? localizationId)
