@@ -97,7 +97,7 @@ public sealed class ContextOfferTests
         var backpack = test.NewWorn("mur_backpack_2_common");
         backpack.Durability = 1;
         test.Bag.Add(backpack);
-        test.Chest("lake_hut").Add(test.NewWorn("mur_backpack_3_common"));
+        test.Chest("swamp_hut_chest").Add(test.NewWorn("mur_backpack_3_common"));
 
         Assert.False(((BackpackRepairDurabilityContextOfferModel)Offer(test)).Check());
     }

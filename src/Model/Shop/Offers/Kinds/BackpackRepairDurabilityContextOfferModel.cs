@@ -14,7 +14,7 @@ public sealed class BackpackRepairDurabilityContextOfferModel(
     : ContextOfferModel(description, records, world)
 {
     /// <summary>The inventories of the chest in the hut by the lake.</summary>
-    private const string HutInventoryId = "lake_hut";
+    private const string HutInventoryId = "swamp_hut_chest";
 
     /// <summary>Its record as it was at the last check that found a price.</summary>
     public DurabilityInventoryStackData? BackpackToRepair { get; private set; }
