@@ -14,9 +14,6 @@ namespace Murvel.Client.Company;
 /// <summary>Tells what happens in a replay, a line for each event.</summary>
 public sealed class ClanPvPReplayLogController : ControllerBase
 {
-    /// <summary>The oldest give way to new ones.</summary>
-    private const short MostLines = 200;
-
     [Authored] private ClanPvPReplayPool _messages;
     [Authored] private ScrollView _scroll;
 
@@ -76,9 +73,7 @@ public sealed class ClanPvPReplayLogController : ControllerBase
 
     private void Log(string term, params object[] args)
     {
-        var line = _messages.GetOrCreate<ClanPvPReplayLogMessageController>((short)(_index % MostLines));
-        _index = (short)((_index + 1) % MostLines);
-        line.Owner.Index = int.MaxValue;
+        var line = _messages.GetOrCreate<ClanPvPReplayLogMessageController>(_index++);
         line.Setup(_messageFormat, _time, args.Length == 0 ? term.ToLocalized() : term.ToLocalized().SafeFormat(args));
         if (_scrollDownRoutine is null or { IsDone: true })
             _scrollDownRoutine = Run(ScrollDown());

@@ -7,13 +7,13 @@ namespace Murvel.Client.Company;
 /// <summary>Copies of one pattern, by the ids that a replay gives what they show.</summary>
 public class ClanPvPReplayPool : ControllerBase
 {
-    /// <summary>More than any base has. A file that asks for more is no replay.</summary>
-    private const int MostInstances = 1000;
-
     private readonly Dictionary<short, ControllerBase> _instances = [];
 
     [Authored] private ControllerBase _prefab;
     [Authored] private SceneObject _root;
+
+    /// <summary>More than any base has. A file that asks for more is no replay.</summary>
+    [Authored] private int _mostInstances = 1000;
 
     public T GetOrCreate<T>(short id) where T : ControllerBase =>
         (T)(_instances.TryGetValue(id, out var instance) ? instance : Create(id, _prefab));
@@ -34,7 +34,7 @@ public class ClanPvPReplayPool : ControllerBase
     {
         if (_instances.Remove(id, out var replaced))
             replaced.Owner.Destroy();
-        if (_instances.Count >= MostInstances)
+        if (_instances.Count >= _mostInstances)
             throw new InvalidDataException("The replay holds too many things.");
         return _instances[id] = (prefab ?? _prefab).Copy(_root);
     }
