@@ -62,7 +62,7 @@ public abstract partial class StoryPlayer
             GetTokenObjective => RecyclePet(),
             LevelUpAbilityObjective => LearnMastery(),
             KillMobsObjective kill => Hunt(kill.Filter.Avatars.AvatarIds, places),
-            DestroyCursedNexusObjective => BreakBeacon(places),
+            DamageCursedNexusObjective or DestroyCursedNexusObjective => BreakBeacon(places),
             PlayerLevelObjective or DealSumDamageObjective => Train(),
             PetDealSumDamageObjective => TrainCompanion(),
             CanyonChallengeObjective or CanyonChallengeSumWavesObjective => FightInArena(goal.Objective.Amount),
