@@ -12,6 +12,9 @@ public abstract class NotificationsManager(Log log)
     /// <summary>The player has come back to the game by the reminder with this id.</summary>
     public event Action<string>? Responded;
 
+    /// <summary>For developers.</summary>
+    public IReadOnlyCollection<Notification> Notifications => _notifications.Values;
+
     /// <summary>The player wants them.</summary>
     public abstract bool IsNotificationsEnabled { get; }
 

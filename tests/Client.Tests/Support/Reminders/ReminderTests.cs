@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Support;
+using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Storage;
@@ -45,6 +46,31 @@ public sealed class ReminderTests : IDesktopNotifier
         play.Pass(3);
         Assert.Empty(_shown);
         play.Stage.Notify(ApplicationEvent.Resumed);
+    }
+
+    [Fact]
+    public void AFullOrHungryShedAndNewStrengthAreKindsOfTheirOwn()
+    {
+        const string SlowShed = """{ "workbenches": { "mur_building_workshop_shed_chicken_1": { "shed_reproduction_speed": 1200 } } }""";
+        using var play = PlaySession.InMidGame(options: new() { Design = SlowShed });
+        var (game, energy) = (play.Game, play.Player.Energy);
+        var shed = (ShedWorkbench)((WorkbenchBuildingModel)play.Provide("mur_building_workshop_shed_chicken_1")).Workbench;
+        energy.Amount = energy.MaxAmount - 2;
+        Assert.Equal((true, false, false), (Due(new EnergyRecoveryNotification("", game, "a", "b")), Due(Full()), Due(Hungry())));
+
+        var food = play.References.Recipes.Values.First(recipe => recipe.CheckType(RecipeType.PetFood) && shed.CanAddFood(play.Place, recipe, 1).Count > 0);
+        while (shed.GetTimeToFoodEnd() < 2 * 3600)
+            shed.AddFood(play.Place, food, 1);
+        play.Pass(2);
+        Assert.Equal((false, true), (Due(Full()), Due(Hungry())));
+
+        while (shed.CanAddFood(play.Place, food, 1).Count > 0)
+            shed.AddFood(play.Place, food, 1);
+        Assert.Equal((true, false), (Due(Full()), Due(Hungry())));
+
+        ShedCapacityNotification Full() => new("", game, "a", "b");
+        ShedFeederNotification Hungry() => new("", game, "a", "b");
+        static bool Due(Notification notification) => notification.Check() && notification.GetDelay() > TimeSpan.Zero;
     }
 
     private sealed class Soon(GameManager manager) : Notification("soon", manager, "", "")
