@@ -37,6 +37,10 @@ public sealed class DecorationTests
         Assert.NotEqual(Quaternion.Identity, globe.Owner.Find("Ball")!.Transform.LocalRotation);
 
         var body = play.Battle.PlayerCharacter.Animation.LowLevel;
+        var cushion = bench.Owner.Find("Cushion")!.Transform;
+        var plump = cushion.LocalScale.Y;
+        Sit(bench).Until(() => cushion.LocalScale.Y < plump * 0.9f, 2).Press(Key.E).Until(() => body.InteractionState == InteractionState.Inactive, 2);
+
         foreach (var seat in (BuildingController[])[bench, blanket])
             Sit(seat).Pass(1).Picture("comforts").Press(Key.E).Until(() => body.InteractionState == InteractionState.Inactive, 2);
         Sit(blanket).Hold(Key.W, 1);
