@@ -77,7 +77,7 @@ public sealed partial class BattleAnalytics
     private void SendEnterAnalytics(bool isTeleportIn) => SendArea(
     [
         ("status", "in"), ("via", isTeleportIn ? "teleport" : null),
-        ("safe_count", LevelId == "Town" ? Battle.Location.DragboxObjects.GetCount().ToStringLookup() : null),
+        ("safe_count", PlaceId == "Town" ? Battle.Location.DragboxObjects.GetCount().ToStringLookup() : null),
     ]);
 
     private void SendLeaveAnalytics()

@@ -65,6 +65,9 @@ public sealed partial class BattleAnalytics : BattleBehaviour, IBattlePart
 
     private string LevelId => Battle.Location.Description.Id;
 
+    /// <summary>On the world map, where a place may have several levels.</summary>
+    private string PlaceId => Battle.Location.GlobalMapLocationId;
+
     public override void Dispose()
     {
         base.Dispose();
@@ -107,8 +110,8 @@ public sealed partial class BattleAnalytics : BattleBehaviour, IBattlePart
         inventories.GetAllStacks().Count(stack => stack is DurabilityInventoryStack && stack.GetDescription().Tags.Contains(tag));
 
     private bool NeedTrackDurabilityInLocation() =>
-        !UntrackedLocations.Contains(LevelId)
-        && World.References.GlobalMapEvents.GetValueOrDefault("trader")?.Locations.Any(place => place.Id == LevelId) is not true;
+        !UntrackedLocations.Contains(PlaceId)
+        && World.References.GlobalMapEvents.GetValueOrDefault("trader")?.Locations.Any(place => place.Id == PlaceId) is not true;
 
     private IEnumerable<IInventories> Carried()
     {
