@@ -35,6 +35,9 @@ public sealed partial class BattleController
         Location = World.GlobalMap.ReloadOrGenerateLocation(movement.GlobalMapLocationDescription.Id, movement.CurrentLevel);
         World.GlobalMap.SetAsCurrent(Location);
         IsHome = movement.IsInsideHomeLocation;
+        // Riding ends at the gate.
+        if (World.Player.Transport is { IsActive: true } transport && transport.IsHorsebackLocationEnter())
+            transport.ResetHorsebackLocationEnter();
         LocationGrid.Setup(Location, manager);
         World.Providers.SpatialPartitioning.SetRuntimeSpatialPartitioningProvider(new BattleSpatialPartitioningProvider(LocationGrid));
 
