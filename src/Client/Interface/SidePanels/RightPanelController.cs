@@ -63,6 +63,8 @@ public sealed class RightPanelController : ControllerBase
         _models.ForEach(static model => model.Setup());
         var visible = _models.FindAll(static model => model.IsVisible);
         Owner.SetActive(visible.Count > 1 || _alwaysVisible);
+        _prevButton.Owner.SetActive(visible.Count > 1);
+        _nextButton.Owner.SetActive(visible.Count > 1);
         _controllers.Fill(visible, static (view, model) => view.Setup(model));
     }
 

@@ -132,6 +132,8 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
         foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
+        _leftTabButton.Owner.SetActive(_tabs.Count > 1);
+        _rightTabButton.Owner.SetActive(_tabs.Count > 1);
         _rootGo.SetActive(false);
     }
 
