@@ -155,9 +155,12 @@ public sealed class BattlepassDialog : DialogPanelController
 
     private void OpenNeighbour(int step)
     {
-        var pages = _rail.Down<BattlepassLeftPanelButton>().FindAll(static page => page.Owner.ActiveInTree);
+        var pages = FindPages();
         pages[(pages.FindIndex(static page => page.IsCurrent) + step + pages.Count) % pages.Count].Open();
     }
+
+    private List<BattlepassLeftPanelButton> FindPages() =>
+        _rail.Down<BattlepassLeftPanelButton>().FindAll(static page => page.Owner.ActiveInTree);
 
     private void ShowRail()
     {
@@ -166,6 +169,9 @@ public sealed class BattlepassDialog : DialogPanelController
             passes.Prepend(Passes.BattlepassStory.BattlepassModel), (button, pass) => button.Show(pass, pass == Battlepass));
         _questBookButton.ShowQuestBook(Battlepass is null && !_isDiary);
         _diaryButton.ShowDiary(_isDiary);
+        var hasChoice = FindPages().Count > 1;
+        _prevButton.Owner.SetActive(hasChoice);
+        _nextButton.Owner.SetActive(hasChoice);
     }
 
     private void ShowPass(BattlepassModel pass)
