@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Model.Interface;
+using Murvel.Model.Places;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
@@ -66,6 +67,8 @@ public sealed class LowLevelAnimatorController : ControllerBase
         }
         else if (!isDynamic || _canBeOverridden)
         {
+            if (!isDynamic && Body.Graph?.Knows(Animator.Hash(view.AnimationTrigger)) == false)
+                DevelopmentBuild.Warning($"Animation `{view.Id}`: Animator doesn't have `{view.AnimationTrigger}`. Use dynamic actions (overrides) instead");
             SetAnimationOverride(view.AnimationOverrideIds);
             StartBuiltInAction(view.AnimationTrigger, isDynamic ? 0 : view.AnimationIndex, view.AnimationOverrideSpeed);
         }

@@ -85,6 +85,17 @@ public sealed class DesignCheckerTests
         "Sharp sign # is prohibited. Remove sharp from '#ff8800'",
         Assert.Single(TestContent.Check("""{ "stats": { "glow": { "color": "#ff8800" } } }""")).Message);
 
+    [Theory]
+    [InlineData("'clear_tool': true", "doesn't clear the weapon. Built-in animations (json) doesn't control weapon visibility")]
+    [InlineData("'clear_weapon': true", "doesn't clear the tool. Built-in animations (json) doesn't control tool visibility")]
+    [InlineData("'clear_weapon': true, 'clear_tool': true, 'clear_items_override_time': 0",
+        "ClearItemsOverrideTime isn't supported anymore. Use animation events instead (ask tech artists)")]
+    [InlineData("'animation_override_ids': { 'biped/wave': 'wave' }, 'animation_index': 1",
+        "AnimationIndex != 0. Dynamic actions (overrides) support only 0 (ask tech artists)")]
+    public void WhatAnimationsDoNotDoIsTold(string view, string message) => Assert.EndsWith(
+        $"Animation `a`: {message}",
+        Assert.Single(TestContent.Check($$"""{ "animation_views": { "a": { {{view.Replace('\'', '"')}} } } }""")).Message);
+
     [Fact]
     public void AMistakeInAFamilyIsToldWhereTheAuthorWroteIt()
     {
