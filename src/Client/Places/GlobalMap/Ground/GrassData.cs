@@ -12,6 +12,9 @@ public sealed class GrassData
 
     public NoiseParam GrassGrowthNoise { get; set; } = new();
 
+    /// <summary>Thickest where the first kind is thin.</summary>
+    public bool FillsGaps { get; set; }
+
     /// <summary>Its part of the texture: left, right, lower and upper edge.</summary>
     public Vector4 UVPos { get; set; }
 

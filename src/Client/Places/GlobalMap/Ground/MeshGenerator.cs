@@ -16,8 +16,10 @@ public static class MeshGenerator
     /// <param name="offset">Its centre.</param>
     /// <param name="colorAt">Of the grass at a spot; none where there is no ground for it.</param>
     /// <param name="clusterSize">Metres.</param>
+    /// <param name="gapsIn">It grows where this is low.</param>
     public static ClusterData[] GenerateGrassMesh(
-        Vector2 size, Vector2 offset, GrassData grassData, Func<Vector3, Color?> colorAt, int clusterSize, UniformRandom random)
+        Vector2 size, Vector2 offset, GrassData grassData, Func<Vector3, Color?> colorAt, int clusterSize, UniformRandom random,
+        NoiseParam? gapsIn = null)
     {
         var clusters = CreateClusters(size, offset, clusterSize);
         var noise = grassData.GrassGrowthNoise;
@@ -30,7 +32,7 @@ public static class MeshGenerator
             var share = new Vector2(HaltonSequence(i + FirstIndex, 2), HaltonSequence(i + FirstIndex, 3));
             var at = size * (share - new Vector2(0.5f)) + offset;
             var spot = new Vector3(at.X, 0, at.Y);
-            if (colorAt(spot) is { } color && NoiseTerrain.CheckValidNoiseValue(at.X, at.Y, noise, random))
+            if (colorAt(spot) is { } color && NoiseTerrain.CheckValidNoiseValue(at.X, at.Y, noise, random, gapsIn, invertnoiseParam2: true))
             {
                 clusters[GetClusterByPos(at.X, at.Y, size, offset, clusterSize)].Spots.Add((spot, color));
                 grown++;

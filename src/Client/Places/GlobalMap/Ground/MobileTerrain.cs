@@ -18,11 +18,14 @@ public sealed class MobileTerrain : ControllerBase
 
     public void Grow(IslandModel island)
     {
-        var (area, random) = (island.Shape.Bounds, new UniformRandom(1));
+        var (area, random, gaps) = (island.Shape.Bounds, new UniformRandom(1), new NoiseParam());
         foreach (var kind in _grass)
         {
+            if (kind.FillsGaps)
+                NoiseTerrain.SyncNoise(gaps, _grass[0].GrassGrowthNoise);
             var clusters = MeshGenerator.GenerateGrassMesh(
-                area.Size * MapScale.Metres, area.Center * MapScale.Metres, kind, spot => island.GrassAt(spot)?.Shade(Shade), _clusterSize, random);
+                area.Size * MapScale.Metres, area.Center * MapScale.Metres, kind, spot => island.GrassAt(spot)?.Shade(Shade), _clusterSize, random,
+                kind.FillsGaps ? gaps : null);
             foreach (var cluster in clusters.Where(static cluster => cluster.Spots.Count > 0))
             {
                 new SceneObject(Stage, "Grass", Owner).Add<MeshRenderer>(grass =>
