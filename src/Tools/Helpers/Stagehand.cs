@@ -17,6 +17,9 @@ public sealed class Stagehand : Component
 
     public Transform? PointsTo { get; set; }
 
+    /// <summary>It is lifted to above this object, and put down again.</summary>
+    public HoldableDragbox? Box { get; set; }
+
     protected override void OnStart()
     {
         Effects?.Init(null);
@@ -24,9 +27,28 @@ public sealed class Stagehand : Component
             Pointer?.Follow(PointsTo, hideIfVisible: false);
         if (Body is not null)
             Run(CutAndMend(Body));
+        if (Box is not null)
+            Run(LiftAndDrop(Box));
     }
 
     protected override void OnDestroy() => Effects?.Dispose();
+
+    private IEnumerator LiftAndDrop(HoldableDragbox box)
+    {
+        var ground = box.Transform.Position;
+        for (var isLift = true; ; isLift = !isLift)
+        {
+            box.SetupAction(isSlot: false, ground, Transform, isLift);
+            while (box.IsActionActive)
+            {
+                box.UpdatePickup(Transform, new(0, 1.4f, 0.5f));
+                box.UpdateDrop();
+                yield return null;
+            }
+
+            yield return Wait.Seconds(1);
+        }
+    }
 
     private static IEnumerator CutAndMend(CutLimbsController body)
     {

@@ -1,14 +1,21 @@
 using System.Collections;
+using Murvel.Client.Characters;
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Tools.Panels;
 
-/// <summary>Buttons that the game's own HUD does without.</summary>
+/// <summary>Parts that the game's own HUD does without.</summary>
 public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
 {
     private DoubleAttackController? _secondAttack;
+    private QuestsSideWidget? _trackedQuest;
+
+    private SceneObject? _choice;
+    private SceneObject? _chatTabs;
 
     public string Name => "hud";
 
@@ -17,12 +24,23 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
         if (game.BattleController is not { IsPlaying: true } battle)
             return;
 
-        var isThere = _secondAttack.Alive();
-        if (gui.Toggle("second attack button", isThere) == isThere)
-            return;
-        if (isThere)
+        if (IsSwitched(gui, "second attack button", _secondAttack.Alive()))
+            SwitchSecondAttack(battle);
+        if (IsSwitched(gui, "panel of the tracked quest", _trackedQuest.Alive()))
+            SwitchTrackedQuest(battle);
+        if (IsSwitched(gui, "murvels to choose from", _choice.Alive()))
+            SwitchChoice(battle);
+        if (IsSwitched(gui, "channels of the chat", _chatTabs.Alive()))
+            SwitchChatTabs(battle);
+    }
+
+    private static bool IsSwitched(PanelGui gui, string label, bool isThere) => gui.Toggle(label, isThere) != isThere;
+
+    private void SwitchSecondAttack(BattleController battle)
+    {
+        if (_secondAttack.Alive())
         {
-            _secondAttack!.Dispose();
+            _secondAttack.Dispose();
             _secondAttack.Owner.Destroy();
             return;
         }
@@ -33,6 +51,57 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
         _secondAttack.Init(game, battle, hud.UseController);
         _secondAttack.Run(Work(_secondAttack));
     }
+
+    /// <summary>It shows the quest that is tracked in the book, and is away during an invasion.</summary>
+    private void SwitchTrackedQuest(BattleController battle)
+    {
+        if (_trackedQuest.Alive())
+        {
+            _trackedQuest.Dispose();
+            _trackedQuest.Owner.Destroy();
+            return;
+        }
+
+        _trackedQuest = game.AssetManager.Instantiate<QuestsSideWidget>("hud/TrackedQuest", battle.BattleUiController.Container.HudCanvas.Owner);
+        _trackedQuest?.Init(game);
+        _trackedQuest?.Enable(true);
+    }
+
+    /// <summary>Whoever is chosen comes along.</summary>
+    private void SwitchChoice(BattleController battle)
+    {
+        if (_choice.Alive())
+        {
+            _choice.Destroy();
+            return;
+        }
+
+        _choice = Show("panels/MurvelChoice", battle);
+        foreach (var (toggle, preset) in _choice.Down<CustomizationPetToggle>().Zip(game.RunningWorld.References.PetsPresets.Values))
+        {
+            toggle.Init(preset);
+            toggle.OnToggled += chosen => game.RunningPlayer.Pets.Pets.AddPetFromReward(chosen.Id, topUpOffer: false, "developer", "choice");
+        }
+    }
+
+    private void SwitchChatTabs(BattleController battle)
+    {
+        if (_chatTabs.Alive())
+        {
+            _chatTabs.Destroy();
+            return;
+        }
+
+        _chatTabs = Show("panels/ChatTabs", battle);
+        foreach (var (tab, channel) in _chatTabs.Down<ChatChannelViewController>(inactive: true).Zip(battle.ChatManager.PublicChannels))
+        {
+            tab.Activate(channel, channel.ChannelName);
+            tab.ActivateChannel += chosen => game.UiManager.NotifyManager.ShowGood(chosen.ChannelName, tab.NoticePlace());
+        }
+    }
+
+    private SceneObject Show(string address, BattleController battle) =>
+        game.Stage.Assets.Load<SceneObject>(address)!.Copy(battle.BattleUiController.Container.HudCanvas.Owner);
 
     private static IEnumerator Work(DoubleAttackController button)
     {

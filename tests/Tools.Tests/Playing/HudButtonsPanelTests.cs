@@ -1,4 +1,5 @@
 using System.Collections;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -14,6 +15,8 @@ namespace Murvel.Tools.Tests.Playing;
 public sealed class HudButtonsPanelTests
 {
     private bool _hasSecondButton;
+    private bool _showsQuest;
+    private bool _hasChosen;
     private bool _struck;
     private bool _couldSkip;
     private bool _wasSkipped;
@@ -25,6 +28,7 @@ public sealed class HudButtonsPanelTests
         developerGame.Play(game => Look(game));
 
         Assert.Equal((true, true, true, true), (_hasSecondButton, _struck, _couldSkip, _wasSkipped));
+        Assert.True(_showsQuest && _hasChosen);
     }
 
     private IEnumerator Look(GameManager game)
@@ -60,6 +64,14 @@ public sealed class HudButtonsPanelTests
             _struck = battle.Player.Character.Actions.Peek() is not null;
             yield return null;
         }
+
+        var pets = game.RunningPlayer.Pets.Pets.AllPets;
+        var before = pets.Count;
+        (host.Owner.Down<Toggle>()[1].IsOn, host.Owner.Down<Toggle>()[2].IsOn) = (true, true);
+        yield return Wait.RealSeconds(0.5f);
+        hud.Owner.Down<CustomizationPetToggle>()[1].Owner.Down<Toggle>()[0].IsOn = true;
+        _hasChosen = pets.Count == before + 1;
+        _showsQuest = hud.Owner.Down<QuestsSideWidget>().Count == 1;
 
         game.CloseApp();
     }

@@ -25,6 +25,9 @@ public sealed class DecorationAnimalController : ControllerBase
     /// <summary>Seconds.</summary>
     private const float AnxiousTime = 15;
 
+    /// <summary>A third of three bunches is one, however it was rounded.</summary>
+    private const float ShareSlack = 0.001f;
+
     [Authored] private Transform[] _points = [];
     [Authored] private List<AnimalBunch> _bunches = [];
 
@@ -45,6 +48,7 @@ public sealed class DecorationAnimalController : ControllerBase
     private readonly List<DecorationAnimal> _animals = [];
     private GameManager? _gameManager;
     private string _bunchSound = "";
+    private int _activeBunchCount = -1;
     private float _secondsToDecision;
     private float _anxiousSecondsLeft;
     private bool _isSettled;
@@ -67,8 +71,10 @@ public sealed class DecorationAnimalController : ControllerBase
     /// <summary>Shows that share of the bunches, rounded up. Returns whether an obstacle came or went.</summary>
     public bool SetAnimalsAmount(int amount, int maxAmount)
     {
-        var count = maxAmount <= 0 ? 0 : Math.Clamp((amount * _bunches.Count + maxAmount - 1) / maxAmount, 0, _bunches.Count);
-        var changed = false;
+        if (!CheckChangeAmount(maxAmount <= 0 ? 0 : (float)amount / maxAmount))
+            return false;
+
+        var (count, changed) = (_activeBunchCount, false);
         for (var i = 0; i < _bunches.Count; i++)
         {
             foreach (var animal in _bunches[i].Animals)
@@ -82,6 +88,17 @@ public sealed class DecorationAnimalController : ControllerBase
 
         _bunchSound = count > 0 ? _bunches[count - 1].AmbientSound : "";
         return changed;
+    }
+
+    /// <summary>Whether another number of bunches belongs to that share, which it keeps.</summary>
+    public bool CheckChangeAmount(float totalStack)
+    {
+        var count = Math.Clamp((int)MathF.Ceiling(totalStack * _bunches.Count - ShareSlack), 0, _bunches.Count);
+        if (count == _activeBunchCount)
+            return false;
+
+        _activeBunchCount = count;
+        return true;
     }
 
     public void Dispose()
