@@ -15,13 +15,31 @@ public static class BackroomDesign
 
           "locations": {
             // The floor of the ring drifts, as that of a raft would.
-            "mur_loc_special_ring__v10": { "TerrainScrollSpeed": [0, 0, -0.4] },
+            // Its builder has a tab of its own.
+            "mur_loc_special_ring__v10": { "TerrainScrollSpeed": [0, 0, -0.4], "builder_enabled": true, "custom_builder_tag": "raft" },
             // The arena stands on hills from a picture, on rock that is painted by its slope.
             "mur_loc_special_arena__v10": {
               "terrain_type": 2, "terrain_height_map_generation": 3, "custom_height_map_path": "tex/noise(seed=3, size=128, cells=6, layers=2)",
               "TerrainHeight": 3, "TerrainHeightSamplingOffset": -1.5,
             },
           },
+
+          "builder_tabs": { "raft": { "name": "builder_tab_building", "icon": "icon/crate", "custom_builder_tag": "raft", "color": "7FD8FF" } },
+          "buildings": { "mur_building_decor_fence_1": { "builder_tab_id": "raft" } },
+          // Whoever builds does it alone.
+          "work_tasks": { "construct": { "behaviour": { "interrupt_by_player_activity": true } } },
+          // A store would ask money for a full feeder.
+          "workbench_system": {
+            "fill_feeder_in_app_button": [
+              { "workbench_type": "mur_building_workshop_feeder", "recipe_id": "mur_consumable_primary_berry_1_feed", "transaction_id": "murvel_small_a" },
+            ],
+          },
+          // It takes the place of another on the wheel.
+          "emotion_views": { "rude": { "button_index": -1 }, "sad_of_pet": { "button_index": 4 } },
+          // What isn't bought lies in the postbox at the fair.
+          "shop_v2_inbox": { "separate_inbox": true },
+          // On the clan's grounds the contest's board counts down.
+          "clan_pvp": { "challenge": { "start_ts": 4000000000 } },
 
           "shop_v2_tabs": {
             "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
@@ -139,6 +157,11 @@ public static class BackroomDesign
               "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_offer_stall_name", "offer_view_id": "sample", "icon": "icon/sack", "limit": 1,
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" }, "basket_ids": ["tonics_1"],
             },
+            "sample_${n}": {
+              "$for": { "n": ["rain", "kettle"] },
+              "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_offer_stall_name", "icon": "icon/sack", "limit": 1,
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" }, "basket_ids": ["tonics_1"],
+            },
             "sample_season": {
               "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_season_levels_name", "icon": "icon/sack", "limit": 1, "select_items_on_init": true,
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
@@ -193,9 +216,27 @@ public static class BackroomDesign
               "trigger_on_exit_location": true, "vip": { "vip_id": "global", "time_since_last_ts": 60 },
               "canyon_preset_ids": ["preset_common_1", "preset_strong_1_1"],
             },
+            // At home in a drizzle, to whoever does without the ticket, and on a clan's grounds without a good kettle.
+            "sample_rain": {
+              "type": "context_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 },
+              "trigger_when_nothing_on_screen_on_load": true, "weather": { "location_id": "home", "const_properties": { "weather": "rain" } },
+              "vip": { "vip_id": "global", "days_without_vip": 1 },
+              "context_offer_bought_status": { "offer_ids": ["sample_conditions", "sample_season"], "all": true, "bought": false },
+            },
+            "sample_kettle": {
+              "type": "context_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 },
+              "trigger_when_nothing_on_screen_on_load": true, "locations": ["mur_loc_special_clan_base"],
+              "clan_building_module_tier": { "building_sub_type": "canteen", "module_sub_type": "clan_kettle", "max_tier": 1 },
+            },
+            // Those of the game, more particular.
+            "offer_treat_3": { "catch_offer": { "shiny": 0 } },
+            "offer_pickaxe": { "gathering_tools": { "stack_tag": "pickaxe_2", "stack_amount": 1 } },
+            "offer_seeds": { "collection": { "required_count": 2 } },
+            "offer_hens": { "shed_feeder": { "building_sub_type": "brk2_building_workshop_shed_chicken" } },
+            "offer_dynamite": { "building_ids": ["mur_building_strongbox_1"] },
             // Its test is over, so it never comes.
             "sample_cart": {
-              "type": "abandoned_cart_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 }, "group": "samples",
+              "type": "abandoned_cart_offer", "slot_ids": ["sample_8"], "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 }, "group": "samples",
               "trigger_when_nothing_on_screen_on_load": true,
             },
           },

@@ -65,6 +65,7 @@ public sealed class PlayCommand : ICommand
         {
             SkipTutorial = true,
             LocalPackages = true,
+            TestBuilderOnAnyLocation = extras is not null,
             Benchmark = BenchmarkRun.Prepare(),
             AddPanels = game =>
             {

@@ -26,9 +26,12 @@ public sealed class RulesPanelTests
         Assert.Equal(
             [
                 "a visit to the barber, with a word at the first: StaticResourceWithNotifyRewardResult", "a stamp: EmptyRewardResult", "nothing: EmptyRewardResult",
+                "a cutlass of one's own, half worn: DurabilityInventoryStackRewardResult", "the same in the inbox, as a gift: CompositeRewardResult",
+                "one more, with settled values: ShopInboxRewardResult", "three logs go up in smoke: EmptyRewardResult",
+                "wood, or stone for the advanced: CompositeRewardResult",
                 "donuts, as if they were bought: StaticResourceRewardResult", "a new fair, down to its ring: EmptyRewardResult",
                 "the wrecks that still move are fetched: EmptyRewardResult",
-                "rides something: no", "the arena rests: no", "learns to walk: no", "the clan's canteen has a kettle: no",
+                "rides a stag: no", "the arena rests: no", "learns to walk: no", "the clan's canteen has a kettle: no",
                 "tier of the clan's headquarters: 0", "halfway from 100 to 200: 150", "the least of three: 5",
                 "five donuts an hour: 15 donuts",
             ],
