@@ -36,6 +36,21 @@ public class ItemDescriptionTests
     }
 
     [Theory]
+    [InlineData("mur_weapon_melee_sword_1_common", "damage")]
+    [InlineData("mur_armor_hat_1_common", "armor")]
+    public void GearOfAHigherLevelIsBetter(string id, string statId)
+    {
+        var stack = new TestWorld().NewStack(id);
+        float[] values = [.. new[] { 0, 1, 2, 3 }.Select(level =>
+        {
+            stack.SetLevel(level);
+            return stack.GetStat(statId) / stack.GetDescription().Stats[statId].Min;
+        })];
+
+        Assert.Equal([1, 1, 1.1, 1.2], values.Select(value => Math.Round(value, 4)));
+    }
+
+    [Theory]
     [InlineData("{}", true)]
     [InlineData("""{ "stack_ids": [] }""", false)]
     [InlineData("""{ "stack_filter_id": "any_weapon" }""", true)]
