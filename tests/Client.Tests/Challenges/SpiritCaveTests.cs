@@ -28,6 +28,7 @@ public sealed class SpiritCaveTests
         for (var room = 1; room <= 3; room++)
             WinRoom(play, room);
         Assert.Equal(3, play.All<LocationChestController>().Count);
+        Assert.True(play.World.Ladders.LadderSpiritCaveChallenge!.Score > 0);
         var exit = play.All<SpiritCaveExitController>().Single();
         play.WalkTo(exit.Transform.Position, within: 2).Picture("cave_exit").UntilArrived(_ => play.Press(Key.E));
 

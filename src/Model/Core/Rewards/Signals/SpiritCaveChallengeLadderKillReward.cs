@@ -10,10 +10,6 @@ public sealed class SpiritCaveChallengeLadderKillReward(RawNode node) : ActionRe
 {
     public string AvatarId { get; } = node.GetId<AvatarDescription>("avatar_id");
 
-    protected override void Apply(IEntity entity, World world)
-    {
-        // The cave's creatures are met elsewhere, too.
-        if (world.Player.SpiritCaveModel.IsRoomActive)
-            world.Ladders.LadderSpiritCaveChallenge?.AddKill(AvatarId, world.TsNow.Now);
-    }
+    protected override void Apply(IEntity entity, World world) =>
+        world.Ladders.LadderSpiritCaveChallenge?.AddKill(AvatarId, world.TsNow.Now);
 }
