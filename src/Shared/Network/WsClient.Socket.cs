@@ -39,7 +39,7 @@ public partial class WsClient
         catch (Exception e)
         {
             IsConnected = false;
-            _logger.LogWarning($"Connection to {_connectionString} failed: {e.Message}"); // It is tried again and again, so no more than a line.
+            _logger.LogException($"Connection to {_connectionString} failed", e);
         }
 
         OnConnectHandler?.Invoke(IsConnected);

@@ -32,6 +32,7 @@ public sealed class PresenceTests : IDisposable
 
         foreach (var play in (PlaySession[])[ann, bob])
         {
+            play.ExpectError("Connection to");
             play.ExpectError("ChatLogger");
             play.ExpectError("Failed to send ping"); // It may be on its way just then.
         }
