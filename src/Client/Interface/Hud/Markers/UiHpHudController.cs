@@ -48,7 +48,7 @@ public sealed class UiHpHudController : PoolItemController
     public void Show(GameManager manager, in HpHudParams change, HpHudBudget budget)
     {
         InnerInit(manager);
-        (_budget, _showTs) = (budget, Stage.Time.Now);
+        (_budget, _showTs) = (budget, manager.TsNow.Now);
         budget.CurrentItems++;
         var offset = change.IsCritical ? _yPositionOffsetCritical : _yPositionOffset;
         var spread = change.IsCritical ? _positionSpreadCritical : _positionSpread;
@@ -73,7 +73,7 @@ public sealed class UiHpHudController : PoolItemController
 
     protected override void OnUpdate()
     {
-        if (Manager is not null && (_budget is null || Stage.Time.Now - _showTs > Lifetime))
+        if (Manager is not null && (_budget is null || Manager.TsNow.Now - _showTs > Lifetime))
             Dispose();
     }
 
