@@ -5,6 +5,7 @@ using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Model.Places;
 using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Network.Clans.PvP;
 
 namespace Murvel.Client.Company;
@@ -106,9 +107,8 @@ public sealed class ClanPvPManager : IGamePart
 
     public double GetNextResetTs()
     {
-        var now = DateTime.UnixEpoch.AddSeconds(World.TsNow.Now);
-        return (ClanPvPInformerDescription.CalculateResetTimeOfCurrentPeriod(now, Informer.DailyLimitResetTimeOffset).AddDays(1) - DateTime.UnixEpoch)
-            .TotalSeconds;
+        var now = World.TsNow.Now.AsDateTime();
+        return ClanPvPInformerDescription.CalculateResetTimeOfCurrentPeriod(now, Informer.DailyLimitResetTimeOffset).AddDays(1).ToTimestamp();
     }
 
     public void RequestEnterAssault(string globalMapLocationId)

@@ -1,7 +1,7 @@
-using System.Globalization;
 using Murvel.Client.Core;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Network;
 using Murvel.Shared.Serialization;
@@ -54,7 +54,7 @@ public sealed class DeleteAccountConfirmationDialog : NoticeDialog
     {
         // The answer may come when the window is gone.
         var manager = _manager;
-        var now = DateTime.UnixEpoch.AddSeconds(manager.TsNow.Now).ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
+        var now = manager.TsNow.Now.AsDateTime().ToStringTechMs();
         manager.SupportManager.SendReport(new("Account Deletion Request", $"{manager.PlayerUid} {now}"));
         manager.RequestManager.RequestPostToJsonServer(
             manager.UserUrls.ServerTraderUrl, CommandType.delete_account, null, (success, reply) => OnAnswer(manager, success, reply), log: false);

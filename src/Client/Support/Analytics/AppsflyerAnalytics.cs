@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Murvel.Client.Core;
@@ -7,6 +6,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Support;
 using Murvel.Platform.Routines;
 using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Network;
 using Murvel.Shared.Network.Analytics;
 
@@ -78,7 +78,7 @@ public sealed class AppsflyerAnalytics
     public void SetCountry(string? country) => _clientToEtl.SetWriteData("country_code", country);
 
     public void SetServerTs(long ts) => _clientToEtl.SetWriteData(
-        "event_time", DateTimeOffset.FromUnixTimeSeconds(ts).ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture));
+        "event_time", ts.AsDateTime().ToStringTechMs());
 
     public void SetUserPersonalConfigData(UserPersonalConfigData config) => _constDefaultContext.UpdateUserPersonalConfigFields(config.UserStatus);
 

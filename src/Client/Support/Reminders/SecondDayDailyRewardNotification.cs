@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Model.Core;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Support;
 
@@ -11,7 +12,7 @@ public sealed class SecondDayDailyRewardNotification(string id, GameManager mana
 
     public override TimeSpan GetDelay()
     {
-        var now = DateTime.UnixEpoch.AddSeconds(Now).ToLocalTime();
+        var now = Now.AsDateTime().ToLocalTime();
         return now.Date.AddDays(1).AddHours(Morning) - now;
     }
 

@@ -3,6 +3,7 @@ using System.Text;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Stages;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Support;
 
@@ -22,7 +23,7 @@ public static class UserSupportHelper
     /// <summary>Names the player and the moment; none before the server's time is known.</summary>
     public static string? FormSupportTicket(GameManager? manager) => manager?.Clock is not { } clock
         ? null
-        : string.Create(CultureInfo.InvariantCulture, $"{manager.PlayerUid}_{DateTime.UnixEpoch.AddSeconds(clock.Now):yyyyMMddHHmmssfff}");
+        : string.Create(CultureInfo.InvariantCulture, $"{manager.PlayerUid}_{clock.Now.AsDateTime():yyyyMMddHHmmssfff}");
 
     public static void FormSupportMail(Stage stage, string ticket, string summary, string description) => Form(
         stage, $"{UserReport_Text}: {summary}",

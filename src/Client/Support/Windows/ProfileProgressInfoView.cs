@@ -8,6 +8,7 @@ using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Support;
 
@@ -35,7 +36,7 @@ public sealed class ProfileProgressInfoView : ControllerBase
             return;
         }
 
-        var time = DateTime.UnixEpoch.AddSeconds(profile.LastSaveTs).ToLocalTime();
+        var time = profile.LastSaveTs.AsDateTime().ToLocalTime();
         _lastEnterTs.SetLocalizedText("restore_game_progress_was_online".ToLocalized(time.ToString("g", CultureInfo.CurrentCulture)));
     }
 }

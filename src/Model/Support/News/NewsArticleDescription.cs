@@ -1,4 +1,5 @@
 using Murvel.Model.Core;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Support;
@@ -41,7 +42,7 @@ public sealed class NewsArticleDescription(string id, RawNode node) : Descriptio
         static button => new NewsArticleButtonDescription(button.GetString("type"), button.GetString("url"), button.GetString("shop_tab_id"),
             button.GetString("operator_event_id")));
 
-    public string FormatDate() => DateTime.UnixEpoch.AddSeconds(Math.Clamp(Ts, 0, uint.MaxValue))
+    public string FormatDate() => Math.Clamp(Ts, 0, uint.MaxValue).AsDateTime()
         .ToString("dd.MM.yyyy", System.Globalization.CultureInfo.InvariantCulture);
 
     public bool CheckActual(Player player, NewsArticleParams now) =>

@@ -6,6 +6,7 @@ using Murvel.Model.Challenges;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Challenges;
 
@@ -63,5 +64,5 @@ public sealed class LadderHeaderPanelController : ControllerBase
         ? "ui_ladders_qualification_passed".ToLocalized()
         : model.ViewDescription.QualificationStateDescriptionTerm.ToLocalized(model.QualificationScore);
 
-    private static string DateOf(double ts) => DateTime.UnixEpoch.AddSeconds(ts).ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
+    private static string DateOf(double ts) => ts.AsDateTime().ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
 }

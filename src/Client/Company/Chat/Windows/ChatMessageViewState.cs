@@ -117,7 +117,7 @@ public sealed class ChatMessageViewState
     }
 
     private string GetHeader() => Localize(Message.SenderName) is { Length: > 0 } name ? name
-        : IsAssaultMessage ? AssaultSign + DateTimeOffset.FromUnixTimeSeconds(Message.Timestamp).ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture)
+        : IsAssaultMessage ? AssaultSign + Message.Timestamp.AsDateTime().ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture)
         : (Message.SenderId == ChatConstants.AdminId ? "ui_chat_message_admin" : "ui_chat_message_system").ToLocalized();
 
     /// <summary>What was carried off, or out of what, and how much.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Shared.Data;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Network.Clans.Building;
 using Murvel.Shared.Network.Clans.PvP;
 using Murvel.Shared.Serialization;
@@ -25,8 +26,8 @@ public sealed class AssaultRules(References references, double now)
     private ClanPvPInformerDescription Informer => references.ClanPvPDescription.Informer;
 
     /// <summary>When the current day of assaults began, in seconds.</summary>
-    public double DayStart => (ClanPvPInformerDescription.CalculateResetTimeOfCurrentPeriod(
-        DateTime.UnixEpoch.AddSeconds(now), Informer.DailyLimitResetTimeOffset) - DateTime.UnixEpoch).TotalSeconds;
+    public double DayStart => ClanPvPInformerDescription.CalculateResetTimeOfCurrentPeriod(
+        now.AsDateTime(), Informer.DailyLimitResetTimeOffset).ToTimestamp();
 
     /// <param name="startedToday">The clan's assaults since <see cref="DayStart"/>.</param>
     public AssaultsLimitInfo GetLimit(int startedToday) => new()

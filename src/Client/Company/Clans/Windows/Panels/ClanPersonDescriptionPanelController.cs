@@ -89,7 +89,7 @@ public sealed class ClanPersonDescriptionPanelController : ControllerBase
 
         _propertyDrawer.AddProperty("ui_clan_person_commitment", member.Commitment.ToStringLookup());
         _propertyDrawer.AddProperty("ui_clan_person_commitment_for_last_week", member.CommitmentForLastWeek.ToStringLookup());
-        var joined = DateTimeOffset.FromUnixTimeSeconds((long)member.JoinTs).UtcDateTime;
+        var joined = member.JoinTs.AsDateTime();
         _propertyDrawer.AddProperty("ui_clan_person_join_from", joined.ToString("d", CultureInfo.CurrentCulture));
     }
 
