@@ -66,8 +66,7 @@ public class LadderRunTests
         Die(Tripod);
 
         run.SetConfig(_test.References.LadderScores.SpiritCave, division: 3);
-        _test.Player.SpiritCaveModel.Activate();
-        _test.Player.SpiritCaveModel.StartRoom();
+        _test.Location.GlobalState.Int["spirits"] = 1;
         run.StartRoom(0, 1);
         Die(Tripod);
         Die(Tripod);
