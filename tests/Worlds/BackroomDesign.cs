@@ -268,7 +268,7 @@ public static class BackroomDesign
 
           "quests": {
             "mur_quest_daily_kindling": {
-              "icon": "icon/crate", "active_icon": "icon/star", "chapter_description_override": "chapter_errands_text",
+              "icon": "icon/crate", "active_icon": "icon/star", "hint": "errand_done", "chapter_description_override": "chapter_errands_text",
               "auto_complete_price": "spend_coin_soft_5", "listed_period": 3600,
               "take_requirement_id": "past_first_steps", "take_required_resource": "energy", "required_resource": "energy",
               "required_current_global_map_location_id": "home",
@@ -277,6 +277,11 @@ public static class BackroomDesign
               "start_stack_collections": ["mur_loot_supplies_1"],
               "extra_finish_stack_collection": "mur_loot_made_1", "finish_reward_resource": "barber_visited",
             },
+          },
+          "quest_subjects": { "mur_quest_daily_kindling_subject_1": { "complete_when_failed": true } },
+          // What is shown in place of an advert has its price cut.
+          "server_offer_manager": {
+            "ad_offer_fallbacks": { "context_offers": [{ "context_offer_id": "offer_advert", "discount_shown": true, "discount": 0.2 }] },
           },
           // Gone from the book when all its errands are done, and drawn as a graph.
           "quest_chapters": { "chapter_errands": { "hide_completed": true, "plot_graph": true } },

@@ -88,11 +88,15 @@ public static class WorldMapDesign
           },
           "global_map_locations": {
             "{{Fairground}}": {
-              "event_3d_model": "worldmap/EventPoint", "notify_text": "map_event_fair", "notify_icon": "icon/banner", "timer_format": "map_event_ends",
+              "event_3d_model": "worldmap/EventPoint", "event_tier_difficulty_level": true, "notify_text": "map_event_fair", "notify_icon": "icon/banner", "timer_format": "map_event_ends",
             },
             "mur_loc_farm_region_1_plateau": { "event_3d_model": "worldmap/EventPoint", "timer_format": "map_event_ends" },
             "mur_loc_farm_region_1_canyon": {
               "special_stats": [{ "text": "status_cold_description" }, { "text": "status_drunk_description", "requirement_id": "never" }],
+            },
+            // Whoever comes by boat leaves the wagon behind; the hut's level is that of the player.
+            "mur_loc_farm_region_1_island": {
+              "wagon_requirement_fail_text": "ui_go_to_island_closed", "ride_requirement_fail_text": "ui_go_to_island_closed", "player_tier_difficulty_level": true,
             },
             "mur_loc_special_clan_base": { "notify_text": "map_event_clan", "notify_icon": "icon/clan" },
             "${raid}": {
