@@ -1,8 +1,8 @@
-using System.Globalization;
 using System.Net;
 using System.Runtime.InteropServices;
 using System.Text.Json;
 using Murvel.Server.Core;
+using Murvel.Shared.Extensions;
 using Murvel.Shared.Storage;
 
 namespace Murvel.Server.Support;
@@ -27,7 +27,7 @@ public sealed class EventLog(GameServerOptions options)
     public bool TryAppend(IEnumerable<Dictionary<string, string>> events, IPAddress? caller)
     {
         var lines = events.Select(fields => JsonSerializer.Serialize(fields, StoredJson.Default.DictionaryStringString)).ToList();
-        var file = new FileInfo(Path.Combine(_folder, options.Time.GetUtcNow().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) + ".jsonl"));
+        var file = new FileInfo(Path.Combine(_folder, options.Time.GetUtcNow().UtcDateTime.ToStringTechDate() + ".jsonl"));
         lock (_lock)
         {
             if (!file.Exists)

@@ -1,6 +1,6 @@
-using System.Globalization;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Support;
 
@@ -22,5 +22,5 @@ public sealed class BenchmarkMetaRecord(GameManager manager, int referenceBuildN
 
     public string BuildVersion { get; } = manager.Settings.BuildVersion;
 
-    public string StartTime { get; } = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+    public string StartTime { get; } = DateTime.Now.ToStringTech();
 }
