@@ -1,4 +1,6 @@
 using Murvel.Client.Places;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Places;
 
@@ -57,5 +59,24 @@ public sealed class SkyTests
         weather.OverrideSceneWeather("sky/thaw_clear", 1);
         play.Pass(2);
         Assert.Equal((false, false), (rain.IsPlaying, sky.IsRain()));
+    }
+
+    [Fact]
+    public void AGaleBlowsFrostPastTheTintedEdgeOfTheScreen()
+    {
+        using var play = PlaySession.AtHome();
+        var (weather, sky) = (play.Battle.WeatherController, play.Battle.SunLightSystem);
+        var rime = sky.Owner.Down<FieryVignetteWeatherEffect>(inactive: true).Single();
+        var flakes = rime.Owner.Down<ParticleRenderer>(inactive: true)[0];
+
+        weather.OverrideSceneWeather("sky/frost_gale", 0);
+        play.Pass(3).Picture("gale");
+        Assert.Equal((1, true), (rime.Owner.Down<CanvasGroup>().Single().Alpha, flakes.IsEmitting));
+
+        weather.OverrideSceneWeather("sky/thaw_clear", 0);
+        play.Pass(0.3);
+        Assert.Equal((false, true), (flakes.IsEmitting, flakes.IsPlaying));
+        play.Pass(1);
+        Assert.Empty(rime.Owner.Down<CanvasGroup>());
     }
 }
