@@ -14,6 +14,7 @@ namespace Murvel.Tools.Panels;
 public sealed class SceneryPanel(GameManager game) : IDebugPanel
 {
     private const string Rope = "scenery/rope";
+    private const string Trail = "decor/trailmark(laid=GeneratedPath, side=0.8)";
 
     /// <summary>The pets' pen. With a feeder at home it warns of none or more than five pets, which the game's own homes always have.</summary>
     private const string Pen = """
@@ -48,6 +49,10 @@ public sealed class SceneryPanel(GameManager game) : IDebugPanel
 
         if (battle.IsHome && gui.Line("pen"))
             BuildPen(battle);
+        if (gui.Line("trail beside the way"))
+            LayTrail(battle);
+        if (gui.Line("nothing but the trail's prints"))
+            battle.TrailmarksController.HideTrailMarkEffects();
         if (gui.Line("film of the first murvel"))
             ShowFilm(battle);
         if (gui.Line("a day in a minute"))
@@ -64,6 +69,15 @@ public sealed class SceneryPanel(GameManager game) : IDebugPanel
         var cell = location.Description.GetBuilderGridPosition(player.Position + Vector3.Transform(5 * Vector3.UnitZ, Euler.ToRotation(player.Rotation)));
         if (location.Builder.CheckBuildBuilding(cell, 0, description, checkRecipe: false) == CheckBuilding.Ok)
             location.BuilderWriter.SetBuilding(cell, 0, description);
+    }
+
+    private void LayTrail(BattleController battle)
+    {
+        game.RunningWorld.References.LocationDecorObjectViews[Trail] = new(Trail, JSONUtil.ReadJsonText($$"""{ "prefab": "{{Trail}}" }"""));
+        var start = battle.Player.Character.Position;
+        var way = Vector3.Transform(12 * Vector3.UnitZ, Euler.ToRotation(battle.Player.Character.Rotation));
+        battle.TrailmarksController.WipeTrailmarks(Trail);
+        battle.TrailmarksController.SpawnTrailmark(new TrailmarkModel(Trail, start, start + way, Trail, instantBlink: true));
     }
 
     private void ShowFilm(BattleController battle)

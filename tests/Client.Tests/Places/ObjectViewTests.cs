@@ -76,17 +76,19 @@ public sealed class ObjectViewTests
         Assert.True(bird.Transform.Position.IsInRangeXZ(perch, 4));
     }
 
-    [Fact]
-    public void AUsedTrailmarkLaysFootprintsToItsTarget()
+    [Theory]
+    [InlineData("trailmark")]
+    [InlineData("paw_trail")]
+    public void AUsedTrailmarkLaysFootprintsToItsTarget(string decor)
     {
         using var play = PlaySession.AtHome();
         var (start, trailmarks) = (play.Character.Position, play.Battle.TrailmarksController);
-        var model = new TrailmarkModel("trailmark", start, start + new Vector3(-2, 0, -7), "quest", instantBlink: false);
+        var model = new TrailmarkModel(decor, start, start + new Vector3(-2, 0, -7), "quest", instantBlink: false);
         trailmarks.SpawnTrailmark(model);
         var view = trailmarks.GetByModel(model)!;
 
         play.Battle.PlayerController.UseBehaviors.TryStartInteraction(view);
-        play.Pass(2).Picture("trailmark");
+        play.Pass(3).Picture(decor);
 
         Assert.True(model.IsUsed);
         Assert.Contains(view.Owner.Down<SpriteRenderer>(), print => print.Transform.Position.IsInRangeXZ(model.TargetPos, 1));

@@ -1,5 +1,7 @@
 using System.Collections;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
@@ -23,7 +25,7 @@ public sealed class SceneryPanelTests
         using var developerGame = new DeveloperGame();
         developerGame.Play(game => TryAll(game));
 
-        Assert.Equal(["hopper False", "pageant False", "pond False", "rope False", "swell False", "thumper False", "updraught False"], _seen);
+        Assert.Equal(["hopper False", "pageant False", "pond False", "rope False", "swell False", "thumper False", "updraught False", "True True", "True False"], _seen);
     }
 
     private IEnumerator TryAll(GameManager game)
@@ -49,6 +51,14 @@ public sealed class SceneryPanelTests
             yield return Wait.RealSeconds(0.5f);
             host.Open(panel);
             yield return null;
+        }
+
+        foreach (var line in (string[])["trail beside the way", "nothing but the trail's prints"])
+        {
+            host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == line))!.OnSubmit();
+            yield return Wait.RealSeconds(2);
+            var trail = game.BattleController.LocationController.Owner.Down<TrailmarkController>().Single();
+            _seen.Add($"{trail.Owner.Down<FootPrint>().Count > 5} {trail.Owner.Down<LineRenderer>().Exists(static shown => shown.Enabled)}");
         }
         game.CloseApp();
     }
