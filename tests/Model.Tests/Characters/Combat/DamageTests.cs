@@ -83,7 +83,7 @@ public class DamageTests
 
         var hit = Strike(Player, target, "fist");
 
-        Assert.Equal((critical, critical ? 12 : 7), (hit.IsCritical, hit.Damage));
+        Assert.Equal((critical, critical ? 16 : 9), (hit.IsCritical, hit.Damage));
     }
 
     [Fact]
