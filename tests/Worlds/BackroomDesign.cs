@@ -44,7 +44,7 @@ public static class BackroomDesign
           "shop_v2_tabs": {
             "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
             // Takes over when the samples have sold out.
-            "spares": { "name": "shop_tab_supplies", "icon": "icon/crate", "hidden_when_other_tab_visible": "samples" },
+            "spares": { "name": "shop_tab_supplies", "icon": "icon/crate", "hidden_when_other_tab_visible": "samples", "type": "vip" },
           },
           "shop_v2_slots": {
             "sample_${n}": {
@@ -123,6 +123,10 @@ public static class BackroomDesign
               "view": { "show_full_star": true, "show_element_icon": true, "show_fix_teleport": true, "show_shiny": true },
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" }, "basket_ids": ["foundling"],
             },
+            // Better than its kind.
+            "sample_outfit": {
+              "$with": "shop_single", "slot_id": "sample_14", "name": "shop_kit_name", "basket_ids": ["sample_outfit"], "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
+            },
             // What only stores, networks and the web site can sell.
             "sample_reduced": {
               "type": "money", "dialog": "single", "result_dialog": "donut", "slot_id": "sample_10", "name": "shop_donuts_300_name", "icon": "icon/donuts_box",
@@ -171,6 +175,17 @@ public static class BackroomDesign
               "payment": { "type": "stored_transaction" },
             },
           },
+          "shop_v2_baskets": {
+            "sample_outfit": {
+              "items": [
+                {
+                  "type": "stack", "stack_id": "mur_weapon_melee_sword_1_common", "stats": { "damage": 20 }, "flucts": { "max_durability": 0.1 },
+                  "min_tier": 1, "max_tier": 4,
+                },
+                { "type": "backpack_item", "stack_id": "mur_backpack_3_common", "stats": { "max_durability": 500 }, "flucts": { "max_durability": 0.1 } },
+              ],
+            },
+          },
           "shop_v2_server_pay_items": { "sample_gold${n}": { "$for": { "n": ["", "_top"] }, "wallets": [{ "wallet_amount_id": "gold_${n == '' ? 200 : 900}" }] } },
           "shop_v2_wallet_amounts": { "gold_${n}": { "$for": { "n": [200, 900] }, "wallet_id": "gold", "amount": "${n}" } },
           "mastery_token_packs": {
@@ -181,10 +196,10 @@ public static class BackroomDesign
             },
           },
           "shop_v2_common": {
-            "buy_resource_from_tooltip_pack_id": "pack_energy",
+            "buy_resource_from_tooltip_pack_id": "pack_energy", "regular_repair_durability_price_table_id": "samples", "aghanim_shop_sdk_key": "developers",
             "show_fbo_on_start_movement_on_global_map": true, "show_fbo_on_load_global_map": true, "show_fbo_global_map_location_id": "home",
           },
-          "shop_v2_donut_contexts": { "rename": { "analytics": { "sub_item": "sample" } } },
+          "shop_v2_donut_contexts": { "rename": { "analytics": { "item": "name", "sub_item": "sample", "sub_via": "backroom" } } },
           "shop_v2_building_collections": { "collection_shop_construction_time_price": 0.01 },
           "shop_v2_brackmor_hub": { "enabled_socials": ["developers"], "enabled_country_codes": ["AQ"], "disable_multistore": true, "player_level_to_show_shop_tab": 5 },
           "subscriptions_view": {
@@ -264,11 +279,27 @@ public static class BackroomDesign
               },
             ],
           },
+          "regular_repair_durable_price_table": {
+            "samples": [
+              { "$for": { "weapon": "gear_weapons" }, "stack_id": "mur_weapon_${weapon.id}_3_common", "transaction_id": "murvel_small_a", "payer_quantiles": ["q0", "q1", "q2"] },
+            ],
+          },
+          "worker_pet_presets": {
+            "hired_hands": [
+              { "level_override": 20, "rank_override": 1, "health_fluct_override": 2, "strength_fluct_override": 2, "required_bp_level_max": 1000, "transaction_id": "murvel_small_a" },
+            ],
+          },
+          "codex_pet_presets": {
+            "by_story_level": [
+              { "level_override": 20, "rank_override": 3, "health_fluct_override": 2, "strength_fluct_override": 2, "required_bp_level_max": 1000, "transaction_id": "murvel_small_a" },
+            ],
+          },
           "pet_offer_exclusive_skins": { "murvel_cat_1": {} },
 
           "quests": {
             "mur_quest_daily_kindling": {
               "icon": "icon/crate", "active_icon": "icon/star", "hint": "errand_done", "chapter_description_override": "chapter_errands_text",
+              "subjects": ["mur_quest_daily_kindling_subject_1", { "$for": { "n": "1..5" }, "$value": "sample_${n}" }],
               "auto_complete_price": "spend_coin_soft_5", "listed_period": 3600,
               "take_requirement_id": "past_first_steps", "take_required_resource": "energy", "required_resource": "energy",
               "required_current_global_map_location_id": "home",
@@ -278,7 +309,24 @@ public static class BackroomDesign
               "extra_finish_stack_collection": "mur_loot_made_1", "finish_reward_resource": "barber_visited",
             },
           },
-          "quest_subjects": { "mur_quest_daily_kindling_subject_1": { "complete_when_failed": true } },
+          "quest_subjects": {
+            "mur_quest_daily_kindling_subject_1": { "complete_when_failed": true },
+            // Particular wishes.
+            "sample_${n}": {
+              "$for": { "n": "1..5" },
+              "$let": {
+                "wishes": [
+                  { "type": "codex_rank_up", "description": "task_codex", "proto_pet_ids": ["murvel_deer_1"], "pet_rank": 2 },
+                  { "type": "get_pet_workers", "description": "task_workers", "work_task_id": "construct" },
+                  { "type": "incubator_egg", "description": "step_hatch", "autocomplete_has_in_storage": true },
+                  { "type": "interact", "description": "task_craft_gear_2", "furniture_ids": ["mur_building_workshop_universalworkbench_1"] },
+                  { "type": "pet_deal_sum_damage", "description": "task_pet_damage", "element_ids": ["fire"], "amount": 100 },
+                ],
+                "wish": "${wishes[n - 1]}",
+              },
+              "$with": "wish",
+            },
+          },
           // What is shown in place of an advert has its price cut.
           "server_offer_manager": {
             "ad_offer_fallbacks": { "context_offers": [{ "context_offer_id": "offer_advert", "discount_shown": true, "discount": 0.2 }] },
@@ -299,9 +347,37 @@ public static class BackroomDesign
           "inventories": { "mur_chest_10_slots": { "cells": { "8": { "hidden": true } } } },
           "animation_views": { "cave_bow_level": { "stop_action_stance": true } },
           "augmentations": { "mur_augmentation_gauge": { "allow_multiple": true } },
+          "achievements": {
+            "forager": { "subject": "$remove", "stages": [{ "rank": "gold", "amount": 100, "description": "achievement_forager_stage_1", "subject": "forager" }] },
+          },
           "achievements_subjects": { "forager": { "resource_ids": ["mur_resourse_object_fiber_1"] } },
           "inventory_stack_presets": { "preset_samples": { "version": "1.0.0", "stack_id": "mur_tools_axe_2", "stack_amount": 1, "stats": { "max_durability": 50 } } },
           "inventory_stacks": { "mur_tools_axe_1": { "can_reroll_by_ad": true, "injun_technologies": true } },
+          // The first day of the calendar has a tool that somebody has worked on, and a page of the Almanac.
+          "reward_calendar": {
+            "days": {
+              "1": {
+                "vip": {
+                  "rewards": [{ "inventory_stack_preset_id": "preset_samples", "icon": "icon/axe" }, { "battlepass_id": "season_battlepass", "battlepass_levels": 1 }],
+                },
+              },
+            },
+          },
+          "battlepasses": { "season_battlepass": { "view": { "background": "icon/cloud" } } },
+          // The player has trained, rabbits harden with their ranks, and a tripod passes for a drone.
+          "avatars": {
+            "player": { "stats": { "dexterity": 1, "stamina": 1, "water_pressure_resistance": 1 } },
+            "mur_avatar_murvel_10_rabbit_1": { "rank_stats": { "resistance_percent": 5 } },
+          },
+          "avatar_containers": {
+            "mur_spawn_field_tripod": [
+              {
+                "avatar_id": "mur_avatar_machine_tripod", "weight": 1, "set_level": [2], "rank": 1,
+                "avatar_view_id": "mur_avatar_machine_drone", "random_id": "pets", "reward_id": "machine_find",
+              },
+            ],
+          },
+          "zone_triggers": { "mur_avatar_machine_crawler": { "affect_friends": true } },
           "weapons": { "mur_weapon_range_bow_1_common": { "attack_action_scenarios": ["lob"] } },
           "weapon_combo_attacks": { "sword_backhand": { "projectile_scenarios": ["gust"] } },
           "spirit_cave_mob_waves": {
