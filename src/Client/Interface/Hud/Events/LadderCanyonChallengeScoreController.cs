@@ -72,7 +72,7 @@ public sealed class LadderCanyonChallengeScoreController : HudPart
         _score.AddScore(CanyonLadderScoreCalculator.GetTimerScore(wave.Config.Timer, wave.WaveState), CanyonScoreType.Timer);
         if (!wave.IsComplete)
         {
-            _score.ShowDeath();
+            _score.ShowDeath(_timer.Animator);
             // A boss that was only hurt gives its share.
             foreach (var boss in wave.WaveState.BossKillStates.Where(static boss => boss.KillTs == 0))
                 AddBossScore(wave, boss);

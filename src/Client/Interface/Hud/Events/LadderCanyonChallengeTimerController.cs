@@ -15,6 +15,9 @@ public sealed class LadderCanyonChallengeTimerController : HudPart
 
     private LadderCanyonChallengeTimerModel? _timerModel;
 
+    /// <summary>It also shows that the player has died.</summary>
+    public UiAnimator Animator => _animator;
+
     /// <param name="timerModel">None stops it.</param>
     public void SetTimer(LadderCanyonChallengeTimerModel? timerModel)
     {

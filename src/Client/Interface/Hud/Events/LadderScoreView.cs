@@ -35,7 +35,8 @@ public sealed class LadderScoreView : ControllerBase
     [Authored] private Text _additiveLabel;
     [Authored] private UiAnimator _animator;
 
-    private bool _isDeathPending;
+    /// <summary>Shows that the player has died, as soon as it is its turn.</summary>
+    private UiAnimator? _deathAnimator;
     private float _wait;
     private float _untilLook = PopTime;
     private int _lastKind = -1;
@@ -58,7 +59,8 @@ public sealed class LadderScoreView : ControllerBase
         SetScore(Score + diff);
     }
 
-    public void ShowDeath() => _isDeathPending = true;
+    /// <param name="animator">What shows it; none: the score.</param>
+    public void ShowDeath(UiAnimator? animator = null) => _deathAnimator = animator ?? _animator;
 
     /// <summary>Lets what was gained pop up without waiting for more.</summary>
     public void Flush()
@@ -75,10 +77,10 @@ public sealed class LadderScoreView : ControllerBase
         if ((_wait -= Stage.Time.Delta) > 0)
             return;
         _wait = 0;
-        if (_isDeathPending)
+        if (_deathAnimator is { } animator)
         {
-            (_isDeathPending, _wait) = (false, DeathPopTime);
-            _animator.SetTrigger("PlayerDied");
+            (_deathAnimator, _wait) = (null, DeathPopTime);
+            animator.SetTrigger("PlayerDied");
             return;
         }
         // The kinds take turns, so that a stream of small kills can't hold back a boss's points.
