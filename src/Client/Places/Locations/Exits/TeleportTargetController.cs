@@ -62,8 +62,10 @@ public sealed class TeleportTargetController : ControllerBase, IUseTargetControl
 
     public void AfterLoadingScreenVanishes()
     {
-        if (_battle is { PlayerLocationEntrance.Entrance.IsTeleport: true })
-            _teleportationEffect?.Play();
+        if (_battle is not { PlayerLocationEntrance.Entrance.IsTeleport: true })
+            return;
+        _teleportationEffect?.Stop(clear: true);
+        _teleportationEffect?.Play();
     }
 
     public bool CheckUse() =>
