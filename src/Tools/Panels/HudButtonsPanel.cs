@@ -16,6 +16,10 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
 
     private SceneObject? _choice;
     private SceneObject? _chatTabs;
+    private QuestsNotificationProvider? _questBanners;
+
+    /// <summary>That of the location in which the banners were asked for.</summary>
+    private BattleNotificationQueue? _bannerQueue;
 
     public string Name => "hud";
 
@@ -32,6 +36,9 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
             SwitchChoice(battle);
         if (IsSwitched(gui, "channels of the chat", _chatTabs.Alive()))
             SwitchChatTabs(battle);
+        var banners = battle.BattleUiController.Container.BattleNotificationController.Queue;
+        if (IsSwitched(gui, "banners of quests", _questBanners is not null && _bannerQueue == banners))
+            SwitchQuestBanners(battle, banners);
     }
 
     private static bool IsSwitched(PanelGui gui, string label, bool isThere) => gui.Toggle(label, isThere) != isThere;
@@ -98,6 +105,19 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
             tab.Activate(channel, channel.ChannelName);
             tab.ActivateChannel += chosen => game.UiManager.NotifyManager.ShowGood(chosen.ChannelName, tab.NoticePlace());
         }
+    }
+
+    /// <summary>Whichever comes first tells of a quest, so the place of the pinned task makes way.</summary>
+    private void SwitchQuestBanners(BattleController battle, BattleNotificationQueue queue)
+    {
+        var isOn = _questBanners is null || _bannerQueue != queue;
+        _questBanners?.Dispose();
+        (_questBanners, _bannerQueue) = isOn ? (new QuestsNotificationProvider(), queue) : (null, null);
+        _questBanners?.Init(game.RunningWorld, queue);
+
+        var pinned = battle.BattleUiController.Container.MainUiController.Container.QuestBookHudWidget;
+        pinned.HiddenByInvasion = isOn;
+        pinned.SetVisible(!isOn);
     }
 
     private SceneObject Show(string address, BattleController battle) =>

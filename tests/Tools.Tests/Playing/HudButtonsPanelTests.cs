@@ -17,6 +17,7 @@ public sealed class HudButtonsPanelTests
     private bool _hasSecondButton;
     private bool _showsQuest;
     private bool _hasChosen;
+    private bool _hasBanner;
     private bool _struck;
     private bool _couldSkip;
     private bool _wasSkipped;
@@ -28,7 +29,7 @@ public sealed class HudButtonsPanelTests
         developerGame.Play(game => Look(game));
 
         Assert.Equal((true, true, true, true), (_hasSecondButton, _struck, _couldSkip, _wasSkipped));
-        Assert.True(_showsQuest && _hasChosen);
+        Assert.True(_showsQuest && _hasChosen && _hasBanner);
     }
 
     private IEnumerator Look(GameManager game)
@@ -72,6 +73,15 @@ public sealed class HudButtonsPanelTests
         hud.Owner.Down<CustomizationPetToggle>()[1].Owner.Down<Toggle>()[0].IsOn = true;
         _hasChosen = pets.Count == before + 1;
         _showsQuest = hud.Owner.Down<QuestsSideWidget>().Count == 1;
+
+        host.Owner.Down<Toggle>().Last().IsOn = true;
+        yield return Wait.RealSeconds(0.5f);
+        game.RunningWorld.QuestSystem.TryCreateAndAddQuest("mur_quest_side_stowage", replaceExisting: true);
+        for (var tries = 0; tries < 20 && !_hasBanner; tries++)
+        {
+            yield return Wait.RealSeconds(0.25f);
+            _hasBanner = hud.BattleNotificationController.Owner.Down<NotifyView>().Count > 0;
+        }
 
         game.CloseApp();
     }
