@@ -181,6 +181,22 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void TheSlotToWhichASelectedFoodWouldGoIsMarkedUntilTheFoodIsGone()
+    {
+        using var play = With((Wood, 1), (Stew, 1)).OpenBackpack();
+        Assert.Empty(Marked());
+
+        play.Click(play.CellWith(Stew)).Frames(2).Picture("backpack_food");
+        Assert.Equal([play.Character.Digestion.SelectSlotForFood(play.References.InventoryStacks[Stew])], Marked());
+
+        play.Click("use").Until(() => play.Bag.StackAmount(Stew) == 0, 10).Pass(0.5);
+        Assert.Empty(Marked());
+
+        List<FoodSlotModel?> Marked() =>
+            [.. play.All<FoodSlotController>().Where(static view => view.Owner.Find("selectionHighlight")!.ActiveInTree).Select(static view => view.Model)];
+    }
+
+    [Fact]
     public void AHungryPlayerIsOfferedAnAdvert()
     {
         using var play = PlaySession.InMidGame();

@@ -57,6 +57,8 @@ public sealed class StatsPanel : ControllerBase
         foreach (var stat in _stats)
             stat.Show(_manager, Character);
         ShowFood(Character.Digestion);
+        var cells = _manager.UiManager.InventoryViewModel;
+        ListenWhileShown(cells, nameof(cells.OnSelected), HighlightSlotFor);
         _dragDropHandler = new InventoryStatsDragDropHandler(_manager, (Rect)_playerCharacter3dController.Transform);
 
         ListenWhileShown(Character.Weapon, nameof(CharacterWeaponModel.Changed), UpdateCells);
@@ -93,6 +95,14 @@ public sealed class StatsPanel : ControllerBase
             if (i < digestion.Slots.Count)
                 _foodSlots[i].Show(_manager, digestion.Slots[i], digestion);
         }
+    }
+
+    /// <summary>Shows which slot the selected food would go to.</summary>
+    private void HighlightSlotFor(IInventoryCell? selected)
+    {
+        var slot = Character.Digestion.SelectSlotForFood(selected?.Stack?.GetDescription());
+        foreach (var view in _foodSlots)
+            view.SetHighlighted(slot is not null && view.Model == slot);
     }
 
     private void UpdateCells()

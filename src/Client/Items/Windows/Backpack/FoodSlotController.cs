@@ -19,6 +19,7 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
     [Authored] private SceneObject _barRoot;
     [Authored] private Image _bar;
     [Authored] private SceneObject _adIcon;
+    [Authored] private SceneObject _selectionHighlight;
     [Authored] private Button _button;
     [Authored] private Color _iconEmptyTint;
     [Authored] private Color _iconDebuffTint;
@@ -42,11 +43,14 @@ public sealed class FoodSlotController : ControllerBase, ITooltipInfoProvider
         StopAll();
         (_manager, Model) = (manager, slot);
         _debuff = digestion.Debuffs.FirstOrDefault(debuff => debuff.Description.SlotTag == slot.Description.Tag);
+        SetHighlighted(false);
         ListenWhileShown(slot, nameof(slot.OnFoodChanged), UpdateView);
         ListenWhileShown(_debuff, nameof(FoodDebuffModel.OnChanged), UpdateView);
         ListenWhileShown(_button, nameof(Button.Clicked), OnClick);
         Run(UpdateEverySecond());
     }
+
+    public void SetHighlighted(bool isHighlighted) => _selectionHighlight.SetActive(isHighlighted);
 
     public ITooltipModel? GetTooltipModel()
     {
