@@ -207,7 +207,7 @@ public sealed class CraftingTests
         play.Restart(secondsAway: field.GetTimeToFinishCraftQueue() + 5).Pass(2);
         WindowVisit.CloseAll(play);
         Use(play, "production_field");
-        play.Picture("field_ripe").DoubleClick(Shown<FieldTakeResultController>(play).Owner);
+        play.Picture("field_ripe").DoubleClick(Shown<FieldTakeResultController>(play).Owner).Pass(0.3).Picture("field_harvested");
         Assert.Equal((5, 5), (play.Storage.StackAmount(crop), play.Storage.StackAmount(Seed)));
     }
 

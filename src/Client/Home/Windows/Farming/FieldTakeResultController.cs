@@ -9,6 +9,7 @@ namespace Murvel.Client.Home;
 public sealed class FieldTakeResultController : FieldPart
 {
     [Authored] private Button _button;
+    [Authored] private ToastNotify _toastNotify;
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), Take);
 
@@ -28,7 +29,7 @@ public sealed class FieldTakeResultController : FieldPart
             ? "ui_farm_field_collect_barn_feedback_text"
             : "ui_farm_field_collect_feedback_text";
         if (field.TryCollectToInventory(Storage))
-            Manager.UiManager.NotifyManager.ShowGood(feedback.ToLocalized(), this.NoticePlace());
+            _toastNotify.Show(feedback, isGood: true);
         else
             Refuse("ui_notify_inventory_is_full");
     }

@@ -1,10 +1,9 @@
 using Murvel.Client.Core;
-using Murvel.Client.Interface;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
-namespace Murvel.Client.Support;
+namespace Murvel.Client.Interface;
 
 /// <summary>A short notice within a window, which fades away.</summary>
 public sealed class ToastNotify : ControllerBase
