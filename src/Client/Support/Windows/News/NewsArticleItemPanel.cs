@@ -15,8 +15,10 @@ public sealed class NewsArticleItemPanel : ControllerBase, ISelectHandler
     [Authored] private Text _description;
     [Authored] private Text _date;
     [Authored] private Image _icon;
-    [Authored] private SceneObject _chosen;
     [Authored] private SceneObject _notify;
+
+    /// <summary>"state" while it is the chosen one.</summary>
+    [Authored] private UiAnimator _animator;
 
     private NewsArticleDescription? _item;
 
@@ -30,7 +32,7 @@ public sealed class NewsArticleItemPanel : ControllerBase, ISelectHandler
         _date.Value = article.FormatDate();
         _icon.Sprite = Stage.Assets.GetSprite(icon);
         _notify.SetActive(!isRead);
-        _chosen.SetActive(isChosen);
+        _animator.SetBool("state", isChosen);
     }
 
     public void OnSelect()
