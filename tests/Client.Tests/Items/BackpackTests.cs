@@ -196,6 +196,16 @@ public sealed class BackpackTests
             [.. play.All<FoodSlotController>().Where(static view => view.Owner.Find("selectionHighlight")!.ActiveInTree).Select(static view => view.Model)];
     }
 
+    [Theory]
+    [InlineData(1280, "bottomHints")]
+    [InlineData(1720, "leftHints")]
+    public void OnWideScreensTheKeysStandBesideTheBackpack(int width, string shown)
+    {
+        using var play = new PlaySession(new PlayOptions { Width = width });
+        play.Pass(1).OpenBackpack().Press(Key.Right).Pass(0.5).Picture($"backpack_{width}");
+        Assert.Equal([shown], play.All<GamepadInventoryHints>().Select(static hints => hints.Owner.Name));
+    }
+
     [Fact]
     public void AHungryPlayerIsOfferedAnAdvert()
     {
