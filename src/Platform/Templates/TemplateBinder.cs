@@ -110,9 +110,8 @@ internal sealed class TemplateBinder(ProblemList problems)
         {
             var type = member.ItemType ?? member.Type;
 
-            // Its own parts first: a template may be used twice in one file.
             var path = reference.TrimStart('#');
-            if (((target is Component own ? Follow(own.Owner, path) : null) ?? Follow(root, path)) is not { } found)
+            if (((target is Component own ? FollowFrom(own.Owner, root, path) : null) ?? Follow(root, path)) is not { } found)
             {
                 var names = root.Down<Component>(inactive: true).Select(static c => c.Owner.Name).Distinct();
                 problems.Add(text.Place, $"{text.Name}: no object '{reference}'{Spelling.Suggest(path, names)}");
@@ -124,6 +123,17 @@ internal sealed class TemplateBinder(ProblemList problems)
             else
                 Append(target, member, value);
         }
+    }
+
+    /// <summary>Its own parts come first, then those of what it is part of: a template may be used twice in one file.</summary>
+    private static SceneObject? FollowFrom(SceneObject start, SceneObject root, string path)
+    {
+        for (var at = start; at is not null && at != root; at = at.Parent)
+        {
+            if (Follow(at, path) is { } found)
+                return found;
+        }
+        return null;
     }
 
     private static SceneObject? Follow(SceneObject root, string path)

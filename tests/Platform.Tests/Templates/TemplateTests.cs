@@ -24,6 +24,17 @@ public sealed class TemplateTests
         """;
 
     [Fact]
+    public void AReferenceMeansTheNearestOfItsNameWhereATemplateIsUsedTwice()
+    {
+        using var content = new TemplateFolder(
+            ("it", "<Object><Use template=\"Pair\" words=\"first\"/><Use template=\"Pair\" words=\"second\"/></Object>"),
+            ("Pair", "<Template words=\"\"><Object><Caption name=\"label\" words=\"{words}\"/><Object view=\"ShelfRow\" title=\"#label\"/></Object></Template>"));
+        var made = content.Make("it");
+        Assert.Empty(content.Log);
+        Assert.Equal(["first", "second"], made.Down<ShelfRow>().Select(static row => row.Title.Words));
+    }
+
+    [Fact]
     public void ATemplateThatNobodyUsesGoesAfterAWhile()
     {
         using var content = new TemplateFolder(("Used", "<Object><Lamp/></Object>"), ("Unused", "<Object><Lamp/></Object>"));
