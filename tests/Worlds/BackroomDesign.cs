@@ -146,6 +146,12 @@ public static class BackroomDesign
               "payment": { "type": "server_ads", "ads_placement": "rv_gold_10" }, "basket_ids": ["donuts_5"], "cooldown_timer": 60,
             },
 
+            // A shelf for VIPs.
+            "sample_shelf": {
+              "$with": "shop_single", "type": "vipshop", "slot_id": "sample_14", "name": "shop_energy_name", "basket_ids": ["energy"],
+              "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+
             // For the fifth level of an ability, which costs gold too.
             "sample_mastery": {
               "$with": "shop_on_demand", "type": "offermasterytokenpack", "dialog": "offer", "result_dialog": "quick", "name": "shop_tokens_name", "icon": "icon/paw",

@@ -31,6 +31,7 @@ public sealed class ShopTests
             .OpenShop(BackroomDesign.Tab).Pass(0.5).Picture("backroom");
 
         Assert.Equal(BackroomDesign.Tab, play.Window<ShopV2Dialog>().CurrentTabId);
+        Assert.True(Card(play, "sample_shelf").Owner.Find("specialStrip")!.ActiveInTree);
         play.Click(Price(Card(play, "sample_discount"))).Pass(0.5);
         Assert.Equal(1, play.Shop.GetPack("sample_discount")!.SoldAmount);
     }
