@@ -25,7 +25,6 @@ public static class BackroomDesign
           },
 
           "builder_tabs": { "raft": { "name": "builder_tab_building", "icon": "icon/crate", "custom_builder_tag": "raft", "color": "7FD8FF" } },
-          "buildings": { "mur_building_decor_fence_1": { "builder_tab_id": "raft" } },
           // Whoever builds does it alone.
           "work_tasks": { "construct": { "behaviour": { "interrupt_by_player_activity": true } } },
           // A store would ask money for a full feeder.

@@ -52,6 +52,21 @@ public sealed class SpareKindTests
         """;
 
     [Fact]
+    public void ALocationWithABuilderOfItsOwnHasItsOwnTab()
+    {
+        using var play = PlaySession.InMidGame(options: new()
+        {
+            Design = BackroomDesign.Tables,
+            Settings = static all => all with { Development = all.Development with { TestBuilderOnAnyLocation = true } },
+        }).Travel("fair_to_ring").Pass(1);
+
+        play.Press(Key.B).Pass(1).Picture("raft");
+        Assert.Equal("raft", Assert.Single(play.All<BuilderUiTabController>()).BuilderTabId);
+        var chest = play.All<BuildPanelItemController>().First(static card => card.BuildingDescription.Id == "mur_building_storage_chest_1");
+        Assert.True(play.Click(chest).Pass(1).Builder.HasDraft);
+    }
+
+    [Fact]
     public void SitesShowTheirProgressAndWhatTheyUnlock()
     {
         using var play = Start(world =>
