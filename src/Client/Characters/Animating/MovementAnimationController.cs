@@ -158,6 +158,10 @@ public sealed class MovementAnimationController : AnimationSubController
         var weapon = Hub.CurrentActiveEquipment == ActiveEquipment.Weapon
             ? Hub.AttackAnimationController.CurrentWeapon?.WeaponContainer
             : null;
+
+        // Teeth and fists leave the hands to the body's own way of walking.
+        if (weapon is { MovementAnimation: WeaponContainer.WeaponMovementAnimation.Free })
+            weapon = null;
         if (weapon is not null && _sneakMode)
             return (int)weapon.SneakAnimation;
         return _statusEffect switch
