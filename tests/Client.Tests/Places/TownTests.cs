@@ -38,6 +38,7 @@ public sealed class TownTests
         Assert.NotEqual(turned, wheel.Transform.LocalRotation);
 
         var place = animal.Transform.LocalPosition;
+        Assert.True(carter.Owner.Find("sprig")!.ActiveInTree);
         carter.Model.Stats.Health.Kill();
         play.Pass(4).Picture("carter_broken");
         Assert.True(animal.Transform.LocalPosition.Z > place.Z + 1);
