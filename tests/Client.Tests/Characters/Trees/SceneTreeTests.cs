@@ -3,7 +3,9 @@ using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Home;
+using Murvel.Model.Places;
 using Murvel.Platform.Input;
+using Murvel.Shared.Data;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Characters;
@@ -37,6 +39,25 @@ public sealed class SceneTreeTests
         play.Until(() => play.Shows("ring_over".ToLocalized()), 12).Pass(0.5).Picture("ring_over");
         play.UntilArrived(_ => play.Click("confirmButton"));
         Assert.Equal("brk2_loc_event_brackmor_day_23_hub", play.Place.Id);
+    }
+
+    [Fact]
+    public void ByNightTheNightShiftAnswersAChestThatCallsForHelp()
+    {
+        const string nightShift = "brk_mob_wendigo_night";
+        using var play = PlaySession.InMidGame().Travel("home_to_field").InTheOpen().AtHour(23.5f);
+        var chest = play.Place.CreateLootObject(new LootObjectSettingsProvider
+        {
+            World = play.World,
+            LootObjectDescription = play.References.LootObjects["mur_loot_object_chest_survey_2"],
+            Position = play.Character.Position + 2 * Vector3.UnitZ,
+        });
+        play.Pass(1).StandAt(play.Battle.LocationController.FindLootObject(chest)!).Press(Key.E);
+        play.Until(() => play.Place.Characters.GetValues().Any(static one => one.AvatarId == nightShift), 12).Press(Key.Escape).Pass(1).Picture("night_shift");
+
+        var warden = play.Place.Characters.GetValues().Single(static one => one.AvatarId == nightShift);
+        play.Character.Hit(new HitParams { Damage = 1, Attacker = warden });
+        Assert.Equal(DeathReason.Wendigo, play.Battle.PlayerController.GetDeathReason());
     }
 
     [Fact]
