@@ -53,7 +53,7 @@ public sealed class SceneTreeTests
             Position = play.Character.Position + 2 * Vector3.UnitZ,
         });
         play.Pass(1).StandAt(play.Battle.LocationController.FindLootObject(chest)!).Press(Key.E);
-        play.Until(() => play.Place.Characters.GetValues().Any(static one => one.AvatarId == nightShift), 12).Press(Key.Escape).Pass(1).Picture("night_shift");
+        play.Until(() => play.Place.Characters.GetValues().Any(static one => one.AvatarId == nightShift), 12).Pass(1).Press(Key.Escape).Pass(1).Picture("night_shift");
 
         var warden = play.Place.Characters.GetValues().Single(static one => one.AvatarId == nightShift);
         play.Character.Hit(new HitParams { Damage = 1, Attacker = warden });
