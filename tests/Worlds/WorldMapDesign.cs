@@ -36,6 +36,8 @@ public static class WorldMapDesign
 
     public const string Tables = $$"""
         {
+          // Adverts refill the energy, which comes back by itself in the game that players have.
+          "amounts": { "brk2_refill_energy_ads_count": { "amount": 3 } },
           "global_map_points": {
             {{Points}}
             "${spot.id}": {

@@ -86,6 +86,7 @@ public sealed class WorldMapTests
         play.ClickPlace(Coastline).Click("run").Pass(0.5).Picture("worldmap_no_energy");
         var offer = play.Window<ResetEnergyDialog>();
         Assert.False(play.World.GlobalMapMovement.RoadModel.IsMoving());
+        Assert.True(offer.Owner.Find("adsButton")!.ActiveInTree, "an advert would do, too");
 
         play.Press(Key.Escape).Pass(0.5);
         Assert.False(offer.IsShow);
