@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Shop;
@@ -171,6 +172,20 @@ public sealed class ShopTests
         Assert.Equal((won, 0), (play.Pass(5.1).All<GachaStrip>().Single().Centered?.Stack?.Id, play.GoldOnServer));
         Assert.Empty(play.Pass(0.6).All<GachaStrip>());
         play.Pass(1).Picture("dip_won").Click("confirmButton");
+    }
+
+    [Fact]
+    public void AStripThatIsFlungGlidesOnBeforeItRests()
+    {
+        using var play = Rich(donuts: 100);
+        var strip = play.OpenPack(play.Pack("pack_dip_3")).Pass(0.6).All<GachaStrip>().Single();
+        var middle = ((Rect)strip.Transform).ScreenArea().Center;
+        play.Drag(middle, middle - new Vector2(250, 0));
+        var released = strip.Centered;
+        Assert.NotSame(released, play.Pass(0.4).All<GachaStrip>().Single().Centered);
+
+        var rested = play.Pass(30).All<GachaStrip>().Single().Centered;
+        Assert.Same(rested, play.Pass(2).All<GachaStrip>().Single().Centered);
     }
 
     [Fact]

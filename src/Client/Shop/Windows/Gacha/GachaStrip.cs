@@ -15,6 +15,12 @@ public sealed class GachaStrip : HudPart, IDragHandler
     /// <summary>The part of the way to the nearest cell that a strip at rest covers in a second.</summary>
     private const float SnapSpeed = 10;
 
+    /// <summary>The share of its speed that a strip which was flung keeps in a second.</summary>
+    private const float DecelerationRate = 0.865f;
+
+    /// <summary>Cells a second below which it comes to rest.</summary>
+    private const float SlowestGlide = 2;
+
     /// <summary>An odd number, enough to reach across.</summary>
     [Authored] private GachaRewardCell[] _cells;
     [Authored] private float _itemWidth = 150;
@@ -27,6 +33,10 @@ public sealed class GachaStrip : HudPart, IDragHandler
 
     /// <summary>The entry in the middle, counted on without end.</summary>
     private float _position;
+    private float _lastPosition;
+
+    /// <summary>Cells a second, while the player pulls it and afterwards.</summary>
+    private float _speed;
     private int? _boundPosition;
     private bool _isSpinning;
     private bool _isDragged;
@@ -37,7 +47,7 @@ public sealed class GachaStrip : HudPart, IDragHandler
     /// <param name="startIndex">Of the one in the middle; negative for any.</param>
     public void Show(IEnumerable<GachaOpenRewardItem> rewards, int startIndex = -1)
     {
-        (_rewardItems, _boundPosition, _isSpinning, _isDragged) = ([.. rewards], null, false, false);
+        (_rewardItems, _boundPosition, _isSpinning, _isDragged, _speed) = ([.. rewards], null, false, false, 0);
 
         // The middle of as many whole turns as make the strip long enough.
         var turns = _rewardItems.Count == 0 ? 0 : Math.Max(3, (10 + _rewardItems.Count - 1) / _rewardItems.Count);
@@ -53,7 +63,7 @@ public sealed class GachaStrip : HudPart, IDragHandler
         var (count, start) = (_rewardItems.Count, (int)MathF.Round(_position));
         var offset = Enumerable.Range(0, count).FirstOrDefault(step => target is not null && EntryAt(start + step).Matches(target));
         var distance = offset + count * (_minItemsToScroll / count + 1);
-        _isSpinning = true;
+        (_isSpinning, _speed) = (true, 0);
         for (var time = 0f; time < duration && _isSpinning; time += Stage.Time.RealDelta)
         {
             MoveTo(start + distance * (curve?.At(time / duration) ?? 1 - MathF.Pow(1 - time / duration, 3)));
@@ -66,7 +76,7 @@ public sealed class GachaStrip : HudPart, IDragHandler
 
     public void StopSpin() => _isSpinning = false;
 
-    public void OnBeginDrag(PointerEvent pointer) => _isDragged = true;
+    public void OnBeginDrag(PointerEvent pointer) => (_isDragged, _speed, _lastPosition) = (true, 0, _position);
 
     public void OnDrag(PointerEvent pointer)
     {
@@ -80,17 +90,34 @@ public sealed class GachaStrip : HudPart, IDragHandler
 
     protected override void OnUpdate()
     {
-        var gap = MathF.Round(_position) - _position;
-        if (_isSpinning || _isDragged || gap == 0)
+        var delta = Stage.Time.RealDelta;
+        if (_isSpinning || delta <= 0)
             return;
-        if (MathF.Abs(gap) > 0.001f)
-        {
-            MoveTo(_position + gap * Math.Min(1, SnapSpeed * Stage.Time.RealDelta));
-            return;
-        }
 
-        MoveTo(MathF.Round(_position));
-        Settle();
+        if (_isDragged)
+        {
+            _speed = float.Lerp(_speed, (_position - _lastPosition) / delta, Math.Min(1, delta * 10));
+            _lastPosition = _position;
+        }
+        else if (MathF.Abs(_speed) > SlowestGlide)
+        {
+            MoveTo(_position + _speed * delta);
+            _speed *= MathF.Pow(DecelerationRate, delta);
+        }
+        else
+            Snap(delta);
+    }
+
+    private void Snap(float delta)
+    {
+        var gap = MathF.Round(_position) - _position;
+        if (MathF.Abs(gap) > 0.001f)
+            MoveTo(_position + gap * Math.Min(1, SnapSpeed * delta));
+        else if (gap != 0)
+        {
+            MoveTo(MathF.Round(_position));
+            Settle();
+        }
     }
 
     private void Settle() => _cells[_cells.Length / 2].PlaySettled();
