@@ -16,6 +16,8 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
 
     private SceneObject? _choice;
     private SceneObject? _chatTabs;
+    private SceneObject? _raisedWorks;
+    private StatusWidget? _works;
     private QuestsNotificationProvider? _questBanners;
 
     /// <summary>That of the location in which the banners were asked for.</summary>
@@ -36,6 +38,8 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
             SwitchChoice(battle);
         if (IsSwitched(gui, "channels of the chat", _chatTabs.Alive()))
             SwitchChatTabs(battle);
+        if (IsSwitched(gui, "works that the next rank raises", _raisedWorks.Alive()))
+            SwitchRaisedWorks(battle);
         var banners = battle.BattleUiController.Container.BattleNotificationController.Queue;
         if (IsSwitched(gui, "banners of quests", _questBanners is not null && _bannerQueue == banners))
             SwitchQuestBanners(battle, banners);
@@ -105,6 +109,26 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
             tab.Activate(channel, channel.ChannelName);
             tab.ActivateChannel += chosen => game.UiManager.NotifyManager.ShowGood(chosen.ChannelName, tab.NoticePlace());
         }
+    }
+
+    /// <summary>Those of the first murvel that has a rank left, which the codex then allows.</summary>
+    private void SwitchRaisedWorks(BattleController battle)
+    {
+        _works?.Dispose();
+        _works = null;
+        if (_raisedWorks.Alive())
+        {
+            _raisedWorks.Destroy();
+            return;
+        }
+
+        _raisedWorks = Show("panels/RaisedWorks", battle);
+        _works = new StatusWidget(game, "developer")
+            .AddPetSkills(game.Stage.Assets.Load<PetSkillController>("status/RaisedSkill")!, _raisedWorks, fromMerge: true);
+        if (game.RunningPlayer.Pets.Pets.AllPets.FirstOrDefault(static pet => !pet.IsMaxed) is not { } murvel)
+            return;
+        murvel.CodexPetModel.SetRankCapacity(Math.Max(murvel.CodexPetModel.RankCapacity, murvel.Rank + 1));
+        _works.SetPetModel(murvel);
     }
 
     /// <summary>Whichever comes first tells of a quest, so the place of the pinned task makes way.</summary>

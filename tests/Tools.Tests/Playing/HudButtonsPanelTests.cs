@@ -18,6 +18,7 @@ public sealed class HudButtonsPanelTests
     private bool _showsQuest;
     private bool _hasChosen;
     private bool _hasBanner;
+    private bool _showsWorks;
     private bool _struck;
     private bool _couldSkip;
     private bool _wasSkipped;
@@ -29,7 +30,7 @@ public sealed class HudButtonsPanelTests
         developerGame.Play(game => Look(game));
 
         Assert.Equal((true, true, true, true), (_hasSecondButton, _struck, _couldSkip, _wasSkipped));
-        Assert.True(_showsQuest && _hasChosen && _hasBanner);
+        Assert.True(_showsQuest && _hasChosen && _hasBanner && _showsWorks);
     }
 
     private IEnumerator Look(GameManager game)
@@ -74,8 +75,9 @@ public sealed class HudButtonsPanelTests
         _hasChosen = pets.Count == before + 1;
         _showsQuest = hud.Owner.Down<QuestsSideWidget>().Count == 1;
 
-        host.Owner.Down<Toggle>().Last().IsOn = true;
+        (host.Owner.Down<Toggle>()[4].IsOn, host.Owner.Down<Toggle>().Last().IsOn) = (true, true);
         yield return Wait.RealSeconds(0.5f);
+        _showsWorks = hud.Owner.Down<AnimatedPetSkillController>().Exists(static work => work.Owner.Find("raisedMark")!.ActiveInTree);
         game.RunningWorld.QuestSystem.TryCreateAndAddQuest("mur_quest_side_stowage", replaceExisting: true);
         for (var tries = 0; tries < 20 && !_hasBanner; tries++)
         {
