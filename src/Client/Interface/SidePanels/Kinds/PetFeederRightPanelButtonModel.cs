@@ -10,9 +10,11 @@ namespace Murvel.Client.Interface;
 [TypeKey<RightPanelButtonModel>("pet_feeder")]
 public sealed class PetFeederRightPanelButtonModel(RightPanelButtonDescription description) : RightPanelButtonModel(description)
 {
-    public override string GetIcon() => (Description as PetRightPanelButtonDescription)?.CombatPetIcon ?? base.GetIcon();
+    private readonly PetRightPanelButtonDescription _description = (PetRightPanelButtonDescription)description;
 
-    public override string GetName() => (Description as PetRightPanelButtonDescription)?.CombatPetName ?? base.GetName();
+    public override string GetIcon() => _description.CombatPetIcon;
+
+    public override string GetName() => _description.CombatPetName;
 
     protected override void OnShow()
     {

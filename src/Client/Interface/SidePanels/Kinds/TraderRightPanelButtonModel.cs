@@ -7,8 +7,8 @@ namespace Murvel.Client.Interface;
 [TypeKey<RightPanelButtonModel>("trader")]
 public sealed class TraderRightPanelButtonModel(RightPanelButtonDescription description) : RightPanelButtonModel(description)
 {
+    private readonly TraderRightPanelButtonDescription _description = (TraderRightPanelButtonDescription)description;
+
     public override string GetIcon() =>
-        Contexts.TemporaryContext is TraderDialogContext { IsDovecote: true } && Description is TraderRightPanelButtonDescription trader
-            ? trader.DovecoteIcon
-            : base.GetIcon();
+        Contexts.TemporaryContext is TraderDialogContext { IsDovecote: true } ? _description.DovecoteIcon : base.GetIcon();
 }

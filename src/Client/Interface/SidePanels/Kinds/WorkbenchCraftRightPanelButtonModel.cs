@@ -8,6 +8,8 @@ namespace Murvel.Client.Interface;
 [TypeKey<RightPanelButtonModel>("workbench_craft")]
 public sealed class WorkbenchCraftRightPanelButtonModel(RightPanelButtonDescription description) : RightPanelButtonModel(description)
 {
+    private readonly WorkbenchCraftRightPanelButtonDescription _description = (WorkbenchCraftRightPanelButtonDescription)description;
+
     private WorkbenchBuildingModel? Building =>
         Contexts.TemporaryContext is WorkbenchCraftDialogContext { Building: { Workbench: not PetFeederWorkbench } building }
             ? building
@@ -16,9 +18,7 @@ public sealed class WorkbenchCraftRightPanelButtonModel(RightPanelButtonDescript
     public override string GetDialogId() => Building?.Workbench.DialogId ?? base.GetDialogId();
 
     public override string GetIcon() =>
-        Contexts.TemporaryContext?.DialogId == "workbench_augmentation" && Description is WorkbenchCraftRightPanelButtonDescription record
-            ? record.AugmentationIcon
-            : IconOf(Building);
+        Contexts.TemporaryContext?.DialogId == "workbench_augmentation" ? _description.AugmentationIcon : IconOf(Building);
 
     protected override bool CheckIsVisible() => Contexts.TemporaryContext is WorkbenchCraftDialogContext && base.CheckIsVisible();
 }
