@@ -84,6 +84,9 @@ internal abstract class AbstractTooltipBehavior(TooltipTarget target, UiManager 
             DisableTooltip();
     }
 
+    /// <summary>The tooltip stays, but its control no longer looks as if it were asked.</summary>
+    protected void Deselect() => target.ShowWhenTooltipObjects.ForEach(static part => part.SetActive(false));
+
     private void Switch(List<SceneObject> parts, bool active)
     {
         foreach (var part in parts)

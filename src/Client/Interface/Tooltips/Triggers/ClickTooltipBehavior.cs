@@ -29,9 +29,11 @@ internal class ClickTooltipBehavior(TooltipTarget target, UiManager ui, bool ski
         var touches = Target.Stage.Input.Touches;
         var isPressed = Ui.TooltipsController.Shown is { Interactable: true } view
             && touches.Count > 0 && view.RectangleContainsScreenPoint(touches[0].Position);
-        if (Model is { HideOnDeselect: true } && !isPressed)
-            DisableTooltip();
-        else if (Model is TooltipWithButtonModel)
+        if (Model is TooltipWithButtonModel)
             GameManager.Instance?.DeferredCall(ButtonTime, DisableTooltip);
+        else if (Model is { HideOnDeselect: true } && !isPressed)
+            DisableTooltip();
+        else if (Model is { HideOnDeselect: false })
+            Deselect();
     }
 }

@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
@@ -10,9 +11,11 @@ internal sealed class MixedTooltipBehavior(TooltipTarget target, UiManager ui) :
 
     private double _pointerDownTs;
 
+    private static double Now => GameManager.Instance?.TsNow.Now ?? 0;
+
     public override void HandlePointerDown(PointerEvent pointer)
     {
-        _pointerDownTs = Target.Stage.Time.RealNow;
+        _pointerDownTs = Now;
         base.HandlePointerDown(pointer);
         if (pointer.Hit is not null)
             base.HandleOnClick(pointer);
@@ -20,7 +23,7 @@ internal sealed class MixedTooltipBehavior(TooltipTarget target, UiManager ui) :
 
     public override void HandlePointerUp()
     {
-        if (Target.Stage.Time.RealNow - _pointerDownTs > ClickThreshold)
+        if (Now - _pointerDownTs > ClickThreshold)
             DisableTooltip();
     }
 
