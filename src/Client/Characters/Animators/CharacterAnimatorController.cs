@@ -234,7 +234,8 @@ public sealed class CharacterAnimatorController : ControllerBase
         ActiveEquipment.Weapon => AttackAnimationController.CurrentWeapon,
         ActiveEquipment.Tool => GatherAnimationController.CurrentTool,
         ActiveEquipment.DragBox => DragBoxAnimationController.CurrentDragBox,
-        _ => null,
+        ActiveEquipment.Nothing => null,
+        _ => throw new ArgumentOutOfRangeException(nameof(equipment)),
     };
 
     private void StartAction(string trigger) => LowLevel.StartBuiltInAction(Animator.Hash(trigger), index: 0, speed: 1);

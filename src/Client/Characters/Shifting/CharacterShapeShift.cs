@@ -15,6 +15,8 @@ public sealed class CharacterShapeShift(GameCharacterController character, strin
 {
     public const string DissolveMaterialId = "despawn";
 
+    private const string ParkourId = "parkour_ability_transform_to_bear";
+
     /// <summary>Seconds of the animated change.</summary>
     private const float SwellingTime = 2;
 
@@ -53,10 +55,11 @@ public sealed class CharacterShapeShift(GameCharacterController character, strin
         _boneScaler.Play(SwellingTime, character.ActiveSkeleton.Skeleton, BonesAddress);
         PlayMaterialEffect("bear_shape_shift", SwellingTime + 0.15f);
         FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = "@Bear_show_fx", Anchor = character.Transform, TakeAnchorRotation = true });
+        var way = character.References.ParkourMotionViews[ParkourId].RootLocal[character.Model.Customization.Gender];
         var place = character.Model.Position;
+        var end = place + character.Transform.ToWorld(way.End) - character.Transform.ToWorld(way.Start);
         character.Movement.StartParkour(
-            "parkour_ability_transform_to_bear", place, place, autoReleaseCinematicMode: true, isLookAtEnd: false,
-            InstantReplaceAvatarViewByDst);
+            ParkourId, place, end, autoReleaseCinematicMode: true, isLookAtEnd: false, InstantReplaceAvatarViewByDst);
     }
 
     public void DissolveReplaceAvatarViewByDst(float transitionSeconds, Action? onSwapped) =>
