@@ -221,6 +221,8 @@ public sealed partial class GameCharacterController
         SetDeathPose(respawnPose: false);
         if (DeathEffectController.DeathType == DeathType.Animation)
             ActiveSkeleton.ShowRenderers(false);
+        else if (Ragdoll is not { HasDeathPoses: true })
+            ActiveSkeleton.WaterController?.SetAnimatorWaterLayerInstant();
 
         PreparationForDeath();
         OnRagdollDeactivated();

@@ -85,6 +85,18 @@ public sealed class CharacterWaterController : ControllerBase
         Transform.LocalPosition = Transform.LocalPosition with { Y = lift * _weight };
     }
 
+    /// <summary>A body without a ragdoll to wait for lies at the surface from the start, if it lies in water.</summary>
+    public void SetAnimatorWaterLayerInstant()
+    {
+        if (_waterPos is not { } water || !UnderWaterCheck())
+            return;
+
+        (_underWater, _weight) = (true, 1);
+        if (_layer >= 0)
+            Skeleton.Animator.SetLayerWeight(_layer, 1);
+        Transform.Position = Transform.Position with { Y = water };
+    }
+
     private IEnumerator FloatWhenFrozen(CharacterRagdollController ragdoll)
     {
         while (!ragdoll.RagdollFreezed)
