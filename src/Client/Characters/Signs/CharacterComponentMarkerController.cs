@@ -164,6 +164,7 @@ public sealed class CharacterComponentMarkerController
     private string QuestionOf(Quest quest) => quest.Description.GetMarkerId(isQuestion: true, isTracking: PinnedTask.Quest == quest);
 
     private bool IsHandedInHere(Quest quest) => quest is { IsComplete: true, IsRewardCollected: false }
+        && (_questPool is not null || View.FinishQuestIds.Count > 0)
         && (quest.Description.FinishAvatarViewId is { Length: > 0 } finisher
             ? finisher == View.Id
             : _questPool is not null && quest.PoolId == _questPool.Description.Id);
