@@ -19,9 +19,6 @@ public sealed class GamepadButton(ButtonName name)
 
     public bool IsHeld { get; private set; }
 
-    /// <summary>Since the game's start; tells a press that goes on from a new one.</summary>
-    public int PressCount { get; private set; }
-
     /// <summary>The key of the last press; none when a gamepad made it.</summary>
     public Key LastKey { get; private set; }
 
@@ -67,7 +64,6 @@ public sealed class GamepadButton(ButtonName name)
     {
         Release();
         (IsHeld, LastKey) = (true, by);
-        PressCount++;
         var handled = false;
         OnPress?.Invoke(ref handled);
         if (!handled)

@@ -15,7 +15,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
-    private int _pressCount;
 
     public ButtonName ButtonName { get; set; }
 
@@ -27,15 +26,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
     private bool IsOtherKey =>
         Alternative && GamepadManager.Instance!.Keys.KeysOf(ButtonName) is [var first, _, ..] && Button.LastKey == first;
 
-    /// <summary>For a key that pressed the control and is still down, whatever became of that press meanwhile.</summary>
-    public void PressAgain()
-    {
-        if (!Button.IsHeld || Button.PressCount != _pressCount || FindTarget() is not { } target || !IsUsable(target))
-            return;
-        Release();
-        Press(target);
-    }
-
     protected override void OnEnable()
     {
         if (GamepadManager.Instance is not { } gamepad)
@@ -43,7 +33,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
         _navigation = gamepad.GamepadNavigation;
         var button = gamepad.GetButton(ButtonName);
         ListenWhileShown(button, nameof(button.OnPress), (OnPressGamepadButton)OnPress);
-        ListenWhileShown(button, nameof(button.OnPressUnused), (OnPressGamepadButton)OnPressUnused);
         ListenWhileShown(button, nameof(button.OnRelease), Release);
         ListenWhileShown(_navigation, nameof(_navigation.OnContextChanged), ReleaseIfCovered);
     }
@@ -55,12 +44,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
         if (handled || IsOtherKey || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
-        _pressCount = Button.PressCount;
-        Press(target);
-    }
-
-    private void Press(SceneObject target)
-    {
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
         _pointer.Position = _pointer.PressPosition = (target.Transform as Rect)?.ScreenArea().Center ?? default;
@@ -71,15 +54,6 @@ public sealed class GamepadButtonHotkey : ControllerBase
         if (Stage.Ui.Selected == target)
             Stage.Ui.Select(selected);
         Stage.Ui.Submit(target);
-    }
-
-    /// <summary>As a click does, the key tells why its control is blocked. Another one with the same key may be usable, and comes first.</summary>
-    private void OnPressUnused(ref bool handled)
-    {
-        if (handled || FindTarget()?.Get<BlockedReason>() is not { Reason: not null } blocked)
-            return;
-        handled = true;
-        blocked.OnSubmit();
     }
 
     private SceneObject? FindTarget() =>

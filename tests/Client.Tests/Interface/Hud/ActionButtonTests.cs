@@ -46,37 +46,6 @@ public class ActionButtonTests
     }
 
     [Theory]
-    [InlineData(Key.Tab)]
-    [InlineData(Key.M)]
-    public void AHeldAttackKeyStrikesOnWhenTheLastWindowIsClosed(Key window)
-    {
-        using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
-        var enemy = play.Spawn(HudMoves.Tripod, Beside, level: 60).Model;
-        var hits = 0;
-        enemy.OnHit += _ => hits++;
-
-        play.Down(Key.F).Until(() => hits == 2, 5).Press(window).Until(() => play.TopWindow is not null).Pass(1);
-        var before = hits;
-        play.Press(Key.Escape).Until(() => play.TopWindow is null).Until(() => hits > before + 1, 5);
-
-        play.Press(window).Until(() => play.TopWindow is not null).Up(Key.F).Press(Key.Escape).Until(() => play.TopWindow is null);
-        before = hits;
-        Assert.Equal(before, play.Pass(2).Character.States.AttackPressed.Activated ? -1 : hits);
-    }
-
-    [Fact]
-    public void AnAttackKeyThatGathersStrikesWhoeverAttacksMeanwhile()
-    {
-        using var play = WithAxe();
-        play.StandAt(NearestTree(play)).HoldUntil(Key.F, () => !play.Character.Inventories.IsEmpty()).Down(Key.F).Pass(0.5);
-        var enemy = play.Spawn(HudMoves.Tripod, 2 * Beside, level: 60).Model;
-        var isHit = false;
-        enemy.OnHit += hit => isHit |= hit.Attacker == play.Character;
-
-        play.Until(() => isHit, 15);
-    }
-
-    [Theory]
     [InlineData(3, 0)]
     [InlineData(4, 3)]
     public void OnlyTheLastBowShootsWhileTheKeyIsHeld(int tier, int shots)

@@ -22,12 +22,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     [Authored] private AttackContainer _container;
 
     private UseController _useController = null!;
-    private GamepadButtonHotkey? _hotkey;
     private GameCharacterController? _currentTarget;
     private bool _isPressPassedToUse;
-
-    /// <summary>By a window or whatever else switched the button off.</summary>
-    private bool _isInterrupted;
     private bool _pressed;
     private bool _hasTarget;
 
@@ -42,7 +38,6 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         if (!IsInited || Hero.States.Dragbox.Activated)
             return;
         SetPressed(true);
-        _isInterrupted = false;
         _currentTarget = Targets.EnemyTarget;
         _isPressPassedToUse = !IsInFight() && Targets.UseTarget is not null;
         if (_isPressPassedToUse)
@@ -53,7 +48,6 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     public void CallUpdate()
     {
-        TakeUpHeldKey();
         if (!IsInited || !_pressed || _isPressPassedToUse || HeroController.Command.IsCurrentOwner(_commandLock))
             return;
         if (IsHeroHeld || IsHeroBusy || !Hero.IsPossibleToStartAttack())
@@ -64,7 +58,6 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     protected override void OnInit()
     {
-        _hotkey = Owner.Down<GamepadButtonHotkey>(inactive: true).FirstOrDefault();
         Listen(Hero.Actions, nameof(CharacterActions.Changed), OnActionsChanged);
         Listen(Targets, nameof(PlayerTargetDetection.OnEnemyVisionChange), OnEnemyVisionChange);
         Listen(Hero.Weapon, nameof(CharacterWeaponModel.Changed), ShowWeapon);
@@ -79,11 +72,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
     protected override void OnEnable() => Animate();
 
     // A press that opens a window switches the button off, and then no release arrives.
-    protected override void OnDisable()
-    {
-        Release();
-        _isInterrupted = true;
-    }
+    protected override void OnDisable() => Release();
 
     private void Release()
     {
@@ -106,18 +95,8 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         if (_currentTarget is not null || IsAngry(Hero.LastHit.Attacker))
             return true;
         return Battle.Location.Characters.TryGetCharacterByInstanceId(Hero.LastAttackedCharacterInstanceId, out var last) && IsAngry(last);
-    }
 
-    private static bool IsAngry(CharacterModel? other) => other is { IsDead: false, States.Agro.Activated: true };
-
-    /// <summary>
-    /// A key that was held while a window was open, or that has only used something so far, is as good as pressed anew when somebody
-    /// attacks: else the player would stand idle before them.
-    /// </summary>
-    private void TakeUpHeldKey()
-    {
-        if (IsInited && (_isPressPassedToUse || _isInterrupted) && IsAngry(Targets.EnemyTarget?.Model))
-            _hotkey?.PressAgain();
+        static bool IsAngry(CharacterModel? other) => other is { IsDead: false, States.Agro.Activated: true };
     }
 
     private void PutAwayBrokenWeapon()
