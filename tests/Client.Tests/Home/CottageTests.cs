@@ -69,7 +69,7 @@ public sealed class CottageTests
         play.Give(house.Description.UpgradeRecipe!.Ingredients);
 
         play.Press(Key.B).Pass(1).ClickCell(house.GetGridPosition(play.Battle.Location.Description)).Pass(0.3);
-        play.Click(play.All<UpgradeBuildButton>().Single().Owner.Down<BuildPanelItemPriceController>()[0]).Pass(0.3);
+        play.Click(play.All<UpgradeBuildButton>().Single().Owner.Down<PriceBuildButtonItem>()[0]).Pass(0.3);
 
         Assert.Equal(1, play.Battle.Location.Buildings.CountBuilding("mur_building_personal_tent_2"));
     }

@@ -8,7 +8,7 @@ namespace Murvel.Client.Home;
 /// <summary>Pays for the next tier of a building that has no collection to fill, or that is upgraded from the menu.</summary>
 public sealed class UpgradeBuildButton : BuildButtonControllerBase
 {
-    [Authored] private BuildPanelItemPriceController[] _priceItems = [];
+    [Authored] private PriceBuildButtonItem[] _priceItems = [];
 
     public override bool IsDefaultActionInState => true;
 
@@ -26,7 +26,7 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
     {
         if (!base.UpdateView(view) || view.Building.Description.UpgradeRecipe is not { } recipe)
             return false;
-        BuildPanelItemPriceController.ShowAll(_priceItems, recipe, Battle, isUpgrade: true);
+        SetupResources(recipe.Ingredients);
         SetLabel(view.Building is CollectionBuildingModel ? "building_action_build" : "building_action_upgrade");
         return true;
     }
@@ -36,6 +36,16 @@ public sealed class UpgradeBuildButton : BuildButtonControllerBase
         && building is not (ConstructionBuildingModel or ClanBuildingModel)
         && (building.Description.ManageUpgradeFromBuildMenu || building.Collection is null)
         && !building.IsUnderConstruction() && building.CanUpgrade();
+
+    /// <summary>What the button has no room for is left out.</summary>
+    private void SetupResources(IReadOnlyDictionary<string, int> ingredients)
+    {
+        var (used, storage) = (0, Battle.Location.Builder.StorageInventories);
+        foreach (var (stackId, needed) in ingredients.Take(_priceItems.Length))
+            _priceItems[used++].Setup(World, stackId, needed, storage.StackAmount(stackId));
+        for (var i = 0; i < _priceItems.Length; i++)
+            _priceItems[i].Owner.SetActive(i < used);
+    }
 
     protected override void ApplyAction(BuildingController view)
     {

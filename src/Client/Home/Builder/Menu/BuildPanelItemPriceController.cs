@@ -23,15 +23,13 @@ public sealed class BuildPanelItemPriceController : ControllerBase, ITooltipInfo
 
     private World? _world;
     private string? _stackId;
-    private bool _isPartOfUpgrade;
 
     /// <summary>Slots that the recipe doesn't fill are hidden.</summary>
     /// <param name="slots">One for each material.</param>
     /// <param name="recipe">Paid at once.</param>
     /// <param name="battle">Of the base.</param>
-    /// <param name="isUpgrade">Then a material is described as a part of a recipe, else like any item.</param>
     /// <returns>Whether the base holds enough of everything.</returns>
-    public static bool ShowAll(BuildPanelItemPriceController[] slots, RecipeDescription recipe, BattleController battle, bool isUpgrade = false)
+    public static bool ShowAll(BuildPanelItemPriceController[] slots, RecipeDescription recipe, BattleController battle)
     {
         var (used, hasEnough, storage) = (0, true, battle.Location.Builder.StorageInventories);
         foreach (var (stackId, needed) in recipe.Ingredients)
@@ -39,7 +37,7 @@ public sealed class BuildPanelItemPriceController : ControllerBase, ITooltipInfo
             var owned = storage.StackAmount(stackId);
             hasEnough &= owned >= needed;
             if (used < slots.Length)
-                slots[used++].Show(battle.World, stackId, owned, needed, isUpgrade);
+                slots[used++].Show(battle.World, stackId, owned, needed);
         }
 
         for (var i = 0; i < slots.Length; i++)
@@ -47,16 +45,13 @@ public sealed class BuildPanelItemPriceController : ControllerBase, ITooltipInfo
         return hasEnough;
     }
 
-    public ITooltipModel? GetTooltipModel() =>
-        _world is null || _stackId is null ? null
-        : _isPartOfUpgrade ? TooltipModel.BuildFromRecipeIngredientId(_stackId, _world)
-        : TooltipModel.BuildFromId(_stackId, _world);
+    public ITooltipModel? GetTooltipModel() => _world is null || _stackId is null ? null : TooltipModel.BuildFromId(_stackId, _world);
 
-    private void Show(World world, string stackId, int amount, int amountNeed, bool isUpgrade)
+    private void Show(World world, string stackId, int amount, int amountNeed)
     {
         if (stackId != _stackId)
             _icon.ShowSprite(world.References.InventoryStacks[stackId].Sprite);
-        (_world, _stackId, _isPartOfUpgrade) = (world, stackId, isUpgrade);
+        (_world, _stackId) = (world, stackId);
         _amount.ShowFraction(amount, amountNeed);
         _amount.Color = amount >= amountNeed ? _enoughColor : _notEnoughColor;
         _icon.SetAlpha(amount >= amountNeed ? 1 : LackingAlpha);
