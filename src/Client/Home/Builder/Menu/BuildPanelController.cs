@@ -17,11 +17,7 @@ public sealed class BuildPanelController : BattleHudPart
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
-    /// <summary>They fill the places of cards that have gone, so that the others stay where the player has seen them, until the tab is opened again.</summary>
-    private readonly Dictionary<BuildPanelItemController, SceneObject> _gaps = [];
-
     [Authored] private BuildPanelItemController _itemPrefab;
-    [Authored] private SceneObject _gapPrefab;
     [Authored] private ScrollView _scroll;
     [Authored] private ShopV2KioskController _kiosk;
 
@@ -75,7 +71,7 @@ public sealed class BuildPanelController : BattleHudPart
         ListenWhileShown(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(Hero, nameof(Hero.OnLevelChanged), (int _, int _) => MarkStale());
         ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), ResetSelection);
-        UpdateItems(keepsPlaces: false);
+        UpdateItems();
         Reveal(_items.Find(item => item.Owner.ActiveSelf && _newBuildings.Contains(item.BuildingDescription)));
     }
 
@@ -109,12 +105,12 @@ public sealed class BuildPanelController : BattleHudPart
             return;
         UpdateMark();
         if (_isStale)
-            UpdateItems(keepsPlaces: true);
+            UpdateItems();
     }
 
     private void MarkStale() => _isStale = true;
 
-    private void UpdateItems(bool keepsPlaces)
+    private void UpdateItems()
     {
         (_isStale, ActiveItemsCount) = (false, 0);
         foreach (var building in _sortedBuildingList.Skip(_items.Count))
@@ -129,23 +125,12 @@ public sealed class BuildPanelController : BattleHudPart
         foreach (var item in _items)
         {
             var isAvailable = CheckBuildingAvailable(item.BuildingDescription);
-            SetGap(item, keepsPlaces && !isAvailable && (item.Owner.ActiveSelf || _gaps.ContainsKey(item)));
             item.Owner.SetActive(isAvailable);
             if (!isAvailable)
                 continue;
             ActiveItemsCount++;
             item.UpdateState(_newBuildings.Contains(item.BuildingDescription));
         }
-    }
-
-    private void SetGap(BuildPanelItemController item, bool isGap)
-    {
-        if (isGap == _gaps.ContainsKey(item))
-            return;
-        if (_gaps.Remove(item, out var gap))
-            gap.Destroy();
-        else
-            (_gaps[item] = _gapPrefab.Copy(item.Owner.Parent)).Index = item.Owner.Index;
     }
 
     private bool CheckBuildingAvailable(BuildingDescription building) =>

@@ -17,7 +17,7 @@ namespace Murvel.Client.Home;
 public sealed class BuildPanelItemController : BattleHudPart
 {
     [Authored] private Button _button;
-    [Authored] private SceneObject _chosenMark;
+    [Authored] private UiAnimator _animator;
     [Authored] private Text _header;
     [Authored] private Image _headerIcon;
     [Authored] private Image _backgroundMain;
@@ -58,7 +58,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         Listen(_button, nameof(Button.Clicked), () => OnClick?.Invoke(this));
     }
 
-    public void SetSelection(bool isSelect) => _chosenMark.SetActive(isSelect);
+    public void SetSelection(bool isSelect) => _animator.SetBool("Chosen", isSelect);
 
     public bool IsLocked => !Player.Recipes.CanCraft(Recipe);
 
@@ -66,7 +66,7 @@ public sealed class BuildPanelItemController : BattleHudPart
     {
         var canBuild = !IsLocked;
         var hasEnough = BuildPanelItemPriceController.ShowAll(_priceItems, Recipe, Battle);
-        _enoughResourcesMarker.SetActive(canBuild && hasEnough);
+        _enoughResourcesMarker.SetActive(hasEnough);
         _unlockLevel.SetLocalizedText("ui_hud_hint_collection_required_player_level".ToLocalized(Recipe.RequiredMinBpLevel));
         _availablePanel.SetActive(canBuild);
         _unavailablePanel.SetActive(!canBuild);

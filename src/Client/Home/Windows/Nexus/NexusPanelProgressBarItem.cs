@@ -17,6 +17,7 @@ public sealed class NexusPanelProgressBarItem : ControllerBase, IInstantiableUiE
     private const float ReceivedBackgroundAlpha = 0.5f;
 
     [Authored] private Text _tierText;
+    [Authored] private UiAnimator _animator;
     [Authored] private Image _fillBar;
     [Authored] private Image _fillBackBar;
     [Authored] private SceneObject _checkmark;
@@ -58,10 +59,18 @@ public sealed class NexusPanelProgressBarItem : ControllerBase, IInstantiableUiE
         _rewardBackgroundIcon.SetAlpha(isReceived ? ReceivedBackgroundAlpha : BackgroundAlpha);
         _checkmark.SetActive(isReceived);
         _specialMark.SetActive(level.Special);
+        _animator.SetBool("BestReward", level.Special);
+        if (isReceived)
+            _animator.SetTrigger("Received");
         SetAvailable(false);
     }
 
-    public void SetAvailable(bool isAvailable) => _availableMark.SetActive(isAvailable);
+    public void SetAvailable(bool isAvailable)
+    {
+        _availableMark.SetActive(isAvailable);
+        if (isAvailable)
+            _animator.SetTrigger("Available");
+    }
 
     public ITooltipModel? GetTooltipModel()
     {
