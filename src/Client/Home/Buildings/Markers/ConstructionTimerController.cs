@@ -12,6 +12,8 @@ public sealed class ConstructionTimerController : BuildingHud
 
     [Authored] private Text _label;
     [Authored] private Image _progressBar;
+    [Authored] private SceneObject _normalBackground;
+    [Authored] private SceneObject _stoppedBackground;
     [Authored] private SceneObject _activePanel;
     [Authored] private SceneObject _stoppedPanel;
     [Authored] private SceneObject _leftActiveSign;
@@ -28,7 +30,9 @@ public sealed class ConstructionTimerController : BuildingHud
     {
         _leftActiveSign.SetActive(workers > 1);
         _activePanel.SetActive(workers > 0);
+        _normalBackground.SetActive(workers > 0);
         _stoppedPanel.SetActive(workers < 1);
+        _stoppedBackground.SetActive(workers < 1);
         if (workers != _workers)
             _activePanelAnimator.Stop();
         if (workers != _workers && workers > 0)

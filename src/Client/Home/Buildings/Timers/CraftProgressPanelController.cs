@@ -20,6 +20,12 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
     [Authored] private Color _progressBackgroundColorCompleted;
     [Authored] private Color _timerColorActive;
     [Authored] private Color _timerColorInactive;
+    [Authored] private Image _timerBackground;
+    [Authored] private Color _timerBackgroundColorActive;
+    [Authored] private Color _timerBackgroundColorInactive;
+    [Authored] private Image _timerBackgroundFrame;
+    [Authored] private Color _timerBackgroundFrameColorActive;
+    [Authored] private Color _timerBackgroundFrameColorInactive;
     [Authored] private Image _icon;
     [Authored] private Image _pauseWorkbenchIcon;
     [Authored] private Sprite _electricityIcon;
@@ -47,7 +53,10 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
         var isWorking = (building.HasWorkWithWorkers || workbench.TickTimerWithoutWorkers)
             && workbench.StopReason == WorkbenchStopReason.None;
         var isSwitchedOff = building.IsIdleWorkbench && !workbench.AutoRepeat;
-        _timeText.Color = _craftProgressBar.Color = (isCompleted || isWorking) && !isSwitchedOff ? _timerColorActive : _timerColorInactive;
+        var isActive = (isCompleted || isWorking) && !isSwitchedOff;
+        _timeText.Color = _craftProgressBar.Color = isActive ? _timerColorActive : _timerColorInactive;
+        _timerBackground.Color = isActive ? _timerBackgroundColorActive : _timerBackgroundColorInactive;
+        _timerBackgroundFrame.Color = isActive ? _timerBackgroundFrameColorActive : _timerBackgroundFrameColorInactive;
         _pauseWorkbenchIcon.Sprite = workbench.StopReason == WorkbenchStopReason.NoElectricity ? _electricityIcon
             : workbench.HasAnyWorkerWithRequiredSkill(battle.World) ? null
             : _noWorkerIcon;
