@@ -47,6 +47,21 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
+    public void ABlockedButtonsTooltipSaysWhy()
+    {
+        using var play = PlaySession.InMidGame();
+        play.OpenBackpack().Pass(0.5);
+        var button = play.All<Button>().First(static button => button.IsInteractable && button.Get<TooltipTarget>() is null);
+        button.SetBlocked("Needs an axe");
+
+        play.Pass(0.1).Click(button.Owner).Pass(0.5);
+        Assert.Contains(play.Game.UiManager.TooltipsController.Shown!.Owner.Down<Text>(), static text => text.Value == "Needs an axe");
+
+        button.SetBlocked(null);
+        Assert.Null(button.Get<TooltipTarget>()!.GetModel());
+    }
+
+    [Fact]
     public void AnItemThatWasDraggedIsToldOfAgain()
     {
         using var play = PlaySession.InMidGame();

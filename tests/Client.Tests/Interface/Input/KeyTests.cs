@@ -160,19 +160,18 @@ public sealed class KeyTests : IDisposable
     }
 
     [Fact]
-    public void ABlockedButtonSaysWhy()
+    public void NoKeyPressesABlockedButton()
     {
         var window = _game.Get<SpeechDialogController>();
         window.Show();
         var button = window.Owner.Find("confirmButton")!.Get<Button>()!;
-        _game.Game.UiManager.NotifyManager.Init();
         button.SetBlocked("Needs an axe");
         button.Select();
 
         Tap(Key.Enter);
+        Tap(Key.E);
 
         Assert.True(window.IsShow);
-        Assert.Contains(_game.Game.UiManager.Owner.Down<Text>(), text => text.Value == "Needs an axe");
     }
 
     [Fact]

@@ -64,8 +64,10 @@ public sealed class TooltipTarget
 
     private AbstractTooltipBehavior? Behavior => _behavior ??= GameManager.Instance is { } game ? ChooseBehavior(game.UiManager) : null;
 
+    /// <summary>Why the control can't be used matters more than what it is for.</summary>
     public ITooltipModel? GetModel() =>
-        Owner.GetAll<ITooltipInfoProvider>().Select(static provider => provider.GetTooltipModel())
+        Get<BlockedReason>()?.GetTooltipModel()
+        ?? Owner.GetAll<ITooltipInfoProvider>().Select(static provider => provider.GetTooltipModel())
             .FirstOrDefault(static model => model is not null);
 
     public void OnPointerDown(PointerEvent pointer)

@@ -137,7 +137,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
     {
         if (_pocketPetUseButton.GetState(pet).BlockedReason is not { } reason)
             return false;
-        _manager.UiManager.NotifyManager.ShowBad(reason, new(_manager.Stage.Input.MousePosition, 0));
+        _manager.UiManager.NotifyManager.ShowBad(reason[(reason.IndexOf('\n') + 1)..], new(_manager.Stage.Input.MousePosition, 0));
         return true;
     }
 }
