@@ -1,5 +1,5 @@
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
+using Murvel.Platform.Animation;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
@@ -9,15 +9,17 @@ namespace Murvel.Client.Characters;
 public sealed class BizonEffects : ControllerBase
 {
     [Authored] private ParticleRenderer[] _dustTrailParticles = [];
-    [Authored] private SceneObject? _aoeZone;
+
+    /// <summary>Of the ring; its "enabled" opens and closes it.</summary>
+    [Authored] private Animator? _animator;
 
     public void EnableDustTrail() => Array.ForEach(_dustTrailParticles, static dust => dust.Play());
 
     public void DisableDustTrail() => Array.ForEach(_dustTrailParticles, static dust => dust.Stop());
 
-    public void ShowAoeZone() => _aoeZone?.SetActive(true);
+    public void ShowAoeZone() => _animator?.SetBool("enabled", true);
 
-    public void HideAoeZone() => _aoeZone?.SetActive(false);
+    public void HideAoeZone() => _animator?.SetBool("enabled", false);
 
     protected override void OnStart()
     {

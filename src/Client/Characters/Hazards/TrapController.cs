@@ -30,6 +30,9 @@ public sealed class TrapController : PoolItemController
     [Authored] private SceneObject _trapUsed;
     [Authored] private FxSpawner? _fxSpawnerAttack;
 
+    /// <summary>While it lies armed.</summary>
+    [Authored] private ParticleRenderer? _idleFx;
+
     /// <summary>How far it has dissolved over its fade, both from 0 to 1.</summary>
     [Authored] private Curve _dissolveFade = Curve.Smooth();
 
@@ -97,6 +100,10 @@ public sealed class TrapController : PoolItemController
         var armed = state < TrapState.Disappearance;
         _trapUnused.SetActive(armed);
         _trapUsed.SetActive(!armed);
+        if (armed)
+            _idleFx?.Play();
+        else
+            _idleFx?.Stop();
         _triggerEventManager.Owner.SetActive(armed);
     }
 }

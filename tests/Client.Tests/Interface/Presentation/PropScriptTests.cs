@@ -164,7 +164,8 @@ public sealed class PropScriptTests
             prop.The<BizonEffects>().EnableDustTrail();
             prop.The<BizonEffects>().ShowAoeZone();
             prop.The<SpawnFxAnimEvent>().SpawnFx("stamp");
-            Assert.Equal((true, true, 1), (prop.The<ParticleRenderer>().IsEmitting, prop["ring"].ActiveSelf, prop.Test.Effects.Count));
+            Assert.Equal((true, 1), (prop.The<ParticleRenderer>().IsEmitting, prop.Test.Effects.Count));
+            Assert.True(prop.Pass(0.1)["ring"].ActiveSelf);
         },
         ["actor"] = prop =>
         {
