@@ -28,6 +28,7 @@ public sealed class WelcomeBackItemController : ControllerBase, ITooltipInfoProv
 
     public void Setup(AfkItemInfo entry)
     {
+        StopAll(); // It may still count for the report before.
         _entry = entry;
         _icon.SetSprite(entry.Stack?.Sprite ?? entry.Building?.View.Sprite);
         _rarity.Setup(entry.Stack?.GetRarity(_manager.RunningPlayer.BattlepassLevel) ?? Rarity.Unknown);
