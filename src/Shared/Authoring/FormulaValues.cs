@@ -90,9 +90,13 @@ internal static class FormulaValues
         _ => FromNumber(Math.Pow(left, right)),
     };
 
-    private static RawList Range(int first, int last) => (long)last - first < LongestRange
-        ? new RawList(Enumerable.Range(first, Math.Max(0, last - first + 1)).Cast<object?>())
-        : throw new FormatException($"the range {first}..{last} is too long");
+    /// <summary>Empty if it ends right before its start, as "1..0". One that goes further down is a mistake.</summary>
+    private static RawList Range(int first, int last) => ((long)last - first + 1) switch
+    {
+        > LongestRange => throw new FormatException($"the range {first}..{last} is too long"),
+        < 0 => throw new FormatException($"the range {first}..{last} goes down"),
+        var length => new RawList(Enumerable.Range(first, (int)length).Cast<object?>()),
+    };
 
     private static double Round(double number) => Math.Round(number, MidpointRounding.AwayFromZero);
 

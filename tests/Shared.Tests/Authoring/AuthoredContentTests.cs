@@ -42,6 +42,7 @@ public sealed class AuthoredContentTests : IDisposable
     [InlineData("""{"taken": 1}""", "(1,2): error: 'taken' is also defined at content/design/t.a.json(1,2)")]
     [InlineData("""{"a${tier}": {"$for": {"tier": "1..9"}, "n": "${teir}"}}""", "(1,46): error: no variable 'teir'; did you mean 'tier'?")]
     [InlineData("""{"a": {"$for": {"t": "1..9"}}}""", "(1,2): error: the key 'a' occurs twice")]
+    [InlineData("""{"a${t}": {"$for": {"t": "4..2"}, "n": 1}}""", "(1,26): error: the range 4..2 goes down")]
     [InlineData("""{"a": {"$fro": {}}}""", "(1,8): error: no directive '$fro'; did you mean '$for'?")]
     [InlineData("""{"a": "${1 +}"}""", "(1,7): error: expected a value after '${1 +'")]
     [InlineData("""{"a": "${1 / 0}"}""", "(1,7): error: the result is no finite number")]

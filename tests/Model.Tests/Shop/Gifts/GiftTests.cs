@@ -48,6 +48,16 @@ public sealed class GiftTests
         Assert.Equal(expected, test.Delivered());
     }
 
+    [Theory]
+    [InlineData(19, null)]
+    [InlineData(40, 4)]
+    [InlineData(80, 7)]
+    public void WhoeverComesFromAnOlderVersionGetsThePlansOfPastChapters(int page, int? expected)
+    {
+        var gift = TestContent.References.VersionGifts["old_plans"].ChooseVariant(page)?.GiftContent;
+        Assert.Equal(expected, gift?.Batch[0].Gifts[0].Count);
+    }
+
     [Fact]
     public void UncollectedLevelsArePaidInTheirOldRewards()
     {
