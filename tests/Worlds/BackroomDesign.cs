@@ -25,6 +25,8 @@ public static class BackroomDesign
           },
 
           "builder_tabs": { "raft": { "name": "builder_tab_building", "icon": "icon/crate", "custom_builder_tag": "raft", "color": "7FD8FF" } },
+          // A fence that a store sells, with a square in which to build.
+          "buildings": { "mur_building_decor_fence_1": { "shop_pack": { "transaction_id": "murvel_small_a" }, "builder_allowance": { "size": 4 } } },
           // Whoever builds does it alone.
           "work_tasks": { "construct": { "behaviour": { "interrupt_by_player_activity": true } } },
           // A store would ask money for a full feeder.
@@ -240,18 +242,18 @@ public static class BackroomDesign
             "sample_rain": {
               "type": "context_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 },
               "trigger_when_nothing_on_screen_on_load": true, "weather": { "location_id": "home", "const_properties": { "weather": "rain" } },
-              "vip": { "vip_id": "global", "days_without_vip": 1 },
+              "vip": { "vip_id": "global", "days_without_vip": 1 }, "pet_pocket": { "element_ids": ["water"] },
               "context_offer_bought_status": { "offer_ids": ["sample_conditions", "sample_season"], "all": true, "bought": false },
             },
             "sample_kettle": {
               "type": "context_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 },
-              "trigger_when_nothing_on_screen_on_load": true, "locations": ["mur_loc_special_clan_base"],
+              "trigger_when_nothing_on_screen_on_load": true, "locations": ["mur_loc_special_clan_base"], "quest": { "active": "mur_quest_daily_kindling" },
               "clan_building_module_tier": { "building_sub_type": "canteen", "module_sub_type": "clan_kettle", "max_tier": 1 },
             },
             // Those of the game, more particular.
             "offer_treat_3": { "catch_offer": { "shiny": 0 } },
             "offer_pickaxe": { "gathering_tools": { "stack_tag": "pickaxe_2", "stack_amount": 1 } },
-            "offer_seeds": { "collection": { "required_count": 2 } },
+            "offer_seeds": { "collection": { "location_id": "home", "required_count": 2 } },
             "offer_hens": { "shed_feeder": { "building_sub_type": "brk2_building_workshop_shed_chicken" } },
             "offer_dynamite": { "building_ids": ["mur_building_strongbox_1"] },
             // Its test is over, so it never comes.
@@ -380,6 +382,7 @@ public static class BackroomDesign
                 "avatar_id": "mur_avatar_machine_tripod", "weight": 1, "set_level": [2], "rank": 1,
                 "avatar_view_id": "mur_avatar_machine_drone", "random_id": "pets", "reward_id": "machine_find",
               },
+              { "avatar_id": "mur_avatar_machine_tripod", "weight": 1, "set_level": [3], "rank": 1, "requirement_id": "past_first_steps" },
             ],
           },
           "zone_triggers": { "mur_avatar_machine_crawler": { "affect_friends": true } },
@@ -395,8 +398,19 @@ public static class BackroomDesign
           "top_up_offers": { "stamp_card": { "global_map_prefab_id": "icon/rosette" } },
           "spirit_cave_common": { "quest_pool_id": "letter" },
           "pets_eggs": { "mur_egg_fire_2": { "location_history_ids": ["mur_loc_special_arena"] } },
-          // What was collected before the last change can be collected again.
-          "battlepass_story": { "story_battlepass": { "collected_levels_progress_index": 1 } },
+          // What was collected before the last change can be collected again, and paid lines turn some pages.
+          "battlepass_story": {
+            "story_battlepass": {
+              "collected_levels_progress_index": 1,
+              "premium": [
+                {
+                  "$for": { "tier": "1..4", "line": ["premium", "elite", "both", "premium_bonus", "elite_bonus"] },
+                  "tier": "${tier}", "reward_line_id": "${line}", "always_unlock": "${tier == 1}", "shop_pack_id": "pack_story_${line}_${tier}",
+                  "battlepass_levels": "${line == 'premium_bonus' ? 2 : line == 'elite_bonus' ? 3 : null}",
+                },
+              ],
+            },
+          },
         }
         """;
 }

@@ -98,7 +98,11 @@ public static class WorldMapDesign
             },
             // Whoever comes by boat leaves the wagon behind; the hut's level is that of the player.
             "mur_loc_farm_region_1_island": {
-              "wagon_requirement_fail_text": "ui_go_to_island_closed", "ride_requirement_fail_text": "ui_go_to_island_closed", "player_tier_difficulty_level": true,
+              "wagon_requirement_fail_text": "ui_go_to_island_closed", "ride_requirement_fail_text": "ui_go_to_island_closed",
+              "run_requirement_fail_text": "ui_go_to_island_closed", "walk_requirement_fail_text": "ui_go_to_island_closed", "player_tier_difficulty_level": true,
+              "location_blockers": [
+                { "location_id": "mur_loc_farm_region_1_coastline", "description": "ui_go_to_island_closed", "min_level": 1, "resource_id": "energy", "horse_only": false },
+              ],
             },
             "mur_loc_special_clan_base": { "notify_text": "map_event_clan", "notify_icon": "icon/clan" },
             "${raid}": {
