@@ -44,7 +44,7 @@ public sealed class EditorWindowTests : IDisposable
     public void AThingIsDraggedAndTheLayoutFollows()
     {
         var hut = _editor.Root.Owner.Down<ReferenceGenNodeDescrView>().Single(view => view.TargetNode == "surveyors_hut").Owner;
-        Eye.Get<EditorCameraController>()!.Show(hut.Transform.Position, 40);
+        Eye.Get<SceneViewCamera>()!.Show(hut.Transform.Position, 40);
         _window.Step();
         var (from, to) = (hut.Transform.Position, hut.Transform.Position + new Vector3(6, 0, -4));
         Press(from);
@@ -75,11 +75,33 @@ public sealed class EditorWindowTests : IDisposable
         _window.Step();
         _window.Step();
         Assert.Equal("prop_windmill", _editor.Selected.Get<ReferenceGenNodeDescrView>()!.TargetNode);
-        Assert.InRange(Vector3.Distance(Eye.Get<EditorCameraController>()!.Target, _editor.Selected.Transform.Position), 0, 0.2f);
+        Assert.InRange(Vector3.Distance(Eye.Get<SceneViewCamera>()!.Target, _editor.Selected.Transform.Position), 0, 0.2f);
 
         Find("delete").OnSubmit();
         _window.Step();
         Assert.True(_editor.IsSaved);
+    }
+
+    [Fact]
+    public void TheLayoutCanBeGoneThroughOnFoot()
+    {
+        Eye.Get<SceneViewCamera>()!.IsOnFoot = true;
+        _window.Step();
+        Assert.InRange(Vector3.Distance(new(0, 1.7f, 0), Eye.Transform.Position), 0, 0.05f);
+
+        _stage.Input.Feed(Key.W, down: true);
+        for (var frame = 0; frame < 10; frame++)
+            _window.Step();
+        _stage.Input.Feed(Key.W, down: false);
+        if (Pictures is not null)
+            _window.TakeScreenshot(Path.Combine(Pictures, "editor-on-foot.png"));
+        _window.Step();
+        var way = Eye.Transform.Position;
+        Assert.True(way.Length() > 1.71f);
+        Assert.Equal(1.7f, way.Y, 0.01f);
+        Eye.Get<SceneViewCamera>()!.IsOnFoot = false;
+        _window.Step();
+        Assert.True(Eye.Transform.Position.Y > 10);
     }
 
     [Fact]

@@ -7,73 +7,42 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Tools.Editing;
 
-/// <summary>
-/// Looks down on the ground: W, A, S and D move over it, the right mouse button turns, and the wheel comes nearer to what is under
-/// the pointer.
-/// </summary>
+/// <summary>Goes through what is laid out: W and S along the view, A and D to its sides.</summary>
 public sealed class EditorCameraController : Component
 {
-    private const float DegreesPerPixel = 0.25f;
-    private const float ZoomPerNotch = 0.88f;
+    /// <summary>Metres, from which the ground is looked for.</summary>
+    private const float Sky = 200;
 
-    private static readonly (Key Key, Vector3 Way)[] Keys =
-        [(Key.W, Vector3.UnitZ), (Key.S, -Vector3.UnitZ), (Key.D, Vector3.UnitX), (Key.A, -Vector3.UnitX)];
+    [Authored] private bool _snapToTerrain = true;
 
-    /// <summary>In a second, as a share of the distance from the ground.</summary>
-    [Authored] private float _speed = 0.7f;
+    /// <summary>Metres a second.</summary>
+    [Authored] private float _speed = 8;
 
-    private Vector3 _target;
-    private float _distance = 120;
-    private float _yaw;
-    private float _pitch = 58;
+    private float _shadows;
 
-    public Camera Camera => Get<Camera>()!;
+    private SunLight Sun => EditorServices.Of(Stage).Owner.Down<SunLight>().Single();
 
-    /// <summary>The point of the ground in the middle of the view.</summary>
-    public Vector3 Target => _target;
-
-    /// <summary>Where the pointer is on the ground.</summary>
-    public Vector3? Pointed => Camera.ScreenRay(Stage.Input.MousePosition).AtHeight(0);
-
-    public void Show(Vector3 point, float breadth)
+    protected override void OnEnable()
     {
-        _target = point with { Y = 0 };
-        _distance = Math.Clamp(breadth * 1.8f, 20, 400);
-        Place();
+        (_shadows, Sun.ShadowStrength) = (Sun.ShadowStrength, 0);
+        Transform.Position = Vector3.Zero;
     }
+
+    protected override void OnDisable() => Sun.ShadowStrength = _shadows;
 
     protected override void OnUpdate()
     {
         var input = Stage.Input;
-        if (input.Held(MouseButton.Right))
-        {
-            _yaw += input.MouseDelta.X * DegreesPerPixel;
-            _pitch = Math.Clamp(_pitch - input.MouseDelta.Y * DegreesPerPixel, 8, 89);
-        }
-
         if (!Stage.Ui.IsTyping && !input.Held(Key.LeftControl))
         {
-            var way = Keys.Where(key => input.Held(key.Key)).Aggregate(Vector3.Zero, static (sum, key) => sum + key.Way);
-            _target += Vector3.Transform(way, Angles.FromEuler(0, _yaw, 0)) * (_speed * _distance * Stage.Time.RealDelta);
+            var (along, aside) = (Direction(Key.W, Key.S), Direction(Key.D, Key.A));
+            Transform.Position += (Transform.Forward * along + Transform.Right * aside) * (_speed * Stage.Time.RealDelta);
         }
 
-        if (input.Scroll.Y != 0 && DebugDrawerGlEditorViewRay.TryGetCurrentSceneViewRay(Stage, out _))
-            Zoom(MathF.Pow(ZoomPerNotch, input.Scroll.Y));
-        Place();
-    }
+        var at = Transform.Position;
+        if (_snapToTerrain && Stage.Physics.Cast(at with { Y = Sky }, -Vector3.UnitY, 2 * Sky) is { } ground)
+            Transform.Position = at with { Y = ground.Point.Y };
 
-    private void Zoom(float factor)
-    {
-        var nearer = Math.Clamp(_distance * factor, 6, 500);
-        if (Pointed is { } point)
-            _target = Vector3.Lerp(point, _target, nearer / _distance);
-        _distance = nearer;
-    }
-
-    private void Place()
-    {
-        Transform.Rotation = Angles.FromEuler(_pitch, _yaw, 0);
-        Transform.Position = _target - Transform.Forward * _distance;
-        Camera.ShadowReach = new ShadowReach(_distance, _distance, _distance);
+        float Direction(Key forth, Key back) => (input.Held(forth) ? 1 : 0) - (input.Held(back) ? 1 : 0);
     }
 }

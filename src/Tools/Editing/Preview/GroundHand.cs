@@ -15,7 +15,7 @@ public sealed class GroundHand : Component
     private Vector3? _grip;
     private Vector3 _from;
 
-    private EditorCameraController Eye => Stage.Rendering.Cameras[0].Get<EditorCameraController>()!;
+    private SceneViewCamera Eye => Stage.Rendering.Cameras[0].Get<SceneViewCamera>()!;
 
     /// <summary>What a click would choose.</summary>
     public SceneObject? Hovered { get; private set; }

@@ -3,6 +3,7 @@ using Murvel.Model.Places;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Diagnostics;
 using Murvel.Tools.Plans;
@@ -13,6 +14,9 @@ namespace Murvel.Tools.Editing;
 public sealed class LayoutPreview : Component
 {
     private const int PixelsPerMetre = 5;
+
+    /// <summary>Metres.</summary>
+    private const float EyeHeight = 1.7f;
 
     /// <summary>What the generator says while it is at work; after that it can be read.</summary>
     private readonly List<string> _complaints = [];
@@ -63,7 +67,7 @@ public sealed class LayoutPreview : Component
     }
 
     private void LookAt(Bounds things, float breadth) =>
-        Stage.Rendering.Cameras[0].Get<EditorCameraController>()!.Show(things.Center, Math.Max(breadth, Math.Max(things.Size.X, things.Size.Z)));
+        Stage.Rendering.Cameras[0].Get<SceneViewCamera>()!.Show(things.Center, Math.Max(breadth, Math.Max(things.Size.X, things.Size.Z)));
 
     /// <summary>What can't be laid out leaves the last plan as it is.</summary>
     private void Show(Task<LocationPlan> made, EditorWindow window)
@@ -78,7 +82,7 @@ public sealed class LayoutPreview : Component
         Layout = plan.Layout;
         if (_ground is null)
             LookAt(Bounds.Of([.. plan.Layout.Result.ItemsList.Select(static item => item.Postion)]), window.Editor.Root.Footprint.X);
-        _ground ??= new SceneObject(Stage, "ground", Owner);
+        _ground ??= MakeGround();
         _models ??= new SceneObject(Stage, "models", Owner);
         var renderer = _ground.Get<MeshRenderer>() ?? _ground.Add<MeshRenderer>(ground => ground.Mesh = Stage.Assets.Load<Mesh>("mesh/square"));
         renderer.Material = MaterialRecipes.Lit(map: plan.Picture);
@@ -88,6 +92,16 @@ public sealed class LayoutPreview : Component
             window.Tell(_complaints[0], isError: true);
         else if (!window.Editor.IsSaved)
             window.Tell($"{plan.Layout.Result.ItemsList.Count} things are placed with the seed {Seed}.");
+    }
+
+    /// <summary>With a footing for the camera, which is as high as eyes are.</summary>
+    private SceneObject MakeGround()
+    {
+        var ground = new SceneObject(Stage, "ground", Owner);
+        var footing = new SceneObject(Stage, "footing", ground);
+        footing.Transform.LocalPosition = new Vector3(0, EyeHeight - 0.5f, 0);
+        footing.Add<BoxCollider>(static box => box.Size = Vector3.One);
+        return ground;
     }
 
     private void Hear(LogLevel level, string text, Exception? error)

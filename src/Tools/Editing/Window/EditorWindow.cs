@@ -35,7 +35,7 @@ public sealed class EditorWindow : Component
 
     public NodeEditor Editor { get; private set; } = null!;
 
-    private EditorCameraController Eye => Stage.Rendering.Cameras[0].Get<EditorCameraController>()!;
+    private SceneViewCamera Eye => Stage.Rendering.Cameras[0].Get<SceneViewCamera>()!;
 
     private LayoutPreview Preview => EditorServices.Of(Stage).Owner.Down<LayoutPreview>().Single();
 
@@ -209,6 +209,8 @@ public sealed class EditorWindow : Component
 
     private void DrawSettings()
     {
+        if (_fieldsGui.Button(Eye.IsOnFoot ? "look from above" : "look from the ground"))
+            Eye.IsOnFoot = !Eye.IsOnFoot;
         if (_fieldsGui.Button("read the other files again"))
             Try(Editor.ReInit);
         _nodeFields.Fields.DrawComponent(_fieldsGui, EditorServices.Of(Stage).GizmosSettings);
