@@ -15,11 +15,15 @@ public sealed class GamepadButtonHotkey : ControllerBase
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
+    private bool _isCutShort;
 
     public ButtonName ButtonName { get; set; }
 
     /// <summary>On the keyboard only the button's second key presses the control: the first keeps the meaning that it has in the HUD.</summary>
     public bool Alternative { get; set; }
+
+    /// <summary>A key that is held while a window opens and closes over the control presses it anew: unlike a finger, it needn't let go.</summary>
+    public bool HoldsOn { get; set; }
 
     private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
 
@@ -34,16 +38,22 @@ public sealed class GamepadButtonHotkey : ControllerBase
         var button = gamepad.GetButton(ButtonName);
         ListenWhileShown(button, nameof(button.OnPress), (OnPressGamepadButton)OnPress);
         ListenWhileShown(button, nameof(button.OnRelease), Release);
-        ListenWhileShown(_navigation, nameof(_navigation.OnContextChanged), ReleaseIfCovered);
+        ListenWhileShown(_navigation, nameof(_navigation.OnContextChanged), OnContextChanged);
+        OnContextChanged();
     }
 
-    protected override void OnDisable() => Release();
+    protected override void OnDisable() => CutShort();
 
     private void OnPress(ref bool handled)
     {
         if (handled || IsOtherKey || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
+        Press(target);
+    }
+
+    private void Press(SceneObject target)
+    {
         _pressed = target;
         _pointer.ClickTime = Stage.Time.RealNow;
         _pointer.Position = _pointer.PressPosition = (target.Transform as Rect)?.ScreenArea().Center ?? default;
@@ -72,10 +82,25 @@ public sealed class GamepadButtonHotkey : ControllerBase
         return true;
     }
 
-    private void ReleaseIfCovered()
+    private void OnContextChanged()
     {
-        if (_navigation?.CheckContext(_pressed) == false)
-            Release();
+        if (_pressed is not null)
+        {
+            if (_navigation?.CheckContext(_pressed) == false)
+                CutShort();
+        }
+        else if (_isCutShort && FindTarget() is { } target)
+        {
+            _isCutShort = false;
+            if (Button.IsHeld && IsUsable(target))
+                Press(target);
+        }
+    }
+
+    private void CutShort()
+    {
+        _isCutShort |= HoldsOn && _pressed is not null && Button.IsHeld;
+        Release();
     }
 
     // Not through the interface's events: those no longer reach a control that was hidden meanwhile.

@@ -46,6 +46,25 @@ public class ActionButtonTests
     }
 
     [Theory]
+    [InlineData(Key.Tab)]
+    [InlineData(Key.M)]
+    public void AHeldAttackKeyStrikesOnWhenTheLastWindowIsClosed(Key window)
+    {
+        using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
+        var enemy = play.Spawn(HudMoves.Tripod, Beside, level: 60).Model;
+        var hits = 0;
+        enemy.OnHit += _ => hits++;
+
+        play.Down(Key.F).Until(() => hits == 2, 5).Press(window).Until(() => play.TopWindow is not null).Pass(1);
+        var before = hits;
+        play.Press(Key.Escape).Until(() => play.TopWindow is null).Until(() => hits > before + 1, 5);
+
+        play.Press(window).Until(() => play.TopWindow is not null).Up(Key.F).Press(Key.Escape).Until(() => play.TopWindow is null);
+        before = hits;
+        Assert.Equal(before, play.Pass(2).Character.States.AttackPressed.Activated ? -1 : hits);
+    }
+
+    [Theory]
     [InlineData(3, 0)]
     [InlineData(4, 3)]
     public void OnlyTheLastBowShootsWhileTheKeyIsHeld(int tier, int shots)
