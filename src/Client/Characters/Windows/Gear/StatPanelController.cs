@@ -29,6 +29,7 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     [Authored] private bool _isPercent;
     [Authored] private Text _amountStat;
     [Authored] private Text _amountChangedText;
+    [Authored] private UiAnimator _animator;
 
     private GameManager? _manager;
     private StatPanelView? _view;
@@ -112,6 +113,7 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     {
         _amountChangedText.Value = WithUnit($"{difference:+0;-0}");
         _amountChangedText.Color = difference > 0 ? ItemColors.Better : ItemColors.Worse;
+        _animator.SetTrigger(difference > 0 ? "GainPoint" : "LosePoint");
         yield return Wait.Seconds(ChangeShowTime);
         _amountChangedText.Value = "";
     }
