@@ -346,6 +346,24 @@ public static class BackroomDesign
           "questionnaire": { "sample": { "player_bp_min": 5, "player_bp_max": 80, "link": "https://example.org/survey" } },
           // What only some record could say, and none of the game's does.
           "barsets": { "samples": { "preset": "hourly", "hours": 24, "update_sequential": true } },
+          // Nobody on the island keeps horses.
+          "buildings": {
+            "${id}": {
+              "$for": { "id": ["brk2_building_workshop_mounts_stable_0", "stable"] },
+              "type": "${id == 'stable' ? 'decoration' : 'collection'}", "version": "1.0.0", "tier": "${id == 'stable' ? 1 : 0}",
+              "root": { "$if": "id != 'stable'", "id": "line_stable", "size_x": 2, "size_z": 2, "max_amount": 1 },
+              "view": {
+                "name": "ui_mounts_stable_selling_in_horse_title", "description": "ui_mounts_stable_selling_in_horse_desc",
+                "prefab": "buildings/building", "sprite": "icon/home", "furniture_sounds": "wood",
+              },
+              "next_tier_id": "${id == 'stable' ? null : 'stable'}", "show_in_menu": "${id != 'stable'}", "builder_tab_id": "${id == 'stable' ? null : 'building'}",
+              "collection": {
+                "$if": "id != 'stable'", "upgrade": true, "name": "ui_mounts_stable_selling_in_horse_title", "title_icon": "icon/home",
+                "collection_shop": true, "collection_shop_pack_id": "pack_flat_pack_small", "shop_pack": { "order": ["mur_resourse_secondary_plank_1"] },
+              },
+            },
+          },
+          "recipes": { "stable": { "type": "Collection", "version": "1.0.0", "ingredients": { "mur_resourse_secondary_plank_1": 10 } } },
           "building_modules": {
             "clan_kettle_1": { "hidden": false, "electricity_consumption": 1, "electricity_priority": 1, "upgrade_description": "clan_kettle_description" },
           },

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Shop;
@@ -35,6 +36,21 @@ public sealed class ShopTests
         Assert.True(Card(play, "sample_shelf").Owner.Find("specialStrip")!.ActiveInTree);
         play.Click(Price(Card(play, "sample_discount"))).Pass(0.5);
         Assert.Equal(1, play.Shop.GetPack("sample_discount")!.SoldAmount);
+    }
+
+    [Fact]
+    public void WhoeverBuysTheMaterialsOfAStableIsLedToIt()
+    {
+        using var play = PlaySession.InMidGame(
+            static test => test.Player.ApplyTransactionReceipt(test.References.CoinDefinitions["earn_coin_soft_50"]),
+            new PlayOptions { Design = BackroomDesign.Tables });
+        var site = play.Provide("brk2_building_workshop_mounts_stable_0");
+        play.OpenPack(play.Shop.TryCreateBuildingCollectionPack("pack_flat_pack_small", site.InstanceId, null)).Pass(0.5).Picture("stable");
+
+        var window = play.Window<ShopV2BuildingCollectionDialog>();
+        Assert.Contains(window.Owner.Down<Text>(), static text => text.Value.StartsWith("Finish the stable"));
+        play.Click(Price(window)).Pass(0.5);
+        Assert.Same(site, play.Window<CollectionDialog>().Building);
     }
 
     [Fact]

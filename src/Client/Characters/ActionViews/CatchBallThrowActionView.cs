@@ -32,6 +32,7 @@ public sealed class CatchBallThrowActionView(GameCharacterController character) 
     {
         _shot.PutAway();
         Character.SetTarget(null);
+        Battle.DsonoquaArenaCast?.EndCast(Character);
         // Else the hand would stay empty until the next blow.
         Character.LoadWeaponVisual();
     }

@@ -87,7 +87,7 @@ public sealed class AttackAnimationController : AnimationSubController
         LowLevel.StartBuiltInAction(trigger, animIdx, secondsToHit < ShortestSeconds ? 1 : before / secondsToHit);
     }
 
-    /// <summary>Spreads what is left of the clip over the rest of the action. Bare hands and teeth keep their pace.</summary>
+    /// <summary>Spreads what is left of the clip over the rest of the action.</summary>
     public void ChangeAttackAnimationSpeedAfterHit(float secondsToEnd)
     {
         if (secondsToEnd < ShortestSeconds)

@@ -40,7 +40,7 @@ public sealed class ShopV2InboxItemController : ControllerBase, IInstantiableUiE
     public void Init(GameManager manager)
     {
         _manager = manager;
-        _tooltip.Setup(() => Model?.GetStackDescription() is null ? null : TooltipModel.BuildFromShopInboxItem(Model, World));
+        _tooltip.Setup(() => Model is null ? null : TooltipModel.BuildFromShopInboxItem(Model, World));
         Listen(_button, nameof(Button.Clicked), Take);
         Listen(_button.Get<SelectionHandler>(), nameof(SelectionHandler.OnSelected), () => OnSelected?.Invoke());
     }

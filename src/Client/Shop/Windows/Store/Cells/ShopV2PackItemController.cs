@@ -104,7 +104,8 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
         _dnaMark.SetActive(dnaOf is not null);
         _count.SetLocalizedText(count);
         _selectionButton.Enabled = _group.BlocksInput = allowSelection;
-        SetSelected(false);
+        if (!ExternalSelectionControl)
+            SetSelected(false);
         SetBonusElementActive(false);
         UpdateState(true);
     }

@@ -51,7 +51,12 @@ public sealed class ShopV2MurvelsOfferPackController : ShopV2PricedPackControlle
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         base.Setup(pack, analyticsContext);
-        _petItems.ForEach(static cell => cell.ExternalSelectionControl = false);
+        foreach (var cell in _petItems)
+        {
+            cell.ExternalSelectionControl = false;
+            cell.SetSelected(false);
+        }
+
         _petItems = [.. _extendedItems.Items.Where(static cell => cell.Item is ShopV2PetItemModel { Preset: not null })];
         foreach (var cell in _petItems)
         {
