@@ -25,8 +25,6 @@ public static class BackroomDesign
           },
 
           "builder_tabs": { "raft": { "name": "builder_tab_building", "icon": "icon/crate", "custom_builder_tag": "raft", "color": "7FD8FF" } },
-          // A fence that a store sells, with a square in which to build.
-          "buildings": { "mur_building_decor_fence_1": { "shop_pack": { "transaction_id": "murvel_small_a" }, "builder_allowance": { "size": 4 } } },
           // Whoever builds does it alone.
           "work_tasks": { "construct": { "behaviour": { "interrupt_by_player_activity": true } } },
           // A store would ask money for a full feeder.
@@ -49,9 +47,9 @@ public static class BackroomDesign
           },
           "shop_v2_slots": {
             "sample_${n}": {
-              "$for": { "n": "1..14" },
+              "$for": { "n": "1..15" },
               "tab_id": "samples", "section_id": "offers", "update_after_sold": true,
-              "priority_q0_1": "${n}", "priority_q50_70_80": "${n}", "priority_q95_98": "${15 - n}",
+              "priority_q0_1": "${n}", "priority_q50_70_80": "${n}", "priority_q95_98": "${16 - n}",
             },
             "spare": { "tab_id": "spares", "section_id": "stores" },
           },
@@ -126,7 +124,7 @@ public static class BackroomDesign
             },
             // Better than its kind.
             "sample_outfit": {
-              "$with": "shop_single", "slot_id": "sample_14", "name": "shop_kit_name", "basket_ids": ["sample_outfit"], "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
+              "$with": "shop_single", "slot_id": "sample_15", "name": "shop_kit_name", "basket_ids": ["sample_outfit"], "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
             },
             // What only stores, networks and the web site can sell.
             "sample_reduced": {
@@ -346,8 +344,10 @@ public static class BackroomDesign
           "questionnaire": { "sample": { "player_bp_min": 5, "player_bp_max": 80, "link": "https://example.org/survey" } },
           // What only some record could say, and none of the game's does.
           "barsets": { "samples": { "preset": "hourly", "hours": 24, "update_sequential": true } },
-          // Nobody on the island keeps horses.
           "buildings": {
+            // A fence that a store sells, with a square in which to build.
+            "mur_building_decor_fence_1": { "shop_pack": { "transaction_id": "murvel_small_a" }, "builder_allowance": { "size": 4 } },
+            // Nobody on the island keeps horses.
             "${id}": {
               "$for": { "id": ["brk2_building_workshop_mounts_stable_0", "stable"] },
               "type": "${id == 'stable' ? 'decoration' : 'collection'}", "version": "1.0.0", "tier": "${id == 'stable' ? 1 : 0}",
