@@ -38,7 +38,11 @@ public static class BackroomDesign
           // What isn't bought lies in the postbox at the fair.
           "shop_v2_inbox": { "separate_inbox": true },
           // On the clan's grounds the contest's board counts down.
-          "clan_pvp": { "challenge": { "start_ts": 4000000000 } },
+          "clan_pvp": {
+            "challenge": { "start_ts": 4000000000 },
+            "assault": { "player_spawn_entrance_slot_id": "gate" }, "counter_attack": { "timer_format": "ui_raid_open_for" },
+            "safe_steal": { "header": "clan_safe_of_hq", "header_icon": "icon/safe_box", "description": "clan_safe_of_gold_mine", "description_icon": "icon/safe_box" },
+          },
 
           "shop_v2_tabs": {
             "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
@@ -347,6 +351,7 @@ public static class BackroomDesign
           "buildings": {
             // A fence that a store sells, with a square in which to build.
             "mur_building_decor_fence_1": { "shop_pack": { "transaction_id": "murvel_small_a" }, "builder_allowance": { "size": 4 } },
+            "mur_building_workshop_shed_chicken_1": { "collection": { "sprite": "icon/egg" } },
             // Nobody on the island keeps horses.
             "${id}": {
               "$for": { "id": ["brk2_building_workshop_mounts_stable_0", "stable"] },
@@ -391,9 +396,12 @@ public static class BackroomDesign
           "battlepasses": { "season_battlepass": { "view": { "background": "icon/cloud" } } },
           // The player has trained, rabbits harden with their ranks, and a tripod passes for a drone.
           "avatars": {
-            "player": { "stats": { "dexterity": 1, "stamina": 1, "water_pressure_resistance": 1 } },
+            "player": { "version": "1.0.0", "inventory": "character", "equip": "character_equip", "stats": { "dexterity": 1, "stamina": 1, "water_pressure_resistance": 1 } },
             "mur_avatar_murvel_10_rabbit_1": { "rank_stats": { "resistance_percent": 5 } },
           },
+          "avatar_roles": { "elite": { "version": "1.0.0" } },
+          "avatars_view": { "player": { "version": "1.0.0", "death_animations": "fall" } },
+          "cooking_common": { "slots": { "food_1": { "icon": "icon/meat" }, "food_2": { "icon": "icon/bread" }, "drink_1": { "icon": "icon/thirst" } } },
           "avatar_containers": {
             "mur_spawn_field_tripod": [
               {
