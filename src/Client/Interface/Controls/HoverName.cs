@@ -1,5 +1,7 @@
+using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -12,10 +14,14 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public sealed class HoverName : ControllerBase, IPointerHoverHandler
 {
+    /// <summary>Seconds. The mouse may rest there for long while the keys play on.</summary>
+    private const float Stay = 4;
+
     /// <summary>The address of the plate that tells it.</summary>
     [Authored] private string _look = "hud/parts/HoverName";
 
     private SceneObject? _plate;
+    private Routine? _farewell;
 
     public string Term { get; set; } = "";
 
@@ -35,14 +41,23 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
         // Over the controls around it.
         Stage.Ui.RebuildAll();
         _plate.SetParent(canvas.Owner);
+        _farewell = Run(LeaveAfterAWhile());
     }
 
     public void OnPointerExit(PointerEvent pointer) => TakeAway();
 
     protected override void OnDisable() => TakeAway();
 
+    private IEnumerator LeaveAfterAWhile()
+    {
+        yield return Wait.Seconds(Stay);
+        TakeAway();
+    }
+
     private void TakeAway()
     {
+        _farewell?.Stop();
+        _farewell = null;
         _plate?.Destroy();
         _plate = null;
     }

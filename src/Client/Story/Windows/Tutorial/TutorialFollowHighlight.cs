@@ -56,8 +56,10 @@ public sealed class TutorialFollowHighlight : ControllerBase
         var point = _target.Alive() && (!_checksActivity || _target.Owner.ActiveInTree)
             ? _camera.WorldToScreen(_target.Position + _offset)
             : -Vector3.UnitZ;
-        _root.Owner.SetActive(point.Z > 0);
-        if (point.Z <= 0)
+        // Words that stay at the edge would speak of whatever is there.
+        var isSeen = point.Z > 0 && point.X >= 0 && point.X <= Stage.Screen.Width && point.Y >= 0 && point.Y <= Stage.Screen.Height;
+        _root.Owner.SetActive(isSeen);
+        if (!isSeen)
             return;
 
         _root.Position = point with { Z = 0 };
