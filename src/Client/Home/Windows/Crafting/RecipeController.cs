@@ -52,6 +52,7 @@ public sealed partial class RecipeController : ControllerBase
         _builder = builder;
         _listeners.Add(builder.StorageInventories, nameof(StorageInventories.InventoriesChanged), MarkStale);
         _listeners.Add(World.GlobalMap.HomeBuilder?.StorageInventories, nameof(StorageInventories.InventoriesChanged), MarkStale);
+        _listeners.Add(World.Player.Character.Equip, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         _listeners.Add(World.Player.ShopInbox, nameof(ShopV2Inbox.Changed), MarkStale);
     }
 

@@ -122,7 +122,10 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         if (full.Count == 0)
             return;
         BuildingDescription house = FindFullHouse(pets, offers) ?? building.Description;
-        _houseFullTitle.SetLocalizedText("mur_building_management_capacity_full_header".ToLocalized(house.GetName()));
+        var whyNot = World.References.Recipes.GetValueOrDefault(house.Id)?.LocalizeStatus(forCell: true, World);
+        var name = house.GetName().ToLocalized();
+        _houseFullTitle.SetLocalizedText(
+            "mur_building_management_capacity_full_header".ToLocalized(string.IsNullOrEmpty(whyNot) ? name : $"{name} ({whyNot})"));
     }
 
     private BuildingDescription? FindFullHouse(List<PetModel> pets, List<PetPresetDescription> offers)

@@ -9,6 +9,7 @@ using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Home;
 
@@ -17,6 +18,7 @@ public sealed class WorkerAssignmentTooltipPurchaseItemController : ControllerBa
 {
     [Authored] private WorkerCard _card;
     [Authored] private Text _name;
+    [Authored] private Text _price;
     [Authored] private Button _buyButton;
 
     private readonly Subscriptions _pendingPurchase = new();
@@ -38,6 +40,9 @@ public sealed class WorkerAssignmentTooltipPurchaseItemController : ControllerBa
     {
         (_building, _petPreset) = (building, preset);
         _name.SetTerm(preset.PetSkin.SkinName);
+        var references = _manager.RunningWorld.References;
+        var pack = references.ShopV2Packs[references.WorkbenchSystem.WorkerPetPresetPackId];
+        _price.ShowText((pack.Payment as ShopV2DonutPaymentDescription)?.DonutPrice?.Price.ToStringLookup());
         _card.Show(preset, task, ResolveWorkTaskLevel(task));
     }
 
