@@ -47,6 +47,22 @@ public sealed class ObjectViewTests
     }
 
     [Fact]
+    public void AWreckSparksUnderAToolAndCollapses()
+    {
+        using var play = PlaySession.AtHome();
+        var wreck = play.Nearest<LocationResourceController>(static one => one.Container is { FractureRenderer: not null, WeaponHitFxOverrideId.Length: > 0 });
+        var heap = wreck.Container.FractureRenderer!;
+        play.StandAt(wreck).Pass(0.3).Picture("wreck");
+        Assert.False(heap.Enabled);
+
+        wreck.ResourceModel.ApplyGathering(wreck.ResourceModel.Amount);
+        play.Pass(0.5).Picture("wreck_collapses");
+        Assert.True(heap.Enabled);
+        play.Pass(3);
+        Assert.False(heap.Enabled);
+    }
+
+    [Fact]
     public void AMissingTemplateIsToldOnceAndTheRestIsBuilt()
     {
         using var play = PlaySession.AtHome(options: new PlayOptions
