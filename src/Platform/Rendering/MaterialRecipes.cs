@@ -130,11 +130,9 @@ public static class MaterialRecipes
         if (color is { } given)
             material.Color = given;
         if (cover is not null)
-        {
             material.Set("_BlendMask", cover);
-            material.Set("_BaseMap_ST", new Vector4(1 / reach, 1 / reach, 0, 0));
-        }
-
+        // Set in any case: meshes take their texture as it is, which would cover all waters.
+        material.Set("_BaseMap_ST", cover is null ? Vector4.Zero : new Vector4(1 / reach, 1 / reach, 0, 0));
         return material;
     }
 

@@ -172,6 +172,20 @@ public sealed partial class WindowTests : IDisposable
         Assert.Equal(Color.Black, Photograph()[70, 50]);
     }
 
+    [Fact]
+    public void OpenWaterShowsItsOwnColour()
+    {
+        var camera = AddCamera(static camera => camera.SeesFog = false);
+        camera.Transform.LocalPosition = new Vector3(0, 10, 0);
+        camera.Transform.LocalEuler = new Vector3(90, 0, 0);
+        new SceneObject(_stage, "sun") { Transform = { LocalEuler = new Vector3(45, 90, 0) } }.Add<SunLight>();
+        new SceneObject(_stage, "water").Add<MeshRenderer>(static water =>
+            (water.Mesh, water.Material) = (Shape.Box(30, 1, 30).Move(0, -1, 0).ToMesh(), MaterialRecipes.Water(Color.Parse("#c02020ff"))));
+
+        var seen = Photograph()[70, 50];
+        Assert.True(seen.R > 1.3f * seen.G, $"no red water: {seen}");
+    }
+
     private Camera AddCamera(Action<Camera> setUp)
     {
         var eye = new SceneObject(_stage, "eye");
