@@ -123,7 +123,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
             return;
         BuildingDescription house = FindFullHouse(pets, offers) ?? building.Description;
         var whyNot = World.References.Recipes.GetValueOrDefault(house.Id)?.LocalizeStatus(forCell: true, World);
-        var name = house.GetName().ToLocalized();
+        var name = house.GetName();
         _houseFullTitle.SetLocalizedText(
             "mur_building_management_capacity_full_header".ToLocalized(string.IsNullOrEmpty(whyNot) ? name : $"{name} ({whyNot})"));
     }
