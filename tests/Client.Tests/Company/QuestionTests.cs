@@ -13,13 +13,11 @@ public sealed class QuestionTests
     {
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
-        play.Until(() => model.Limits is not null).Pass(0.5);
-        Assert.False(play.Shows("Questions left today")); // That would hang there throughout the fair.
+        play.Until(() => play.Shows("Questions left today: 10 of 10"));
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
         play.StandAt(quill).Pass(1).Picture("quill");
-        Assert.True(play.Shows("Questions left today: 10 of 10"));
         Ask(play, quill);
         Assert.True(play.Shows("Ask me about a thing"));
         Assert.False(play.Battle.CameraSystemController.FollowCharacter);

@@ -1,14 +1,11 @@
-using Murvel.Client.Characters;
 using Murvel.Client.Interface;
-using Murvel.Client.Places;
-using Murvel.Model.Characters;
 using Murvel.Model.Story;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Network;
 
 namespace Murvel.Client.Company;
 
-/// <summary>Beside somebody who answers questions, shows how many the player has, and keeps that up to date.</summary>
+/// <summary>Where somebody answers questions, shows how many the player has, and keeps that up to date.</summary>
 public sealed class AIChatBattleUiController : MainUiLazyController
 {
     [Authored] private AIChatLimitsController _limitsController;
@@ -20,13 +17,11 @@ public sealed class AIChatBattleUiController : MainUiLazyController
     protected override void OnInit()
     {
         _limitsController.Hide();
-        SetWanted(false);
-        if (!Battle.Location.Characters.GetValues().Any(IsAnswerer))
+        var hasAnswerer = Battle.Location.Characters.GetValues().Any(character => Model.IsAvatarChatActive(character.AvatarView.Id));
+        SetWanted(hasAnswerer);
+        if (!hasAnswerer)
             return;
 
-        Listen(
-            Targets, nameof(PlayerTargetDetection.OnUseVisionChange),
-            (IUseTargetController? target) => SetWanted(target is GameCharacterController { Model: { } model } && IsAnswerer(model)));
         Listen(Model, nameof(Model.OnLimitsChanged), (AIChatLimits? _) => PlanUpdate());
         _limitsController.Show(Manager);
         Manager.AIChatManager.GetLimitsRequest(Model.SetLimits);
@@ -40,8 +35,6 @@ public sealed class AIChatBattleUiController : MainUiLazyController
         _updateLimitsTs = null;
         Manager.AIChatManager.GetLimitsRequest(Model.SetLimits);
     }
-
-    private bool IsAnswerer(CharacterModel character) => Model.IsAvatarChatActive(character.AvatarView.Id);
 
     /// <summary>The next day brings new questions.</summary>
     private void PlanUpdate() => _updateLimitsTs = Model.IsWaitingForLimitUpdate() ? Model.Limits!.NextDailyLimitResetTs : null;
