@@ -80,7 +80,7 @@ public sealed partial class ServerClanManager
     {
         var request = new SearchRequest
         {
-            Language = language == AnyLanguage ? null : language,
+            Language = language == AnyLanguage ? "" : language,
             Query = clanName,
             IncludeFullClans = MyClan is not null,
         };

@@ -39,6 +39,7 @@ public sealed class CustomizeClanPanel : ClanPanelState
     /// <summary>In the place of the warning.</summary>
     [Authored] private SceneObject _welcomeMessageInfo;
     [Authored] private Button _createButton;
+    [Authored] private SceneObject _actionRoot;
     [Authored] private SceneObject _priceRoot;
     [Authored] private Text _priceLabel;
 
@@ -128,6 +129,7 @@ public sealed class CustomizeClanPanel : ClanPanelState
         _createButton.SetBlocked(warning);
         _priceLabel.SetNumber(price);
         _priceRoot.SetActive(price > 0);
+        _actionRoot.SetActive(price <= 0);
     }
 
     private string? GetWarning(string name) =>
