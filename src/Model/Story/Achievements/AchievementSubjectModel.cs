@@ -48,8 +48,12 @@ public abstract class AchievementSubjectModel(AchievementSubjectDescription desc
 
     protected void RaiseTo(int amount)
     {
-        if (amount <= CurrentAmount)
-            return;
+        if (amount > CurrentAmount)
+            Report(amount);
+    }
+
+    protected void Report(int amount)
+    {
         data.CurrentAmount = amount;
         OnUpdated?.Invoke(this, amount);
     }

@@ -15,7 +15,12 @@ public sealed class PlayerResourceAchievementSubjectModel(
 
     protected override void OnUnsubscribe(WorldEventBus bus) => bus.OnPlayerResourceChanged -= OnPlayerResourceChanged;
 
-    protected override void CatchUp() => RaiseTo((int)Player.Resources[Description.Resource].Amount);
+    protected override void CatchUp()
+    {
+        int held = (int)Player.Resources[Description.Resource].Amount;
+        if (held >= CurrentAmount)
+            Report(held);
+    }
 
     private void OnPlayerResourceChanged(Resource resource, double oldValue, double newValue)
     {
