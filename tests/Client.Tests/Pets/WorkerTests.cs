@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Pets;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Home;
@@ -26,6 +27,16 @@ public sealed class WorkerTests
         pet.Hunger.Update(1, pet.Hunger.Maximum);
         play.Until(() => Doing(pet) is EatAction, 20).Pass(0.5).Picture("worker-eats").Until(() => Doing(pet) is ManualCraftAction, 20);
         Assert.False(pet.IsHungry);
+    }
+
+    [Theory]
+    [InlineData(PetRecycleDialog.Id, true)]
+    [InlineData(PetMergeDialog.Id, false)]
+    public void HungerIsMarkedWhereAWorkerMayLeaveButNotWhereItGrows(string window, bool isMarked)
+    {
+        using var play = WithWoodcutter(out var pet, out _);
+        pet.Hunger.Update(1, pet.Hunger.Maximum);
+        Assert.Equal(isMarked, play.OpenChamber(window).CellOf(pet).Down<StatusIconView>().Any());
     }
 
     [Fact]

@@ -37,6 +37,8 @@ public sealed class PetRecycleDialog : PetChamberDialog
 
     protected override PetVaultControls Controls => PetVaultControls.AddLowRating | PetVaultControls.RemoveAll;
 
+    protected override bool ShowsHunger => true;
+
     protected override PetListWidget BuildList() =>
         BuildChamberList("ui_elemental_mastery_murvel_list", _ => ShowConfirmation(false)).AddRecyclableHighlight();
 

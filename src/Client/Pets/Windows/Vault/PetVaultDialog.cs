@@ -16,6 +16,9 @@ public abstract class PetVaultDialog : DialogPanelController
 
     protected abstract PetVaultControls Controls { get; }
 
+    /// <summary>Who is to grow needs no marks of hunger.</summary>
+    protected virtual bool ShowsHunger => false;
+
     protected PetVaultPanelController Vault => PetVaultPanelController;
 
     protected World World => _manager.RunningWorld;
@@ -63,6 +66,9 @@ public abstract class PetVaultDialog : DialogPanelController
 
         SelectPet(context.SelectedPet);
         context.SelectedPet = null;
+        if (ShowsHunger)
+            return;
+
         foreach (var cell in Vault.PetVaultCells)
             cell.DisableHunger();
     }
