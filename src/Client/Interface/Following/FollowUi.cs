@@ -3,6 +3,8 @@ using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
+using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
 
@@ -14,6 +16,13 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Metres along the ground.</summary>
     private const float DistanceFromPlayer = 7;
 
+    /// <summary>Pixels between the plate and a panel of the HUD.</summary>
+    private const float PanelMargin = 8;
+
+    /// <summary>Words that must stay readable: they move aside where the HUD's panels stand.</summary>
+    [Authored] private Rect? _plate;
+
+    private GameManager? _manager;
     private CharacterModel? _playerCharacter;
     private Camera? _camera;
     private Transform? _target;
@@ -27,7 +36,7 @@ public sealed class FollowUi : ControllerBase
 
     public void Init(GameManager manager, Camera targetCamera)
     {
-        (_playerCharacter, _camera) = (manager.Player?.Character, targetCamera);
+        (_manager, _playerCharacter, _camera) = (manager, manager.Player?.Character, targetCamera);
         Show(true);
     }
 
@@ -57,7 +66,7 @@ public sealed class FollowUi : ControllerBase
 
     public void Stop() => _updatePos = false;
 
-    public void Dispose() => (_updatePos, _camera, _target, _rootOwner, _playerCharacter) = (false, null, null, null, null);
+    public void Dispose() => (_updatePos, _manager, _camera, _target, _rootOwner, _playerCharacter) = (false, null, null, null, null, null);
 
     protected override void OnLateUpdate()
     {
@@ -82,8 +91,30 @@ public sealed class FollowUi : ControllerBase
 
         // A point behind the camera would be mirrored onto the screen.
         Show(place.Z > 0);
-        if (place.Z > 0)
-            Transform.Position = place with { Z = 0 };
+        if (place.Z <= 0)
+            return;
+        Transform.Position = place with { Z = 0 };
+        if (_plate.Alive() && _manager?.BattleController is { BattleUiController.Container.MainUiController.Container: { } hud })
+            KeepClear(_plate, place.X, hud);
+    }
+
+    private void KeepClear(Rect plate, float middle, MainUiContainer hud)
+    {
+        var area = plate.ScreenArea();
+        var room = area.Size.X / 2 + PanelMargin;
+        // Of the round buttons from the edge inwards, so that it ends beside the last.
+        foreach (var panel in (ReadOnlySpan<Component>)[
+            hud.HealthController, hud.QuestBookHudWidget, hud.MinimapController,
+            hud.AttackController, hud.UseController, hud.AutoUseController, hud.CatchBallButtonController, hud.SneakController])
+        {
+            var taken = ((Rect)panel.Transform).ScreenArea();
+            if (!panel.Owner.ActiveInTree || area.Max.Y < taken.Min.Y || area.Min.Y > taken.Max.Y
+                || middle + room < taken.Min.X || middle - room > taken.Max.X)
+                continue;
+            middle = taken.Center.X < Stage.Screen.Size.X / 2 ? taken.Max.X + room : taken.Min.X - room;
+        }
+
+        plate.Position += (middle - area.Center.X) * Vector3.UnitX;
     }
 
     private void Show(bool shown)
