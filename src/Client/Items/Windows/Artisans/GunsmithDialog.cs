@@ -13,6 +13,9 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 {
     public const string Id = "gunsmith";
 
+    /// <summary>Things in a line that has to fit on the screen.</summary>
+    private const int Named = 2;
+
     [Authored] private Button _repairButton;
     [Authored] private Text _repairButtonText;
     [Authored] private Text _amount;
@@ -67,7 +70,7 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
             .Where(item => item.NormalizedDurability < 1 && Model.CanDrop(item, isPriceSlot: false))
             .Select(item => item.GetDescription().GetName(World.Player.BattlepassLevel).ToLocalized()).ToList();
         return Model.HasResult() || IsResting || worn.Count == 0
-            ? GetHint().ToLocalized() : "gunsmith_worn".ToLocalized(string.Join(", ", worn));
+            ? GetHint().ToLocalized() : "gunsmith_worn".ToLocalized(string.Join(", ", worn.Take(Named)) + (worn.Count > Named ? "…" : ""));
     }
 
     private void OnRepairButton()
