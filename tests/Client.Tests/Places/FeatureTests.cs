@@ -80,6 +80,28 @@ public class FeatureTests
     }
 
     [Fact]
+    public void ATicketHealsAtHomeForAsLongAsItHoldsAndLetsTonicsWork()
+    {
+        using var play = PlaySession.AtHome();
+        var health = play.Character.Stats.Health;
+        // The nexus heals, too.
+        var without = HealedIn(30);
+        play.Player.Vips.Global.Time!.SetEndTs(play.Game.TsNow.Now + 3600);
+        play.Until(() => play.Player.Vips.Global.IsActive, 5);
+        Assert.InRange(HealedIn(30) - without, 7, 17);
+
+        play.Character.HealRegen(50, 2);
+        Assert.InRange(HealedIn(3), 50, 60);
+
+        int HealedIn(double seconds)
+        {
+            health.Set(20);
+            play.Pass(seconds);
+            return health.Amount - 20;
+        }
+    }
+
+    [Fact]
     public void OfAllChestsTheOnesBeyondTheWaterAreNotPointedAt()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(10)).Travel("home_to_field");
