@@ -400,7 +400,8 @@ public static class BackroomDesign
             "mur_avatar_murvel_10_rabbit_1": { "rank_stats": { "resistance_percent": 5 } },
           },
           "avatar_roles": { "elite": { "version": "1.0.0" } },
-          "avatars_view": { "player": { "version": "1.0.0", "death_animations": "fall" } },
+          // One of the guests at the fair is from the bank, and off duty.
+          "avatars_view": { "player": { "version": "1.0.0", "death_animations": "fall" }, "mur_npc_quince": { "use_controller_tag": "bank_officer" } },
           "cooking_common": { "slots": { "food_1": { "icon": "icon/meat" }, "food_2": { "icon": "icon/bread" }, "drink_1": { "icon": "icon/thirst" } } },
           "avatar_containers": {
             "mur_spawn_field_tripod": [
