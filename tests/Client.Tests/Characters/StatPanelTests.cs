@@ -21,4 +21,14 @@ public class StatPanelTests
         play.Pass(0.5);
         Assert.All(amounts, static amount => Assert.Equal(1, amount.Transform.LocalScale.X, 0.001));
     }
+
+    [Fact]
+    public void TheHeaderTellsHowFarTheStoryLetsThePlayerRise()
+    {
+        using var play = PlaySession.InMidGame();
+        var window = play.Open(new StatsDialogContext(StatsDialog.Id)).Window<StatsDialog>();
+        var numbers = window.Owner.Down<PlayerExperienceController>()[0].Owner.Down<Text>().ConvertAll(static text => text.Value);
+        Assert.Contains($"{play.Player.Level}", numbers);
+        Assert.Contains($"{play.World.BattlepassSystem.BattlepassStory.BattlepassModel.Level}", numbers);
+    }
 }

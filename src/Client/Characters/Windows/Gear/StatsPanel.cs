@@ -51,7 +51,7 @@ public sealed class StatsPanel : ControllerBase
     public void Show()
     {
         BindEquipment();
-        _healthController.Show(_manager.RunningPlayer);
+        _healthController.Show(_manager);
         _playerCharacter3dController.Show();
         _stashButton.Show();
         foreach (var stat in _stats)
@@ -70,6 +70,7 @@ public sealed class StatsPanel : ControllerBase
     {
         _dragDropHandler?.Dispose();
         _dragDropHandler = null;
+        _healthController.Hide();
         foreach (var view in _equipSlots)
             view.Dispose();
         _playerCharacter3dController.Hide();

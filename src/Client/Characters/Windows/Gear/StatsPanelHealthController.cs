@@ -7,19 +7,20 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>The player's name, level and health.</summary>
+/// <summary>The player's name, experience and health.</summary>
 public sealed class StatsPanelHealthController : ControllerBase
 {
     [Authored] private Text _nameLabel;
-    [Authored] private Text _levelLabel;
     [Authored] private Text _healthLabel;
     [Authored] private ProgressBar _healthBar;
     [Authored] private ProgressBar _experienceProgressBar;
+    [Authored] private PlayerExperienceController _experienceController;
 
-    /// <summary>It follows the player until it is switched off.</summary>
-    public void Show(Player player)
+    public void Show(GameManager manager)
     {
+        var player = manager.RunningPlayer;
         var health = player.Character.Stats.Health;
+        _experienceController.Init(manager);
         ListenWhileShown(player, nameof(player.OnSetPlayerName), (string _) => Refresh());
         ListenWhileShown(player, nameof(player.OnLevelProgressionChanged), Refresh);
         ListenWhileShown(player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => Refresh());
@@ -30,10 +31,15 @@ public sealed class StatsPanelHealthController : ControllerBase
         void Refresh()
         {
             _nameLabel.SetLocalizedText(player.Name.Length > 0 ? TextHelper.NoParse(player.Name) : "ui_stats_nameless".ToLocalized());
-            _levelLabel.SetLocalizedText("ui_stats_level".ToLocalized(player.Level));
             _experienceProgressBar.Value = player.CurrentLevelProgression;
             _healthLabel.Value = $"{Math.Max(0, health.Amount)}/{health.Maximum}";
             _healthBar.Value = health.Percent;
         }
+    }
+
+    public void Hide()
+    {
+        EndListeningWhileShown();
+        _experienceController.Dispose();
     }
 }
