@@ -37,8 +37,7 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
     [Authored] private UiAnimator _rankUpAnimationView;
     [Authored] private MurvelRankStarView _rankUpStar;
 
-    private MurvelRankStarsViewController _stars = null!;
-    private MurvelRankStarsViewController _nextStars = null!;
+    private StatusWidget _ranks = null!;
     private readonly Subscriptions _rankUpSale = new();
     private readonly Subscriptions _shinySale = new();
     private PetCodexRecordModel? _codexPet;
@@ -57,8 +56,9 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
     {
         _facts.Init(_manager);
         _petStage.Init(_manager);
-        _stars = new(_manager, _rankStarsRoot, _rankStarPrefab);
-        _nextStars = new(_manager, _nextRankStarsRoot, _rankStarPrefab);
+        _ranks = new StatusWidget(_manager, SubVia, 2)
+            .AddPetRank(_rankStarsRoot, _rankStarPrefab)
+            .AddPetRankUp(_nextRankStarsRoot, _rankStarPrefab);
         Listen(_shinyToggle, nameof(_shinyToggle.OnValueChanged), OnShinyToggleValueChanged);
         Listen(_unlockButton, nameof(Button.Clicked), OnRankUpButtonClicked);
         Listen(_rankUpButton, nameof(Button.Clicked), OnRankUpButtonClicked);
@@ -68,6 +68,7 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
 
     protected override void OnDispose()
     {
+        _ranks.Dispose();
         _facts.Dispose();
         _petStage.Dispose();
     }
@@ -128,9 +129,8 @@ public sealed class CodexBookPetInfoDialog : ModalDialogController
         var isOpen = record.CheckExplored() && !record.CheckMaxRank() && !isLimited;
         _rankRow.SetActive(record.CheckExplored());
         _rankLabel.SetLocalizedText("ui_pet_rank".ToLocalized(record.RankCapacity));
-        _stars.SetRank(record.RankCapacity);
+        _ranks.SetCodexPet(record.PetDescription);
         _nextRank.SetActive(!record.CheckMaxRank());
-        _nextStars.SetFromRankUp(record.PetDescription);
         _dnaProgress.Show(record);
 
         _unlockButton.Owner.SetActive(record.CheckUnlock());
