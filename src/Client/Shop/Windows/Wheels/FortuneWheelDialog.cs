@@ -23,6 +23,9 @@ public abstract class FortuneWheelDialog : DialogPanelController
     private const int MaxSoundCountInLoop = 2;
     private const float RestTime = 0.5f;
 
+    /// <summary>Nothing behind the wheel draws the eye away from it.</summary>
+    private const string PlainBackground = "ui/panel(radius=0)";
+
     [Authored] protected Button _spinButton;
     [Authored] protected Text _counterLabel;
 
@@ -91,6 +94,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
     {
         if (Model is not { Items: var fields } model)
             return;
+        Background.SetImage(PlainBackground);
         var world = _manager.RunningWorld;
         var total = fields.Sum(static field => field.Weight);
         _items.Fill(fields.Index(), (sector, field) =>
