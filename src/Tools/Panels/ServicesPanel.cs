@@ -65,6 +65,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
             prize.Setup(new InventoryStackReward("mur_tools_murdice_2").Preview(game.World)[0]);
             prize.Show();
         }
+        if (gui.Button("a meal for an advert"))
+            game.DialogsManager.Get<RestoreHungerOrThirstDialog>()?.Show();
         if (gui.Button("report a fault"))
             game.DialogsManager.Get<BugReportDialog>()?.CreateReport();
         if (services.Ticket is { } ticket)
