@@ -100,7 +100,8 @@ internal sealed class StoryWalk(PlaySession play)
     {
         // Lessons show what is made in a window, people have a marker, and nobody can be pointed at before they are about.
         if (objective.CountsAt(play.Place.Id) && (id.StartsWith("story_", StringComparison.Ordinal) || objective is not
-            (InteractObjective { UseTargetId: ['f', ..] } or LootObjectUnlockObjective or DestroyCursedNexusObjective or UnlockTeleportObjective)))
+            (InteractObjective { UseTargetId: ['f', ..] } or LootObjectUnlockObjective or DamageCursedNexusObjective or DestroyCursedNexusObjective
+                or UnlockTeleportObjective)))
             return;
 
         var pinned = play.World.BattlepassSystem.PinnedTask;
