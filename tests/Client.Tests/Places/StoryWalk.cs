@@ -168,12 +168,20 @@ internal sealed class StoryWalk(PlaySession play)
 
         Try(id, () =>
         {
+            Act();
+            // Who meets the player for the first time says hello before anything else.
+            if (objective is FinishConversationObjective && !isDone())
+                Act();
+            play.Until(isDone, 3);
+        });
+
+        void Act()
+        {
             act();
             // Whoever stands in a gate that has just opened leaves through it.
             play.Until(() => isDone() || (play.Game.BattleController is { IsPlaying: true } && Talk.IsActive), 12).UntilPlaying();
             Settle();
-            play.Until(isDone, 3);
-        });
+        }
     }
 
     private void Try(string id, Action act)
