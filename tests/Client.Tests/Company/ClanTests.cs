@@ -66,6 +66,21 @@ public sealed class ClanTests
         });
     }
 
+    [Fact]
+    public void TheLeaderCanChangeTheGreetingAgainAndAgain()
+    {
+        using var play = PlaySession.InMidGame();
+        var clans = play.Game.ClanManager;
+        play.FoundClan().OpenClans().UntilDone(() => play.All<MyClanPanel>().Count == 1).Pass(0.5);
+        var greeting = play.Find("welcomeMessage").Down<InputField>()[0];
+        foreach (var text in (string[])["Mind the gulls.", "Bring a spoon."])
+        {
+            play.Click(greeting);
+            greeting.Value = "";
+            play.Type(text).Press(Key.Enter).UntilDone(() => clans.MyClan!.WelcomeMessage == text).Pass(0.2);
+        }
+    }
+
     /// <summary>Both are on the grounds: what one does, the other sees at once.</summary>
     [Fact]
     public void MembersShareTheGroundsAndOnlyThey()

@@ -27,7 +27,8 @@ public sealed class MessageField : ControllerBase
         _input.AcceptShownCharacters();
         Listen(_input, nameof(InputField.FocusGained), BeginEdit);
         Listen(_input, nameof(InputField.FocusLost), EndEdit);
-        Listen(_input, nameof(InputField.Submitted), (string _) => EndEdit());
+        // The field lets go of the keyboard, which ends the editing: else nobody would notice what is written next.
+        Listen(_input, nameof(InputField.Submitted), (string _) => Stage.Ui.Select(null));
     }
 
     public void Show(string text, bool canEdit)
