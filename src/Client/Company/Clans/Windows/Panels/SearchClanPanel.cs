@@ -139,8 +139,10 @@ public sealed class SearchClanPanel : ClanPanelState
     private void UpdateButtonsState()
     {
         var isPending = IsRequestPending;
-        _joinButton.Owner.SetActive(Clans.MyClan is null && !isPending && _selectedClan is not null);
-        _joinButton.SetBlocked(_selectedClan is { } clan && clan.MembersCount >= clan.MaxMembersCount ? "ui_clan_blocked_full".ToLocalized() : null);
+        _joinButton.Owner.SetActive(Clans.MyClan is null && !isPending);
+        _joinButton.SetBlocked(_selectedClan is not { } clan ? "ui_clan_search_empty".ToLocalized()
+            : clan.MembersCount >= clan.MaxMembersCount ? "ui_clan_blocked_full".ToLocalized()
+            : null);
         _cancelJoinButton.Owner.SetActive(isPending);
         _editClanButton.Owner.SetActive(_selectedClan is not null && _selectedClan.IsMyClan() && _selectedClan.IsPlayerOwner());
         _joinNotificationRoot.SetActive(isPending);
