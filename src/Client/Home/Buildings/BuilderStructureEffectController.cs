@@ -31,13 +31,16 @@ public sealed class BuilderStructureEffectController : Component
 
     public void Break()
     {
-        SpawnDebris();
+        _dustEffect?.Spawn();
+        _breakingEffect?.Spawn();
         Move(showUnbroken: false, showBroken: true, null);
     }
 
     public void Deconstruct(Action onComplete)
     {
-        SpawnDebris();
+        // The building goes at the end, and would take its dust along.
+        _dustEffect?.SpawnWithParentOverride(null);
+        _breakingEffect?.SpawnWithParentOverride(null);
         Move(showUnbroken: false, showBroken: false, onComplete);
     }
 
@@ -81,12 +84,6 @@ public sealed class BuilderStructureEffectController : Component
     {
         Lift(part, shown ? 0 : DepthOf(part));
         part.Owner.SetActive(shown);
-    }
-
-    private void SpawnDebris()
-    {
-        _dustEffect?.Spawn();
-        _breakingEffect?.Spawn();
     }
 
     private void Move(bool showUnbroken, bool showBroken, Action? onMoveEnded)
