@@ -12,7 +12,7 @@ namespace Murvel.Tools.Commands;
 
 public sealed class PlayCommand : ICommand
 {
-    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|hud|buttons|reminders|LOCATION|worldmap|backroom|tutorial]: plays the real game from the middle of the story, with panels for developers\n"
+    public string Usage => "[services|clans|behaviours|weapons|fighters|metrics|ground|terrain|objects|scenery|benchmarks|log|rules|hud|buttons|reminders|away|LOCATION|worldmap|backroom|tutorial]: plays the real game from the middle of the story, with panels for developers\n"
         + "  play services: buys, adverts, offers, orders and a sign-in that leads to another progress\n"
         + "  play clans: clans without a server, whose raids begin and end by hand\n"
         + "  play backroom: with a tab of samples in the shop, more offers and a fuller errand, of kinds that the game's own world doesn't use\n"
@@ -31,7 +31,7 @@ public sealed class PlayCommand : ICommand
         ["backroom"] => Play("services", extras: BackroomDesign.Tables),
         ["tutorial"] => Play(BehavioursPanel.Title, DeveloperGame.FindRoute("ring"), isInFirstLessons: true),
         [BehavioursPanel.Title] => Play(BehavioursPanel.Title, place: DeveloperGame.Clearing),
-        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules" or "hud" or "buttons" or "reminders"] => Play(args[0]),
+        ["services" or "clans" or "weapons" or "fighters" or "metrics" or "ground" or "terrain" or "objects" or "scenery" or "benchmarks" or "log" or "rules" or "hud" or "buttons" or "reminders" or "away"] => Play(args[0]),
         [var location] => Travel(location, place: null),
         [var location, var x, var z] when float.TryParse(x, CultureInfo.InvariantCulture, out var east) && float.TryParse(z, CultureInfo.InvariantCulture, out var north) =>
             Travel(location, new Vector3(east, 0, north)),
@@ -75,7 +75,7 @@ public sealed class PlayCommand : ICommand
                     new WeaponAnimTest(game), new FightersPanel(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game), new LocationEditorDebug(game),
                     new ObjectsPanel(game.Stage), new SceneryPanel(game), new BenchmarksPanel(game), new LogPanel(game.Stage),
                     new ServicesPanel(game, services), new BehavioursPanel(game), new RulesPanel(game), new TasksPanel(game), new WindowButtonsPanel(game), new HudButtonsPanel(game),
-                    new RemindersPanel(game),
+                    new RemindersPanel(game), new AwayPanel(game),
                 ];
                 if (services.Clans is { } clans)
                     panels.Add(new ClansPanel(game, clans));
