@@ -120,6 +120,18 @@ public sealed class PetWindowTests
 
         play.Drag(play.CellOf(free), play.All<PocketPetInventoryView>()[0].Owner).Pass(0.3);
         Assert.Equal([leader], pocket.AllPets);
+        AssertToldWhy();
+
+        play.DoubleClick(play.CellOf(free)).Pass(0.3);
+        Assert.Equal([leader], pocket.AllPets);
+        AssertToldWhy();
+
+        void AssertToldWhy()
+        {
+            var notes = play.Game.UiManager.NotifyManager;
+            Assert.Contains(notes.Owner.Down<Text>(), static text => text.Value == "ui_console_work_unavailable_tooltip_description".ToLocalized());
+            notes.Hide();
+        }
     }
 
     [Fact]

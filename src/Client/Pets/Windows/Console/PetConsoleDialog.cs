@@ -50,7 +50,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
             .AddPetTooltip(new DefaultPetTooltip(), new PocketPetLockedCellTooltip())
             .AddTwoWaySyncSelectionTo(PetList)
             .AddSounds()
-            .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon)
+            .AddDragDrop(HandlePetDroppedToPocket, highlightWhenDrag: true, DragDropAllowed.OnAreaCanyon, pet => IsRefused(pet))
             .Init(_manager);
         _statsPanel.Init(_manager);
     }
@@ -91,7 +91,8 @@ public sealed class PetConsoleDialog : PetVaultDialog
     private void HandleUseButtonClick()
     {
         _manager.SoundManager.PlayClickSound();
-        _pocketPetUseButton.GetState(SelectedPet).OnUse?.Invoke();
+        if (SelectedPet is { } pet && !IsRefused(pet))
+            _pocketPetUseButton.GetState(pet).OnUse?.Invoke();
     }
 
     private void HandleRecycleButtonClicked()

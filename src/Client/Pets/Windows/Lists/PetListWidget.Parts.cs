@@ -83,8 +83,10 @@ public sealed partial class PetListWidget
 
     /// <param name="onDrop">For pets that come from another list.</param>
     /// <param name="highlightWhenDrag">The slots that would take the pet light up for the whole drag.</param>
-    public PetListWidget AddDragDrop(DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed) =>
-        Add(new DragDropPetListComponent(onDrop, highlightWhenDrag, allowed));
+    /// <param name="onRefuse">Tells why the list takes nobody here.</param>
+    public PetListWidget AddDragDrop(
+        DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed, Action<PetModel>? onRefuse = null) =>
+        Add(new DragDropPetListComponent(onDrop, highlightWhenDrag, allowed, onRefuse));
 
     public PetListWidget AddScroll(DialogPanelController dialog) =>
         Add(new ScrollRectPetListComponent(() => dialog.PetVaultPanelController.VaultScroll));

@@ -19,7 +19,9 @@ public enum DragDropAllowed
 }
 
 /// <summary>Lets pets be dragged within the list, and into it from others.</summary>
-public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed) : PetListWidgetComponent
+/// <param name="onRefuse">Tells why the list takes nobody here.</param>
+public sealed class DragDropPetListComponent(
+    DropPetEvent? onDrop, bool highlightWhenDrag, DragDropAllowed allowed, Action<PetModel>? onRefuse) : PetListWidgetComponent
 {
     private PetDragAndDropCellController Dragged => Manager.UiManager.PetDragAndDropCellController;
 
@@ -57,8 +59,13 @@ public sealed class DragDropPetListComponent(DropPetEvent? onDrop, bool highligh
 
     public override void OnDrop(PointerEvent pointer, IPetCell cell)
     {
-        if (!CanDragDropAllowed || Dragged.CellModel is not { Model: { } pet } source || source == cell || IsBlocked(cell))
+        if (Dragged.CellModel is not { Model: { } pet } source || source == cell || IsBlocked(cell))
             return;
+        if (!CanDragDropAllowed)
+        {
+            onRefuse?.Invoke(pet);
+            return;
+        }
         if (!pet.InPocket && (IsBlocked(source) || !HasRoomFor(pet, cell)))
             return;
 
