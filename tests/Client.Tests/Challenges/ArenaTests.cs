@@ -3,6 +3,7 @@ using Murvel.Client.Challenges;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
+using Murvel.Model.Pets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Stages;
 using Murvel.Playing.Visits;
@@ -19,6 +20,7 @@ public sealed class ArenaTests
         var challenge = play.Player.CanyonChallengeModel;
         play.Character.Immortal.SetImmortalBehavior(true);
         Assert.Single(Enemies(play));
+        play.Until(() => play.Player.Pets.CatchSystem.PredictCatchChance(Enemies(play)[0]) is { Result: CatchResult.FailByCatchImmune }, 2);
         Assert.False(play.Pass(1.5).Picture("arena_wave").All<CanyonChallengeAltarController>().Single().CheckUse());
         Assert.False(CanLeave(play));
 
