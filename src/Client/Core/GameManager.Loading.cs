@@ -101,6 +101,7 @@ public sealed partial class GameManager
         IngameMaintenance.Dispose();
         DialogsManager.Dispose();
         _retryPrompt.Forget();
+        GoldShopManager?.ClearStoredTransactions();
         DisposeGame();
 
         CryptoManager.Init(this, new SaveFolder(Stage.Folders.Persistent));

@@ -42,6 +42,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
         gui.Label("offers and orders");
         if (gui.Button("personal offer"))
             game.ServerOfferManager?.TryShowPersonalOffer("workbench_upgrade");
+        if (gui.Button("offer for an advert"))
+            game.ServerOfferManager?.TryShowVideoAdsOffer(static _ => { }, "services");
         if (gui.Button("sample player for offers"))
             game.ServerOfferManager?.SendOfferParams();
         if (gui.Button("order on the web site"))

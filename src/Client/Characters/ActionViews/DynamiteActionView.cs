@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Shared.Factories;
 
@@ -16,7 +17,7 @@ public sealed class DynamiteActionView(GameCharacterController character) : Tool
     protected override void OnStart()
     {
         Listen(Model.States.Stealth, nameof(State.Changed), (State _) => Model.Actions.Clear());
-        Character.PlaySound("brk_dynamite_use");
+        Character.PlaySound(UiSounds.DynamiteUse);
         Work(Action.Tool);
     }
 

@@ -18,7 +18,7 @@ public sealed class QuickCraftGatherActionView(GameCharacterController character
     {
         if (!Model.IsPlayer)
             return;
-        Manager.SoundManager.PlaySound("sounds_interface_craft_recipe_click");
+        Manager.SoundManager.PlaySound(UiSounds.CraftRecipeClick);
         if (result == TakeCraftResultReason.Ok && stack is not null)
         {
             TellGain(stack, moveAmount, restAmount);

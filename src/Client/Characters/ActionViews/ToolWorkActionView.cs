@@ -9,7 +9,7 @@ namespace Murvel.Client.Characters;
 /// <summary>Base of the views of work with a tool or with bare hands.</summary>
 public abstract class ToolWorkActionView<T>(GameCharacterController character) : CharacterActionView<T>(character) where T : CharacterAction
 {
-    protected const string ToolBreakSound = "sounds_tools_break";
+    protected const string ToolBreakSound = UiSounds.ToolBreak;
 
     protected GatherAnimationController Hands => Animation.GatherAnimationController;
 

@@ -1,5 +1,6 @@
 using Murvel.Client.Company;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 
 namespace Murvel.Client.Places;
 
@@ -108,7 +109,7 @@ public sealed partial class BattleUiController
     private void ShowReplay(bool show)
     {
         if (show)
-            _manager.SoundManager.PlaySound("sounds_builder_open_plan");
+            _manager.SoundManager.PlaySound(UiSounds.OpenPlan);
         _battleController.ReplayController.SetActive(show);
         Container.ReplayUi.SetVisible(show);
     }

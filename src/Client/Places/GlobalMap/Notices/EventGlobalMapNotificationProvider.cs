@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Places;
 
 namespace Murvel.Client.Places;
@@ -16,7 +17,7 @@ public sealed class EventGlobalMapNotificationProvider : GlobalMapNotificationPr
             if (running is not { StartTs: not 0, IsNotified: false, LocationDescription: { NotifyText.Length: > 0 } location, Point: { } point })
                 continue;
             Announce(location, point, "ui_event_dialog_caption", running.Description.IsTimerVisible(World) ? running.Ts : 0, running.SetNotified);
-            Manager.SoundManager.PlaySound("sounds_interface_start_event");
+            Manager.SoundManager.PlaySound(UiSounds.StartEvent);
         }
     }
 }

@@ -57,7 +57,7 @@ public class GlobalMapPointController(GameManager manager, GlobalMapUiController
     {
         if (CameraDrag.IsDragOrZoom())
             return;
-        manager.SoundManager.PlaySound("sounds_interface_map_tap_in");
+        manager.SoundManager.PlaySound(UiSounds.TapLandmark);
         manager.DialogsManager.Get<GoToDialog>()?.Show(LocationDescription, OnConfirm);
     }
 

@@ -43,7 +43,7 @@ public sealed class GlobalMapUiController : ControllerBase, IUiController
         Listen(drag, nameof(CameraDrag.OnCameraMoved), UpdatePreselection);
         Listen(manager.GamepadManager, nameof(GamepadManager.OnGamepadChanged), UpdatePreselection);
         Listen(drag.TouchZoomController, nameof(TouchZoomController.OnZoomComplete),
-            () => manager.SoundManager.PlaySound("sounds_interface_map_zoom"));
+            () => manager.SoundManager.PlaySound(UiSounds.ZoomComplete));
         manager.GamepadManager.GetButton(ButtonName.South).OnPress += PressPreselected;
         UpdatePreselection();
         UpdateState();

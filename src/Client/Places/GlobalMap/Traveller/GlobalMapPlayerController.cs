@@ -149,6 +149,6 @@ public sealed class GlobalMapPlayerController : ControllerBase
         notice.Init(_manager);
         notice.Transform.LocalPosition = Vector3.UnitY * NotifyLift;
         notice.Show("out_of_fuel".ToLocalized(), NotifySize, NotifyDelay, NotifySpeed, NotifyHudType.Bad);
-        _manager.SoundManager.PlaySound("sounds_other_chopper_stop");
+        _manager.SoundManager.PlaySound(UiSounds.RideNoFuel);
     }
 }
