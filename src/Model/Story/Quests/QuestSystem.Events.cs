@@ -28,7 +28,10 @@ public sealed partial class QuestSystem
 
     public event Action<Quest, QuestSubjectModel>? OnSubjectCompleted;
 
-    /// <summary>Follows each start and each completion of a subject.</summary>
+    /// <summary>Not for one that fails with its quest; <see cref="OnQuestCanceled"/> tells of that.</summary>
+    public event Action<Quest, QuestSubjectModel>? OnSubjectCanceled;
+
+    /// <summary>Follows each start, completion and cancellation of a subject.</summary>
     public event Action<Quest, QuestSubjectModel>? OnSubjectUpdated;
 
     public event Action<QuestChapter>? OnQuestChapterCompleted;
@@ -40,6 +43,7 @@ public sealed partial class QuestSystem
         quest.OnCanceled += QuestCanceled;
         quest.OnSubjectStarted += SubjectStarted;
         quest.OnSubjectCompleted += SubjectCompleted;
+        quest.OnSubjectCanceled += SubjectCanceled;
         quest.OnTracked += _ => OnQuestTracked?.Invoke(quest);
         quest.OnNoted += _ => OnQuestNoted?.Invoke(quest);
         quest.OnNotified += _ => OnQuestNotified?.Invoke(quest);
@@ -78,6 +82,7 @@ public sealed partial class QuestSystem
         else
             _activeQuests.Remove(quest.Id);
         quest.UnSubscribe(_world.WorldEventBus);
+        quest.OnSubjectCanceled -= SubjectCanceled;
         if (quest.Description.ResetLocationWhenCanceled && quest.BoundLocationId is { Length: > 0 } locationId)
             _world.GlobalMap.RemoveGlobalMapLocation(locationId);
         Report(quest.Notification == QuestNotification.Expired ? "expired" : "canceled", quest);
@@ -96,7 +101,14 @@ public sealed partial class QuestSystem
         OnSubjectCompleted?.Invoke(quest, subject);
         OnSubjectUpdated?.Invoke(quest, subject);
         quest.Subscribe(_world.WorldEventBus);
-        _world.Providers.Analytics.SendQuest("subject_completed", quest.Id, subject.Description.Id, quest.Subjects.IndexOf(subject));
+        Report("subject_completed", quest, subject);
+    }
+
+    private void SubjectCanceled(Quest quest, QuestSubjectModel subject)
+    {
+        OnSubjectCanceled?.Invoke(quest, subject);
+        OnSubjectUpdated?.Invoke(quest, subject);
+        Report("subject_canceled", quest, subject);
     }
 
     /// <summary>Returns the chapters that weren't recorded as complete before.</summary>
@@ -108,4 +120,7 @@ public sealed partial class QuestSystem
     }
 
     private void Report(string action, Quest quest) => _world.Providers.Analytics.SendQuest(action, quest.Id, string.Empty, 0);
+
+    private void Report(string action, Quest quest, QuestSubjectModel subject) =>
+        _world.Providers.Analytics.SendQuest(action, quest.Id, subject.Description.Id, quest.Subjects.IndexOf(subject));
 }

@@ -32,6 +32,7 @@ public sealed partial class QuestSystem
         }
     }
 
+    /// <summary>Frees the quests whose location the game has lost since the save, as when a new version no longer has it.</summary>
     public void ValidateLocationLocks()
     {
         foreach (var quest in GetQuests().Where(quest => quest.IsLocationLocked))

@@ -40,6 +40,7 @@ public sealed partial class QuestSystem
     {
         foreach ((string id, var data) in _data.Quests.ToList())
             AddQuest(CreateQuest(id, data, init: false, 0), activate: false);
+        ValidateLocationLocks();
         RecordCompletedChapters();
         _world.WorldEventBus.OnEnterLocation += OnEnterLocation;
     }
@@ -138,6 +139,16 @@ public sealed partial class QuestSystem
             Report("added_to_pool", quest);
         }
         return quest;
+    }
+
+    /// <summary>Builds a quest that was written while the game runs, such as a player's note. It takes the place of any design with its id.</summary>
+    /// <inheritdoc cref="CreateQuest(string, QuestData, bool, double)"/>
+    public Quest? CreateQuest(QuestDescription? description, QuestData questData, bool init, double listedTs)
+    {
+        if (description is null)
+            return null;
+        Description.Quests[description.Id] = description;
+        return CreateQuest(description.Id, questData, init, listedTs);
     }
 
     /// <summary>Starts a quest, from its board if it is offered there; null if the player has it already or there is none.</summary>

@@ -1,5 +1,6 @@
 using Murvel.Model.Story;
 using Murvel.Shared.Data;
+using Murvel.Shared.Serialization;
 using static Murvel.Model.Tests.Story.QuestFixture;
 
 namespace Murvel.Model.Tests.Story;
@@ -165,6 +166,46 @@ public class QuestSystemTests
 
         test.Travel("home_to_field");
         Assert.True(quest.IsCanceled);
+    }
+
+    [Theory]
+    [InlineData("home", true)]
+    [InlineData("a_place_of_an_older_version", false)]
+    public void ALockOutlastsARestartOnlyIfItsLocationDoes(string location, bool stays)
+    {
+        var test = Create([Waves], """ "is_location_locked": true, "fail_if_location_removed": true """);
+        test.Start().BoundLocationId = location;
+        Assert.True(test.Quest().IsLocationLocked);
+
+        test.Reload();
+        Assert.Equal((true, stays), (test.Quest().IsActive, test.Quest().IsLocationLocked));
+    }
+
+    [Fact]
+    public void AFailedSubjectIsToldAsTheEndOfItsQuest()
+    {
+        var test = Create([Meals + """, "fail_when_complete": true""", Waves]);
+        var (quests, told) = (test.World.QuestSystem, new List<string>());
+        test.Start();
+        quests.OnQuestCanceled += quest => told.Add(quest.Id);
+        quests.OnSubjectCanceled += (_, subject) => told.Add(subject.Description.Id);
+        test.Eat();
+        Assert.Equal(["q"], told);
+    }
+
+    [Fact]
+    public void ANoteIsAQuestThatLeavesNoTrace()
+    {
+        var test = Create([Waves], """ "hint": "errand_done" """); // The note changes the design, so no other test may share it.
+        var quests = test.World.QuestSystem;
+        var written = JSONUtil.ReadJsonUnwrap("""{ "version": "1.0.0", "category": "PlayerNote", "subjects": ["s0"] }""");
+        quests.AddQuest(quests.CreateQuest(new QuestDescription("note", written, test.References), new QuestData(), init: true, 0), activate: true);
+        test.Wave();
+        Assert.True(test.Quest("note").IsComplete);
+
+        test.Quest("note").Cancel(expire: false);
+        Assert.False(quests.HasQuest("note"));
+        Assert.DoesNotContain("note", test.Profile.Player.Quests.Quests.Keys);
     }
 
     [Fact]
