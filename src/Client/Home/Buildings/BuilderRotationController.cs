@@ -14,6 +14,9 @@ public sealed class BuilderRotationController : Component
     private float _currentAngle;
     private float _rotationSpeed;
 
+    /// <summary>The angle has changed; a reset doesn't tell.</summary>
+    public event Action? OnChange;
+
     /// <param name="angle">Degrees.</param>
     /// <param name="speed">Degrees in a sixtieth of a second.</param>
     public void SetRotation(float angle, bool instant, float speed)
@@ -35,5 +38,9 @@ public sealed class BuilderRotationController : Component
         TurnTo(Enabled ? _currentAngle + Math.Sign(left) * step : _nextAngle);
     }
 
-    private void TurnTo(float angle) => (_currentAngle, Transform.Rotation) = (angle, Angles.FromEuler(0, angle, 0));
+    private void TurnTo(float angle)
+    {
+        (_currentAngle, Transform.Rotation) = (angle, Angles.FromEuler(0, angle, 0));
+        OnChange?.Invoke();
+    }
 }
