@@ -126,7 +126,9 @@ public sealed partial class NodeEditor
     private void Init(RawNode tables)
     {
         (_nodes, _locations) = (tables.GetNode(GenNodeFiles.Table), tables.GetNode("locations"));
-        EditorServices.Of(_stage).References = References.Load(tables);
+        var references = References.Load(tables);
+        references.GenNodesDatabase.IsInLocationEditor = true;
+        EditorServices.Of(_stage).References = references;
     }
 
     private string FolderOf(string name)

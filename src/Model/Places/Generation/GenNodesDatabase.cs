@@ -11,21 +11,26 @@ public sealed class GenNodesDatabase
     public GenNodesDatabase(RawNode table)
     {
         foreach (var key in table.Keys)
-            UpdateNodeForEditor(table.GetNode(key));
+            Add(_rawGenNodesByName, table.GetNode(key));
     }
+
+    /// <summary>The location editor sets it. In the game the table stays as it was loaded.</summary>
+    public bool IsInLocationEditor { get; set; }
+
+    private OrderedDictionary<string, RawNode> NodesForEditor =>
+        IsInLocationEditor ? _rawGenNodesByName : throw new InvalidOperationException("only for LocationEditor!");
 
     public RawNode GetGenNodeDict(string genNodeName) =>
         _rawGenNodesByName.TryGetValue(genNodeName, out var node) ? node : throw new KeyNotFoundException(genNodeName);
 
-    public void ClearForEditor() => _rawGenNodesByName.Clear();
+    public void ClearForEditor() => NodesForEditor.Clear();
 
-    public void UpdateNodeForEditor(RawNode descrNode) =>
-        _rawGenNodesByName.Add(descrNode.GetString("gen_node_name", descrNode.GetString("name")), descrNode);
+    public void UpdateNodeForEditor(RawNode descrNode) => Add(NodesForEditor, descrNode);
 
     public bool TryGetNodeDictForEditor(string genNodeName, out RawNode? nodeDict) =>
-        _rawGenNodesByName.TryGetValue(genNodeName, out nodeDict);
+        NodesForEditor.TryGetValue(genNodeName, out nodeDict);
 
-    public List<string> GetGenNodeNamesForEditor() => [.. _rawGenNodesByName.Keys];
+    public List<string> GetGenNodeNamesForEditor() => [.. NodesForEditor.Keys];
 
     /// <summary>
     /// The names from a node that contains itself down to that node again; null if there is none at or below this one. A tree with such
@@ -36,6 +41,9 @@ public sealed class GenNodesDatabase
     internal void Forget(string genNodeName) => _rawGenNodesByName.Remove(genNodeName);
 
     internal int NextRuntimeId() => Interlocked.Increment(ref _nodeCount) - 1;
+
+    private static void Add(OrderedDictionary<string, RawNode> nodes, RawNode descrNode) =>
+        nodes.Add(descrNode.GetString("gen_node_name", descrNode.GetString("name")), descrNode);
 
     private List<string>? FindLoop(string name, List<string> path, HashSet<string> passed)
     {
