@@ -98,6 +98,20 @@ public class StatusViewTests
     }
 
     [Fact]
+    public void LevelsThatComeTogetherAreAnnouncedAsOne()
+    {
+        using var play = PlaySession.AtHome();
+        var before = play.Character.Stats.Health.Maximum;
+
+        for (var level = 2; level <= 4; level++)
+            play.Character.SetLevel(level);
+        play.Pass(0.8);
+
+        Assert.Single(play.All<LevelUpPanelController>());
+        Assert.True(play.Shows("Level 4!") && play.Shows($"+{play.Character.Stats.Health.Maximum - before} maximum health"));
+    }
+
+    [Fact]
     public void EmojisKeepTheirPausesUnlessOneInterrupts()
     {
         using var play = PlaySession.AtHome();

@@ -17,14 +17,24 @@ public sealed class LevelUpPanelController : ControllerBase
     [Authored] private Text _title;
     [Authored] private Text[] _items = [];
 
+    /// <summary>The player's own, so that levels which come together add up in one panel.</summary>
+    private int _health;
+
     public static LevelUpPanelController? Create(GameManager manager, SceneObject root)
     {
         var player = manager.Player!.Character;
         var health = player.AvatarDescription.Stats.MaxHealthPerLevel
             + BattleSystemFormulas.CalculatePartialSumHealthBonusNextLevelDelta(player.Level - 1);
+        if (root.Down<LevelUpPanelController>().LastOrDefault(panel => panel._health > 0) is { } last)
+        {
+            health += last._health;
+            last.Owner.Destroy();
+        }
+
         string[] labels = health >= 1 ? [Translator.GetTranslation("ui_notification_hud_lvlup_description_1").SafeFormat(health)] : [];
         var panel = Create(root, labels);
         panel?._title.Value = Translator.GetTranslation("ui_level_up_reached").SafeFormat(player.Level);
+        panel?._health = health;
         return panel;
     }
 
