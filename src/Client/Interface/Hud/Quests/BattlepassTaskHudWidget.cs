@@ -25,6 +25,7 @@ public sealed class BattlepassTaskHudWidget : HudPart
     [Authored] private NotifyIconController _notify;
     [Authored] private UiAnimator _animator;
     [Authored] private SceneObject _pinnedTaskRoot;
+    [Authored] private SceneObject _pinnedTaskRootBg;
     [Authored] private Text _name;
     [Authored] private Text _amount;
     [Authored] private Image _sigilIcon;
@@ -91,7 +92,9 @@ public sealed class BattlepassTaskHudWidget : HudPart
         var (task, step) = (_currentQuestSubject is null ? _currentTask : null, _currentQuestSubject);
         _notify.SetCount(World.CountWaitingRewards());
         _sigilIcon.Sprite = SpriteOf(task?.Battlepass.Description.View.PanelButtonIcon) ?? _questBookIcon;
-        _pinnedTaskRoot.SetActive(task is not null || step is not null);
+        var isShown = task is not null || step is not null;
+        _pinnedTaskRoot.SetActive(isShown);
+        _pinnedTaskRootBg.SetActive(isShown);
         _name.SetLocalizedText(step?.GenerateDescription() ?? task?.Description.GenerateDescription(World) ?? "");
         _amount.Owner.SetActive(step?.IsAmount() ?? true);
         if (task is not null)
