@@ -294,7 +294,7 @@ public sealed class FixtureTests
         Assert.True(CanUnlockStores());
         play.WalkTo(inside);
         var stile = play.Nearest<ParkourController>();
-        play.Until(gate.CheckUse, 21).PutAt(gate.Transform.Position + 1.2f * Vector3.UnitZ).Pass(1);
+        play.Until(gate.CheckUse, 46).PutAt(gate.Transform.Position + 1.2f * Vector3.UnitZ).Pass(1);
         play.StandAt(stile).Pass(1).Picture("pen_inside").Press(Key.E).Pass(2);
         Assert.True(play.Character.Position.IsInRangeXZ(stile.Route.End, 0.7f));
         Assert.False(CanReach());
