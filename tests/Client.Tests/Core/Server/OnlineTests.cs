@@ -102,7 +102,7 @@ public sealed class OnlineTests : IAsyncLifetime
         ladder.TryStartSpiritCave();
         _run.Until(() => cave.IsActive);
         cave.StartRoom();
-        Game.World!.GetCurrentLocation().GlobalState.Int["spirits"] = 1; // The cave's own behaviour marks it.
+        Game.World!.GlobalMap.Current!.GlobalState.Int["spirits"] = 1; // The cave's own behaviour marks it.
         Kill("mur_avatar_machine_drone");
         _time.Advance(_stageTime);
         LoseNextReply("spirit_cave_challenge_end");
