@@ -12,8 +12,9 @@ namespace Murvel.Client.Tests.Story;
 /// </summary>
 /// <remarks>
 /// <para>
-/// It runs under <c>. .ci/screen</c> as <c>Murvel.Client.Tests -explicit only -method "*.StepwisePlay.*"</c>. MURVEL_STEPS names a folder. Commands are written to <c>in.new</c> there, which is then renamed to <c>in</c>; the answer comes as
-/// <c>out</c>. MURVEL_CHAPTER=2 to 4 begins with that chapter instead of the first.
+/// It runs under <c>. .ci/screen</c> as <c>Murvel.Client.Tests -explicit only -method "*.StepwisePlay.*"</c>. MURVEL_STEPS names a
+/// folder. Commands are written to <c>in.new</c> there, which is then renamed to <c>in</c>; the answer comes as <c>out</c>.
+/// MURVEL_CHAPTER=2 to 4 begins with that chapter instead of the first.
 /// </para>
 /// <para>
 /// Commands are parted by semicolons. <c>W+D 1.5</c> holds keys for so many seconds, and <c>E</c> presses one; <c>down F</c> and
