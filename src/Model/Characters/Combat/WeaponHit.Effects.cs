@@ -21,9 +21,11 @@ public readonly partial record struct WeaponHit
 
         var bonus = result.AttackerDotDamage;
         ApplyDot(target, Effects.BurnDamageOverTime, elements.Fire, stats.BurnDotTime, stats.BurnDotAmount, bonus);
-        ApplyDot(target, Effects.BurnDamageOverTime, elements.Fire, Stat("burn_dot_time"), Stat("burn_dot_amount"), bonus);
+        ApplyDot(
+            target, Effects.BurnDamageOverTime, elements.Fire, Stat("burn_dot_time"), Stat("burn_dot_amount"), bonus, isOfItem: true);
         ApplyDot(target, Effects.PoisonDamageOverTime, elements.Earth, stats.PoisonDotTime, stats.PoisonDotAmount, bonus);
-        ApplyDot(target, Effects.PoisonDamageOverTime, elements.Earth, Stat("poison_dot_time"), Stat("poison_dot_amount"), bonus);
+        ApplyDot(
+            target, Effects.PoisonDamageOverTime, elements.Earth, Stat("poison_dot_time"), Stat("poison_dot_amount"), bonus, isOfItem: true);
         if (stats.StunTime > 0)
             target.Stun(stats.StunTime);
         if (Stat("stun_time") is var stunTime and > 0)
@@ -82,11 +84,16 @@ public readonly partial record struct WeaponHit
             ApplyTimed(target, type, Stat(timeStat), itemModifier);
     }
 
+    /// <summary>The weapon's own effect is seen even where the target resists all of its damage; an item's needs some.</summary>
     private void ApplyDot(
-        CharacterModel target, StatusEffectTypeDescription type, ElementDescription element, float duration, float amount, int bonus)
+        CharacterModel target, StatusEffectTypeDescription type, ElementDescription element, float duration, float amount, int bonus,
+        bool isOfItem = false)
     {
-        var total = duration > 0 ? (int)(ElementBattleSystemFormulas.ApplyElementalAttack(Attacker, element, target, amount) + bonus) : 0;
-        if (total <= 0)
+        if (duration <= 0)
+            return;
+
+        var total = (int)(ElementBattleSystemFormulas.ApplyElementalAttack(Attacker, element, target, amount) + bonus);
+        if (isOfItem && total <= 0)
             return;
 
         target.StatusEffects.ApplyStatusEffect(new StatusEffectSettings

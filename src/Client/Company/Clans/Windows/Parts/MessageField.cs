@@ -59,7 +59,7 @@ public sealed class MessageField : ControllerBase
 
         _isEditing = false;
         var text = _manager.Censor.CensorText(_input.GetWritten());
-        if (text == _text)
+        if (_input.Value == _text || text == _text)
             Show(_text, canEdit: true);
         else
             Written?.Invoke(text);
