@@ -33,10 +33,10 @@ public sealed class WelcomeBackItemController : ControllerBase, ITooltipInfoProv
         _icon.SetSprite(entry.Stack?.Sprite ?? entry.Building?.View.Sprite);
         _rarity.Setup(entry.Stack?.GetRarity(_manager.RunningPlayer.BattlepassLevel) ?? Rarity.Unknown);
         _buildingItemBackground.Owner.SetActive(entry.Stack is null);
-        var color = entry.Building switch
+        var color = entry.Building?.Type switch
         {
-            WorkbenchBuildingDescription => "accent",
-            ConstructionBuildingDescription => "good",
+            "workbench" => "accent",
+            "construction" => "good",
             _ => "info",
         };
         _buildingItemBackground.Color = Stage.Ui.Theme.Color(color) with { A = 0.3f };

@@ -187,6 +187,7 @@ public sealed class BattlepassDialog : DialogPanelController
 
     private void UpdateVisual()
     {
+        _selectedTask = null;
         ShowPass(Battlepass!);
         BattlepassDoubleDialog.TryShowRequestedOffer(_manager);
     }

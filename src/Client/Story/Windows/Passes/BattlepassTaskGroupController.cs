@@ -19,6 +19,7 @@ public sealed class BattlepassTaskGroupController : ControllerBase, ISelectableU
     [Authored] private BattlepassTaskController _taskPrefab;
     [Authored] private SceneObject _tasksRoot;
     [Authored] private SceneObject _allDone;
+    [Authored] private SceneObject _upperSeparator;
 
     private SelectableUiList<BattlepassTaskController, BattlepassTaskModel> _tasks = null!;
     private GameManager _manager = null!;
@@ -40,6 +41,7 @@ public sealed class BattlepassTaskGroupController : ControllerBase, ISelectableU
 
     public void Show(BattlepassTaskGroupModel group, BattlepassTaskModel? selected)
     {
+        _upperSeparator.SetActive(group != group.Battlepass.TaskGroups.Values.First());
         _manager.RunningWorld.BattlepassSystem.TryGetCyclicBattlepass(group.Battlepass.Description.Id, out var cyclic);
         var (category, tasks) = (cyclic?.TaskCategories.GetValueOrDefault(group.Id), group.SortedTaskListForUi);
         _tasks.Fill(tasks, (row, task) => row.Show(task, category, task == selected));

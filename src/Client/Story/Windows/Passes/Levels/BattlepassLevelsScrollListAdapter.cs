@@ -17,6 +17,9 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
     [Authored] private float _edgeSize = 16;
     [Authored] private float _bannerSize = 300;
 
+    /// <summary>More for a level with the heading of its tier.</summary>
+    [Authored] private float _tierSize = 60;
+
     private BattlepassModel _battlepass = null!;
     private List<BattlepassLevelCell> _cells = [];
 
@@ -62,8 +65,10 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
         {
             var level = _battlepass.Levels.GetLevel(_cells[i].Level);
             var columns = Math.Max(2, level.Lines.Values.Max(BattlepassLevelRewardLineController.CountColumns));
-            sizes[i] = level.IsInfinite || _cells[i].Kind != BattlepassLevelCell.Kinds.Level ? _bannerSize : columns * _columnSize
-                + _edgeSize;
+            var tierSize = level.GetBattlepassStoryTier()?.MinLevel == level.Level ? _tierSize : 0;
+            sizes[i] = level.IsInfinite || _cells[i].Kind != BattlepassLevelCell.Kinds.Level
+                ? _bannerSize
+                : columns * _columnSize + _edgeSize + tierSize;
         }
     }
 
