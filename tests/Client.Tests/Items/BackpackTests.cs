@@ -203,7 +203,10 @@ public sealed class BackpackTests
     {
         using var play = new PlaySession(new PlayOptions { Width = width });
         play.Pass(1).OpenBackpack().Press(Key.Right).Pass(0.5).Picture($"backpack_{width}");
-        Assert.Equal([shown], play.All<GamepadInventoryHints>().Select(static hints => hints.Owner.Name));
+        var hints = Assert.Single(play.All<GamepadInventoryHints>());
+        Assert.Equal(shown, hints.Owner.Name);
+        var buttons = ((Rect)play.All<DeleteStackButtonController>().Single().Transform.Parent!).ScreenArea();
+        Assert.True(buttons.Clip(((Rect)hints.Transform).ScreenArea()).IsEmpty, "The words of the keys lie under the buttons.");
     }
 
     [Fact]
