@@ -27,7 +27,7 @@ public sealed class ProjectileScenario(ProjectileScenarioDescription description
     {
         if (IsCompleted)
             return;
-        if (_projectile is { IsComplete: true })
+        if (_projectile is { IsFixed: true } or { IsComplete: true })
         {
             Impact();
         }

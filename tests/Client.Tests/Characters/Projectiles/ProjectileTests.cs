@@ -154,14 +154,20 @@ public class ProjectileTests
     }
 
     [Fact]
-    public void AProjectileCanStayWhereItHit()
+    public void AProjectileThatStaysWhereItHitHurtsAtOnce()
     {
         using var yard = new Yard();
         var scenario = yard.Play.References.ProjectileScenarios["fire_bolt"];
         yard.Play.Stage.Assets.Load<FxObject>(AssetManager.GetAssetAddress(scenario.ProjectileFx!.Prefab))!.Owner
             .Add<ProjectileContainer>(static container => container.DestroyOnHit = false);
         var foe = yard.Spawn(Tripod, new Vector3(4, 0, 0), level: 20);
-        Cast(yard, scenario, foe, () => yard.Play.Until(IsStuck, seconds: 1).Pass(0.5).Until(IsStuck, seconds: 0.1));
+        var hits = 0;
+        foe.Model.OnHit += _ => hits++;
+        Cast(yard, scenario, foe, () =>
+        {
+            yard.Play.Until(() => IsStuck() && hits > 0, seconds: 1).Pass(0.5);
+            Assert.True(IsStuck());
+        });
 
         bool IsStuck() => yard.Play.Battle.LocationActions.Running is [ProjectileLocationAction { IsFixed: true }];
     }
