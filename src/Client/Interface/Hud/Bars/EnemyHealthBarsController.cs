@@ -77,8 +77,10 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 
     private void UpdateEnemyHealth()
     {
-        EnemyHealthController.Detach();
+        // It isn't hidden in between: each blow chooses its target anew, and the bar would flicker.
         if ((_modelTarget ?? _attackTarget ?? _useTarget) is { IsDead: false } shown && shown != _bossTarget)
             EnemyHealthController.Attach(shown);
+        else
+            EnemyHealthController.Detach();
     }
 }
