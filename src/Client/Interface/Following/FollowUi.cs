@@ -22,6 +22,9 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Words that must stay readable: they move aside where the HUD's panels stand.</summary>
     [Authored] private Rect? _plate;
 
+    /// <summary>Pixels from the upper and lower edge that it keeps, for words over things that are higher than the screen.</summary>
+    [Authored] private float? _edge;
+
     private GameManager? _manager;
     private CharacterModel? _playerCharacter;
     private Camera? _camera;
@@ -93,6 +96,8 @@ public sealed class FollowUi : ControllerBase
         Show(place.Z > 0);
         if (place.Z <= 0)
             return;
+        if (_edge is { } edge)
+            place.Y = Math.Clamp(place.Y, edge, Stage.Screen.Size.Y - edge);
         Transform.Position = place with { Z = 0 };
         if (_plate.Alive() && _manager?.BattleController is { BattleUiController.Container.MainUiController.Container: { } hud })
             KeepClear(_plate, place.X, hud);
@@ -114,6 +119,9 @@ public sealed class FollowUi : ControllerBase
             middle = taken.Center.X < Stage.Screen.Size.X / 2 ? taken.Max.X + room : taken.Min.X - room;
         }
 
+        var width = Stage.Screen.Size.X;
+        if (middle > 0 && middle < width && 2 * room < width)
+            middle = Math.Clamp(middle, room, width - room);
         plate.Position += (middle - area.Center.X) * Vector3.UnitX;
     }
 
