@@ -23,7 +23,7 @@ public sealed class MainUiController : BattleHudPart
         Container.NotifyHud.SetVisible(isVisible);
         Container.WeatherHudButtonController.SetVisible(tutorialEnabledOtherUi);
         Container.InvasionHudIcon.SetVisible(tutorialEnabledOtherUi);
-        Container.InvasionSideWidget.SetVisible(isVisible);
+        Container.InvasionSideWidget.SetVisible(isVisible && tutorialEnabledOtherUi);
         Container.PocketPetGroupController.SetVisible(isVisible);
         if (isVisible)
             Container.HealthController.ResetToDefault();

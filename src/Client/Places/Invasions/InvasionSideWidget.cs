@@ -45,7 +45,7 @@ public sealed class InvasionSideWidget : HudPart
     public void SetVisible(bool isVisible)
     {
         UpdateView();
-        if (isVisible && Invasion.IsInvasionResults)
+        if (!isVisible || Invasion.IsInvasionResults)
             _container.SetActive(false);
     }
 

@@ -52,6 +52,7 @@ public sealed partial class PetListWidget
     /// <summary>The other list may be initialised already.</summary>
     public PetListWidget AddTwoWaySyncSelectionTo(PetListWidget other)
     {
+        RequireOpen();
         other.AddSyncSelectionTo(AddSyncSelectionTo(other));
         return this;
     }

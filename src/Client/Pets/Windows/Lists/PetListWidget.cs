@@ -92,8 +92,17 @@ public sealed partial class PetListWidget
 
     private bool Has<T>() => _widgetModels.Exists(static component => component is T);
 
-    private PetListWidget Add(PetListWidgetComponent component) =>
-        _isInited ? throw new InvalidOperationException("Can't add widget after Init()") : Append(component);
+    private PetListWidget Add(PetListWidgetComponent component)
+    {
+        RequireOpen();
+        return Append(component);
+    }
+
+    private void RequireOpen()
+    {
+        if (_isInited)
+            throw new InvalidOperationException("Can't add widget after Init()");
+    }
 
     private PetListWidget Append(PetListWidgetComponent component)
     {
