@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
@@ -11,6 +12,9 @@ namespace Murvel.Client.Home;
 public sealed class ShedPanelController : WorkbenchPanelControllerBase
 {
     private const string FarmWorkbenchSubType = "brk2_building_production_farm";
+
+    /// <summary>What the animals give.</summary>
+    [Authored] private Image _shedAnimalIcon;
 
     [Authored] private ShedFeederStatsController _feederStatsController;
     [Authored] private ShedCapacityStatsController _capacityStatsController;
@@ -57,6 +61,7 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
     protected override void Refresh()
     {
         base.Refresh();
+        _shedAnimalIcon.SetSprite(Shed is { } shed ? World.References.InventoryStacks[shed.ResultStackId].Sprite : null);
         var reason = Shed?.CanAddFood(Location, _recipe, 1).Reason;
         var refusal = reason switch
         {
