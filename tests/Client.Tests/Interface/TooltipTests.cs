@@ -55,7 +55,14 @@ public sealed partial class TooltipTests
         button.SetBlocked("Needs an axe");
 
         play.Pass(0.1).Click(button.Owner).Pass(0.5);
-        Assert.Contains(play.Game.UiManager.TooltipsController.Shown!.Owner.Down<Text>(), static text => text.Value == "Needs an axe");
+        var tooltips = play.Game.UiManager.TooltipsController;
+        Assert.Contains(tooltips.Shown!.Owner.Down<Text>(), static text => text.Value == "Needs an axe");
+
+        tooltips.Hide();
+        button.Select();
+        play.Press(Key.Enter).Pass(0.5);
+        Assert.Contains(tooltips.Shown!.Owner.Down<Text>(), static text => text.Value == "Needs an axe");
+        Assert.Null(play.Pass(5).Game.UiManager.TooltipsController.Shown);
 
         button.SetBlocked(null);
         Assert.Null(button.Get<TooltipTarget>()!.GetModel());

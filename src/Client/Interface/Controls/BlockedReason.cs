@@ -7,7 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>Makes a control that can't be used answer clicks with a sound, and say why in its tooltip. Added by <see cref="BlockedReasons"/>.</summary>
-public sealed class BlockedReason : ControllerBase, IPointerClickHandler, ITooltipInfoProvider
+public sealed class BlockedReason : ControllerBase, IPointerClickHandler, ISubmitHandler, ITooltipInfoProvider
 {
     /// <summary>Ready to be shown, after a heading in a line of its own if there is one; none while the control can be used.</summary>
     [NotAuthored]
@@ -22,6 +22,15 @@ public sealed class BlockedReason : ControllerBase, IPointerClickHandler, IToolt
     {
         if (IsAnswering)
             GameManager.Instance?.DialogsManager.PlaySound(UiSounds.InactiveButtonClick);
+    }
+
+    /// <summary>A key or a gamepad has no click, which would open the tooltip.</summary>
+    public void OnSubmit()
+    {
+        if (!IsAnswering)
+            return;
+        OnPointerClick(new());
+        Get<TooltipTarget>()?.ShowForAWhile();
     }
 
     public ITooltipModel? GetTooltipModel()

@@ -37,6 +37,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
         _navigation = gamepad.GamepadNavigation;
         var button = gamepad.GetButton(ButtonName);
         ListenWhileShown(button, nameof(button.OnPress), (OnPressGamepadButton)OnPress);
+        ListenWhileShown(button, nameof(button.OnPressUnused), (OnPressGamepadButton)OnPressUnused);
         ListenWhileShown(button, nameof(button.OnRelease), Release);
         ListenWhileShown(_navigation, nameof(_navigation.OnContextChanged), OnContextChanged);
         OnContextChanged();
@@ -50,6 +51,14 @@ public sealed class GamepadButtonHotkey : ControllerBase
             return;
         handled = true;
         Press(target);
+    }
+
+    private void OnPressUnused(ref bool handled)
+    {
+        if (handled || IsOtherKey || FindTarget()?.Get<BlockedReason>() is not { Reason: not null } blocked)
+            return;
+        handled = true;
+        blocked.OnSubmit();
     }
 
     private void Press(SceneObject target)

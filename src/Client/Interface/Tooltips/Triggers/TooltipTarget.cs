@@ -21,6 +21,9 @@ public sealed class TooltipTarget
     /// <summary>Seconds for which a mouse has to rest.</summary>
     private const float HoverDelay = 0.4f;
 
+    /// <summary>Seconds for which it is shown after a key.</summary>
+    private const float AnswerTime = 4;
+
     /// <summary>Otherwise its caption is in capitals.</summary>
     [Authored] private bool _doNotCapsHeader = true;
 
@@ -125,6 +128,16 @@ public sealed class TooltipTarget
 
     public void HandleGamepadUp() => _behavior?.DisableTooltip();
 
+    /// <summary>Shows it until the mouse does something here, what it told is no longer so, or it has been read.</summary>
+    public void ShowForAWhile()
+    {
+        if (Behavior is not { } behavior)
+            return;
+        EndHover();
+        behavior.ShowTooltip();
+        _hover = Run(HideLater(behavior));
+    }
+
     protected override void OnCreate() => _initialNavigation = Get<Selectable>()?.Navigation ?? NavigationMode.None;
 
     protected override void OnDisable()
@@ -161,6 +174,13 @@ public sealed class TooltipTarget
         if (!behavior.ShowToRestingMouse())
             yield break;
         while (_isHovered && behavior.IsOpen)
+            yield return null;
+        behavior.DisableTooltip();
+    }
+
+    private IEnumerator HideLater(AbstractTooltipBehavior behavior)
+    {
+        for (var time = 0f; time < AnswerTime && behavior.IsOpen && GetModel() is not null; time += Stage.Time.RealDelta)
             yield return null;
         behavior.DisableTooltip();
     }
