@@ -62,8 +62,11 @@ void main()
     lightPlainly(worldPosition, normalize(worldNormal), inColor);
 #endif
 #ifdef GROUND_MARK
-    // Below 0 is water, and bridges cross it.
-    worldPosition.y += max(groundHeight(worldPosition.xz), 0.0) - max(groundHeight(vec2(row0.w, row2.w)), 0.0);
+    // It lies on the water, too. Over a bridge it stays at that one's height, and climbs the banks on both sides.
+    const float waterline = -0.7;
+    float below = max(groundHeight(vec2(row0.w, row2.w)), waterline);
+    float lowest = row1.w > below + 0.5 ? row1.w - 0.15 : waterline;
+    worldPosition.y += max(groundHeight(worldPosition.xz), lowest) - max(below, lowest);
 #endif
     uv = inUv * _BaseMap_ST.xy + _BaseMap_ST.zw;
     tint = inColor;

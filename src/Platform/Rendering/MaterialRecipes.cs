@@ -126,7 +126,8 @@ public static class MaterialRecipes
     [Recipe("mat/water")]
     public static Material Water(Color? color = null, Texture? cover = null, float reach = 32)
     {
-        var material = new Material("water") { Blending = Blending.Alpha };
+        // Drawn before all else that can be seen through: what lies or floats above it is never below it.
+        var material = new Material("water") { Blending = Blending.Alpha, Queue = -1 };
         if (color is { } given)
             material.Color = given;
         if (cover is not null)
