@@ -295,6 +295,7 @@ public sealed class FixtureTests
         play.WalkTo(inside);
         var stile = play.Nearest<ParkourController>();
         play.Until(gate.CheckUse, 46).PutAt(gate.Transform.Position + 1.2f * Vector3.UnitZ).Pass(1);
+        Assert.True(play.All<TutorialCompasController>().Single().Way[0].IsInRangeXZ(stile.Transform.Position, 0.5f), "the line leads out");
         play.StandAt(stile).Pass(1).Picture("pen_inside").Press(Key.E).Pass(2);
         Assert.True(play.Character.Position.IsInRangeXZ(stile.Route.End, 0.7f));
         Assert.False(CanReach());
