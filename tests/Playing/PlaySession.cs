@@ -40,8 +40,9 @@ public sealed partial class PlaySession : IDisposable
     private readonly string _folder;
     private readonly ConcurrentQueue<string> _errors = [];
 
-    /// <summary>Skipped hours end the connections, whatever is being asked.</summary>
-    private readonly ConcurrentQueue<string> _expectedErrors = new(["error:connection lost", "error:Connection aborted", "error:Request timeout"]);
+    /// <summary>Skipped hours end the connections, whatever is being asked or sent.</summary>
+    private readonly ConcurrentQueue<string> _expectedErrors = new(
+        ["error:connection lost", "error:Connection aborted", "error:Request timeout", "The remote party closed the WebSocket connection"]);
     private readonly PlayOptions _options;
     private readonly References? _design;
     private readonly PlayClock _clock;
