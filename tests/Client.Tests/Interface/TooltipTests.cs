@@ -31,6 +31,20 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
+    public void AWeaponThatGrowsStrongerWithEachHitSaysSo()
+    {
+        using var play = PlaySession.InMidGame();
+        var weapons = play.References.InventoryStacks.Values
+            .Where(static item => item.WeaponDescription?.Stats is { StackingDamageValueModifier: > 0 } or { StackingAttackSpeedValueModifier: > 0 })
+            .Select(item => TooltipModel.BuildFromId(item.Id, play.World)).ToList();
+
+        Assert.NotEmpty(weapons);
+        Assert.All(weapons, static tooltip => Assert.Contains(
+            tooltip.Items.Values.OfType<TooltipProperty>(),
+            static row => row.FormatNameValue(bold: false, colorize: false).EndsWith("up to 20%", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void AMouseThatRestsOnAnItemIsToldOfIt()
     {
         using var play = PlaySession.InMidGame();
