@@ -144,9 +144,12 @@ public class CompanionTests
         play.PutAt(new Vector3(36, 0, 49)).Pass(4).Picture("pasture");
 
         var animals = play.All<DecorationAnimal>();
-        Assert.NotEmpty(animals);
+        Assert.Contains(animals, static animal => !animal.PassiveWatcher);
+        // Those that only watch sit on top of the haystacks.
         Assert.All(animals, animal => Assert.Equal(
-            play.Battle.LocationController.LocationTerrain.SampleTerrain1(animal.Root.Position), animal.Root.Position.Y, 0.3f));
+            play.Battle.LocationController.LocationTerrain.SampleTerrain1(animal.Root.Position) + (animal.PassiveWatcher ? 1.86f : 0),
+            animal.Root.Position.Y,
+            0.3f));
     }
 
     [Fact]
