@@ -40,6 +40,7 @@ public sealed class TownTests
         var place = animal.Transform.LocalPosition;
         Assert.True(carter.Owner.Find("sprig")!.ActiveInTree);
         carter.Model.Stats.Health.Kill();
+        Assert.Contains(play.Pass(0.3).All<FxObject>(), static fx => fx.Owner.Name == "crumble");
         play.Pass(4).Picture("carter_broken");
         Assert.True(animal.Transform.LocalPosition.Z > place.Z + 1);
         Assert.True(carter.Owner.Find("Wreck")!.ActiveSelf);
