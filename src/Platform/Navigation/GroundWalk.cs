@@ -81,22 +81,27 @@ internal static class GroundWalk
         var length = 0f;
         for (var i = 1; i < way.Count; i++)
             length += Vector3.Distance(way[i - 1], way[i]);
-        var far = length - reach;
-        var (next, passed) = (Step * Math.Max(MathF.Ceiling(far / Step), 1), 0f);
-        result.Add(way[0]);
-        for (var i = 1; i < way.Count; i++)
+        var nearest = Math.Max(length - reach, Step);
+
+        // From the walker, who surely stands on the ground: from a goal far off it would be lost on the way.
+        var end = length;
+        result.Add(way[^1]);
+        for (var i = way.Count - 1; i >= 1; i--)
         {
             var leg = Vector3.Distance(way[i - 1], way[i]);
-            for (; next < passed + leg && next < length - Step; next += Step)
+            var start = end - leg;
+            for (var at = Step * MathF.Floor(end / Step); at > start && at >= nearest; at -= Step)
             {
                 // Two points on one another would make a line there as wide as it likes.
-                if (next > passed + Step / 3 && next < passed + leg - Step / 3)
-                    result.Add(Follow(grid, result[^1], Vector3.Lerp(way[i - 1], way[i], (next - passed) / leg)));
+                if (at < length - Step && at > start + Step / 3 && at < end - Step / 3)
+                    result.Add(Follow(grid, result[^1], Vector3.Lerp(way[i - 1], way[i], (at - start) / leg)));
             }
 
-            passed += leg;
-            result.Add(way[i]);
+            end = start;
+            result.Add(way[i - 1]);
         }
+
+        result.Reverse();
     }
 
     /// <summary>Puts a point on the ground, which is followed from another one there: over a hill a straight line would lose it.</summary>

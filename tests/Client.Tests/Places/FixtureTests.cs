@@ -306,6 +306,24 @@ public sealed class FixtureTests
         bool CanUnlockStores() => play.World.References.Requirements["pen_open"].Requirement.Check(play.Player, play.World);
     }
 
+    [Theory]
+    [InlineData(-17, 43)]
+    [InlineData(-28, 46)]
+    public void TheLineToAFarGoalBehindAHillIsNotInTheGround(float x, float z)
+    {
+        using var play = PlaySession.AtHome();
+        var terrain = play.Battle.LocationController.LocationTerrain;
+        play.PutAt(OnGround(x, z)).Pass(0.5);
+        play.Battle.BattleUiController.Container.TutorialUi.ShowCompas(null, OnGround(-60, 60));
+        var line = play.Frames(2).All<TutorialCompasController>().Single().Owner.Down<LineRenderer>()[0];
+
+        var near = line.Points.FindAll(point => point.IsInRangeXZ(play.Character.Position, 25));
+        Assert.True(near.Count > 20);
+        Assert.All(near, point => Assert.True(point.Y > OnGround(point.X, point.Z).Y, $"{point}"));
+
+        Vector3 OnGround(float atX, float atZ) => new(atX, terrain.SampleTerrain1(new Vector3(atX, 0, atZ)), atZ);
+    }
+
     [Fact]
     public void ATreeCanBlockGroundAndHearOfThePlayerOnlyWhileItAsks()
     {
