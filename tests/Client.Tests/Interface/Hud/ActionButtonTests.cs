@@ -2,11 +2,13 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Client.Tests.Characters;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -121,6 +123,23 @@ public class ActionButtonTests
         });
         var tough = play.Nearest<LocationResourceController>(each => each.UseTargetId == "mur_resourse_object_" + id);
         play.StandAt(tough).Down(Key.E).Until(() => tough.ResourceModel.Amount == 0, 15);
+    }
+
+    [Fact]
+    public void TheAttackKeyGathersNothingOnceSomebodyHasTurnedOnThePlayer()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var enemy = play.Spawn("mur_avatar_machine_tripod", new Vector3(6, 0, 0), level: 3);
+        play.Until(() => enemy.Model.States.Agro.Activated, 15);
+        enemy.Afflict("stun", 30);
+        var thing = play.Nearest<LocationResourceController>(each => !each.Transform.Position.IsInRangeXZ(enemy.Model.Position, 8));
+        play.StandAt(thing).Until(() => play.Targets is { EnemyTarget: null, UseTarget: not null });
+
+        play.Down(Key.F).Pass(0.5);
+        Assert.IsNotType<GatheringAction>(play.Character.Actions.Peek());
+
+        enemy.Model.States.Agro.Deactivate();
+        play.Up(Key.F).Pass(0.5).Down(Key.F).Until(() => play.Character.Actions.Peek() is GatheringAction, 5);
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private bool IsInFight()
     {
-        if (_currentTarget is not null || IsAngry(Hero.LastHit.Attacker))
+        if (_currentTarget is not null || IsAngry(Hero.LastHitCause))
             return true;
         return Battle.Location.Characters.TryGetCharacterByInstanceId(Hero.LastAttackedCharacterInstanceId, out var last) && IsAngry(last);
 
