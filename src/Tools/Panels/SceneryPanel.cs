@@ -29,7 +29,7 @@ public sealed class SceneryPanel(GameManager game) : IDebugPanel
         """;
 
     /// <summary>Templates of the tools.</summary>
-    private static readonly string[] Kinds = ["hopper", "pageant", "pond", "rope", "swell", "thumper", "updraught"];
+    private static readonly string[] Kinds = ["fold", "hopper", "lockup", "pageant", "pond", "rope", "swell", "thumper", "updraught"];
 
     private CharacterModel? _hanging;
 

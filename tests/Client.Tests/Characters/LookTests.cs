@@ -1,6 +1,7 @@
 using Murvel.Client.Tests.Interface;
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
@@ -16,8 +17,9 @@ public sealed class LookTests
         WeaponLaser? Laser() => sentry.Animation.CurrentWeapon?.WeaponContainer?.LaserBeamVfx;
 
         play.Until(() => Laser() is { IsPlaying: true }, 10);
-        var line = Laser()!.Owner.Down<LineRenderer>()[0];
+        var (line, source) = (Laser()!.Owner.Down<LineRenderer>()[0], Laser()!.Get<AudioSource>()!);
         var first = line.Width;
+        play.Until(() => source.Clip is not null, 1);
         play.Pass(0.6).Picture("sentry-aims");
         Assert.True(line.IsVisible && line.Width > 1.5f * first);
 

@@ -25,7 +25,12 @@ public sealed class SceneryPanelTests
         using var developerGame = new DeveloperGame();
         developerGame.Play(game => TryAll(game));
 
-        Assert.Equal(["hopper False", "pageant False", "pond False", "rope False", "swell False", "thumper False", "updraught False", "True True", "True False"], _seen);
+        Assert.Equal(
+            [
+                "fold False", "hopper False", "lockup False", "pageant False", "pond False", "rope False", "swell False",
+                "thumper False", "updraught False", "True True", "True False",
+            ],
+            _seen);
     }
 
     private IEnumerator TryAll(GameManager game)
@@ -36,7 +41,7 @@ public sealed class SceneryPanelTests
             yield return null;
         yield return Wait.RealSeconds(2);
         game.DialogsManager.CloseAllDialogs();
-        foreach (var kind in (string[])["hopper", "pageant", "pond", "rope", "swell", "thumper", "updraught"])
+        foreach (var kind in (string[])["fold", "hopper", "lockup", "pageant", "pond", "rope", "swell", "thumper", "updraught"])
         {
             var last = panel.Shown;
             host.Owner.Down<Button>().Find(line => line.Owner.Down<Text>().Exists(label => label.Value == kind))!.OnSubmit();
