@@ -1,5 +1,6 @@
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Story;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
 
@@ -42,6 +43,14 @@ public sealed class LaterLessonTests
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card");
 
         play.ClearPlot().ChooseBuilding("mur_building_house_earth_1").Until(() => !Hints(play, "choose_building"), 3);
+    }
+
+    [Fact]
+    public void TheLineGoesToWhereShyMurvelsLiveAlsoFromAfar()
+    {
+        var field = PlaySession.AtHome(static world => world.SetStoryLevel(9)).Travel("home_to_field");
+        using var play = Follow(AtStep("story_t1_mill", "thief", field), "story_t1_mill", "thief");
+        play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true }], 8).Pass(0.5).Picture("lesson_thief");
     }
 
     /// <summary>The raid's trap waits as well, but isn't what the player follows.</summary>
