@@ -79,6 +79,7 @@ internal sealed class PetWorkerController
         _presence = Presence.Stashed;
         Character.Immortal.SetImmortalPetWorker(true);
         Pet.Worker.SetEnabledForMasterMind(false);
+        _view.EmojiController?.HideCurrentEmoji();
         _view.Park();
     }
 
