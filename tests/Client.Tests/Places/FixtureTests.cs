@@ -306,6 +306,18 @@ public sealed class FixtureTests
         bool CanUnlockStores() => play.World.References.Requirements["pen_open"].Requirement.Check(play.Player, play.World);
     }
 
+    [Fact]
+    public void TheBargeIsWithinReachFromBesideItsHull()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id.Contains("spaceship", StringComparison.Ordinal));
+        var hull = barge.Owner.Find("Hull")!.Transform;
+        foreach (var thing in play.Battle.Location.ResourceObjects.ToList().FindAll(thing => thing.Position.IsInRangeXZ(hull.Position, 12)))
+            play.Battle.Location.RemoveLocationObject(thing);
+        foreach (var place in new[] { new Vector3(-0.5f, 0, 2.6f), new Vector3(3, 0, 2.6f), new Vector3(6.6f, 0, 0) })
+            play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
+    }
+
     [Theory]
     [InlineData(-17, 43)]
     [InlineData(-28, 46)]
