@@ -63,7 +63,8 @@ public sealed partial class ScreenStoryPlayer
 
     protected override bool Wear(string item)
     {
-        if (Glance() || Bag.StackAmount(item) == 0)
+        // What the tutorial wants may be something else.
+        if ((Glance() && Hero.Equip.StackAmount(item) > 0) || Bag.StackAmount(item) == 0)
             return Hero.Equip.StackAmount(item) > 0;
 
         // The button would drink a tonic.
