@@ -62,6 +62,10 @@ public sealed class LadderWindowTests
         using var play = PlaySession.InMidGame().Travel("field_to_forest").Restart();
         Assert.False(play.World.GlobalMapMovement.IsInsideHomeLocation);
         OpenLadders(play).Until(() => play.Window<LeaderboardDialog>().IsFullyLoaded(), 10);
+
+        // Who isn't ranked yet looks through the prizes, with keys too.
+        var prizes = play.Window<LeaderboardDialog>().Owner.Down<LadderRewardsScrollListAdapter>().Single();
+        Assert.True(play.Stage.Ui.Selected?.IsWithin(prizes.Owner));
     }
 
     [Fact]

@@ -53,6 +53,5 @@ public sealed class LadderRewardsListDialog : ModalDialogController
         _divisionLabel.Term = number == _model.Division ? CurrentDivisionLabelId : division.DivisionNameTerm;
         _nextDivisionButton.Owner.SetActive(number < _model.ViewDescription.MaxDivision);
         _previousDivisionButton.Owner.SetActive(number > _model.ViewDescription.MinDivision);
-        SelectDefaultControl();
     }
 }

@@ -13,6 +13,8 @@ public sealed class LadderRewardsScrollListAdapter : ViewList<LadderRewardScroll
     {
         (_tiers, _playerTier, _highlightTier) = (tiers, playerTier, highlightTier);
         ResetItems(tiers.Count);
+        if (tiers.Count > 0)
+            Stage.Ui.SelectFirst(Owner);
     }
 
     protected override void UpdateViewsHolder(ItemViewsHolder<LadderRewardScrollView> holder)
