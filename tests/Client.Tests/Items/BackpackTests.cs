@@ -92,7 +92,8 @@ public sealed class BackpackTests
         play.Hover(play.All<InventoryBackpackRepairOfferController>().Single().Owner).Pass(0.6).Picture("backpack_repair_tip");
         Assert.IsType<TooltipBackpackRepairOfferController>(play.Game.UiManager.TooltipsController.Shown);
         var offer = play.Click(play.All<InventoryBackpackRepairOfferController>().Single()).Window<ShopV2OfferPackDialog>();
-        play.Picture("backpack_repair").Click(offer.Owner.Down<ShopV2PayButtonController>().Single()).Pass(1);
+        play.Picture("backpack_repair").Click(offer.Owner.Down<ShopV2PayButtonController>().Single())
+            .Window<ShopV2BackpackRepairResultDialogController>();
 
         Assert.Equal(1, ((DurabilityInventoryStack)play.Character.Equip.GetStack(Worn)!).NormalizedDurability);
     }
