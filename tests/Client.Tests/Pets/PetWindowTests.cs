@@ -13,6 +13,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
 using Murvel.Platform.Ui;
 using Murvel.Playing.Visits;
+using Murvel.Shared.Data;
 
 namespace Murvel.Client.Tests.Pets;
 
@@ -72,6 +73,17 @@ public sealed class PetWindowTests
         Assert.NotEqual(english, other.Name);
         Translator.CurrentLanguage = Language.English;
         Assert.Equal(english, other.Name);
+    }
+
+    [Fact]
+    public void APremiumMurvelShowsItsRarityToo()
+    {
+        using var play = PlaySession.InMidGame();
+        var pet = play.Player.Pets.Pets.AllPetsList[0];
+        var labels = new[] { pet.SkinDescription.GetAvatarView().Rarity, Rarity.Premium }.Select(static rarity => $"ui_rarity_{rarity}".ToLowerInvariant().ToLocalized());
+        pet.CharacterModel.Customization.SetPremium();
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(pet)).Pass(0.5).Picture("premium_murvel");
+        Assert.All(labels, label => Assert.True(play.Shows(label), label));
     }
 
     [Fact]

@@ -11,11 +11,26 @@ public sealed class TooltipRarityController : ControllerBase
 {
     [Authored] private Text _label;
 
+    /// <summary>Stands beside the rarity of murvels that are only to be had in the shop.</summary>
+    [Authored] private Text? _premiumLabel;
+
     public void Setup(Rarity rarity)
     {
-        _label.SetTerm(rarity == Rarity.Unknown ? "" : $"ui_rarity_{rarity.ToString().ToLowerInvariant()}");
-        _label.Color = ItemColors.Of(rarity, Stage).Shade(0.25f);
+        Show(_label, rarity);
+        _premiumLabel?.Owner.SetActive(false);
     }
 
-    public void EnablePremiumLabel() => Setup(Rarity.Premium);
+    public void EnablePremiumLabel()
+    {
+        if (_premiumLabel is null)
+            return;
+        Show(_premiumLabel, Rarity.Premium);
+        _premiumLabel.Owner.SetActive(true);
+    }
+
+    private void Show(Text label, Rarity rarity)
+    {
+        label.SetTerm(rarity == Rarity.Unknown ? "" : $"ui_rarity_{rarity.ToString().ToLowerInvariant()}");
+        label.Color = ItemColors.Of(rarity, Stage).Shade(0.25f);
+    }
 }

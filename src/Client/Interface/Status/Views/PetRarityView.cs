@@ -16,9 +16,13 @@ public sealed class PetRarityView : ControllerBase
     public void Setup(Rarity rarity, bool isShiny, bool isPremium)
     {
         _cellRarityController?.Setup(rarity);
-        _tooltipRarityController?.Setup(isPremium ? Rarity.Premium : rarity);
+        _tooltipRarityController?.Setup(rarity);
         if (isPremium)
+        {
             _cellRarityController?.EnablePremiumLayout();
+            _tooltipRarityController?.EnablePremiumLabel();
+        }
+
         _shinyBg?.SetActive(isShiny);
     }
 }
