@@ -65,7 +65,7 @@ public sealed partial class BuilderController : ControllerBase, IBattlePart
     /// <summary>Only the leader builds on the grounds of a clan.</summary>
     private void LeaveUnlessLeader()
     {
-        if (BuilderMode && BattleController.Player.Clan.PlayerRole != ClanRole.Leader)
+        if (BattleController.Player.Clan.PlayerRole != ClanRole.Leader)
             BattleController.BattleUiController.SetState(BattleUiState.Default);
     }
 
