@@ -77,6 +77,7 @@ public sealed class BattleTutorialUiController : TutorialUiController
     {
         _moveHint ??= Make<TutorialGamepadMoveHint>("tutorial/MoveHint", _battle.BattleUiController.MainCanvas.Owner).Root;
         _moveHint.Owner.SetActive(enable);
+        _battle.BattleUiController.Container.DpadController.SetHighlightEnabled(enable);
         var term = TermForDevice(textId, alternativeLocalizationId);
         GetFollowText("move_stick_gamepad")?.Show(
             enable, TextPosition.Bottom, _moveHint, term, MoveHintDelay, showArrow: term == textId, speakerIcon: speakerIcon);
