@@ -20,22 +20,26 @@ public sealed class ReviewDialogController : ModalDialogController
     public void LeaveReview()
     {
         _manager.ReviewManager.RedirectToReview();
+        PlaySound();
         CloseDialog();
     }
 
     public void SendFeedback(string description)
     {
-        CloseDialog();
         _manager.BugReporting.CreateUserReport("#UserFeedback", description);
+        PlaySound();
+        CloseDialog();
     }
 
     /// <summary>Whatever the answer was, there won't be another question.</summary>
     public void CloseDialog()
     {
         _manager.ReviewManager.SetIsRated();
-        _manager.SoundManager.PlayClickSound();
+        PlaySound();
         Hide();
     }
+
+    public void PlaySound() => _manager.SoundManager.PlayClickSound();
 
     protected override void OnInit()
     {
@@ -64,6 +68,7 @@ public sealed class ReviewDialogController : ModalDialogController
     protected override void OnBackgroundButtonClick()
     {
         (_fsm.CurrentStateController as ReviewDialogState)?.SendCloseAnalytics();
+        PlaySound();
         CloseDialog();
     }
 }
