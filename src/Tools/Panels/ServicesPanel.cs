@@ -53,6 +53,10 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
             game.SystemMessageDialog.ShowForTestPurposes("Services", "This is how a message looks.", null);
         if (gui.Button("sign in"))
             game.DialogsManager.Get<SettingsAccountDialog>()?.Show();
+        if (gui.Button("begin anew"))
+            game.DialogsManager.Get<DeleteAccountConfirmationDialog>()?.Show(DeleteAccountDialogState.ResetProgress);
+        if (gui.Button("notice before the end"))
+            game.DialogsManager.Get<NotifyAndQuitDialog>()?.Show();
         if (gui.Button("consent"))
             game.DialogsManager.Get<ConsentDialog>()?.Show(static _ => { });
         if (gui.Button("review"))
