@@ -53,6 +53,10 @@ public sealed class BattlepassHeader : ControllerBase
         _endInTimer.ShowEndOf(pass);
         _maxLevelPanel.SetActive(isStory && last.IsReached);
         _levelCapacityPanel.SetActive(isStory && playerLevel >= last.Level);
-        _lockIconPanel.Owner.SetActive(isStory && playerLevel < last.Level && playerLevel >= pass.Level);
+
+        // The lock takes the number's place.
+        var isLocked = isStory && playerLevel < last.Level && playerLevel >= pass.Level;
+        _lockIconPanel.Owner.SetActive(isLocked);
+        _level.Owner.SetActive(!isLocked);
     }
 }
