@@ -39,8 +39,11 @@ public sealed class LocalBuilderConsole(LocationModel location, World world) : I
         BuildingModel building, BuilderGridPosition oldCoords, BuilderGridPosition newCoords, int newRotationIndex) =>
         Builder.TranslateBuilding(oldCoords, newCoords, newRotationIndex);
 
-    public void AddToBuildingCollection(BuildingModel building, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks) =>
+    public void AddToBuildingCollection(BuildingModel building, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks)
+    {
         building.Collection?.Add(stackId, amount, stacks);
+        building.BuildingData.Collection.LastAddedStackToCollectionTs = world.TsNow.Now;
+    }
 
     public void AddToModuleCollection(
         BuildingModel building, BuildingModuleModel module, string stackId, int amount, IReadOnlyList<IInventoryStack> stacks) =>

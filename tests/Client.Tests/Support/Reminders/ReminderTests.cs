@@ -73,6 +73,21 @@ public sealed class ReminderTests : IDesktopNotifier
         static bool Due(Notification notification) => notification.Check() && notification.GetDelay() > TimeSpan.Zero;
     }
 
+    [Fact]
+    public void ASiteThatHasMostOfWhatItNeedsIsRememberedThreeDaysAfterTheLastDelivery()
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(10));
+        var reminder = new CompletionCollectionNotification("", play.Game, "a", "b");
+        var nexus = play.Place.Buildings.Get<NexusBuildingModel>().Single();
+        Assert.False(reminder.Check());
+
+        var console = new LocalBuilderConsole(play.Place, play.World);
+        foreach (var (item, amount) in nexus.Collection!.Description.Collections)
+            console.AddToBuildingCollection(nexus, item, amount, []);
+        Assert.True(reminder.Check());
+        Assert.Equal(3, reminder.GetDelay().TotalDays, 0.01);
+    }
+
     private sealed class Soon(GameManager manager) : Notification("soon", manager, "", "")
     {
         public override string GetTitle() => "Murvel";
