@@ -1,3 +1,4 @@
+using Murvel.Client.Core;
 using Murvel.Model.Interface;
 using Murvel.Platform.Audio;
 using Murvel.Platform.Objects;
@@ -32,8 +33,10 @@ public sealed partial class SoundManager
         CancelMusicFade();
         CancelMusicCompletion();
         CurrentMusicId = audioView.Id;
-        _manager.AssetManager.LoadAsync<AudioClip>(audioView.Path).Completed += handle =>
+        var assets = _manager.AssetManager;
+        assets.LoadAsync<AudioClip>(audioView.Path).Completed += handle =>
         {
+            assets.AutoReleaseHandleOn(handle, ReleaseHandlePoint.OnSceneUnload);
             if (handle.Result is not { } clip || CurrentMusicId != audioView.Id)
                 return;
 

@@ -225,13 +225,17 @@ public sealed partial class SoundManager : ManagerBase
             PlayWhenLoaded(view, request);
     }
 
-    private void PlayWhenLoaded(AudioView view, AudioRequestContext request) =>
-        _manager!.AssetManager.LoadAsync<AudioClip>(view.Path).Completed += handle =>
+    private void PlayWhenLoaded(AudioView view, AudioRequestContext request)
+    {
+        var assets = _manager!.AssetManager;
+        assets.LoadAsync<AudioClip>(view.Path).Completed += handle =>
         {
             // An ambient track that was replaced meanwhile would never be stopped.
             if (!IsDestroyed && (request.AmbientFade is null || request.SoundName == _ambientSound))
                 Play(handle.Result, view, request);
+            assets.AutoReleaseHandleOn(handle, ReleaseHandlePoint.OnSceneUnload);
         };
+    }
 
     private void Play(AudioClip? clip, AudioView view, in AudioRequestContext request)
     {
