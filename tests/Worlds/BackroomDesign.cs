@@ -308,7 +308,7 @@ public static class BackroomDesign
           "quests": {
             "mur_quest_daily_kindling": {
               "icon": "icon/crate", "active_icon": "icon/star", "hint": "errand_done", "chapter_description_override": "chapter_errands_text",
-              "subjects": ["mur_quest_daily_kindling_subject_1", { "$for": { "n": "1..5" }, "$value": "sample_${n}" }],
+              "subjects": ["mur_quest_daily_kindling_subject_1", { "$for": { "n": "1..6" }, "$value": "sample_${n}" }],
               "auto_complete_price": "spend_coin_soft_5", "listed_period": 3600,
               "take_requirement_id": "past_first_steps", "take_required_resource": "energy", "required_resource": "energy",
               "required_current_global_map_location_id": "home",
@@ -322,7 +322,7 @@ public static class BackroomDesign
             "mur_quest_daily_kindling_subject_1": { "complete_when_failed": true },
             // Particular wishes.
             "sample_${n}": {
-              "$for": { "n": "1..5" },
+              "$for": { "n": "1..6" },
               "$let": {
                 "wishes": [
                   { "type": "codex_rank_up", "description": "task_codex", "proto_pet_ids": ["murvel_deer_1"], "pet_rank": 2 },
@@ -330,6 +330,7 @@ public static class BackroomDesign
                   { "type": "incubator_egg", "description": "step_hatch", "autocomplete_has_in_storage": true },
                   { "type": "interact", "description": "task_craft_gear_2", "furniture_ids": ["mur_building_workshop_universalworkbench_1"] },
                   { "type": "pet_deal_sum_damage", "description": "task_pet_damage", "element_ids": ["fire"], "amount": 100 },
+                  { "type": "watch_ads", "description": "ui_watch_advert_button" },
                 ],
                 "wish": "${wishes[n - 1]}",
               },
