@@ -35,12 +35,14 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
         MapPosition = mapPosition;
         var (icon, name) = RouteDescription.IsBuildingTeleport() ? ("icon/map_teleport", "ui_map_waystone") : ("icon/map_pad", "ui_map_pad");
         _name.Term = name;
+        ShowName();
         _icon.ShowSprite(_map.IsUnlocked(RouteDescription.Location, RouteDescription) ? icon : $"{icon}_locked");
     }
 
     public void ShowSelection(bool show)
     {
         _selector.SetActive(show);
+        ShowName();
         if (!show)
             return;
         Owner.Index = Owner.Parent!.Children.Count;
@@ -49,4 +51,7 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
         if (Owner.ActiveInTree && Stage.Ui.Selected?.Get<NavigationMapLocationClickableRouteView>() is not null)
             Stage.Ui.Select(Owner);
     }
+
+    /// <summary>Pads lie close together and beside the place's name, so only the chosen one has its own.</summary>
+    private void ShowName() => _name.Owner.SetActive(RouteDescription.IsBuildingTeleport() || _selector.ActiveSelf);
 }
