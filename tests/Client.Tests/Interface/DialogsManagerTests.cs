@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
 
@@ -122,4 +123,13 @@ public sealed class DialogsManagerTests : IDisposable
     }
 
     private static bool IsUsable(DialogController window) => window.Get<CanvasGroup>()!.Interactable;
+
+    [Fact]
+    public void WhoeverClosesAWindowWithOnePressTooManyIsNotAskedWhetherToQuit()
+    {
+        using var play = PlaySession.InMidGame();
+        play.OpenBackpack().Press(Key.Escape).Pass(0.5).Press(Key.Escape).Pass(0.5);
+        Assert.Null(play.TopWindow);
+        play.Pass(2).Press(Key.Escape).Window<SystemMessageDialog>();
+    }
 }
