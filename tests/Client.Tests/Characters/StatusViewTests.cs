@@ -86,6 +86,19 @@ public class StatusViewTests
     }
 
     [Fact]
+    public void OnlyAQuestThatCanBeTakenIsMarked()
+    {
+        using var play = PlaySession.AtHome();
+        var marker = play.All<GameCharacterController>().Single(static body => body.Model.AvatarId == "mur_npc_fairly").CharacterMarker;
+        var offered = Assert.Single(play.Player.QuestPoolCollection.GetOrCreatePool("story").QuestBoard);
+        Assert.Equal("common_quest_exclamation", marker.CurrentMarkerId);
+
+        offered.IsVipLocked = true;
+        marker.UpdateState();
+        Assert.Null(marker.CurrentMarkerId);
+    }
+
+    [Fact]
     public void ANewLevelIsAnnouncedForFiveSeconds()
     {
         using var play = PlaySession.AtHome();

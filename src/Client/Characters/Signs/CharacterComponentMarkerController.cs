@@ -188,10 +188,12 @@ public sealed class CharacterComponentMarkerController
         && quest.GetCurrentSubject() is { IsComplete: false, Description.Objective: IUseTargetObjective use }
         && use.UseTargetId == Model.AvatarId);
 
+    /// <summary>One that could be taken now, unless the player is busy with a quest of the same board.</summary>
     private Quest? GetExclamationQuest() =>
-        _questPool is null || _questPool.CheckIsActive(_world.Player, out _)
-            ? null
-            : _questPool.QuestBoard.FirstOrDefault(quest => quest.CanStart());
+        _questPool?.HasActiveQuests(includingFinishedElsewhere: true) == false && _questPool.CheckIsActive(_world.Player, out _)
+            ? _questPool.QuestBoard.FirstOrDefault(static quest =>
+                quest.CanStart() && quest.GetStartInactivityReason() == QuestRequirementResult.Ok)
+            : null;
 
     private readonly record struct CharacterCustomMarker(string Id, string MarkerViewId, bool RemoveOnDeath);
 }
