@@ -32,7 +32,8 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
         _ => new(pet.InPocket ? Remove : Add, BlockedReason: ReasonOf("ui_console_work_unavailable_tooltip_description")),
     };
 
-    private PocketPetUseState Replacing(PetModel pet) => new(Add, () => helper.ReplaceInSlotPocket(pet, Pocket.GetLeaving(pet)));
+    private PocketPetUseState Replacing(PetModel pet) =>
+        new(Add, () => helper.ReplaceInSlotPocket(pet, Pocket.GetLeaving(pet), isChosen: false));
 }
 
 /// <param name="Term">Of the button's label.</param>
