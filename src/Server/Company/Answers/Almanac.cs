@@ -66,8 +66,11 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         return likeness > 0 ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text) : null;
     }
 
-    /// <summary>Letter by letter: a question for Odo, "my brother", isn't one for broth.</summary>
-    private static bool IsNamed(string name, string[] words) => WordsOf(name) is [_, ..] parts && parts.All(words.Contains);
+    /// <summary>
+    /// All of it, and a word of it letter by letter: a question for Odo, "my brother", isn't one for broth, but one for "softwood planks" is one
+    /// for the softwood plank.
+    /// </summary>
+    private static bool IsNamed(string name, string[] words) => Compare(name, words).IsWhole && WordsOf(name).Any(words.Contains);
 
     private static bool IsTopic(string word) => word.Length >= ShortestTopic;
 

@@ -50,12 +50,17 @@ public sealed class AnswerTests
     [InlineData("Where do I find iron?", "en", "red rocks")]
     [InlineData("How do I get iron?", "en", "red rocks")]
     [InlineData("How do I get more planks", "en", "Sawhorse")]
+    [InlineData("How do I get softwood planks", "en", "Sawhorse")]
+    [InlineData("What do hardwood beams cost?", "en", "Hardwood Beam. ")]
+    [InlineData("How can I make my murvels stronger?", "en", "essence")]
+    [InlineData("how to stop a murvel attacking", "en", "back into your pocket")]
     [InlineData("What can a Mizzle do?", "en", "Mizzle")]
     [InlineData("how do I heal", "en", "drink a tonic")]
     [InlineData("how do i save", "en", "saves by itself")]
     [InlineData("How can I feed my murvels?", "en", "feeder")]
     [InlineData("how do I get more backpack space", "en", "Wear a larger one")]
     [InlineData("Как сохранить игру?", "ru", "сохраняется сама")]
+    [InlineData("Как сделать моих мурвелов сильнее?", "ru", "эссенцией")]
     [InlineData("Где мой брат Одо?", "ru", "Далеко впереди")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
     {
