@@ -40,6 +40,16 @@ public sealed class LaunchCardTests
     }
 
     [Fact]
+    public void NewsOfASeasonWaitsUntilThePlayerIsAtHome()
+    {
+        using var play = PlaySession.InMidGame(KnowsSpiritCave);
+        play.Until(() => play.Game.LadderManager.GetLaddersToNotifyStart().Count > 0, 20).Travel("home_to_field").Pass(12);
+        Assert.Empty(play.All<LadderStartNotificationWidget>());
+
+        play.Travel("field_to_home").Until(() => play.All<LadderStartNotificationWidget>().Count > 0, 20);
+    }
+
+    [Fact]
     public void WhoOnlyGoesToTheArenaForTheStoryHearsOfNoSeason()
     {
         using var play = PlaySession.InMidGame(
