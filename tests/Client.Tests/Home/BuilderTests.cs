@@ -152,6 +152,28 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void TheRowOfCardsStaysWhereItIsWhenOneIsClickedAndIsOpenedAtItsStart()
+    {
+        using var play = OnAPlot();
+        play.Press(Key.B).Pass(1);
+        var card = play.All<BuildPanelItemController>().Where(static card => !card.IsLocked).ElementAt(4);
+        var content = card.Owner.Up<ScrollView>()!.Content!;
+        var left = ((Rect)card.Transform).ScreenArea().Min.X;
+
+        // Its first quarter is out of sight.
+        card.Owner.Up<ScrollView>()!.Reveal((Rect)play.All<BuildPanelItemController>()[^1].Transform);
+        card.Owner.Up<ScrollView>()!.Reveal((Rect)card.Transform, margin: 0);
+        content.AnchoredPosition -= new Vector2(((Rect)card.Transform).Area.Size.X / 4, 0);
+        var place = content.AnchoredPosition.X;
+        play.Frames(2).Click(card).Pass(1);
+        Assert.Equal(card.BuildingDescription.Id, play.Builder.GetCurrentBuildingId());
+        Assert.Equal(place, content.AnchoredPosition.X, 0.5f);
+
+        play.Press(Key.B).Pass(1).Press(Key.B).Pass(1);
+        Assert.Equal(left, ((Rect)card.Transform).ScreenArea().Min.X, 0.5f);
+    }
+
+    [Fact]
     public void WhatWasJustBuiltIsThereAfterTheGameWasKilled()
     {
         using var play = OnAPlot();

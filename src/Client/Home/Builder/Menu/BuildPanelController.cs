@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -72,6 +73,8 @@ public sealed class BuildPanelController : BattleHudPart
         ListenWhileShown(Hero, nameof(Hero.OnLevelChanged), (int _, int _) => MarkStale());
         ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), ResetSelection);
         UpdateItems();
+        // The row always begins at the same place, so that its cards are where they were the last time.
+        _scroll.NormalizedPosition = Vector2.Zero;
         Reveal(_items.Find(item => item.Owner.ActiveSelf && _newBuildings.Contains(item.BuildingDescription)));
     }
 
@@ -178,6 +181,8 @@ public sealed class BuildPanelController : BattleHudPart
             OnNotify?.Invoke("build_button_not_enough_materials".ToLocalized());
         }
 
-        SetCurrent(item);
+        // The row stays where it is: the next click goes to what the player sees under the pointer.
+        _currentItem = item;
+        UpdateMark();
     }
 }
