@@ -40,6 +40,7 @@ public sealed class StepwisePlay : IDisposable
         {
             var player = new ModelStoryPlayer();
             player.PlayToChapter(chapter);
+            player.Refresh();
             options = options with { Intro = false, From = player.Test };
         }
 
