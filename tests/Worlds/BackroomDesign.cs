@@ -47,14 +47,16 @@ public static class BackroomDesign
           "shop_v2_tabs": {
             "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
             // Takes over when the samples have sold out.
-            "spares": { "name": "shop_tab_supplies", "icon": "icon/crate", "hidden_when_other_tab_visible": "samples", "type": "vip" },
+            "spares": { "name": "shop_tab_supplies", "icon": "icon/crate", "banner": "bonus", "hidden_when_other_tab_visible": "samples", "type": "vip" },
           },
           "shop_v2_slots": {
             "sample_${n}": {
-              "$for": { "n": "1..15" },
+              "$for": { "n": "1..16" },
               "tab_id": "samples", "section_id": "offers", "update_after_sold": true,
-              "priority_q0_1": "${n}", "priority_q50_70_80": "${n}", "priority_q95_98": "${16 - n}",
+              "priority_q0_1": "${n}", "priority_q50_70_80": "${n}", "priority_q95_98": "${17 - n}",
             },
+            // For what the offer server thinks of.
+            "sample_personal": { "tab_id": "samples", "section_id": "offers", "manage_type": "personal" },
             "spare": { "tab_id": "spares", "section_id": "stores" },
           },
           "shop_v2_discount_tables": { "falling": { "digits": [0, 1, 2, 3, 4, 5, 6, 7, 8, 9], "tier": { "1": { "discounts": [40, 20, 10] } } } },
@@ -152,7 +154,21 @@ public static class BackroomDesign
             // A shelf for VIPs.
             "sample_shelf": {
               "$with": "shop_single", "type": "vipshop", "slot_id": "sample_14", "name": "shop_energy_name", "basket_ids": ["energy"],
+              "discount": 10, "discount_sticker_color": "violet", "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // Its window shows what the player has learnt so far.
+            "sample_experience": {
+              "$with": "shop_single", "dialog": "exp", "slot_id": "sample_16", "name": "shop_tonics_name", "basket_ids": ["tonics_1"],
+              "discount": 15, "discount_sticker_color": "blue", "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            // For installations that no advert has brought.
+            "sample_regulars": {
+              "$with": "shop_single", "slot_id": "sample_4", "name": "shop_energy_name", "basket_ids": ["energy"], "conversion_type": "organic",
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
+            },
+            "sample_personal": {
+              "type": "offer", "dialog": "offer", "slot_id": "sample_personal", "name": "shop_personal_offer_name", "icon": "icon/sack", "select_items_on_init": true,
+              "server_shop_offer_id": "sample", "payment": { "type": "stored_transaction" },
             },
 
             // For the fifth level of an ability, which costs gold too.
@@ -205,7 +221,7 @@ public static class BackroomDesign
             },
           },
           "shop_v2_common": {
-            "buy_resource_from_tooltip_pack_id": "pack_energy", "regular_repair_durability_price_table_id": "samples", "aghanim_shop_sdk_key": "developers",
+            "customization_gold_price": 5, "buy_resource_from_tooltip_pack_id": "pack_energy", "regular_repair_durability_price_table_id": "samples", "aghanim_shop_sdk_key": "developers",
             "show_fbo_on_start_movement_on_global_map": true, "show_fbo_on_load_global_map": true, "show_fbo_global_map_location_id": "home",
           },
           "shop_v2_donut_contexts": { "rename": { "analytics": { "item": "name", "sub_item": "sample", "sub_via": "backroom" } } },
@@ -337,12 +353,14 @@ public static class BackroomDesign
               "$with": "wish",
             },
           },
-          // What is shown in place of an advert has its price cut.
+          // What is shown in place of an advert has its price cut, planks mean a tool that somebody has worked on, and a price may be that of a group.
           "server_offer_manager": {
+            "server_item_meanings": { "mur_resourse_secondary_plank_1": { "inventory_stack_preset_id": "preset_samples" } },
+            "server_price_to_shop_transaction_group": { "workbench_upgrade": "small" },
             "ad_offer_fallbacks": { "context_offers": [{ "context_offer_id": "offer_advert", "discount_shown": true, "discount": 0.2 }] },
           },
           // Gone from the book when all its errands are done, and drawn as a graph.
-          "quest_chapters": { "chapter_errands": { "hide_completed": true, "plot_graph": true } },
+          "quest_chapters": { "chapter_errands": { "hide_completed": true, "plot_graph": true }, "chapter_1": { "plot_graph": true, "last_quest_id": "$remove" } },
           // The web pages of a publisher: one for each player, to which the settings and the news lead, and a survey to which players are
           // invited at home when they come back.
           "player": { "murvel_hub_domain": "https://example.org", "murvel_hub_link_format": "players?id={0}" },
@@ -395,10 +413,15 @@ public static class BackroomDesign
             },
           },
           "battlepasses": { "season_battlepass": { "view": { "background": "icon/cloud" } } },
-          // The player has trained, rabbits harden with their ranks, and a tripod passes for a drone.
+          // The player has trained, rabbits harden with their ranks and learn with their levels, and a tripod passes for a drone.
           "avatars": {
             "player": { "version": "1.0.0", "inventory": "character", "equip": "character_equip", "stats": { "dexterity": 1, "stamina": 1, "water_pressure_resistance": 1 } },
-            "mur_avatar_murvel_10_rabbit_1": { "rank_stats": { "resistance_percent": 5 } },
+            "mur_avatar_murvel_10_rabbit_1": {
+              "rank_stats": { "resistance_percent": 5 }, "stats": { "resistance_pow_level": 1.01 },
+              "level_stats": { "health": 5, "resistance": 1, "move_speed": 0.02, "skill_point": 1, "skill_point_recover_speed": 0.1 },
+            },
+            // It has been in a fight already.
+            "mur_avatar_machine_tripod": { "stats": { "health": 40 } },
           },
           "avatar_roles": { "elite": { "version": "1.0.0" } },
           // One of the guests at the fair is from the bank, and off duty.
@@ -413,7 +436,13 @@ public static class BackroomDesign
               { "avatar_id": "mur_avatar_machine_tripod", "weight": 1, "set_level": [3], "rank": 1, "requirement_id": "past_first_steps" },
             ],
           },
-          "zone_triggers": { "mur_avatar_machine_crawler": { "affect_friends": true } },
+          // Mud dries in a while, bad air is coughed out, and who is enraged forgets to guard.
+          "zone_triggers": {
+            "mur_avatar_machine_crawler": { "affect_friends": true }, "mur_avatar_machine_semaphore": { "def_modifier": -0.1 },
+            "zone_mud": { "time": 10 }, "zone_bad_air": { "time": 30 },
+          },
+          "ladder_system": { "min_end_ts_delay": 5 },
+          "clan_builder": { "initial_buildings": { "1": { "rotation_index": 2 } } },
           "weapons": { "mur_weapon_range_bow_1_common": { "attack_action_scenarios": ["lob"] } },
           "weapon_combo_attacks": { "sword_backhand": { "projectile_scenarios": ["gust"] } },
           "spirit_cave_mob_waves": {
