@@ -51,7 +51,7 @@ public abstract class ItemTooltipView : AbstractTooltipController
         _repairController.Setup(offer);
         _rarityController.Setup(item.Rarity);
         _rarityTiersRoot.SetActive(item.Rarity != Rarity.Unknown);
-        _rows.BuildItems((offer?.Items ?? item.Items).Values);
+        _rows.BuildItems(item.Items.Values);
         Build(item, dontCapsHeader);
     }
 
