@@ -59,11 +59,10 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
         if (_target is not var (building, collection))
             return;
         var design = collection.Description;
+        if (_manager.RunningPlayer.ShopV2Model.TryCreateBuildingCollectionPack(
+            design.CollectionShopPackId, building.InstanceId, _transactionId) is not { } pack)
+            return;
+        _manager.ShowPack(pack, "collection", design.Id);
         _manager.SoundManager.PlayClickSound();
-        _manager.ShowPack(
-            _manager.RunningPlayer.ShopV2Model.TryCreateBuildingCollectionPack(
-                design.CollectionShopPackId, building.InstanceId, _transactionId),
-            "collection",
-            design.Id);
     }
 }
