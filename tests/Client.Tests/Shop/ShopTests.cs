@@ -221,15 +221,15 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void AnOfferInPlaceOfAnAdvertCannotBeClosedForFiveSeconds()
+    public void AnOfferInPlaceOfAnAdvertCannotBeClosedForTwoSeconds()
     {
         using var play = PlaySession.InMidGame();
         var answers = new List<bool>();
         var pack = play.Shop.TryCreateContextOfferPack("offer_first_fall", new() { ExpireTs = play.World.TsNow.Now + 600 })!;
 
         ShopV2Dialog.ShowPackDialog(play.Game, pack, "", "", answers.Add);
-        Assert.IsType<ShopV2OfferPackDialog>(play.Pass(2).Press(Key.Escape).Picture("offer_as_advert").TopWindow);
-        Assert.Null(play.Pass(3.2).Press(Key.Escape).TopWindow);
+        Assert.IsType<ShopV2OfferPackDialog>(play.Pass(1).Press(Key.Escape).Picture("offer_as_advert").TopWindow);
+        Assert.Null(play.Pass(1.2).Press(Key.Escape).TopWindow);
         ShopV2Dialog.ShowPackDialog(play.Game, pack, "", "", answers.Add);
         play.Pass(1).Game.DialogsManager.CloseAllDialogs();
 
