@@ -86,7 +86,7 @@ public static class BackroomDesign
             // For installations that came by the developers' advert, in all countries but one.
             "sample_newcomers": {
               "$with": "shop_single", "slot_id": "sample_4", "name": "shop_energy_name", "basket_ids": ["energy"],
-              "discount": 15, "discount_sticker_color": "blue", "conversion_type": "nonorganic", "ab_variation_id": "everybody", "ab_mediasources": ["developers"], "ab_mediasources_excluded": ["nobody"],
+              "conversion_type": "nonorganic", "ab_variation_id": "everybody", "ab_mediasources": ["developers"], "ab_mediasources_excluded": ["nobody"],
               "countries_excluded": ["AQ"], "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" },
             },
             // On the computers of the penguins.
@@ -130,8 +130,7 @@ public static class BackroomDesign
             },
             // Better than its kind.
             "sample_outfit": {
-              "$with": "shop_single", "slot_id": "sample_15", "name": "shop_kit_name", "basket_ids": ["sample_outfit"], "discount": 30, "discount_sticker_color": "violet",
-              "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
+              "$with": "shop_single", "slot_id": "sample_15", "name": "shop_kit_name", "basket_ids": ["sample_outfit"], "payment": { "type": "donut", "coin_id": "spend_coin_soft_100" },
             },
             // What only stores, networks and the web site can sell.
             "sample_reduced": {
