@@ -65,6 +65,7 @@ public abstract class DialogController : ControllerBase
     {
         if (_isActive)
             return;
+        _manager.PerformanceTracker.OpenDialog(DialogId);
         _lastSelection = null;
         SetActive(true);
         OnShow();
@@ -85,6 +86,7 @@ public abstract class DialogController : ControllerBase
         {
             Stage.Log.Error($"OnHide failed {error}", this);
         }
+        _manager.PerformanceTracker.CloseDialog(DialogId);
     }
 
     /// <summary>The back control of the side panel was used.</summary>
