@@ -126,7 +126,7 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void OneKeyOrdersAndAnotherTakesWhatIsFinished()
+    public void TheMainKeyTakesWhatIsFinishedThenOrders()
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
         var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
@@ -136,11 +136,12 @@ public sealed class CraftingTests
         Choose(play, recipe.Id).Press(Key.E).Press(Key.Escape).Until(bench.HasOutput, 60);
         Use(play, "equipworkbench");
         Choose(play, recipe.Id).Picture("bench_take").Press(Key.E).Frames(2);
-        Assert.Equal(1, bench.CraftQueue.Sum(static entry => entry.Amount));
-
-        play.Press(Key.V).Frames(2);
         Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
         Assert.False(bench.HasOutput());
+        Assert.Empty(bench.CraftQueue);
+
+        play.Press(Key.E).Picture("bench_order").Frames(2);
+        Assert.Equal(1, bench.CraftQueue.Sum(static entry => entry.Amount));
     }
 
     [Fact]
