@@ -47,7 +47,7 @@ public sealed class PetMergeDialog : PetChamberDialog
     protected override void OnShow()
     {
         base.OnShow();
-        ListenWhileShown(_manager.DialogsManager.Get<CodexBookPetInfoDialog>(), nameof(OnClose), Refresh);
+        ListenWhileShown(_manager.DialogsManager.Get<CodexBookPetInfoDialog>(), nameof(OnClose), UpdateView);
     }
 
     protected override void UpdateView()
@@ -69,8 +69,6 @@ public sealed class PetMergeDialog : PetChamberDialog
         _maxedPanelStars.SetRank(pet.Rank);
         _openCodexButton.Owner.SetActive(!pet.IsMaxed);
     }
-
-    private void Refresh() => PetList.ForceSelect(SelectedPet);
 
     private UnconfirmedPayment PaymentFor(PetModel pet) => new(_manager, $"pet_rank_up_{pet.PetInstanceId}_{pet.Rank}");
 
