@@ -19,6 +19,7 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
     private SceneObject? _raisedWorks;
     private StatusWidget? _works;
     private QuestsNotificationProvider? _questBanners;
+    private MinimapPointerController? _pointer;
 
     /// <summary>That of the location in which the banners were asked for.</summary>
     private BattleNotificationQueue? _bannerQueue;
@@ -40,12 +41,26 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
             SwitchChatTabs(battle);
         if (IsSwitched(gui, "works that the next rank raises", _raisedWorks.Alive()))
             SwitchRaisedWorks(battle);
+        if (IsSwitched(gui, "pointer on the minimap", _pointer.Alive() && _pointer.IsActive))
+            SwitchPointer(battle.BattleUiController.Container.MainUiController.Container.MinimapController);
         var banners = battle.BattleUiController.Container.BattleNotificationController.Queue;
         if (IsSwitched(gui, "banners of quests", _questBanners is not null && _bannerQueue == banners))
             SwitchQuestBanners(battle, banners);
     }
 
     private static bool IsSwitched(PanelGui gui, string label, bool isThere) => gui.Toggle(label, isThere) != isThere;
+
+    private void SwitchPointer(MinimapController minimap)
+    {
+        if (_pointer.Alive() && _pointer.IsActive)
+        {
+            minimap.RemoveMinimapPointer(_pointer);
+            return;
+        }
+
+        _pointer = minimap.AddMinimapPointer();
+        _pointer.SetPositionFromAngle(-90);
+    }
 
     private void SwitchSecondAttack(BattleController battle)
     {

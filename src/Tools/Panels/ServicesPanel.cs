@@ -66,11 +66,6 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
             invitation.SetSurvey(new QuestionnaireDescription("developers", JSONUtil.ReadJsonText("""{ "link": "https://example.org/survey" }""")));
             invitation.Show();
         }
-        if (gui.Button("prize of a wheel") && game.DialogsManager.Get<FortuneWheelWinDialog>() is { } prize)
-        {
-            prize.Setup(new InventoryStackReward("mur_tools_murdice_2").Preview(game.World)[0]);
-            prize.Show();
-        }
         if (gui.Button("a meal for an advert"))
             game.DialogsManager.Get<RestoreHungerOrThirstDialog>()?.Show();
         if (gui.Button("report a fault"))

@@ -14,12 +14,14 @@ public sealed class WindowButtonsPanel(GameManager game) : IDebugPanel
 
     public void Draw(PanelGui gui)
     {
-        if (game.DialogsManager.FullscreenDialogHost?.ContextManager is not { Current: not null } contexts)
+        if (game.DialogsManager.FullscreenDialogHost is not { ContextManager: { Current: { } current } contexts } host)
         {
             gui.Label("Open the backpack.");
             return;
         }
 
+        if (gui.Button("blink"))
+            host.SetRightPanelBlink(current.DialogId);
         if (_models.Count == 0)
             _models.AddRange([Make("combat_pet_info", "pet_console"), Make("incubator", "incubator"), Make("quests", "battlepass")]);
         foreach (var model in _models)
