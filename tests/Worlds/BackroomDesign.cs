@@ -14,13 +14,14 @@ public static class BackroomDesign
           "ab_variations": { "everybody": { "salt": "samples", "server": true, "groups": [{ "$for": { "n": "0..99" }, "$value": "${n}" }], "exit_policy": "free" } },
 
           "locations": {
-            // The floor of the ring drifts, as that of a raft would.
+            // The floor of the ring drifts, as that of a raft would, and grass grows on it by chance.
             // Its builder has a tab of its own.
-            "mur_loc_special_ring__v10": { "TerrainScrollSpeed": [0, 0, -0.4], "builder_enabled": true, "custom_builder_tag": "raft" },
-            // The arena stands on hills from a picture, on rock that is painted by its slope.
+            "mur_loc_special_ring__v10": { "TerrainScrollSpeed": [0, 0, -0.4], "terrain_mix_map_generation": 0, "builder_enabled": true, "custom_builder_tag": "raft" },
+            // The arena stands on hills from a picture, on rock that is painted by its slope and by another picture.
             "mur_loc_special_arena__v10": {
               "terrain_type": 2, "terrain_height_map_generation": 3, "custom_height_map_path": "tex/noise(seed=3, size=128, cells=6, layers=2)",
               "TerrainHeight": 3, "TerrainHeightSamplingOffset": -1.5,
+              "terrain_mix_map_generation": 2, "custom_splat_map_path": "tex/noise(seed=5, size=128, cells=9, layers=2)",
             },
           },
 
@@ -332,10 +333,17 @@ public static class BackroomDesign
               "start_reward_exp": 5, "start_reward_resource": "barber_visited", "start_reward_hint": "errand_done",
               "start_stack_collections": ["mur_loot_supplies_1"],
               "extra_finish_stack_collection": "mur_loot_made_1", "finish_reward_resource": "barber_visited",
+              "next_quest_ids": ["sample_hidden", "sample_playernote", "sample_operatorevent"],
+            },
+            // One that no book lists, a note of the player's own, and one that an operator would have sent.
+            "sample_${kind}": {
+              "$for": { "kind": ["hidden", "playernote", "operatorevent"] },
+              "version": "1.0.0", "category": "${kind}", "chapter_id": "chapter_errands", "icon": "icon/star", "header": "errand_done", "subjects": ["sample_${kind}"],
             },
           },
           "quest_subjects": {
             "mur_quest_daily_kindling_subject_1": { "complete_when_failed": true },
+            "sample_${kind}": { "$for": { "kind": ["hidden", "playernote", "operatorevent"] }, "type": "watch_ads", "description": "ui_watch_advert_button" },
             // Particular wishes.
             "sample_${n}": {
               "$for": { "n": "1..6" },
