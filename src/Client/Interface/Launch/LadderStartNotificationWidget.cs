@@ -1,4 +1,4 @@
-using Murvel.Client.Items;
+using Murvel.Client.Challenges;
 using Murvel.Model.Challenges;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -12,7 +12,7 @@ public sealed class LadderStartNotificationWidget : HudPart
     /// <summary>Seconds on the screen, after which it needn't come again.</summary>
     private const float LifeTime = 30;
 
-    [Authored] private Image _ladderIcon;
+    [Authored] private LadderDivisionIconController _ladderIcon;
     [Authored] private Text _description;
     [Authored] private TimerCoroutineController _timer;
     [Authored] private Button _button;
@@ -26,7 +26,7 @@ public sealed class LadderStartNotificationWidget : HudPart
     {
         (Ladder, _timeLeft) = (ladder, LifeTime);
         SetWanted(true);
-        _ladderIcon.SetSprite(ladder.DivisionViewDescription?.DivisionSpriteId is [_, ..] division ? division : "icon/trophy");
+        _ladderIcon.SetupView(ladder);
         _description.Term = ladder.ViewDescription.StartNotification.HeaderTerm;
         _timer.ShowUntil(ladder.State.EndTs, null);
     }
