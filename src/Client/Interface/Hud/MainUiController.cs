@@ -46,7 +46,8 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.EnemyHealth, hud.EnemyHealthBarsController);
         Allow(allowed.PlayerHealth, hud.HealthController, hud.ExperienceController);
         Allow(allowed.InventoryButton, hud.StatsHudButton);
-        Allow(allowed.OtherUi, hud.VipStatus, hud.VipPutAllButtonController, hud.NewsHudButton, hud.ConnectionController);
+        Allow(allowed.OtherUi, hud.VipStatus, hud.VipPutAllButtonController, hud.NewsHudButton, hud.ConnectionController,
+            hud.CompleteChapterWidget);
         Allow(allowed.MiniMap, hud.MinimapController);
         Allow(allowed.Shop, hud.ShopV2HudButton);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
