@@ -86,7 +86,7 @@ public sealed class CustomizationSelectors : ControllerBase
     private void SetupParts(int faceIndex, int hairIndex)
     {
         _faceSelector.Setup(Description.Dialog.Face.DialogOptionId, Faces.Count, faceIndex, Marked(IndexOf(Own, Faces)));
-        _headSelector.Setup(Hairs, hairIndex, Marked(IndexOf(Own, Hairs)));
+        _headSelector.Setup(Hairs, hairIndex, defaultIndex: -1);
     }
 
     private void OnGenderSet(bool isOn, Gender gender)
