@@ -12,6 +12,7 @@ public sealed class PetMergeCompleteDialog : DialogPanelController
     public const string Id = "pet_merge_complete";
 
     [Authored] private PetMergeCompletePanel _mergeCompletePanel;
+    [Authored] private Button _closeButton;
     [Authored] private Button _okButton;
 
     private PetMergeCompleteDialogContext? _context;
@@ -29,6 +30,7 @@ public sealed class PetMergeCompleteDialog : DialogPanelController
     protected override void OnInit()
     {
         _mergeCompletePanel.Init(_manager);
+        Listen(_closeButton, nameof(Button.Clicked), OnNativeReturn);
         Listen(_okButton, nameof(Button.Clicked), OnNativeReturn);
     }
 
