@@ -3,6 +3,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Extensions;
@@ -17,6 +18,10 @@ public class PetSkillController : ControllerBase, IInstantiableUiElement, IToolt
     [Authored] private SceneObject _raisedMark;
     [Authored] private SceneObject _selectionFrame;
 
+    /// <summary>While the pet can't do the work yet.</summary>
+    [Authored] private Color _disabledIconColor = new(1, 1, 1, 0.4f);
+    [Authored] private bool _hideCounter;
+
     private GameManager _manager = null!;
     private PetWorkTaskTooltipModel? _tooltip;
 
@@ -25,7 +30,8 @@ public class PetSkillController : ControllerBase, IInstantiableUiElement, IToolt
     public void Setup(WorkTaskDescription work, WorkTaskLevelDescription level, bool isRaised = false)
     {
         _icon.SetSprite(work.View.Icon);
-        _counter.SetLocalizedText(GetCounterText(level.Level));
+        _icon.Color = level.Level < 1 ? _disabledIconColor : Color.White;
+        _counter.ShowText(level.Level < 1 || _hideCounter ? null : GetCounterText(level.Level));
         _raisedMark.SetActive(isRaised);
         _tooltip = new PetWorkTaskTooltipModel(work, level);
     }
