@@ -48,17 +48,20 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
 
     public void SetPet(PetPresetTooltipModel preset) => (_petModel, _preset) = (null, preset);
 
-    public void Show()
+    /// <param name="animated">It comes into view, rather than going on from one pet to the next.</param>
+    public void Show(bool animated = true)
     {
         ShowGains(null, fromRankUp: false);
-        ShowDetails();
+        ShowDetails(animated);
         TryResetInfoExpand();
     }
 
     public void ShowFromRankUp(BaseStatsModel rankUpStats)
     {
         ShowGains(rankUpStats, fromRankUp: true);
-        ShowDetails();
+        ShowDetails(animated: true);
+        // Binding the pet has brought it back.
+        _view.SetAddedPowerVisible(false);
     }
 
     public void ShowFromLevelUp(BaseStatsModel levelUpStats) => ShowGains(levelUpStats, fromRankUp: false);
@@ -90,9 +93,10 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
 
     protected override void OnDispose() => _statusWidget.Dispose();
 
-    private void ShowDetails()
+    private void ShowDetails(bool animated)
     {
-        _animator.SetTrigger("Show Tooltip");
+        if (animated)
+            _animator.SetTrigger("Show Tooltip");
         _shinyBlink.SetActive(_petModel?.CharacterModel.Customization.IsShiny ?? _preset?.Preset.Shiny > 0);
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);

@@ -55,13 +55,14 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
 
     protected override void OnBuildTooltip(ITooltipModel model, bool dontCapsHeader)
     {
+        var lingers = _delayHideRoutine is { IsDone: false };
         _delayHideRoutine?.Stop();
         _canvasGroup.Alpha = IsShown ? 1 : 0;
         if (model is PetTooltipModel pet)
             _panelController.SetPet(pet.PetModel);
         else if (model is PetPresetTooltipModel preset)
             _panelController.SetPet(preset);
-        _panelController.Show();
+        _panelController.Show(animated: !lingers);
     }
 
     protected override void AdjustPosition(Vector3 position, Area targetRect, bool fixedHorizontal)
