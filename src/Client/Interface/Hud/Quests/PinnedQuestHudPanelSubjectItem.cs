@@ -27,6 +27,7 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     private InstantiableUiList<PinnedQuestHudPanelSubjectSubItem> _subItems = null!;
     private BattlepassTaskModel? _task;
     private IConditionsProvider? _conditionsProvider;
+    private object? _shown;
     private Routine? _fade;
     private bool _isTracked;
     private int _subItemsLimit;
@@ -94,6 +95,11 @@ public sealed class PinnedQuestHudPanelSubjectItem : HudPart, IInstantiableUiEle
     {
         _conditionsProvider = conditions;
         _animator.Sample("success", 0);
+        // The panel is set up again with every change, and only what is new in it fades in.
+        var shown = (object?)Subject ?? _task;
+        if (shown != _shown)
+            _animator.SetTrigger("show");
+        _shown = shown;
         _title.SetLocalizedText(title);
         _fade?.Stop();
         _isTracked = isTracked;
