@@ -36,7 +36,7 @@ public class DropTests
 
         Assert.Equal([(Axe, 1), (Herb, 20), (Herb, 20), (Herb, 20), (Herb, 15)], stacks.Select(stack => (stack.Id, stack.GetAmount())));
         var axe = Assert.IsType<DurabilityInventoryStack>(stacks[0]);
-        Assert.Equal(0.1, axe.GetFluctModifier("max_durability"), 1e-6);
+        Assert.Equal(0.1, axe.GetFluct("max_durability"), 1e-6);
         Assert.Equal(0.5, axe.NormalizedDurability, 0.01);
     }
 

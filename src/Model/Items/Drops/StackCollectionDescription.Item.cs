@@ -110,16 +110,12 @@ public sealed partial class StackCollectionDescription
 
         private IReward CreateReward(InventoryStackDescription item)
         {
-            // Rewards save what they are given as it is, so it must be scaled to the stat's range here.
-            var flucts = FluctModifierAmounts?.ToDictionary(
-                pair => pair.Key,
-                IAmount (pair) => new SingleAmount(item.Stats[pair.Key].GetFluct((float)pair.Value.GetMin())));
             if (ShopInbox)
-                return new ShopInboxReward(item, Count?.Single() ?? 1, InboxItemType, Stats, flucts);
+                return new ShopInboxReward(item, Count?.Single() ?? 1, InboxItemType, Stats, FluctModifierAmounts);
 
             var amount = item is LimitedInventoryStackDescription && Count is not null ? ToAmount(Count) : null;
             var share = item is DurabilityInventoryStackDescription && Durability is not null ? ToAmount(Durability) : null;
-            return new InventoryStackReward(item.Id, null, amount, Stats, flucts, share, Equip);
+            return new InventoryStackReward(item.Id, null, amount, Stats, FluctModifierAmounts, share, Equip);
         }
 
         private void CheckCount(RawNode node, InventoryStackDescription item)

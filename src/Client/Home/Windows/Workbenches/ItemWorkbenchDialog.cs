@@ -30,9 +30,6 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
 
     protected StorageInventories Storage => Location.Builder.StorageInventories;
 
-    /// <summary>Says what the workbench does; its place takes the highest tier of items.</summary>
-    protected abstract string DescriptionTerm { get; }
-
     private TModel? Model => Context.Building?.Workbench as TModel;
 
     protected bool IsNear => World.GlobalMapMovement.IsNear(Location.GlobalMapLocationId);
@@ -57,7 +54,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
         _cellController.SetEmptyCellSprite("icon/axe");
         DragDropHandler = new ItemWorkbenchDragDropHandler(_manager, model, IsNear);
         _title.Show(Location, building);
-        _descriptionLabel.SetLocalizedText(DescriptionTerm.ToLocalized("ui_tooltip_tier".ToLocalized(model.Tier + 1)));
+        _descriptionLabel.SetLocalizedText(Describe(model, "ui_tooltip_tier".ToLocalized(model.Tier + 1)));
         foreach (var part in _parts)
             part.SetWorkbench(Location, building);
 
@@ -83,6 +80,10 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
         if (_isStale)
             UpdateCellsInfo();
     }
+
+    /// <summary>Says what the workbench does.</summary>
+    /// <param name="tier">The highest tier of items that it takes.</param>
+    protected abstract string Describe(TModel model, string tier);
 
     /// <summary>Shows what the job costs or yields, and what is wrong with it.</summary>
     /// <param name="model">The workbench.</param>

@@ -21,13 +21,14 @@ public sealed class RecycleWorkbenchDialog : ItemWorkbenchDialog<RecycleWorkbenc
 
     private InstantiableUiList<TooltipItemCell> _resultsControllers = null!;
 
-    protected override string DescriptionTerm => "ui_recycle_workbench_description";
-
     protected override void OnInit()
     {
         base.OnInit();
         _resultsControllers = new(_resultPrefab, _resultsList, _manager);
     }
+
+    protected override string Describe(RecycleWorkbench model, string tier) =>
+        "ui_recycle_workbench_description".ToLocalized(tier);
 
     protected override void ShowJob(RecycleWorkbench model, RecipeDescription? recipe)
     {

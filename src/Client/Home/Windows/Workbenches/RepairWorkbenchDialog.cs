@@ -19,13 +19,14 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     /// <summary>In place of the other one for an item that is beyond the workbench.</summary>
     [Authored] private Button _upgradeButton;
 
-    protected override string DescriptionTerm => "ui_repair_workbench_description";
-
     protected override void OnInit()
     {
         base.OnInit();
         Listen(_upgradeButton, nameof(Button.Clicked), () => UpgradeBuildingButtonController.OpenUpgradeDialog(_manager, Context.Building!, Location));
     }
+
+    protected override string Describe(RepairWorkbench model, string tier) =>
+        "ui_repair_workbench_description".ToLocalized(tier, model.DurabilityDegradation);
 
     protected override void ShowJob(RepairWorkbench model, RecipeDescription? recipe)
     {
