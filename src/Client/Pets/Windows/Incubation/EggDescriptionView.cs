@@ -18,6 +18,9 @@ public sealed class EggDescriptionView : WorkbenchPart
 {
     [Authored] private Image _icon;
     [Authored] private Text _title;
+    [Authored] private CellRarityController _backgroundRarityView;
+    [Authored] private TooltipRarityController _rarityController;
+    [Authored] private Text _tierText;
     [Authored] private Text _rewardDescription;
     [Authored] private SceneObject _murvelsRoot;
     [Authored] private GachaRewardCell _murvelPrefab;
@@ -61,6 +64,10 @@ public sealed class EggDescriptionView : WorkbenchPart
         var habitats = string.Join(", ", egg.Habitats.Select(static term => term.ToLocalized()));
         _icon.SetSprite(item.Sprite);
         _title.SetTerm(item.GetName(player.BattlepassLevel));
+        var rarity = item.GetRarity(player.BattlepassLevel);
+        _backgroundRarityView.Setup(rarity);
+        _rarityController.Setup(rarity);
+        _tierText.ShowText("ui_tooltip_tier".ToLocalized(item.GetTier(player.BattlepassLevel)));
         _rewardDescription.SetLocalizedText(
             habitats.Length == 0 ? "mur_egg_fake_description".ToLocalized() : item.Description.ToLocalized(habitats));
         _murvels.Fill(egg.Reward.Items, (cell, entry) => cell.Show(
