@@ -235,8 +235,14 @@ public sealed class StartTests : IAsyncLifetime
         string name, uid;
         using (var game = Start().UntilLoaded())
         {
-            Play(game, seconds: 8);
-            game.Stage.Notify(ApplicationEvent.Paused);
+            // On a slow computer the only older save is from before the first step.
+            for (var times = 0; times < 2; times++)
+            {
+                Play(game, seconds: 8);
+                game.Stage.Notify(ApplicationEvent.Paused);
+                game.Stage.Notify(ApplicationEvent.Resumed);
+            }
+
             (name, uid) = (game.Game.Player!.Name, game.Game.PlayerUid);
         }
 
@@ -327,6 +333,7 @@ public sealed class StartTests : IAsyncLifetime
         Assert.True(game.Message.IsShow);
         PressBack();
         Assert.False(game.Message.IsShow);
+        Play(game, seconds: 2); // Sooner it would have been meant for the window.
         PressBack();
         game.Click<SystemMessageDialog>("confirmButton");
         Assert.True(game.HasQuit);

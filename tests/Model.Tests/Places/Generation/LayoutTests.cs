@@ -170,7 +170,8 @@ public sealed class LayoutTests
         var sources = resources.Where(item => withTools.Contains(item.Postion))
             .SelectMany(item => TestContent.References.ResourceObjects.GetValueOrDefault(item.GenItem.ItemId)?.Stacks ?? [])
             .CountBy(yield => yield.Stack.Id).ToDictionary();
-        foreach (var promised in TestContent.References.LocationsHistories[location.Id].Resources)
+        // A prize that can be won lies nowhere.
+        foreach (var promised in TestContent.References.LocationsHistories[location.Id].Resources.Where(static row => row.StackId.Length > 0))
         {
             if (sources.GetValueOrDefault(promised.StackId) is < LeastOfAResource and var count)
                 yield return $"only {count} sources of {promised.StackId}, which the map promises";
