@@ -19,9 +19,12 @@ namespace Murvel.Client.Shop;
 [TypeKey<DialogController>("trader")]
 public sealed partial class TraderDialog : DialogPanelController
 {
+    private const string DovecoteSprite = "picture/prop(buildings, dovecote)";
+
     [Authored] private CurrencyController _currency;
     [Authored] private RecipeController _recipe;
     [Authored] private Image _traderIcon;
+    [Authored] private Image _titleIcon;
     [Authored] private Text _title;
     [Authored] private Text _traderName;
     [Authored] private Text _traderDescription;
@@ -111,7 +114,8 @@ public sealed partial class TraderDialog : DialogPanelController
 
     private void ShowTrader(AvatarViewDescription? person)
     {
-        _traderIcon.SetSprite(_context.IsDovecote ? "icon/mail" : (_model?.Description.Icon).Or(person?.PortraitIcon).Or("icon/shop"));
+        _titleIcon.SetSprite(_context.IsDovecote ? "icon/mail" : "icon/coin");
+        _traderIcon.SetSprite(_context.IsDovecote ? DovecoteSprite : (_model?.Description.Icon).Or(person?.PortraitIcon).Or("icon/shop"));
         var dovecote = _context switch
         {
             { IsDovecote: true, IsGoldTrader: true } => "ui_dovecote_dialog_gold_trader_header",

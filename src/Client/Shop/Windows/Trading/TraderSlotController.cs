@@ -5,6 +5,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
@@ -27,6 +28,8 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
     [Authored] private Image _priceIcon;
     [Authored] private Text _price;
     [Authored] private Text _oldPrice;
+    [Authored] private Color _oldPriceColor;
+    [Authored] private Color _selectedPriceColor;
 
     /// <summary>Of the gold that the deal gives.</summary>
     [Authored] private TooltipProviderController _goldTooltip;
@@ -76,7 +79,7 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
         _soldMarker.SetActive(lot.IsSold);
         _countRoot.SetActive(lot.Amount > 0);
         _count.SetNumber(lot.Amount);
-        ShowPrice(lot, world);
+        ShowPrice(lot, isSelected, world);
     }
 
     public void OnSelect()
@@ -86,7 +89,7 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
     }
 
     /// <summary>Donuts, or what gold is exchanged for. The other deals name their price once they are selected.</summary>
-    private void ShowPrice(ITraderLotModel lot, World world)
+    private void ShowPrice(ITraderLotModel lot, bool isSelected, World world)
     {
         var (donuts, usual) = (GetDonutPrice(lot, world)?.Price, lot.GetDonutPrice(isVip: false, isDiscount: false)?.Price);
         var (itemId, items) = lot.PriceStacks.FirstOrDefault();
@@ -98,8 +101,9 @@ public sealed class TraderSlotController : ControllerBase, IInstantiableUiElemen
             : world.References.ResourceViewDescriptions[Player.DonutResourceId].IconSmall);
         _price.Owner.SetActive(isInItems || usual is not null);
         _price.SetNumber(isInItems ? items : donuts ?? 0);
-        _price.Color = isShort ? ItemColors.Worse : ItemColors.Same;
+        _price.Color = isShort ? ItemColors.Worse : isSelected ? _selectedPriceColor : ItemColors.Same;
         _oldPrice.Owner.SetActive(usual != donuts);
         _oldPrice.SetNumber(usual ?? 0);
+        _oldPrice.Color = isSelected ? _selectedPriceColor : _oldPriceColor;
     }
 }
