@@ -23,10 +23,11 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
     [Authored] private Image _icon;
     [Authored] private Text _amount;
     [Authored] private ProgressBar _fillBar;
+    [Authored] private Image _progressBackground;
     [Authored] private Text _status;
     [Authored] private Text _timerText;
 
-    /// <summary>Of the bar, the amount and the time.</summary>
+    /// <summary>Of the bar with its ground, the amount and the time.</summary>
     [Authored] private Color _emptyColor;
     [Authored] private Color _processingColor;
     [Authored] private Color _warningColor;
@@ -37,16 +38,21 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
     {
         FollowProduction();
         Follow(Building, nameof(BuildingModel.WorkersChanged), (Vector3 _, bool _) => Refresh());
-        Follow(World.Player.Pets.PetWorkers, nameof(PetWorkersModel.WorkerChanged), (PetModel _) => Refresh());
+        Follow(World.Player.Pets.PetWorkers, nameof(PetWorkersModel.WorkerChanged), (PetModel _) => UpdateView());
     }
 
     protected override void Refresh()
     {
+        if (Regular is { CraftQueue.Count: > 0 })
+            Manager.SoundManager.PlaySound("sounds_builder_request_craft");
+        UpdateView();
+    }
+
+    private void UpdateView()
+    {
         if (Regular is not { } workbench)
             return;
         var entry = workbench.GetItem(0);
-        if (entry is not null)
-            Manager.SoundManager.PlaySound("sounds_builder_request_craft");
         _icon.SetSprite(WorkbenchCraftQueueItemController.GetSprite(workbench, 0));
         var done = workbench.GetItemStack(0)?.GetAmount() ?? 0;
         var total = workbench.GetTotalAmount(0, done);
@@ -64,6 +70,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
         _fillBar.Color = _amount.Color = _timerText.Color = entry is null ? _emptyColor
             : workbench.IsProducing() ? _processingColor
             : _warningColor;
+        _progressBackground.SetColorWithSaveAlpha(_fillBar.Color);
         _timerText.Owner.SetActive(entry is { Amount: > 0 });
         _shownSeconds = -1;
         OnUpdate();
