@@ -16,6 +16,7 @@ namespace Murvel.Client.Characters;
 public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
 {
     [Authored] private Text _title;
+    [Authored] private Image _titleIcon;
     [Authored] private Image _headerBackground;
     [Authored] private Color _headerBackgroundDefaultColor;
     [Authored] private Text _description;
@@ -52,6 +53,7 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
         _upgradeButtonPanel.SetActive(canGrow);
         _description.Owner.SetActive(!canGrow);
         _description.Term = ability is null ? "ui_elemental_mastery_description" : "ui_elemental_mastery_max_level_description";
+        _titleIcon.SetSprite(ability is null ? "icon/star" : Rules.AbilityElements[ability].IconRhombus);
         _title.Term = ability is null ? "ui_elemental_mastery_header" : Rules.AbilityElements[ability].View.MasteryTreeName;
         _headerBackground.SetColorWithSaveAlpha(ability is null ? _headerBackgroundDefaultColor : Rules.AbilityElements[ability].Color.AsColor());
         if (ability is null)
