@@ -53,11 +53,14 @@ public sealed class QuestsSidePanelRowController : HudPart, IInstantiableUiEleme
 
     private void Show(string? text)
     {
+        var appears = !Owner.ActiveSelf;
         _hideStartTs = null;
         Owner.SetActive(text is not null);
         if (text is null)
             return;
         _animator.Sample("hiding", 0);
+        if (appears)
+            _animator.SetTrigger("show");
         _description.SetLocalizedText(text);
     }
 }
