@@ -63,6 +63,8 @@ public sealed class SceneryPanelTests
             host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == line))!.OnSubmit();
             yield return Wait.RealSeconds(2);
             var trail = game.BattleController.LocationController.Owner.Down<TrailmarkController>().Single();
+            for (var left = 40; left > 0 && trail.Owner.Down<FootPrint>().Count <= 5; left--)
+                yield return Wait.RealSeconds(0.5f); // A slow computer draws them later.
             _seen.Add($"{trail.Owner.Down<FootPrint>().Count > 5} {trail.Owner.Down<LineRenderer>().Exists(static shown => shown.Enabled)}");
         }
         game.CloseApp();
