@@ -88,9 +88,12 @@ public sealed class SpareWindowsPanel(GameManager game) : IDebugPanel
         IInventoryCell? Find() => Bag.Cells.FirstOrDefault(static cell => cell.Stack is { } stack && IsBox(stack.GetDescription()));
     }
 
-    private void OpenChest() => Get<ShopV2GachaResultDialogController>()?.Show(
-        "ui_rewarding_head", "", null, from item in Pack("pack_kit_3")?.GetPotentialItems() ?? []
-            select new ShopV2GachaResultModel(item.GetIcon() ?? "", item.GetAmount(), item.GetRarity(), null));
+    private void OpenChest()
+    {
+        var items = Pack("pack_kit_3")?.GetPotentialItems() ?? [];
+        Get<ShopV2GachaResultDialogController>()?.Show("ui_rewarding_head", "", null, items.Select(
+            static item => new ShopV2GachaResultModel(item.GetIcon() ?? "", item.GetAmount(), item.GetRarity(), null)));
+    }
 
     private void ShowWheelPrize()
     {
