@@ -204,6 +204,22 @@ public class UseTests
         Assert.True(seen > 40, $"Only {seen} ways were walked.");
     }
 
+    /// <summary>From every side, also where its neighbours turn their fronts to it.</summary>
+    [Fact]
+    public void WhoeverStandsAtTheNexusMeansIt()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(9)).ClearPlot();
+        foreach (var (id, x, z) in new[] { ("workshop_feeder", 0, 8), ("house_earth", 6, 6), ("workshop_universalworkbench", 4, -10) })
+            play.Place.BuilderWriter.SetBuilding(play.CellAt(x, z), 0, play.References.Buildings[$"mur_building_{id}_1"]);
+        var nexus = play.Frames(5).All<NexusBuildingController>().Single();
+
+        var others = Enumerable.Range(0, 24).Select(step => 15 * step)
+            .Select(yaw => (yaw, play.PutAt(nexus.Transform.Position + Vector3.Transform(4 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0))).Targets.UseTarget))
+            .Where(row => row.UseTarget != nexus).Select(row => $"{row.yaw}: {row.UseTarget?.UseTargetId}");
+
+        Assert.Empty(others);
+    }
+
     [Theory]
     [InlineData("forest_to_lake", "npc_barber")]
     [InlineData("home_to_fair", "npc_banker")]
