@@ -149,6 +149,19 @@ public class StoryContentTests
         Assert.Equal(isHatched, _test.World.QuestSystem.HasActiveQuest(Next));
     }
 
+    [Fact]
+    public void HerbsAloneDoNotFinishTheSearchOfTheCamps()
+    {
+        _test.StartBattle();
+        var quest = _test.Start("mur_quest_story_t1_luggage");
+
+        quest.GetSubject("mur_quest_story_t1_luggage_subject_herbs")!.SetComplete();
+        Assert.Equal((false, false), (quest.GetSubject("mur_quest_story_t1_luggage_subject_camp")!.IsComplete, quest.IsComplete));
+
+        quest.GetSubject("mur_quest_story_t1_luggage_subject_camp")!.SetComplete();
+        Assert.True(quest.IsComplete);
+    }
+
     /// <summary>Saves know only how many steps were done, whatever these were in their version.</summary>
     [Theory]
     [InlineData("story_t1_nought")]
