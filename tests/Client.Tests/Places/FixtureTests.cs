@@ -143,6 +143,25 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void AMurvelThatComesAlongIsSeenBeforeSomebodyCalls()
+    {
+        const string Quest = "mur_quest_story_t1_trades";
+        using var play = Safely("home_to_field");
+        play.World.QuestSystem.RemoveQuestWithData("mur_quest_story_t1_mill");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+        play.HearTalk();
+        quest.GetSubject(Quest + "_subject_burrkit")!.SetComplete();
+
+        play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_packing_case_3")).Press(Key.E);
+        play.Until(() => quest.IsComplete, 5).Pass(2).Picture("glimbell_joins");
+        Assert.Contains(play.Battle.Characters.Values, static one => one.Model.AvatarId == "mur_avatar_murvel_49_jelly_1");
+        Assert.False(play.BattleUi.ConversationController.IsActive);
+
+        play.Until(() => play.BattleUi.ConversationController.Current?.Id == "mur_quest_story_t1_mill_opening", 12);
+        Assert.DoesNotContain(play.Battle.Characters.Values, static one => one.Model.AvatarId == "mur_avatar_murvel_49_jelly_1");
+    }
+
+    [Fact]
     public void TheTinkerAlsoGreetsThoseWhoKnowHerWhenTheStorySendsThem()
     {
         const string Quest = "mur_quest_story_t1_mill";
