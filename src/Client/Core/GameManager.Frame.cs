@@ -18,9 +18,6 @@ public sealed partial class GameManager
     /// <summary>Seconds; an older save is renewed while the player thinks about quitting.</summary>
     private const double RecentSave = 10;
 
-    /// <summary>Seconds within which two presses of the back key belong together.</summary>
-    private const double BackPause = 1.5;
-
     private static readonly FrameMarker QueueMarker = new("ProcessThreadActionQueue");
     private static readonly FrameMarker StepsMarker = new("AsyncDataUpdater.CallUpdate");
     private static readonly FrameMarker TreesMarker = new("BehaviorDesignerManager.Update");
@@ -29,7 +26,6 @@ public sealed partial class GameManager
     private static readonly ConcurrentDictionary<Type, FrameMarker> PartMarkers = [];
 
     private bool _stepEnded;
-    private double _tsBack = double.NegativeInfinity;
     private TemplatePreloader? _templates;
 
     /// <summary>The player has come back to the game's window, perhaps from a page that the game has opened.</summary>
@@ -181,8 +177,6 @@ public sealed partial class GameManager
 
     private void HandleBackKey()
     {
-        var previous = _tsBack;
-        _tsBack = Stage.Time.Now;
         if (DialogsManager.HandleNativeReturn() || BattleController?.BattleUiController.HandleBack() == true)
             return;
         if (UiManager.TooltipsController.Shown is { } tooltip)
@@ -191,9 +185,6 @@ public sealed partial class GameManager
             return;
         }
 
-        // Whoever closes one window after another presses once too often.
-        if (_tsBack - previous < BackPause)
-            return;
         if (Player is not null && TsNow.Now - CryptoManager.TsLastSave > RecentSave)
             Player.DemandingSave.SetLogicSave();
         SystemMessageDialog.ShowCloseApp();

@@ -333,7 +333,6 @@ public sealed class StartTests : IAsyncLifetime
         Assert.True(game.Message.IsShow);
         PressBack();
         Assert.False(game.Message.IsShow);
-        Play(game, seconds: 2); // Sooner it would have been meant for the window.
         PressBack();
         game.Click<SystemMessageDialog>("confirmButton");
         Assert.True(game.HasQuit);

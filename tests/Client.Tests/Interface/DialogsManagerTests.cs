@@ -1,5 +1,4 @@
 using Murvel.Client.Interface;
-using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Ui;
 
@@ -123,13 +122,4 @@ public sealed class DialogsManagerTests : IDisposable
     }
 
     private static bool IsUsable(DialogController window) => window.Get<CanvasGroup>()!.Interactable;
-
-    [Fact]
-    public void WhoeverClosesAWindowWithOnePressTooManyIsNotAskedWhetherToQuit()
-    {
-        using var play = PlaySession.InMidGame();
-        play.OpenBackpack().Press(Key.Escape).Pass(0.5).Press(Key.Escape).Pass(0.5);
-        Assert.Null(play.TopWindow);
-        play.Pass(2).Press(Key.Escape).Window<SystemMessageDialog>();
-    }
 }

@@ -22,7 +22,6 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
         Listen(quests, nameof(quests.OnSubjectCompleted), OnSubjectCompleted);
         Listen(quests, nameof(quests.OnQuestChapterCompleted), OnQuestChapterCompleted);
         Listen(quests, nameof(quests.OnQuestNotified), OnQuestNotified);
-        Listen(quests, nameof(quests.OnQuestRewardCollected), OnQuestRewardCollected);
     }
 
     private MainUiContainer Hud => Battle.BattleUiController.Container.MainUiController.Container;
@@ -73,13 +72,6 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
 
     private void OnQuestChapterCompleted(QuestChapter chapter) =>
         Battle.BattleDialogsPresenter.Add(new QuestBookChapterCompletePresenter(chapter, Hud.CompleteChapterWidget));
-
-    private void OnQuestRewardCollected(Quest quest)
-    {
-        // In the quest book they stand above the button that was clicked.
-        if (!Manager.DialogsManager.HasDialogs)
-            Battle.BattleDialogsPresenter.Add(new QuestRewardPresenter(quest, Battle));
-    }
 
     private void OnQuestNotified(Quest quest)
     {

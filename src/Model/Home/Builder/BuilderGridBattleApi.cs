@@ -55,7 +55,6 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
 
     /// <summary>Searches in rings around a point for a place that is free and fits, whether or not the player can pay.</summary>
     /// <param name="searchArea">Its sides in metres; it lies around the world's origin.</param>
-    /// <param name="targetPosition">Where the player stands, whom no building may shut in.</param>
     public bool FindNearestFreeCoords(
         Vector2 searchArea, BuildingDescription description, LocationModel location, Vector3 targetPosition, out BuilderGridPosition resultPos)
     {
@@ -71,9 +70,8 @@ public sealed class BuilderGridBattleApi(LocationDescription locationDescription
                 if (Math.Max(Math.Abs(cell.X - start.X), Math.Abs(cell.Z - start.Z)) != radius || !cell.IsInRect(box))
                     continue;
                 resultPos = cell;
-                var footprint = BuilderGridRect.Footprint(description, cell, 0);
-                if (!target.IsInRect(footprint) && Fits(description, cell, location)
-                    && grid.IsRectFree(BuilderGridModel.Layer.Placement, footprint))
+                if (Fits(description, cell, location)
+                    && grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(description, cell, 0)))
                     return true;
             }
         }

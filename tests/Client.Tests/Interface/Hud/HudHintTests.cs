@@ -25,21 +25,6 @@ public sealed class HudHintTests
         Assert.Equal(1, talk.Step);
     }
 
-    [Fact]
-    public void ATalkThatBeginsByItselfIsNotSkippedByKeysThatWereMeantForSomethingElse()
-    {
-        using var play = PlaySession.InMidGame();
-        var talk = play.BattleUi.ConversationController;
-        talk.Show(play.References.Conversations.Values.First(static each => each.Lines.Count > 2).Id);
-
-        for (var press = 0; press < 5; press++)
-            play.Press(Key.E).Press(Key.F).Pass(0.25);
-        Assert.Equal((true, 0), (talk.IsActive, talk.Step));
-
-        play.Pass(1).Press(Key.E);
-        Assert.Equal(1, talk.Step);
-    }
-
     [Theory]
     [InlineData(TextPosition.Top, 0, 1)]
     [InlineData(TextPosition.Left, -1, 0)]

@@ -58,20 +58,6 @@ public class QuestHudTests
     }
 
     [Fact]
-    public void WhatAQuestPutsIntoTheBackpackIsTold()
-    {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(7));
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_nought", replaceExisting: false)!;
-        var reward = quest.Description.Rewards!.Rewards.First(static reward => reward.Item is not null);
-        while (quest.GetOpenSubject() is { } step)
-            step.SetComplete();
-
-        Assert.True(quest.IsRewardCollected);
-        var told = $"+ {reward.GetAmount()} {reward.Item!.GetName(play.Player.BattlepassLevel).ToLocalized()}";
-        play.Until(() => play.Hud.NotifyHud.ShownMessages.Contains(told), 30).Picture("hud_quest_reward");
-    }
-
-    [Fact]
     public void WithNothingPinnedThePanelLeadsToWhatWaitsInTheBooks()
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(13));

@@ -221,19 +221,6 @@ public class PlacementTests
     }
 
     [Fact]
-    public void ADraftStandsBesideThePlayerNotAroundThem()
-    {
-        var test = BareBase();
-        var (bench, player) = (test.References.Buildings[Bench], new Vector3(20, 0, 20));
-
-        Assert.True(test.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(136), bench, test.Home, player, out var place));
-
-        var (cell, cells) = (test.Home.Description.GetBuilderGridPosition(player), BuilderGridRect.Footprint(bench, place, 0));
-        Assert.False(cell.IsInRect(cells));
-        Assert.True(cell.IsInRect(cells.Grow(2)));
-    }
-
-    [Fact]
     public void GrassIsClearedUnderABuildingForGood()
     {
         var test = BareBase();

@@ -92,7 +92,7 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
 
     private bool IsInFight()
     {
-        if (_currentTarget is not null || IsAngry(Hero.LastHitCause))
+        if (_currentTarget is not null || IsAngry(Hero.LastHit.Attacker))
             return true;
         return Battle.Location.Characters.TryGetCharacterByInstanceId(Hero.LastAttackedCharacterInstanceId, out var last) && IsAngry(last);
 

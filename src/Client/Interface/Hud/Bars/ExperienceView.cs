@@ -8,9 +8,6 @@ namespace Murvel.Client.Interface;
 /// <summary>The experience bar, which takes another colour while VIP boosts it.</summary>
 public sealed class ExperienceView : HudPart
 {
-    /// <summary>Nothing fuller than this is shown: a bar whose last point is missing would look full, and the level overdue.</summary>
-    private const float Fullest = 0.96f;
-
     [Authored] private BarAnimation _barAnimation;
     [Authored] private Color _defaultColor;
     [Authored] private Color _boostColor;
@@ -20,7 +17,6 @@ public sealed class ExperienceView : HudPart
 
     public void UpdateView(float progress, bool animate)
     {
-        progress = Math.Min(progress, Fullest);
         if (animate)
             _barAnimation.AnimateValue(progress, GetAnimationSpeed(Player));
         else

@@ -35,7 +35,6 @@ public sealed class ConversationController : BattleHudPart
     private ConversationCast? _cast;
     private Routine? _interactWhenReady;
     private bool _awaitsCamera;
-    private bool _isAsked;
 
     public bool IsActive => Current is not null;
 
@@ -52,14 +51,12 @@ public sealed class ConversationController : BattleHudPart
 
     private CameraSystemController CameraSystem => Battle.CameraSystemController;
 
-    /// <summary>Whoever hasn't asked for it may still press keys for something else: then its first line stands for a moment.</summary>
-    public void Show(string conversationId, bool isAsked = false)
+    public void Show(string conversationId)
     {
         var conversation = References.Conversations[conversationId];
         CancelSchedulledConversation();
         Hide(withDelay: false);
         (Current, _cast, Step) = (conversation, new ConversationCast(conversation.Lines.Select(static line => line.AvatarView), Battle), 0);
-        _isAsked = isAsked;
         Hero.Immortal.SetImmortalConversation(true);
         BattleUi.SetState(BattleUiState.Default);
         BattleUi.LockUi(_uiLock);
@@ -170,6 +167,6 @@ public sealed class ConversationController : BattleHudPart
     {
         var line = conversation.Lines[Step];
         ConversationCast.Speak(cast.Find(line.AvatarView), line.LocalizationId.ToLocalized());
-        _panel.Show(line, isLast: Step == conversation.Lines.Count - 1, isSudden: Step == 0 && !_isAsked, Manager, Player);
+        _panel.Show(line, isLast: Step == conversation.Lines.Count - 1, Manager, Player);
     }
 }

@@ -46,9 +46,6 @@ public sealed class ConversationPanel : ControllerBase
     /// <summary>Seconds that a line stands before the player is told how to go on.</summary>
     [Authored] private float _hintTimeout = 5;
 
-    /// <summary>The same for the first line of a talk that nobody asked for. Until then no key or click turns the page.</summary>
-    [Authored] private float _suddenTimeout = 2;
-
     /// <summary>Seconds, and units of the canvas: who is upset shakes harder.</summary>
     [Authored] private float _portraitShakeDuration = 0.22f;
     [Authored] private float _portraitShakeStrength = 8;
@@ -60,9 +57,8 @@ public sealed class ConversationPanel : ControllerBase
     private string? _previousPortraitIcon;
     private Vector2? _portraitPlace;
     private float? _lowest;
-    private bool _staysOpen;
 
-    public void Show(ConversationLine line, bool isLast, bool isSudden, GameManager manager, Player player)
+    public void Show(ConversationLine line, bool isLast, GameManager manager, Player player)
     {
         StopAll();
         _animator.Stop();
@@ -84,17 +80,16 @@ public sealed class ConversationPanel : ControllerBase
         _text.SetLocalizedText(line.LocalizationId.ToLocalized().Replace("{player_name}", playerName));
         _plate.Size = _plate.Size with { Y = Math.Max(_lowest ??= _plate.Size.Y, ((ILayoutElement)_text).LayoutHeight.Preferred + RoomAroundText) };
         _hint.Term = isLast ? "finish_conversation" : "next_conversation";
-        _staysOpen = isSudden;
-        Run(ShowHintLater(isSudden ? _suddenTimeout : _hintTimeout));
+        Run(ShowHintLater());
         _animator.SetTrigger("TextAppear");
         ShowPortrait(line, speaker, manager);
     }
 
-    /// <summary>Shows a line that is still appearing in full. True if the line isn't to be left yet.</summary>
+    /// <summary>Shows a line that is still appearing in full.</summary>
     public bool TrySkip()
     {
         if (!_animator.IsIn("TextAppear"))
-            return _staysOpen;
+            return false;
         _animator.Sample("TextAppear", float.MaxValue);
         return true;
     }
@@ -112,11 +107,10 @@ public sealed class ConversationPanel : ControllerBase
             Owner.SetActive(false);
     }
 
-    private IEnumerator ShowHintLater(float seconds)
+    private IEnumerator ShowHintLater()
     {
         _hint.Owner.SetActive(false);
-        yield return Wait.Seconds(seconds);
-        _staysOpen = false;
+        yield return Wait.Seconds(_hintTimeout);
         _hint.Owner.SetActive(true);
         _attackKey.SetActive(true);
     }

@@ -37,10 +37,6 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
     private QuestSystem Quests => _manager.RunningWorld.QuestSystem;
     private bool HasOffers => _pool?.QuestBoard.Any() == true;
-
-    /// <summary>A letter brings one errand, which needs no list.</summary>
-    private Quest? OnlyOffer => _pool?.QuestBoard.Take(2).ToList() is [var only] ? only : null;
-
     private PinnedTaskModel Pinned => _manager.RunningWorld.BattlepassSystem.PinnedTask;
 
     public void Init(GameManager manager)
@@ -71,7 +67,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
         if (quest is null && !HasOffers)
             FallbackToActiveQuest();
         else
-            Select(quest ?? OnlyOffer);
+            Select(quest);
         UpdatePanelView();
     }
 

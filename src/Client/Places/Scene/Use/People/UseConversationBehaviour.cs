@@ -23,6 +23,6 @@ public sealed class UseConversationBehaviour(BattleController battle) : UseBehav
             return;
         }
 
-        Battle.BattleUiController.Container.ConversationController.Show(conversation.Id, isAsked: true);
+        Battle.BattleUiController.Container.ConversationController.Show(conversation.Id);
     }
 }
