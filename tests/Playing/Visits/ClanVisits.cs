@@ -155,6 +155,9 @@ internal static class ClanVisits
     [Visit("furniture_module")]
     private static void Safe(PlaySession play) => ShowModule(play, "hq", "safe");
 
+    [Visit("furniture_module.storage")]
+    private static void Storage(PlaySession play) => ShowModule(play, "gold_mine", "storage");
+
     [Visit("furniture_module.fuel")]
     private static void Kettle(PlaySession play) => ShowModule(play, "canteen", "kettle");
 

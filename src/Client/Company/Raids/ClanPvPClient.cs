@@ -46,12 +46,12 @@ public sealed class ClanPvPClient : ClanPvPClientBase, IClanPvPClient
             var isEntered = reply.PvPMatchmakingState == ClanPvPMatchmakingState.Ok;
             if (!isEntered)
                 LogRefusedEntry(reply.AssaultId, reply.PvPMatchmakingState);
-            RaiseAssaultEnterResponse(reply.AssaultId ?? assaultId, isEntered);
+            RaiseAssaultEnterResponse(reply.AssaultId, isEntered);
         },
         _ =>
         {
             LogRefusedEntry(null, null);
-            RaiseAssaultEnterResponse(assaultId, false);
+            RaiseAssaultEnterResponse(null, false);
         });
 
     /// <summary>What the server refuses it would refuse again, so that counts as received too.</summary>

@@ -51,7 +51,7 @@ public abstract class ClanPvPClientBase : IDisposable
 
     protected void RaiseAssaultEntered(string assaultId) => OnAssaultEntered?.Invoke(assaultId);
 
-    protected void RaiseAssaultEnterResponse(string assaultId, bool success) => OnAssaultEnterResponse?.Invoke(assaultId, success);
+    protected void RaiseAssaultEnterResponse(string? assaultId, bool success) => OnAssaultEnterResponse?.Invoke(assaultId, success);
 
     protected void RaiseAssaultStarted(AssaultStarted message) => OnAssaultStarted?.Invoke(message);
 

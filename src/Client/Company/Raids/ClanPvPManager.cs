@@ -32,7 +32,7 @@ public sealed class ClanPvPManager : IGamePart
     private bool _isEntering;
 
     /// <summary>The server has let the player in, or not.</summary>
-    public event Action<string, bool>? OnAssaultEnterResponse;
+    public event Action<string?, bool>? OnAssaultEnterResponse;
 
     public event Action? OnRegisterDragboxSteal;
 
@@ -127,7 +127,7 @@ public sealed class ClanPvPManager : IGamePart
         OnAssaultEnterResponse += Answer;
         RequestEnterAssault(globalMapLocationId);
 
-        void Answer(string assaultId, bool success)
+        void Answer(string? assaultId, bool success)
         {
             OnAssaultEnterResponse -= Answer;
             _isEntering = false;
@@ -276,9 +276,9 @@ public sealed class ClanPvPManager : IGamePart
         notice.Show();
     }
 
-    private void HandleEnterResponse(string assaultId, bool success)
+    private void HandleEnterResponse(string? assaultId, bool success)
     {
-        if (success && Model.TryGetActiveAssault(assaultId) is { } assault)
+        if (success && assaultId is not null && Model.TryGetActiveAssault(assaultId) is { } assault)
         {
             (assault.IsAttackInProgress, assault.IsMyAttackInProgress) = (true, true);
             _manager.ReplayManager?.StartRecordingAssault(assault);

@@ -2,6 +2,7 @@ using Murvel.Client.Challenges;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -21,6 +22,7 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
     [Authored] private AchievementIconsController _achievementIcons;
 
     private ChatMessageViewState? _viewState;
+    private Material? _defaultMaterial;
 
     public event Action<ChatMessageViewState>? OnSelected;
 
@@ -30,6 +32,7 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
 
     public void Init(GameManager manager)
     {
+        _defaultMaterial = _messageText.Material;
         _achievementIcons.Init(manager);
         Listen(_button, nameof(Button.Clicked), () =>
         {
@@ -49,6 +52,7 @@ public sealed class ChatMessageController : ControllerBase, IInstantiableUiEleme
         var style = viewState.SelectSettings(Settings);
         _messageText.SetLocalizedText(viewState.GetText(style));
         _senderText.SetLocalizedText(viewState.GetSenderName(style));
+        _messageText.Material = _senderText.Material = style?.Material ?? _defaultMaterial;
         _senderButton.Interactable = viewState is { IsUserMessage: true, IsMineMessage: false };
         var hasAction = style is { ShowActionButton: true };
         _messageBackground.SetActive(hasAction);

@@ -11,7 +11,7 @@ namespace Murvel.Client.Company;
 /// <summary>A message as a row of the chat shows it. Players' own texts can hold anything, and are shown as they are.</summary>
 public sealed class ChatMessageViewState
 {
-    private const string AssaultSign = "<sprite name=\"icon/scroll\">";
+    private const string AssaultSign = "<sprite name=\"icon/TooltipDescription\">";
 
     private readonly GameManager _manager;
     private readonly List<object>? _formattedArgs;

@@ -16,6 +16,9 @@ public sealed class MessageSettings
 
     public Color HeaderColor { get; set; } = Color.White;
 
+    /// <summary>Of both texts; none for the row's own.</summary>
+    public Material? Material { get; set; }
+
     public bool ShowActionButton { get; set; }
 
     /// <summary>A term; may be empty.</summary>

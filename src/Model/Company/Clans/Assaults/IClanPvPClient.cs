@@ -4,7 +4,8 @@ namespace Murvel.Model.Company;
 
 public delegate void AssaultEnterHandler(string assaultId);
 
-public delegate void AssaultEnterResponseHandler(string assaultId, bool success);
+/// <param name="assaultId">Null if the request failed.</param>
+public delegate void AssaultEnterResponseHandler(string? assaultId, bool success);
 
 public delegate void AssaultStartHandler(AssaultStarted message);
 

@@ -13,7 +13,6 @@ public sealed class GoldBuildingActiveBonusCellController : ControllerBase, IToo
 {
     [Authored] private Image _icon;
     [Authored] private Text _countLabel;
-    [Authored] private ProgressBar _goldLevel;
 
     private GameManager? _manager;
 
@@ -23,11 +22,7 @@ public sealed class GoldBuildingActiveBonusCellController : ControllerBase, IToo
         _icon.SetSprite(manager.RunningWorld.References.ResourceViewDescriptions[Player.GoldResourceId].Icon);
     }
 
-    public void Setup(int amount, int maxAmount)
-    {
-        _countLabel.ShowFraction(amount, maxAmount);
-        _goldLevel.Value = maxAmount > 0 ? Math.Clamp((float)amount / maxAmount, 0, 1) : 0;
-    }
+    public void Setup(int amount, int maxAmount) => _countLabel.ShowFraction(amount, maxAmount);
 
     public ITooltipModel? GetTooltipModel() => _manager is null ? null : TooltipModel.BuildFromId(Player.GoldResourceId, _manager.RunningWorld);
 }

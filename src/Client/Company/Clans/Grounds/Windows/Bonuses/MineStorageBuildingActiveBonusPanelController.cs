@@ -11,6 +11,7 @@ namespace Murvel.Client.Company;
 public sealed class MineStorageBuildingActiveBonusPanelController : BaseBuildingActiveBonusPanelController
 {
     [Authored] private GoldBuildingActiveBonusCellController _cell;
+    [Authored] private ProgressBar _goldLevel;
     [Authored] private Text _fill;
     [Authored] private Text _hint;
 
@@ -22,6 +23,7 @@ public sealed class MineStorageBuildingActiveBonusPanelController : BaseBuilding
     {
         var (amount, room) = ((int)Model.Amount, Manager.RunningPlayer.ClanBuildingPassiveBonuses.MineStorage);
         _cell.Setup(amount, room);
+        _goldLevel.Value = room > 0 ? (float)amount / room : 0;
         _fill.SetLocalizedText(Rules.RemainingUsesText.ToLocalized(amount, room));
         _hint.ShowText(amount >= room ? Rules.FullAmountText.ToLocalized() : amount == 0 ? Rules.EmptyAmountText.ToLocalized() : null);
     }
