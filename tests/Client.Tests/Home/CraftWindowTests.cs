@@ -72,4 +72,14 @@ public sealed class CraftWindowTests
         Assert.Equal(shed.GetFeederPercentage() / 100, bar.Value, 3);
         Assert.Single(trough.Down<ProgressBar>());
     }
+
+    [Fact]
+    public void TheListOfWorkshopsTellsNoTimeOfAHungryShed()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Provide("mur_building_workshop_shed_chicken_1");
+        play.Open(new WorkbenchesDialogContext(isFields: false)).Pass(0.5);
+        var stock = play.All<ShedCapacityStatsController>().Single(static one => one.Owner.ActiveInTree);
+        Assert.Contains(stock.Owner.Down<Text>(), static text => text.Value == "-");
+    }
 }

@@ -61,13 +61,20 @@ public sealed class ShedCapacityStatsController : ShedPart
             _ => "ui_farming_shed_heads_raise_stopped_no_food_tip",
         };
         _statusText.Color = isWorking ? ItemColors.Special : ItemColors.Worse;
-        _timerText.Owner.SetActive(isWorking);
+        _timerText.Owner.SetActive(isWorking || _takeButton is null);
         _takeButton?.SetBlocked(GetRefusal(shed)?.ToLocalized());
         _noSpaceWarningRoot?.SetActive(shed.HasOutput() && !shed.CanTakeResult(Storage));
         OnUpdate();
     }
 
-    protected override void OnUpdate() => _timerText.SetTimePeriod(Shed?.GetTimeToFinishCraftQueue() ?? 0);
+    /// <summary>The list of workshops tells no time for a round that no other will follow.</summary>
+    protected override void OnUpdate()
+    {
+        if (_takeButton is null && Shed is not null && !(Shed.CheckHasFood() && Shed.IsProducing()))
+            _timerText.Value = "-";
+        else
+            _timerText.SetTimePeriod(Shed?.GetTimeToFinishCraftQueue() ?? 0);
+    }
 
     private string? GetRefusal(ShedWorkbench shed) =>
         !shed.HasOutput() ? "ui_workbench_blocked_nothing"
