@@ -27,8 +27,7 @@ public sealed class DescriptionItemController : ControllerBase, IInstantiableUiE
         _diff.ShowText(isDiffMode ? row.FormatDiff("") : null);
     }
 
-    public void SetupSpecial(TooltipProperty row) =>
-        Setup(row.FormatNameValue(bold: false, colorize: true), row.StatType == TooltipStatPropertyType.Description ? null : row.Icon);
+    public void SetupSpecial(TooltipProperty row) => Setup(row.FormatNameValue(bold: false, colorize: true), row.Icon);
 
     /// <param name="text">Ready to be shown, as the value is.</param>
     public void Setup(string text, string? sprite, string? value = null)
