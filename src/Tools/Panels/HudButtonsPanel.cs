@@ -93,7 +93,7 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
         _trackedQuest?.Enable(true);
     }
 
-    /// <summary>Whoever is chosen comes along.</summary>
+    /// <summary>Whoever is chosen comes along, once that is confirmed.</summary>
     private void SwitchChoice(BattleController battle)
     {
         if (_choice.Alive())
@@ -103,10 +103,19 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
         }
 
         _choice = Show("panels/MurvelChoice", battle);
+        var chosenId = "";
+        var confirm = _choice.Down<CustomizationAcceptButton>()[0];
+        confirm.UpdateText(isFirstLaunch: true);
+        confirm.SetLocked(true);
+        confirm.Button.Clicked += () => game.RunningPlayer.Pets.Pets.AddPetFromReward(chosenId, topUpOffer: false, "developer", "choice");
         foreach (var (toggle, preset) in _choice.Down<CustomizationPetToggle>().Zip(game.RunningWorld.References.PetsPresets.Values))
         {
             toggle.Init(preset);
-            toggle.OnToggled += chosen => game.RunningPlayer.Pets.Pets.AddPetFromReward(chosen.Id, topUpOffer: false, "developer", "choice");
+            toggle.OnToggled += chosen =>
+            {
+                chosenId = chosen.Id;
+                confirm.SetLocked(false);
+            };
         }
     }
 

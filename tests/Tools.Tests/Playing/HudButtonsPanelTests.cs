@@ -71,8 +71,11 @@ public sealed class HudButtonsPanelTests
         var before = pets.Count;
         (host.Owner.Down<Toggle>()[1].IsOn, host.Owner.Down<Toggle>()[2].IsOn) = (true, true);
         yield return Wait.RealSeconds(0.5f);
+        var confirm = hud.Owner.Down<CustomizationAcceptButton>()[0];
+        var isAsked = confirm.GetTooltipModel() is not null;
         hud.Owner.Down<CustomizationPetToggle>()[1].Owner.Down<Toggle>()[0].IsOn = true;
-        _hasChosen = pets.Count == before + 1;
+        confirm.Button.OnSubmit();
+        _hasChosen = isAsked && confirm.GetTooltipModel() is null && pets.Count == before + 1;
         _showsQuest = hud.Owner.Down<QuestsSideWidget>().Count == 1;
 
         (host.Owner.Down<Toggle>()[4].IsOn, host.Owner.Down<Toggle>().Last().IsOn) = (true, true);
