@@ -93,6 +93,8 @@ public static class WorldMapDesign
               "event_3d_model": "worldmap/EventPoint", "event_tier_difficulty_level": true, "notify_text": "map_event_fair", "notify_icon": "icon/banner", "timer_format": "map_event_ends",
             },
             "mur_loc_farm_region_1_plateau": { "event_3d_model": "worldmap/EventPoint", "timer_format": "map_event_ends" },
+            // Until the post comes that the player ordered.
+            "{{HomePlace}}": { "timer_resource": "supplement_post" },
             "mur_loc_farm_region_1_canyon": {
               "special_stats": [{ "text": "status_cold_description" }, { "text": "status_drunk_description", "requirement_id": "never" }],
             },

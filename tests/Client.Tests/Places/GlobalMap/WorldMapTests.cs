@@ -11,6 +11,7 @@ using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Ui;
 using static Murvel.Worlds.WorldMapDesign;
 
 namespace Murvel.Client.Tests.Places;
@@ -122,6 +123,14 @@ public sealed class WorldMapTests
         events.GetEvent("trader").Complete();
         play.Frames(3);
         Assert.Null(play.WorldMap!.GlobalMapPointsController!.SelectMapPointContainer(Fairground)?.Marker);
+    }
+
+    [Fact]
+    public void APlaceShowsAWaitThatHasToDoWithIt()
+    {
+        using var play = PlaySession.OnWorldMap(static test => test.Player.Resources["supplement_post"].Amount = test.World.TsNow.Now + 1000);
+        play.LookAtPlace(HomePlace).Picture("worldmap_wait");
+        Assert.Contains(play.PlaceOf(HomePlace).Marker!.Owner.Down<Text>(), static text => text.Owner.ActiveInTree && text.Value.Contains("16"));
     }
 
     [Fact]
