@@ -35,9 +35,11 @@ public sealed class LocationLeaveBorderController
     public static LocationLeaveBorderController? Create(NewLocationController location)
     {
         var (description, rendering) = (location.Description, location.Stage.Rendering);
-        SetLeaveBordersInShader(rendering, Bounds.Around(Vector3.Zero, new Vector3(Everywhere)));
         if (description.LeaveBorder is not { } border)
+        {
+            SetLeaveBordersInShader(rendering, Bounds.Around(Vector3.Zero, new Vector3(Everywhere)));
             return null;
+        }
         var controller = new LocationLeaveBorderController();
         if (!border.BasedOnChunkGridLegacy)
         {
@@ -67,7 +69,7 @@ public sealed class LocationLeaveBorderController
         var along = Vector3.Round(Vector3.Transform(-Vector3.UnitX, facing));
         var length = (along * bounds.Size).Length();
         if (border.LeaveBorderSegmentView is { } view
-            && location.CreateLocationDecorObject(view.Id, middle, facing) is LocationRouteDecorController segment)
+            && location.CreateLocationDecorObject(view.Id, middle, facing) is LocationRouteDecorController { AcrossPortal: not null } segment)
         {
             segment.SetAcrossPortalSize(length, bounds.Size.Y);
             segment.SetupRoute(border.Route, setupHud: false);
