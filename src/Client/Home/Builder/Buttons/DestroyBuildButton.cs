@@ -17,10 +17,14 @@ public sealed class DestroyBuildButton : BuildButtonControllerBase
     /// <summary>The world has gone on while the question was open.</summary>
     private void ProcessDestroyBuilding(BuildingController view)
     {
-        if (!IsInited || BuilderController.Selected != view || BuilderController.CheckDestroyBuilding() != CheckBuilding.Ok)
+        if (!IsInited || BuilderController.Selected != view)
             return;
-        BuilderController.PlayAnyOf(view.BuildingDescriptionView.View.Sounds.DestroySound);
-        BuilderController.DestroyBuilding();
+        if (BuilderController.CheckDestroyBuilding() == CheckBuilding.Ok)
+        {
+            BuilderController.PlayAnyOf(view.BuildingDescriptionView.View.Sounds.DestroySound);
+            BuilderController.DestroyBuilding();
+        }
+        BuilderController.DeselectStructure();
         BattleUi.Container.BuilderUi.Reset();
     }
 }

@@ -3,8 +3,8 @@ namespace Murvel.Client.Home;
 /// <summary>Gives the draft a quarter turn.</summary>
 public sealed class RotateBuildButton : BuildButtonControllerBase
 {
-    protected override bool CheckIsVisible(BuildingController view) =>
-        State != BuildButtonsUiState.Edit && !view.BuildingDescriptionView.DisallowRotation;
+    protected override bool CheckIsVisible(BuildingController view) => State == BuildButtonsUiState.Build
+        || State == BuildButtonsUiState.Move && !view.BuildingDescriptionView.DisallowRotation;
 
     protected override void ApplyAction(BuildingController view)
     {
