@@ -298,6 +298,21 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void WhatIsTakenDownWhileItRisesIsGoneAtOnce()
+    {
+        using var play = OnAPlot();
+        var (first, second) = (play.CellAt(6, -10), play.CellAt(10, -10));
+        play.ChooseBuilding(Fence).ClickCell(first).Press(Key.E).Pass(1).ClickCell(second).Press(Key.E).Frames(2);
+        var (standing, rising) = (play.Builder.GetBuildingControllerAt(first)!, play.Builder.GetBuildingControllerAt(second)!);
+
+        standing.DestroyObject(playAnim: true);
+        rising.DestroyObject(playAnim: true);
+        play.Frames();
+
+        Assert.Equal((false, true), (standing.IsDestroyed, rising.IsDestroyed));
+    }
+
+    [Fact]
     public void CreaturesWalkRoundWhatWasJustBuiltAndThePlayerOutOfIt()
     {
         using var play = OnAPlot();

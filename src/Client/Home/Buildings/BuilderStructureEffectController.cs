@@ -88,16 +88,19 @@ public sealed class BuilderStructureEffectController : Component
 
     private void Move(bool showUnbroken, bool showBroken, Action? onMoveEnded)
     {
+        var cutsShort = Enabled;
         (_unbrokenWay, _brokenWay) = (Begin(_animatedUnbroken, showUnbroken), Begin(_animatedBroken, showBroken));
         (_showBroken, _onMoveEnded, _timer, Enabled) = (showBroken, onMoveEnded, 0, true);
+        if (cutsShort)
+            onMoveEnded?.Invoke();
     }
 
-    /// <summary>A part that is moving already goes on from where it is.</summary>
+    /// <summary>In mid-move, the part that comes goes on from where it is, and the one that goes is gone at once.</summary>
     private (float From, float To) Begin(Transform part, bool show)
     {
         var from = show && !Enabled ? DepthOf(part) : part.LocalPosition.Y;
         Lift(part, from);
-        part.Owner.SetActive(show || from > DepthOf(part));
+        part.Owner.SetActive(show || !Enabled && from > DepthOf(part));
         return (from, show ? 0 : DepthOf(part));
     }
 }
