@@ -11,7 +11,8 @@ public sealed class StatsRightPanelButtonModel(RightPanelButtonDescription descr
 {
     private IInventories Backpack => Player.Character.Inventories;
 
-    public override DialogContext? GetContext() => Contexts.GetPermanentContext<StatsDialogContext>();
+    public override DialogContext? GetContext() =>
+        Contexts.GetPermanentContext<StatsDialogContext>() ?? (Description.IsLeft ? GetOpenContext() : null);
 
     public override string GetLocalizedName() => IsCurrent && !Description.IsLeft ? "" : GetWarningText();
 
