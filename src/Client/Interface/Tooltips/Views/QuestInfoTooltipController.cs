@@ -36,7 +36,7 @@ public sealed class QuestInfoTooltipController : TooltipView<QuestInfoTooltipMod
         var workbench = FindWorkbench((subject.Objective as FinishCraftObjective)?.Recipe);
         _questWorkbenchRoot.SetActive(workbench is not null);
         _questWorkbenchText.SetLocalizedText(workbench?.View.Name.ToLocalized("ui_workbench_lvl".ToLocalized(workbench.Tier + 1)) ?? "");
-        _questWorkbenchIcon.SetSprite(workbench?.WorkbenchTypeIcon is [_, ..] icon ? icon : World.References.WorkbenchSystem.DefaultWorkbenchTypeIcon);
+        _questWorkbenchIcon.ShowSprite(workbench?.WorkbenchTypeIcon);
     }
 
     private static WorkbenchBuildingDescription? FindWorkbench(RecipeDescription? recipe) =>

@@ -7,7 +7,7 @@ using Murvel.Shared.Data;
 namespace Murvel.Client.Interface;
 
 /// <summary>The offer to repair the worn backpack: what is left of it, and for how long the shop mends it.</summary>
-public sealed class TooltipBackpackRepairOfferController : TooltipView<TooltipRepairOfferModel>
+public sealed class TooltipBackpackRepairOfferController : AbstractTooltipController
 {
     public const string Type = "backpack_repair_offer";
 
@@ -39,10 +39,11 @@ public sealed class TooltipBackpackRepairOfferController : TooltipView<TooltipRe
         _repairController.Init(Manager);
     }
 
-    protected override void Build(TooltipRepairOfferModel model)
+    protected override void OnBuildTooltip(ITooltipModel tooltip, bool dontCapsHeader)
     {
+        var model = (TooltipRepairOfferModel)tooltip;
         var hasRarity = model.Rarity != Rarity.Unknown;
-        _caption.SetLocalizedText(model.Caption);
+        _caption.SetLocalizedText(dontCapsHeader ? model.Caption : model.Caption.ToUpperInvariant());
         _rarityController.Setup(model.Rarity);
         _rarityTiersRoot.SetActive(hasRarity);
         _tierText.SetLocalizedText(hasRarity ? model.Tier : "");
