@@ -21,6 +21,9 @@ public sealed class Cloth : Renderer
     /// <summary>Seconds.</summary>
     private const float Smoothing = 0.2f;
 
+    /// <summary>Metres between two pictures after which it was put elsewhere, and not carried there.</summary>
+    private const float Jump = 1;
+
     private static readonly PropertyId Weather = "_GlobalWindSettings";
 
     private (Vector3 Place, double Time, Vector3 Velocity) _motion = (default, double.NegativeInfinity, default);
@@ -112,14 +115,15 @@ public sealed class Cloth : Renderer
         return new Stream(origin, Transform.Up * Width * size, way * size, ripple * size, time * 5);
     }
 
-    /// <summary>Smoothed over a few frames; it begins at rest when it comes into view.</summary>
+    /// <summary>Smoothed over a few frames; it begins at rest when it comes into view, and where it is put.</summary>
     private Vector3 VelocityAt(Vector3 place)
     {
         var delta = (float)(Stage.Time.Now - _motion.Time);
         if (delta > 0)
         {
-            var velocity = delta < Smoothing ? Vector3.Lerp(_motion.Velocity, (place - _motion.Place) / delta, delta / Smoothing) : default;
-            _motion = (place, Stage.Time.Now, velocity);
+            var way = place - _motion.Place;
+            var isCarried = delta < Smoothing && way.Length() < Jump;
+            _motion = (place, Stage.Time.Now, isCarried ? Vector3.Lerp(_motion.Velocity, way / delta, delta / Smoothing) : default);
         }
 
         return _motion.Velocity;

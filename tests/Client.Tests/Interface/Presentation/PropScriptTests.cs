@@ -157,6 +157,8 @@ public sealed class PropScriptTests
             var (cloth, tip) = (prop.The<Cloth>(), Vector3.Zero);
             prop.Test.Pass(1, () => tip = cloth.PointAt(0.5f, 1) - (cloth.Transform.Position += 0.2f * Vector3.UnitX));
             Assert.True(tip.X < -0.8f, "it trails behind");
+            cloth.Transform.Position += 50 * Vector3.UnitX;
+            Assert.Equal(0, prop.Pass(0.05).The<Cloth>().PointAt(0.5f, 1).X - cloth.Transform.Position.X, 0.2f);
         },
         ["bison"] = prop =>
         {
