@@ -21,7 +21,8 @@ public sealed class ShedBuildingController : WorkbenchBuildingController
         base.OnAttach();
         if (Workbench is not ShedWorkbench shed)
             return;
-        _decorationAnimalController.SetAnimalsAmount(shed.ShedMaxCapacity, shed.ShedMaxCapacity);
+        if (_decorationAnimalController.SetAnimalsAmount(shed.ShedMaxCapacity, shed.ShedMaxCapacity))
+            BattleController.UpdateNavMesh();
         _capacityCounter = BuildingIconController.Take(BattleController, "@ShedCounter", Origin, HudOffset);
         _capacityCounter?.SetSprite(
             shed.WorkbenchShedView.LivestockIcon is [_, ..] animal ? animal : World.References.InventoryStacks[shed.ResultStackId].Sprite);
