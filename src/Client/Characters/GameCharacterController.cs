@@ -100,7 +100,8 @@ public sealed partial class GameCharacterController : ControllerBase, IWaterList
         BindBehaviour();
         SetCurrentSkeletonActive();
         ShowBreath();
-        CharacterContainer.WaterSplashEmitter?.Init(battleController, isGhost: ActiveSkeleton.GhostMesh is not null, model.Radius);
+        CharacterContainer.WaterSplashEmitter?.Init(
+            battleController, () => model.IsDead ? 0 : Movement.CurrentNormSpeed, ActiveSkeleton.GhostMesh is not null, model.Radius);
         InitGridPositions();
         foreach (var component in _characterComponents)
             component.Init(this);

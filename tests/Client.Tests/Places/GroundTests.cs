@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Places;
+using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Shared.Extensions;
@@ -64,7 +65,9 @@ public sealed class GroundTests
         var shallows = places.Where(place => place.Y < location.WaterPlane && IsWalkable(place))
             .Select(place => play.Game.PathfindingManager.SnapOnNavMesh(place));
         play.PutAt(shallows.MinBy(place => place.Y)).Pass(0.5).Picture("wading");
-        Assert.True(splashes.IsActive);
+        Assert.Equal((true, 0), (splashes.IsActive, splashes.CurrentSpeed));
+        play.Hold(Key.W, 0.5);
+        Assert.InRange(splashes.CurrentSpeed, 0.5f, 1.5f);
         var deep = places.FindAll(place => location.WaterPlane - place.Y > 1);
         Assert.NotEmpty(deep);
         Assert.DoesNotContain(deep, IsWalkable);

@@ -97,6 +97,15 @@ public sealed class CritterController : CritterControllerBase
 
     public override bool IsBusy => _deactivateOnRunEnd || _alwaysVisible;
 
+    /// <summary>Metres a second at which it flees or comes back.</summary>
+    private float CurrentSpeed => State switch
+    {
+        not (CritterAnimState.Run or CritterAnimState.ComeBack) => 0,
+        _ when _rootMotion is not null => _rootMotion.AnimatorDeltaOffset.Length() / Math.Max(Stage.Time.Delta, 1e-3f),
+        CritterAnimState.Run => Damped(_runSpeed),
+        _ => Damped(_comeBackSpeed),
+    };
+
     private float WaterHeight =>
         BattleController.LocationController is { Water: true } location && _waterOffset is { } offset
             ? location.WaterPlane + offset
@@ -106,7 +115,7 @@ public sealed class CritterController : CritterControllerBase
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
     {
         base.Init(manager, battleController, location, view, genItem);
-        _waterSplashEmitter?.Init(battleController);
+        _waterSplashEmitter?.Init(battleController, () => CurrentSpeed);
         _animator.Enabled = false;
         _waterLayer = _layerName is null ? -1 : _animator.FindLayer(_layerName);
         if (_setIdleOnInit)
@@ -190,11 +199,13 @@ public sealed class CritterController : CritterControllerBase
     /// <summary>True once it is there. Its place on the grid stays its home, so it is never left asleep in the middle of a run.</summary>
     private bool Move(float speed)
     {
-        var step = speed * float.Lerp(1, _waterSpeedDamping, _swimming) * Stage.Time.Delta;
-        var position = Transform.Position.MoveTowards(_nextPos, _rootMotion?.AnimatorDeltaOffset.Length() ?? step);
+        var step = _rootMotion?.AnimatorDeltaOffset.Length() ?? Damped(speed) * Stage.Time.Delta;
+        var position = Transform.Position.MoveTowards(_nextPos, step);
         Transform.Position = Snapped(position, _idleSnapToTerrain && _waitSnapToTerrain);
         return position.IsInRangeXZ(_nextPos, _rootMotion is null ? 0.03f : 0.5f);
     }
+
+    private float Damped(float speed) => speed * float.Lerp(1, _waterSpeedDamping, _swimming);
 
     private void TryStroll()
     {

@@ -16,7 +16,7 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
     private readonly List<ParticleRenderer>?[] _particles = new List<ParticleRenderer>?[2];
     private readonly FxObject?[] _effects = new FxObject?[2];
     private BattleController? _battle;
-    private Vector3 _lastPosition;
+    private Func<float>? _speed;
     private float _reach;
 
     /// <summary>Which of the two effects shows; null on dry ground.</summary>
@@ -26,15 +26,16 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
 
     [NotAuthored] public bool IsGhost { get; private set; }
 
-    /// <summary>Metres a second, since the frame before.</summary>
-    [NotAuthored] public float CurrentSpeed { get; private set; }
+    /// <summary>The share of its pace at which a person goes, or a critter's metres a second.</summary>
+    public float CurrentSpeed => _speed?.Invoke() ?? 0;
 
     [NotAuthored] public double LastWaterSplashesTime { get; set; }
 
     public bool IsActive => _shown is not null;
 
     /// <param name="reach">Metres in front of the object at which it splashes.</param>
-    public void Init(BattleController battle, bool isGhost = false, float reach = 0) => (_battle, IsGhost, _reach) = (battle, isGhost, reach);
+    public void Init(BattleController battle, Func<float> speed, bool isGhost = false, float reach = 0) =>
+        (_battle, _speed, IsGhost, _reach) = (battle, speed, isGhost, reach);
 
     public void SetMetronome(CyclesMetronome? metronome)
     {
@@ -42,7 +43,6 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
             return;
         var isNear = metronome is not null && metronome == _battle.Manager.Engine?.FastMetronome;
         _battle.WaterSplashManager.SetRegistered(this, isNear);
-        _lastPosition = Transform.Position;
         if (!isNear)
             Hide();
     }
@@ -57,13 +57,7 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
         }
         Array.Clear(_effects);
         Array.Clear(_particles);
-        _battle = null;
-    }
-
-    internal void Measure(float deltaTime)
-    {
-        CurrentSpeed = deltaTime > 0 ? Vector3.Distance(Transform.Position, _lastPosition) / deltaTime : 0;
-        _lastPosition = Transform.Position;
+        (_battle, _speed) = (null, null);
     }
 
     /// <summary>An effect is made when it is first needed, and stays for the emitter's life.</summary>

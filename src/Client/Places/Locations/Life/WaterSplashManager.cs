@@ -15,8 +15,8 @@ public sealed class WaterSplashManager : ControllerBase, IBattlePart
 
     private readonly List<WaterSplashEmitter> _emitters = [];
 
-    /// <summary>Metres a second from which wading is heard, and seconds between two sounds.</summary>
-    [Authored] private float _minSpeedForWaterSplashes = 0.8f;
+    /// <summary>The <see cref="WaterSplashEmitter.CurrentSpeed"/> from which wading is heard, and seconds between two sounds.</summary>
+    [Authored] private float _minSpeedForWaterSplashes = 0.5f;
     [Authored] private float _minTimesForWaterSplashes = 0.35f;
     [Authored] private WaterSplashEffects _waterSplashEffects;
     [Authored] private string[] _waterSplashSounds = [];
@@ -56,7 +56,6 @@ public sealed class WaterSplashManager : ControllerBase, IBattlePart
         foreach (var emitter in _emitters)
         {
             var position = emitter.Transform.Position;
-            emitter.Measure(Stage.Time.Delta);
             if (!emitter.InsideWaterSurface && (_useWaterSurface || position.Y > location.WaterPlane))
             {
                 emitter.Hide();
