@@ -47,8 +47,11 @@ public sealed class RemoteImageController : ControllerBase
     protected override void OnUpdate()
     {
         var alpha = _image.Color.A;
-        if (_image.Sprite is not null && alpha < 1)
-            _image.SetAlpha(alpha >= 0.99f ? 1 : alpha + (1 - alpha) * Math.Min(1, FadeSpeed * Stage.Time.RealDelta));
+        if (_image.Sprite is null || alpha >= 1)
+            return;
+        alpha = alpha >= 0.99f ? 1 : alpha + (1 - alpha) * Math.Min(1, FadeSpeed * Stage.Time.RealDelta);
+        _image.SetAlpha(alpha);
+        _loadingRoot.SetActive(alpha < 1);
     }
 
     private void Take(int request, byte[]? file)
@@ -58,7 +61,6 @@ public sealed class RemoteImageController : ControllerBase
         try
         {
             _image.Sprite = new Sprite(Png.Read(file ?? [], LargestSide));
-            _loadingRoot.SetActive(false);
         }
         catch (FormatException)
         {
