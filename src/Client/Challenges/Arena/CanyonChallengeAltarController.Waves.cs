@@ -116,8 +116,10 @@ public sealed partial class CanyonChallengeAltarController
     {
         foreach (var enemy in _aliveEnemies.Where(static enemy => !enemy.IsDead))
         {
-            enemy.ResetLastHit();
-            enemy.Stats.Health.Kill();
+            if (BattleController.TryGetCharacterController(enemy, out var body))
+                body.DieUnbeaten();
+            else
+                enemy.Stats.Health.Kill();
         }
 
         _aliveEnemies.RemoveAll(enemy => TryReleaseDeadCharacterToPool(pool, enemy));
