@@ -1,5 +1,6 @@
 // Ground. Of the vertex colours, green is grass, which lies over red for stone, which lies over earth; blue is sand, over all of them.
-// The texture coordinates hold the share of ice, and the tone of the grass. Noise breaks up the borders.
+// The texture coordinates hold the share of ice, and the tone of the grass. Noise breaks up the borders. Where two biomes meet, red stands
+// for the seam, and the share of ice is negative: -0.1 without grass, -1 in a meadow.
 #include "light.glsl"
 #include "reflection.glsl"
 #include "meadow.glsl"
@@ -15,6 +16,8 @@ uniform vec4 _GroundColor0 = vec4(0.525, 0.635, 0.275, 1.0);
 uniform vec4 _GroundColor1 = vec4(0.722, 0.565, 0.384, 1.0);
 uniform vec4 _GroundColor2 = vec4(0.604, 0.592, 0.561, 1.0);
 uniform vec4 _GroundColor3 = vec4(0.886, 0.788, 0.573, 1.0);
+uniform vec4 _SeamColor0;               // Grass and earth where two biomes meet
+uniform vec4 _SeamColor1;
 uniform vec4 _IceColor = vec4(0.70, 0.85, 0.92, 1.0);
 uniform vec4 _Tone = vec4(0.15, 0.05, -0.05, 0.06);     // rgb: what a tone of 1 adds to the grass; a: the contrast of its patches
 uniform float _Tufts = 1.0;             // 0 where nothing grows
@@ -46,12 +49,15 @@ void main()
     float tone = clamp(uv.y, -1.0, 1.0);
     float spots = clamp((detail.g - 0.5 + tone * 0.12 + drift.g * 0.35) * 50.0, -0.5, 0.5);
 
-    vec3 bare = mix(_GroundColor1.rgb, _GroundColor2.rgb, covers(min(tint.r * (1.0 + tint.g * 0.6), 1.0), rough));
-    bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * tint.g);
-    vec3 grass = meadow(_GroundColor0.rgb * (1.0 + _Tone.rgb * tone * 1.5), uv.y + rough * 0.2);
+    float seam = tint.r * clamp(-uv.x * 12.0, 0.0, 1.0);
+    float grown = clamp(tint.g + max(-uv.x - 0.1 * seam, 0.0) / 0.9, 0.0, 1.0);
+    float stone = tint.r - seam;
+    vec3 bare = mix(mix(_GroundColor1.rgb, _SeamColor1.rgb, seam), _GroundColor2.rgb, covers(min(stone * (1.0 + grown * 0.6), 1.0), rough));
+    bare = mix(bare, _GroundColor3.rgb, covers(tint.b, rough)) * (0.88 + 0.24 * detail.a + 0.04 * spots - 0.14 * grown);
+    vec3 grass = meadow(mix(_GroundColor0.rgb, _SeamColor0.rgb, seam) * (1.0 + _Tone.rgb * tone * 1.5), uv.y + rough * 0.2);
     grass *= 1.0 + drift.r * (0.4 + 0.6 * _Tufts) * vec3(1.1, 0.25, -0.5) + _Tone.a * spots + _Tufts * 0.75 * above * (detail.b - 0.5);
     grass = mix(grass, detail.g > 0.5 ? _Bloom.rgb : vec3(0.97, 0.95, 0.88), clamp(detail.a * 8.0 - 6.8, 0.0, 1.0) * _Bloom.a * above);
-    float green = covers(tint.g, rough + _Tufts * abs(detail.b - 0.5) * 2.0);
+    float green = covers(grown, rough + _Tufts * abs(detail.b - 0.5) * 2.0);
 #ifndef PLAIN
     // Here and there the flowers are a carpet, in one of two colours.
     float carpet = smoothstep(0.50, 0.56, texture(_NoiseMap, worldPosition.xz * 0.023 + 0.37).a);
@@ -67,7 +73,7 @@ void main()
     // Straight glints and a rim of hoar frost tell ice from water.
     float glint = step(0.8, fract(worldPosition.z * 0.45)) * step(0.54, detail.g);
     vec3 ice = _IceColor.rgb * (1.0 + 0.05 * spots + 0.1 * glint + 0.12 * step(uv.x + rough * 0.08, 0.85));
-    color = mix(color, ice, covers(uv.x, rough * 0.5));
+    color = mix(color, ice, covers(max(uv.x, 0.0), rough * 0.5));
 #ifdef PLAIN
     result = vec4(color * plainLight + plainFog, 1.0);
 #else

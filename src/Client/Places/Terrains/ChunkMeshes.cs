@@ -10,9 +10,13 @@ namespace Murvel.Client.Places;
 /// <summary>Builds the ground of one chunk, around the chunk's centre.</summary>
 public static class ChunkMeshes
 {
+    /// <summary>Tells a seam without any grass from ground without ice. The terrain's shader knows it too.</summary>
+    private const float SeamMark = 0.1f;
+
     /// <summary>
     /// One part for each biome. The vertex colours hold the blend, with stone along the seams of biomes, and an alpha of 0 on border
-    /// chunks; the texture coordinates hold the share of ice and the tone of the grass.
+    /// chunks; the texture coordinates hold the share of ice and the tone of the grass. On a seam, a negative share of ice tells how
+    /// much grass there would be, so that the biomes run into each other.
     /// </summary>
     /// <param name="resolution">Squares along a side.</param>
     public static Mesh Ground(Terrain terrain, Vector3 center, int resolution, bool isBorder)
@@ -22,8 +26,9 @@ public static class ChunkMeshes
         for (var i = 0; i < vertices.Length; i++)
         {
             var world = center + new Vector3(i % side - resolution / 2f, 0, i / side - resolution / 2f) * step;
-            var blend = IsSeam(terrain, world, step) ? Vector4.UnitX : terrain.GetVertexColor(world);
-            var tone = terrain.ToneAt(world);
+            var (blend, isSeam, tone) = (terrain.GetVertexColor(world), IsSeam(terrain, world, step), terrain.ToneAt(world));
+            if (isSeam)
+                blend = Vector4.UnitX with { W = -(SeamMark + (1 - SeamMark) * blend.Y) };
             var color = new Color(blend.X, blend.Y, blend.Z, isBorder ? 0 : 1);
             vertices[i] = new Vertex(terrain.SampleTerrain3(world) - center, terrain.NormalAt(world, step), new Vector2(blend.W, tone),
                 color.Packed);

@@ -22,6 +22,9 @@ public static class GroundRecipes
         var shade = depth * DepthShade;
         var material = MaterialRecipes.Terrain(
             assets, colors.Grass.Shade(shade), colors.Earth.Shade(shade), colors.Scree.Shade(shade), colors.Sand);
+        // Halfway between a biome and the next.
+        material.Set("_SeamColor0", colors.Grass.Shade(0.5f * DepthShade));
+        material.Set("_SeamColor1", colors.Earth.Shade(0.5f * DepthShade));
         var (top, tufts) = season switch
         {
             Season.Thaw or Season.Noon => (GreenGrass, 1),
