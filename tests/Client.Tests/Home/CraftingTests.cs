@@ -277,7 +277,7 @@ public sealed class CraftingTests
         play.Press(Key.Right).Stage.Ui.Select(panel.Owner);
         play.Press(Key.Enter).Frames().Press(Key.Enter);
         Assert.Null(workers.GetBoundPet(sawhorse));
-        play.Press(Key.E);
+        play.Press(Key.E).Frames(2).Press(Key.E);
         Assert.Same(worker, workers.GetBoundPet(sawhorse));
         Assert.Same(panel.Owner, play.Press(Key.Escape).Frames().Stage.Ui.Selected);
 

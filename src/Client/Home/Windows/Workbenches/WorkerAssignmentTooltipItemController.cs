@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -18,6 +19,8 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
     [Authored] private Color _workStatusOccupiedColor;
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
+    [Authored] private SceneObject _assignKey;
+    [Authored] private SceneObject _removeKey;
 
     private GameManager _manager = null!;
     private WorkbenchBuildingModel _building = null!;
@@ -64,6 +67,8 @@ public sealed class WorkerAssignmentTooltipItemController : ControllerBase, IIns
             : "ui_workbench_worker_list_status_free";
         _workStatus.Color = pet.InPocket || pet.IsBoundWithWorkbench ? _workStatusOccupiedColor : _workStatusFreeColor;
         _buttonText.Term = IsBoundHere ? "ui_workbench_worker_remove" : "ui_workbench_worker_attach";
+        _assignKey.SetActive(!IsBoundHere);
+        _removeKey.SetActive(IsBoundHere);
         _button.SetBlocked(IsBoundHere || CanAttach ? null : "ui_workbench_worker_no_house".ToLocalized());
     }
 
