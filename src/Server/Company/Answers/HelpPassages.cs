@@ -50,12 +50,16 @@ public sealed partial class HelpPassages(string? folder)
     }
 
     /// <param name="words">Of the question, in small letters, without <paramref name="smallWords"/>.</param>
-    /// <returns>The answer to the article's question that is the same but for a few words; else none.</returns>
-    public string? FindAsked(string language, IEnumerable<string> words, IReadOnlyCollection<string> smallWords)
+    /// <returns>
+    /// The answer to the article's question that is the same but for a few words; else none. Where all hangs on one word, only its last
+    /// letter may differ: a brother is no broth.
+    /// </returns>
+    public string? FindAsked(string language, IReadOnlyCollection<string> words, IReadOnlyCollection<string> smallWords)
     {
         var wanted = StemsOf(words);
-        return _languages.GetOrAdd(language, Read)
-            .Find(passage => StemsOf(passage.Question.Except(smallWords)) is { Count: > 0 } asked && asked.IsSubsetOf(wanted) && asked.Count * 2 > wanted.Count)
+        return _languages.GetOrAdd(language, Read).Find(passage =>
+            StemsOf(passage.Question.Except(smallWords)) is { Count: > 0 } asked && asked.IsSubsetOf(wanted) && asked.Count * 2 > wanted.Count
+                && (asked.Count > 1 || passage.Question.Any(word => asked.Contains(StemOf(word)) && words.Any(other => other.StartsWith(word[..^1])))))
             ?.Text;
     }
 

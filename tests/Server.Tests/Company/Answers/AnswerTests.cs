@@ -62,6 +62,8 @@ public sealed class AnswerTests
     [InlineData("Как сохранить игру?", "ru", "сохраняется сама")]
     [InlineData("Как сделать моих мурвелов сильнее?", "ru", "эссенцией")]
     [InlineData("Где мой брат Одо?", "ru", "Далеко впереди")]
+    [InlineData("who is my brother", "en", "Odo. You crewed the barge")]
+    [InlineData("how do I make broth", "en", "Broth. ")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = _time });
