@@ -20,7 +20,7 @@ public class ResourceTreeTests
     {
         _test = QuestFixture.Create([$""" "type": "finish_craft", "stack_ids": ["{Bow}"], "amount": 2 """], otherTables: $$"""
             "recipes": {
-              "{{Bow}}": { "ingredients": { "{{Plank}}": 2, "{{Cloth}}": 1 } },
+              "{{Bow}}": { "ingredients": { "{{Plank}}": 2, "{{Cloth}}": 1, "{{Wood}}": "$remove", "{{Fiber}}": "$remove" } },
               "{{Plank}}": { "ingredients": { "{{Wood}}": 3 } },
               "{{Cloth}}": { "ingredients": { "{{Fiber}}": 2 } },
             }
