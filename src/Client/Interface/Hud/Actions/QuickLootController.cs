@@ -1,29 +1,28 @@
-using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
 /// <summary>Shows what the chest or body in front of the player holds; a click takes an item without opening a window.</summary>
 public sealed class QuickLootController : BattleHudPart
 {
-    /// <summary>Metres above what has no name over it.</summary>
-    private const float DefaultOffset = 1;
-
     private readonly Subscriptions _lootEvents = new();
     private Action<IInventories>? _onLootChanged;
 
     [Authored] private SceneObject _root;
-    [Authored] private FollowUi _followUi;
     [Authored] private QuickLootCellController[] _cells;
 
     private ILootableController? _lootTarget;
     private bool _isVisible = true;
     private bool _targetLootedOnce;
+
+    /// <summary>None while there is nothing to take.</summary>
+    public Rect? Panel => _root.ActiveInTree ? (Rect)_root.Transform : null;
 
     public void SetVisible(bool isVisible)
     {
@@ -40,7 +39,6 @@ public sealed class QuickLootController : BattleHudPart
 
     protected override void OnInit()
     {
-        _followUi.Init(Manager, BattleUi.Container.MainCamera);
         Listen(Targets, nameof(PlayerTargetDetection.OnUseVisionChange), SetTarget);
         foreach (var cell in _cells)
         {
@@ -53,7 +51,6 @@ public sealed class QuickLootController : BattleHudPart
     protected override void OnDispose()
     {
         SetTarget(null);
-        _followUi.Dispose();
         foreach (var cell in _cells)
             cell.Dispose();
     }
@@ -66,8 +63,6 @@ public sealed class QuickLootController : BattleHudPart
             (_lootTarget, _targetLootedOnce) = (lootable, false);
             _lootEvents.End();
             _lootEvents.Add(lootable?.Loot, nameof(IInventories.InventoryChanged), _onLootChanged ??= _ => UpdateVisual());
-            if (lootable is not null && useTarget is not null)
-                _followUi.Follow(useTarget.GetOrigin(), Vector3.UnitY * ((useTarget as IBuildingUseTarget)?.HudOffset ?? DefaultOffset));
         }
         UpdateVisual();
     }
