@@ -60,6 +60,25 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void TheHintHowToWalkStandsBesideThePadWhereThereIsOne()
+    {
+        using var play = PlaySession.AtHome();
+        var ui = play.Battle.BattleUiController.Container;
+        var pad = ui.DpadController.DpadContainer;
+        pad.DpadVisual.SetActive(true);
+
+        ui.TutorialUi.HighlightMoveStick(true, "ui_panel_loot");
+        play.Pass(1);
+        Assert.Same(pad.DpadBorderTransform.Owner, ui.TutorialUi.GetFollowText("move_stick")!.Anchor);
+        Assert.True(ui.TutorialUi.GetFollowText("move_stick")!.IsSeen);
+        Assert.False(ui.TutorialUi.GetFollowText("move_stick_gamepad")!.IsSeen);
+
+        ui.TutorialUi.HighlightMoveStick(false, null);
+        play.Pass(1);
+        Assert.False(ui.TutorialUi.GetFollowText("move_stick")!.IsSeen);
+    }
+
+    [Fact]
     public void AClickOpensAndClosesATooltipAndSoDoesItsControlVanishing()
     {
         using var play = PlaySession.AtHome();

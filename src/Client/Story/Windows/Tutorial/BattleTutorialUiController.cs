@@ -72,15 +72,19 @@ public sealed class BattleTutorialUiController : TutorialUiController
         return canShow;
     }
 
-    /// <summary>Shows how to walk, at the foot of the screen.</summary>
+    /// <summary>Shows how to walk: beside the pad where there is one, else at the foot of the screen.</summary>
     public void HighlightMoveStick(bool enable, string? textId, string? alternativeLocalizationId = null, string? speakerIcon = null)
     {
+        var dpad = _battle.BattleUiController.Container.DpadController;
+        var (pad, hasPad) = (dpad.DpadContainer.DpadBorderTransform, dpad.DpadContainer.DpadVisual.ActiveSelf);
+        dpad.SetHighlightEnabled(enable);
+        GetFollowText("move_stick")?.Show(enable && hasPad, TextPosition.Right, pad, textId, speakerIcon: speakerIcon);
+
         _moveHint ??= Make<TutorialGamepadMoveHint>("tutorial/MoveHint", _battle.BattleUiController.MainCanvas.Owner).Root;
-        _moveHint.Owner.SetActive(enable);
-        _battle.BattleUiController.Container.DpadController.SetHighlightEnabled(enable);
+        _moveHint.Owner.SetActive(enable && !hasPad);
         var term = TermForDevice(textId, alternativeLocalizationId);
         GetFollowText("move_stick_gamepad")?.Show(
-            enable, TextPosition.Bottom, _moveHint, term, MoveHintDelay, showArrow: term == textId, speakerIcon: speakerIcon);
+            enable && !hasPad, TextPosition.Bottom, _moveHint, term, MoveHintDelay, showArrow: term == textId, speakerIcon: speakerIcon);
     }
 
     public void HighlightBuilderRecipe(bool enable, string builderTabId, string recipeId, string? localizationId)

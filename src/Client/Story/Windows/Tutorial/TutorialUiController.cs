@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Story;
@@ -32,6 +33,8 @@ public abstract class TutorialUiController : ControllerBase
         // A row of a list may have been given another id since.
         if (!_highlights.TryGetValue(tutorialUiId, out var highlight) || !highlight.Alive() || highlight.TutorialUiId != tutorialUiId)
         {
+            if (enable)
+                DevelopmentBuild.Error($"TutorialUiId {tutorialUiId} is not found");
             _pool.GetValueOrDefault(tutorialUiId)?.Show(false, textPosition, null, null);
             return null;
         }
