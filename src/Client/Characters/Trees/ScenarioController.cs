@@ -25,6 +25,9 @@ public sealed class ScenarioController : ControllerBase
         return scenario;
     }
 
+    /// <summary>Runs its trees at once, and not only at the next beat.</summary>
+    public void Begin() => _integration?.ForceTick(0);
+
     public void Dispose()
     {
         _integration?.RemoveIntegration();
