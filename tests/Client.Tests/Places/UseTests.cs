@@ -36,6 +36,20 @@ public class UseTests
     }
 
     [Fact]
+    public void WhoeverHacksAtABeaconDoesNotSearchTheWreckBesideIt()
+    {
+        using var play = PlaySession.InMidGame().Travel("forest_to_foothill");
+        var beacon = play.All<LocationResourceController>().First(static one => one.ResourceModel.Description.CursedNexus);
+        play.StandAt(beacon).Character.Immortal.SetImmortalBehavior(true);
+        var targets = play.Battle.PlayerController.TargetDetection;
+        Assert.Same(beacon, targets.UseTarget);
+
+        play.Spawn("mur_avatar_machine_hailer", new Vector3(1, 0, 0)).Model.Stats.Health.Kill();
+        play.Pass(1.5).Picture("use_beacon");
+        Assert.Same(beacon, targets.UseTarget);
+    }
+
+    [Fact]
     public void AChestTakesItsTimeAndAStepStartsItAnew()
     {
         using var play = PlaySession.AtHome();
