@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Places;
@@ -26,8 +25,8 @@ public sealed class GlobalMapContainer : ControllerBase
     [Authored] public GlobalMapSoundtrackController GlobalMapSoundtrackController { get; private set; }
 
     /// <summary>The way to the grounds of the player's clan.</summary>
-    [Authored] public SceneObject? ClanRoadActive { get; private set; }
+    [Authored] public RoadController? ClanRoadActive { get; private set; }
 
     /// <summary>The same, overgrown.</summary>
-    [Authored] public SceneObject? ClanRoadInactive { get; private set; }
+    [Authored] public RoadController? ClanRoadInactive { get; private set; }
 }

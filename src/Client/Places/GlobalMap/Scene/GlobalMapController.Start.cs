@@ -1,10 +1,12 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Company;
+using Murvel.Model.Places;
 
 namespace Murvel.Client.Places;
 
@@ -60,6 +62,16 @@ public sealed partial class GlobalMapController
         Container.GlobalMapPlayer.Init(manager, ui.MapCameraDrag, ui.MapCamera, Container.RoadController);
         Container.GlobalMapPlayer.Attach();
         ui.LocationSelectionController.Attach();
+        LayClanRoad(Container.ClanRoadActive, isTrodden: true);
+        LayClanRoad(Container.ClanRoadInactive, isTrodden: false);
+    }
+
+    private void LayClanRoad(RoadController? road, bool isTrodden)
+    {
+        if (World.References.GlobalMapLocations.TryGetValue(Movement.ClanLocationId, out var grounds))
+            road?.Generate(PointOf(World.References.GlobalMapLocations[Movement.HomeLocationId]), PointOf(grounds), 1, isTrodden, _manager!.PathfindingManager);
+
+        Vector3 PointOf(GlobalMapLocationDescription place) => Movement.DistanceCalculator.GetLocationPoint(place).Position;
     }
 
     private void StartServices()

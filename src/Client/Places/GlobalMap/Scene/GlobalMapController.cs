@@ -157,8 +157,8 @@ public sealed partial class GlobalMapController : ControllerBase, ISceneControll
     private void SetClanRoadActive()
     {
         var isMember = World.Player.Clan.State == PlayerClanState.InClan;
-        Container.ClanRoadActive?.SetActive(isMember);
-        Container.ClanRoadInactive?.SetActive(!isMember);
+        Container.ClanRoadActive?.Owner.SetActive(isMember);
+        Container.ClanRoadInactive?.Owner.SetActive(!isMember);
     }
 
     private void ReleaseHandles(GameManager manager)
