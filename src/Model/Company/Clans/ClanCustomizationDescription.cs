@@ -39,10 +39,10 @@ public sealed class ClanCustomizationDescription(RawNode node, References refere
     /// <summary>One for each emblem.</summary>
     public IReadOnlyList<string> EmblemPreviewSprites { get; } = node.GetAddresses("emblem_preview_sprites");
 
-    /// <summary>The term above the flags to choose from.</summary>
+    /// <summary>The term of a flag to choose, with a place for its number.</summary>
     public string FlagId { get; } = node.GetTerm("flag_id");
 
-    /// <summary>The term above the emblems to choose from.</summary>
+    /// <summary>The term of an emblem to choose, with a place for its number.</summary>
     public string EmblemId { get; } = node.GetTerm("emblem_id");
 
     private static DonutCoinDefinitionDescription? Cost(RawNode node, string key, References references) =>

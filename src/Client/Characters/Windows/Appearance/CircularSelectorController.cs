@@ -42,6 +42,8 @@ public sealed class CircularSelectorController : ControllerBase
         Select(Math.Min(Math.Max(index, 0), count - 1));
     }
 
+    public void SetInteractable(bool value) => _leftButton.Interactable = _rightButton.Interactable = Get<Stepper>()!.Interactable = value;
+
     private void Select(int index)
     {
         Index = index;

@@ -40,10 +40,6 @@ public sealed class OptionSelectorController : ControllerBase
     public void Setup(IReadOnlyList<CustomizationPartDescription> parts, int index, int defaultIndex) =>
         Setup(parts, index, defaultIndex, static (item, part) => item.Image.ShowSprite(part.Icon));
 
-    /// <inheritdoc cref="Setup(IReadOnlyList{Color}, int, int, float)"/>
-    public void Setup(IReadOnlyList<string> sprites, int index, int defaultIndex) =>
-        Setup(sprites, index, defaultIndex, static (item, sprite) => item.Image.ShowSprite(sprite));
-
     public void SetInteractable(bool value)
     {
         foreach (var item in _items)

@@ -23,12 +23,10 @@ public sealed class CustomizeClanPanel : ClanPanelState
     private const string SampleClanName = "NAME";
 
     [Authored] private Text _titleLabel;
-    [Authored] private Text _flagLabel;
-    [Authored] private Text _emblemLabel;
     [Authored] private ClanIconController _iconController;
-    [Authored] private OptionSelectorController _flagPicker;
+    [Authored] private CircularSelectorController _flagPicker;
     [Authored] private OptionSelectorController _flagColorPicker;
-    [Authored] private OptionSelectorController _emblemPicker;
+    [Authored] private CircularSelectorController _emblemPicker;
     [Authored] private OptionSelectorController _emblemColorPicker;
     [Authored] private Button _clanNameButton;
     [Authored] private Text _clanNameLabel;
@@ -66,7 +64,13 @@ public sealed class CustomizeClanPanel : ClanPanelState
     {
         base.OnInit();
         _iconController.Init(Manager);
-        foreach (var picker in (OptionSelectorController[])[_flagPicker, _flagColorPicker, _emblemPicker, _emblemColorPicker])
+        foreach (var picker in (CircularSelectorController[])[_flagPicker, _emblemPicker])
+        {
+            picker.Init();
+            Listen(picker, nameof(picker.OnSelected), UpdateChoice);
+        }
+
+        foreach (var picker in (OptionSelectorController[])[_flagColorPicker, _emblemColorPicker])
         {
             picker.Init(Manager);
             Listen(picker, nameof(picker.OnSelected), UpdateChoice);
@@ -95,6 +99,8 @@ public sealed class CustomizeClanPanel : ClanPanelState
         base.SetContentLoading(isLoading);
         _flagPicker.SetInteractable(!isLoading);
         _emblemPicker.SetInteractable(!isLoading);
+        _flagColorPicker.SetInteractable(!isLoading);
+        _emblemColorPicker.SetInteractable(!isLoading);
         _languagePicker.SetInteractable(!isLoading);
         _clanNameButton.Interactable = !isLoading;
         _welcomeMessageField.Interactable = !isLoading;
@@ -105,9 +111,8 @@ public sealed class CustomizeClanPanel : ClanPanelState
         var (own, icon, parts) = (Clans.MyClan, Clans.MyClan?.Icon, Rules.Customization);
         var colors = Clans.ClanCustomizationContainer ?? new ClanCustomizationContainerSO();
         _titleLabel.Term = own is null ? "ui_clan_create_title" : "ui_clan_edit_title";
-        (_flagLabel.Term, _emblemLabel.Term) = (parts.FlagId, parts.EmblemId);
-        _flagPicker.Setup([.. parts.Flags.Select(static option => option.Sprite)], icon?.FlagId ?? 0, icon?.FlagId ?? -1);
-        _emblemPicker.Setup([.. parts.Emblems.Select(static option => option.Sprite)], icon?.EmblemId ?? 0, icon?.EmblemId ?? -1);
+        _flagPicker.Setup(parts.FlagId, parts.FlagOptions.Count, icon?.FlagId ?? 0, icon?.FlagId ?? -1);
+        _emblemPicker.Setup(parts.EmblemId, parts.EmblemOptions.Count, icon?.EmblemId ?? 0, icon?.EmblemId ?? -1);
         _flagColorPicker.Setup(colors.FlagColors, icon?.FlagColorId ?? 0, icon?.FlagColorId ?? -1);
         _emblemColorPicker.Setup(colors.EmblemColors, icon?.EmblemColorId ?? 0, icon?.EmblemColorId ?? -1);
         _clanRenameStrategy.ChangeName(own?.ClanName ?? SampleClanName);
