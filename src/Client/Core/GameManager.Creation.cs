@@ -64,6 +64,7 @@ public sealed partial class GameManager
         StartOnlineFeatures(world, profile.Player);
         StartServices(world);
         StartPlayerFeatures(world.Player);
+        UiManager.TooltipsController.NotifyPlayerCreated(world.Player);
         Parts.ForEach(static part => part.OnPopulated());
     }
 

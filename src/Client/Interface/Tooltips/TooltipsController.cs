@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Core;
+using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
@@ -23,6 +24,9 @@ public sealed class TooltipsController : ControllerBase
     /// <summary>A press beside a tooltip has closed it; tells the place in screen pixels.</summary>
     public event Action<Vector2>? TouchedOutside;
 
+    /// <summary>A game has begun for this player, so tooltips can tell of them.</summary>
+    public event Action<Player>? OnPlayerCreated;
+
     /// <summary>The tooltip that can be seen, not counting one above it.</summary>
     public AbstractTooltipController? Shown => _main is { IsShown: true } ? _main : null;
 
@@ -30,6 +34,8 @@ public sealed class TooltipsController : ControllerBase
     [NotAuthored] public InventoryStackDescription? LastItem { get; private set; }
 
     public void Init(GameManager manager) => _manager = manager;
+
+    public void NotifyPlayerCreated(Player player) => OnPlayerCreated?.Invoke(player);
 
     /// <param name="position">Of the control that it is about.</param>
     /// <param name="targetRect">That control's area around its position.</param>
