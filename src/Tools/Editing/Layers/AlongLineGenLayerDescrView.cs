@@ -33,6 +33,7 @@ public sealed class AlongLineGenLayerDescrView : GenLayerDescrView, IGizmosRedir
     {
         base.Save(node);
         node["points"] = new RawList(ActiveChildren<Point>().Select(static point => DescrValues.Write(point.Transform.LocalPosition)));
+        Arrange(node, "points");
     }
 
     [EditorCommand]

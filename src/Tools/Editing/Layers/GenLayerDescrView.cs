@@ -7,6 +7,8 @@ namespace Murvel.Tools.Editing;
 /// <summary>Lays out the children of its node, each of which has settings of its own for that.</summary>
 public abstract class GenLayerDescrView : GenNodeComponentDescrView
 {
+    private static readonly string[] CommonKeys = ["requirement_id", "excepted_requirement_result", "ConstProperties"];
+
     [DescrKey("requirement_id")]
     public string RequirementId { get; set; } = "";
 
@@ -25,6 +27,7 @@ public abstract class GenLayerDescrView : GenNodeComponentDescrView
         base.Save(node);
         if (RequirementId.Length == 0)
             node.Remove("excepted_requirement_result");
+        Arrange(node);
     }
 
     /// <summary>Gives each child that has settings for another kind of layer those for this one.</summary>
@@ -43,4 +46,13 @@ public abstract class GenLayerDescrView : GenNodeComponentDescrView
     }
 
     public void AddLayerChildComponent(SceneObject child) => child.Add((Component)Activator.CreateInstance(LayerChildComponentType)!);
+
+    /// <summary>What all layers have stands before the type, and what the scene holds right behind that.</summary>
+    protected static void Arrange(RawNode node, string sceneKey = "")
+    {
+        string[] order = [.. CommonKeys, "type", sceneKey];
+        var entries = node.OrderBy(entry => (uint)Array.IndexOf(order, entry.Key)).ToList();
+        node.Clear();
+        entries.ForEach(entry => node[entry.Key] = entry.Value);
+    }
 }

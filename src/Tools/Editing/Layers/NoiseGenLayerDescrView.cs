@@ -39,6 +39,8 @@ public sealed class NoiseGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
         base.Save(node);
         SaveZone(node, include: true);
         SaveZone(node, include: false);
+        if (node.Remove("MinDistanceField"))
+            node["MinDistanceField"] = MinDistanceField;
     }
 
     /// <summary>Sets both numbers of items to the sum of the children's weights.</summary>

@@ -43,6 +43,7 @@ public sealed class PointsGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
             .ToList();
         if (points.Count > 0)
             node["points"] = new RawList(points);
+        Arrange(node, "points");
     }
 
     [EditorCommand]
