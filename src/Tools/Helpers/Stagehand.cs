@@ -20,6 +20,9 @@ public sealed class Stagehand : Component
     /// <summary>It is lifted to above this object, and put down again.</summary>
     public HoldableDragbox? Box { get; set; }
 
+    /// <summary>Effects that fly as if it had struck them from where it stands.</summary>
+    public FxSpawner[] Struck { get; set; } = [];
+
     protected override void OnStart()
     {
         Effects?.Init(null);
@@ -29,9 +32,21 @@ public sealed class Stagehand : Component
             Run(CutAndMend(Body));
         if (Box is not null)
             Run(LiftAndDrop(Box));
+        if (Struck.Length > 0)
+            Run(Strike());
     }
 
     protected override void OnDestroy() => Effects?.Dispose();
+
+    private IEnumerator Strike()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(2);
+            foreach (var effect in Struck)
+                effect.SpawnWithPosRotOverride(effect.Transform.Position, lookAt: Transform.Position);
+        }
+    }
 
     private IEnumerator LiftAndDrop(HoldableDragbox box)
     {
