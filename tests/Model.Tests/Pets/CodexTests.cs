@@ -67,6 +67,24 @@ public sealed class CodexTests
     }
 
     [Fact]
+    public void TheDnaOfAQuestsRewardIsReported()
+    {
+        var test = new TestWorld(
+            """
+            {
+              "quest_subjects": { "errand": { "type": "empty" } },
+              "quests": { "errand": { "version": "1.0.0", "subjects": ["errand"] } },
+              "quest_rewards": { "errand": [{ "codex_pet_id": "murvel_cat_1", "pet_dna_amount": 5 }] },
+            }
+            """,
+            install: world => world.Providers.Analytics = _events);
+        var quest = test.World.QuestSystem.TryCreateAndAddQuest("errand", replaceExisting: false)!;
+        quest.SetComplete();
+        quest.AwardOnFinish();
+        Assert.Equal("dna_gained", _events.Sent.Last());
+    }
+
+    [Fact]
     public void ANewPetIsReportedWithItsLevelsAndAsTheFirstShinyOne()
     {
         var source = _test.References.BuiltinPetSources.FromTutorialInitial;

@@ -84,6 +84,9 @@ public sealed partial class Quest
         {
             reward.Award(_world, Description.RewardToPlayerInventory, ShopV2InboxItemType.Quest_reward, RewardPlace, Id);
             Analytics.SendResourceGained(reward.GetClientAnalyticsResourceId(), reward.GetAmount(), RewardPlace, Id);
+            if (reward is { CodexPet: { } pet, PetDnaAmount: > 0 and var dna })
+                Analytics.SendMurvelSpecies(
+                    AnalyticsMurvelSpeciesContext.FromDnaGained().UpdateDnaFields(pet, dna, RewardPlace, Id, _world));
         }
         foreach (var subject in Subjects)
             subject.OnParentQuestSetRewardsCollected();
