@@ -247,7 +247,7 @@ public static class BackroomDesign
               "locations": ["home"], "locations_any_for_global_map": true, "payer_quantiles": ["q0"],
               "time_start": { "ts": 1700000000 }, "time_end": { "relative_now": true, "offset": 60 },
               "wallet": { "type": "soft" }, "mastery": { "element_id": "fire", "min_total_ability_levels": 0, "max_total_ability_levels": 99 },
-              "quest": { "completed": ["mur_quest_story_t1_voltaskden"] }, "quest_pool": { "retries_not_depleated": ["daily_board_quest_pool"] },
+              "quest": { "reward_collected": ["mur_quest_story_t1_voltaskden"] }, "quest_pool": { "retries_not_depleated": ["daily_board_quest_pool"] },
               "health": { "max_percent": 1 },
               "vip": { "vip_id": "global", "vip_active_status": false, "vip_bought_status": false },
             },

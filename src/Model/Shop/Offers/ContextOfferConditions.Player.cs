@@ -43,15 +43,17 @@ public sealed partial class ContextOfferConditions
         var (completed, collected) = (node.GetIds<QuestDescription>("completed"), node.GetIds<QuestDescription>("reward_collected"));
         return (_, _, world) =>
         {
-            var quests = world.QuestSystem;
-            if (active.Length > 0 && !quests.HasActiveQuest(active))
+            if (active.Length > 0 && !Has(active, QuestStatus.Active))
                 return $"quest {active} is not active";
-            if (subject.Length > 0 && quests.GetActiveQuest(subjectQuest)?.GetSubject(subject)?.Status != QuestSubjectStatus.Active)
+            if (subject.Length > 0
+                && !QuestStatusRequirement.Check(subjectQuest, QuestStatus.Active, subject, QuestSubjectStatus.Active, world))
                 return $"quest subject {subject} of quest {subjectQuest} is not active";
-            if (completed.Find(id => !quests.IsComplete(id)) is { } open)
+            if (completed.Find(id => !Has(id, QuestStatus.Complete)) is { } open)
                 return $"quest {open} is not completed";
-            string? uncollected = collected.Find(id => !quests.IsRewardCollected(id));
+            string? uncollected = collected.Find(id => !Has(id, QuestStatus.RewardCollected));
             return Unless(uncollected is null, $"quest {uncollected} reward is not collected");
+
+            bool Has(string id, QuestStatus status) => QuestStatusRequirement.Check(id, status, "", QuestSubjectStatus.None, world);
         };
     }
 

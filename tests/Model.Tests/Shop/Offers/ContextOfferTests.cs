@@ -1,6 +1,7 @@
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Model.Shop;
+using Murvel.Model.Story;
 using Murvel.Shared.Data;
 
 namespace Murvel.Model.Tests.Shop;
@@ -42,6 +43,35 @@ public sealed class ContextOfferTests
         test.Player.ShopInbox.Add("mur_tools_murdice_4", 3, null, ShopV2InboxItemType.Gift);
 
         Assert.Equal(isAvailable, Offer(test).CheckAvailableInGlobalContext("home"));
+    }
+
+    [Theory]
+    [InlineData(""" "active": "errand" """, "Active")]
+    [InlineData(""" "active_subject_quest": "errand", "active_subject": "eat" """, "Active")]
+    [InlineData(""" "completed": ["errand"] """, "Complete")]
+    [InlineData(""" "reward_collected": ["errand"] """, "RewardCollected")]
+    public void AnOfferOfAQuestComesWithOneOfItsStatuses(string condition, string status)
+    {
+        var test = Open("context_offer", $$""" "quest": { {{condition}} }, """, """
+            "quest_subjects": { "eat": { "type": "use_item" } },
+            "quests": { "errand": { "version": "1.0.0", "subjects": ["eat"] } },
+            """);
+        test.StartBattle();
+        List<string> offeredWith = [];
+        Look(QuestStatus.None);
+        var quest = test.World.QuestSystem.TryCreateAndAddQuest("errand", replaceExisting: false)!;
+        Look(quest.Status);
+        test.World.WorldEventBus.SendItemUse("mur_consumable_primary_berry_1");
+        Look(quest.Status);
+        quest.AwardOnFinish();
+        Look(quest.Status);
+        Assert.Equal([status], offeredWith);
+
+        void Look(QuestStatus now)
+        {
+            if (Offer(test).CheckAvailableInGlobalContext("home"))
+                offeredWith.Add(now.ToString());
+        }
     }
 
     [Fact]
