@@ -3,6 +3,7 @@ using Murvel.Client.Characters;
 using Murvel.Model.Characters;
 using Murvel.Platform.Animation;
 using Murvel.Platform.Input;
+using Murvel.Platform.Rendering;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Characters;
@@ -57,6 +58,11 @@ public class BodyTests
 
         Assert.True(play.Character.EquipItem("mur_weapon_range_bow_2_common"));
         play.Pass(0.5).Picture("bow");
+        var bowstring = Assert.Single(dressed.Animation.EquipmentHolder!.EquipmentBone.Owner.Down<LineRenderer>());
+        Assert.True(bowstring.Enabled);
+        dressed.UpdateVisibilityWeapon(false);
+        play.Pass(2).Picture("bow-faded");
+        Assert.False(bowstring.Enabled);
 
         Assert.Equal("Bow", dressed.Held());
     }

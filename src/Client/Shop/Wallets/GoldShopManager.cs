@@ -22,7 +22,7 @@ public sealed class GoldShopManager
         world.SetServerWallets(new ServerWalletsModel(serverWalletsData, world));
         ServerWallets = new ServerWalletsRequester(line, world, vips);
         line.Log.Info("Send get gold items request");
-        line.Insist(line.Urls.ServerTraderUrl, CommandType.get_gold_shop, null, new RetryRule(Tries: 5, Delay: 0), OnInitReceiveItemPrices);
+        line.Insist(line.Urls.ServerTraderUrl, CommandType.get_gold_shop, null, new RetryRule(Tries: 5, Delay: 0), OnInitReceiveItemPrices, log: true);
     }
 
     public ServerWalletsRequester ServerWallets { get; }
@@ -104,7 +104,7 @@ public sealed class GoldShopManager
 
             ServerWallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));
             onSuccess?.Invoke();
-        });
+        }, log: true);
     }
 
     private void Remove(string id)

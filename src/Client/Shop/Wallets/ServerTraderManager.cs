@@ -84,7 +84,7 @@ public sealed class ServerTraderManager
             if (!isAnswered)
                 _line.Log.Error(reply.Text("error"));
             onReply(isAnswered, reply);
-        });
+        }, log: command == CommandType.get_user_state);
     }
 
     private void RequestState(CommandType command, Dictionary<string, string?> fields)

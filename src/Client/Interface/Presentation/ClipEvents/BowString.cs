@@ -6,7 +6,7 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>Keeps a bow's string between its tips.</summary>
+/// <summary>Keeps a bow's string between its tips. It is only seen with the bow.</summary>
 public sealed class BowString : Component
 {
     [Authored] private LineRenderer _lineRenderer;
@@ -15,8 +15,14 @@ public sealed class BowString : Component
 
     protected override void OnLateUpdate()
     {
+        var bow = Owner.Up<EquipmentController>();
+        var archer = bow?.CharacterController;
+        _lineRenderer.Enabled = archer is null or { WeaponIsVisible: true };
+        if (!_lineRenderer.Enabled)
+            return;
+
         // A broken bow has no animation, and isn't drawn.
-        var animation = Owner.Up<EquipmentController>() is { CurrentAnimationIndex: >= 0 } bow ? bow.CharacterController?.Animation : null;
+        var animation = bow is { CurrentAnimationIndex: >= 0 } ? archer?.Animation : null;
         var middle = animation is not null && animation.AttackAnimationController.IsBowStringPulled()
             ? animation.RightPalmTransform.Position
             : (_posTop.Position + _posBottom.Position) / 2;
