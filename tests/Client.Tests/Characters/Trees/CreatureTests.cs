@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Behaviors;
 using Murvel.Platform.Input;
@@ -42,6 +43,33 @@ public sealed class CreatureTests
 
         machine.Hit(new HitParams { Damage = 1, Attacker = play.Character });
         play.Until(() => machine.States.Agro.Activated, 2);
+    }
+
+    [Fact]
+    public void WhoeverHasDodgedAMarkedBlowHearsThatTheirMurvelCanStopTheNext()
+    {
+        using var play = PlaySession.AtHome(static test => test.Pocket.TrySetInPocketAndCurrentPet(test.GivePet("cat_1"))).InTheOpen();
+        if (play.Player.Pets.Pets.SpawnedPet is not null)
+            play.Press(Key.Digit1).Until(() => play.Player.Pets.Pets.SpawnedPet is null, 5);
+        var machine = play.Spawn(Tripod, new(2, 0, 0)).Model;
+        DodgeUntil("advice_strike");
+        play.Press(Key.Digit1);
+        DodgeUntil("advice_order");
+        play.Picture("creature-advice-order");
+
+        void DodgeUntil(string advice)
+        {
+            for (var step = 0; !play.Shows(advice.ToLocalized()); step++)
+            {
+                Assert.True(step < 300, advice);
+                foreach (var fighter in new[] { play.Character, play.Player.Pets.Pets.SpawnedPet?.CharacterModel, machine })
+                    fighter?.Stats.Health.FullHeal(notify: false);
+                var stamps = machine.Actions.Peek() is WeaponAttackAction { Attack.Id: "machine_mark_tripod" };
+                if (play.Character.Position.IsInRangeXZ(machine.Position, 4) == stamps)
+                    play.PutAt(machine.Position + new Vector3(stamps ? 5 : 1.5f, 0, 0));
+                play.Pass(0.2);
+            }
+        }
     }
 
     [Fact]
