@@ -79,6 +79,21 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void AControlMayLightUpInAWayOfItsOwn()
+    {
+        using var play = PlaySession.AtHome();
+        var tutorial = play.Battle.BattleUiController.Container.TutorialUi;
+        var ring = tutorial.SwitchUiHighlight(true, "ui_experience_bar", "ui_panel_loot")!.Owner.FindChildrenByName("ring").First();
+
+        play.Pass(1).Picture("experience_lesson");
+        Assert.Equal(1, ring.Get<CanvasGroup>()!.Alpha);
+
+        tutorial.SwitchUiHighlight(false, "ui_experience_bar");
+        play.Pass(1);
+        Assert.Equal(0, ring.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void AClickOpensAndClosesATooltipAndSoDoesItsControlVanishing()
     {
         using var play = PlaySession.AtHome();
