@@ -57,7 +57,7 @@ internal sealed class LocationPlan
 
         conditions = new GenConditionValues(conditions);
         conditions.SetGeneratePlacers(generatePlacers: true, additionalNormalGeneration: false);
-        var live = location.Generate(conditions, references).Result.ItemsList;
+        var live = location.Generate(conditions, references, forTools: true).Result.ItemsList;
         return new LocationPlan(layout, live, PlanPalette.Ground(location.LocationTier), pixelsPerMetre);
     }
 

@@ -30,7 +30,7 @@ public sealed class LocationGenContext
         foreach (var node in locationInfo.RootNode?.BFSGenNode() ?? [])
             ItemsByNames.TryAdd(node.Name, node);
         if (conditions.IsPlacerGeneration)
-            PlacingPath = new PlacingPath();
+            PlacingPath = new PlacingPath(forTools);
     }
 
     public bool IsForTools { get; }

@@ -104,6 +104,18 @@ public sealed class LayerTests
             [{ ObjectGridPlaceItem.Size.X: 4 }, { PlacerManagerItem.PlacerManagerId: "pm" }, { LandmarkItem.LandmarkId: "lm" }]);
     }
 
+    [Theory]
+    [InlineData(true, "PlacingInstructions not found")]
+    [InlineData(false, null)]
+    public void OnlyTheToolsMindAnInstructionThatIsRemovedTwice(bool isStrict, string? error)
+    {
+        var path = new PlacingPath(isStrict);
+        var point = path.AddInstruction(new UniquePointItem());
+        path.RemoveInstruction(point);
+
+        Assert.Equal(error, Record.Exception(() => path.RemoveInstruction(point))?.Message);
+    }
+
     [Fact]
     public void AnInnerPlacerManagerIsAnErrorAndEndsTheOuterOne()
     {

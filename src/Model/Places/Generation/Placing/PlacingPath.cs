@@ -1,7 +1,8 @@
 namespace Murvel.Model.Places;
 
 /// <summary>The conditions and instructions between the root and what is being placed in placer mode, innermost last.</summary>
-public sealed class PlacingPath
+/// <param name="isStrict">To remove an instruction that isn't there is an error, as in the tools; otherwise it does nothing.</param>
+public sealed class PlacingPath(bool isStrict = false)
 {
     private readonly List<PlacingConditions> _conditions = [];
     private readonly List<PlacingInstructions> _instructions = [];
@@ -35,6 +36,8 @@ public sealed class PlacingPath
         var index = _instructions.LastIndexOf(instruction);
         if (index >= 0)
             _instructions.RemoveAt(index);
+        else if (isStrict)
+            throw new InvalidOperationException("PlacingInstructions not found");
     }
 
     public void PushPlacerManagerItem(LocationGenContext ctx, PlacerManagerItem placerManagerItem) =>
