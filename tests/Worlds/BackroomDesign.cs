@@ -188,7 +188,7 @@ public static class BackroomDesign
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" }, "basket_ids": ["tonics_1"],
             },
             "sample_${n}": {
-              "$for": { "n": ["rain", "kettle"] },
+              "$for": { "n": ["rain", "kettle", "oats"] },
               "type": "offer", "dialog": "offer", "slot_id": "offers", "name": "shop_offer_stall_name", "icon": "icon/sack", "limit": 1,
               "payment": { "type": "donut", "coin_id": "spend_coin_soft_5" }, "basket_ids": ["tonics_1"],
             },
@@ -268,6 +268,10 @@ public static class BackroomDesign
               "type": "context_offer", "scenes": ["battle"], "offer_timer": { "relative_now": true, "offset": 600 },
               "trigger_when_nothing_on_screen_on_load": true, "locations": ["mur_loc_special_clan_base"], "quest": { "active": "mur_quest_daily_kindling" },
               "clan_building_module_tier": { "building_sub_type": "canteen", "module_sub_type": "clan_kettle", "max_tier": 1 },
+            },
+            // For riders who have just dismounted, and nobody rides.
+            "sample_oats": {
+              "type": "oats_offer", "offer_timer": { "relative_now": true, "offset": 600 }, "trigger_on_enter_global_map": true, "group": "samples",
             },
             // Those of the game, more particular.
             "offer_treat_3": { "catch_offer": { "shiny": 0 } },
@@ -420,6 +424,18 @@ public static class BackroomDesign
               },
             },
           },
+          // Seasons turn at dawn, and the elite's own line comes with planks.
+          "battlepass_cyclic_variants": {
+            "season_${year}_${quarter}": { "$for": { "year": "2026..2099", "quarter": "1..4" }, "start": { "hour": 6 }, "end": { "hour": 6 } },
+          },
+          "battlepass_cyclics": {
+            "season_battlepass": {
+              "premium": [
+                { "$for": { "line": ["premium", "elite", "both", "premium_bonus"] }, "reward_line_id": "${line}", "shop_pack_id": "pack_season_${line}" },
+                { "reward_line_id": "elite_bonus", "shop_pack_id": "pack_season_elite_bonus", "stack_id": "mur_resourse_secondary_plank_1", "stack_amount": 20 },
+              ],
+            },
+          },
           "battlepasses": { "season_battlepass": { "view": { "background": "icon/cloud" } } },
           // The player has trained, rabbits harden with their ranks and learn with their levels, and a tripod passes for a drone.
           "avatars": {
@@ -451,7 +467,11 @@ public static class BackroomDesign
           },
           "ladder_system": { "min_end_ts_delay": 5 },
           "clan_builder": { "initial_buildings": { "1": { "rotation_index": 2 } } },
-          "weapons": { "mur_weapon_range_bow_1_common": { "attack_action_scenarios": ["lob"] } },
+          "weapons": {
+            "mur_weapon_range_bow_1_common": { "attack_action_scenarios": ["lob"] },
+            // A crossbow.
+            "mur_weapon_range_bow_2_common": { "view": { "prefab_common_id": "held/crossbow(tier=2)" } },
+          },
           "weapon_combo_attacks": { "sword_backhand": { "projectile_scenarios": ["gust"] } },
           "spirit_cave_mob_waves": {
             // Company for strong players who have raised the difficulty by the developers' panel.
