@@ -26,8 +26,8 @@ public sealed class LoadingClanDialogState : ClanDialogState
         ListenWhileShown(Clans, nameof(Clans.OnAuthFailed), AuthFailed);
         net.Connect();
 
-        // Out in the valleys no connection is made, so there is nothing to wait for.
-        if (!net.IsConnecting)
+        // Out in the valleys no connection is made, so there is nothing to wait for. A server close by may have taken it already.
+        if (!net.IsConnecting && !net.IsConnected)
             AuthFailed();
     }
 
