@@ -166,7 +166,7 @@ public sealed partial class PlaySession : IDisposable
         for (; !condition(); Thread.Sleep(3))
         {
             if (frames++ > FewestFrames && watch.Elapsed > LongestWait)
-                throw Failure($"Never: {what}\nThe open window: {TopWindow?.DialogId ?? "none"}");
+                throw Failure($"Never: {what}");
             Frames();
         }
 
@@ -384,5 +384,10 @@ public sealed partial class PlaySession : IDisposable
         throw new PlayException(errors);
     }
 
-    private PlayException Failure(string text) => new($"{text}\nThe log ends:\n{string.Join('\n', Log.TakeLast(12))}");
+    private PlayException Failure(string text) => new($"""
+        {text}
+        The open window: {TopWindow?.DialogId ?? "none"}, the talk: {Game.BattleController?.BattleUiController?.Container?.ConversationController?.Current?.Id ?? "none"}
+        The log ends:
+        {string.Join('\n', Log.TakeLast(12))}
+        """);
 }

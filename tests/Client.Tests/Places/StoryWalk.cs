@@ -373,8 +373,13 @@ internal sealed class StoryWalk(PlaySession play)
     private void Use(IUseTargetController thing)
     {
         var id = thing.UseTargetId ?? thing.ControllerTag!;
-        Approach(thing, id);
-        WaitForFlight();
+        do
+        {
+            Approach(thing, id);
+            WaitForFlight();
+        }
+        while (Talk.IsActive || play.TopWindow is not null); // Someone began to speak meanwhile, and would have got the key.
+
         play.Press(Key.E);
         Used.Add(id);
     }
