@@ -11,8 +11,12 @@ public sealed class GlobalMapFogController : ControllerBase
 
     public void Init(World world)
     {
-        for (var i = 0; i < FogTiers.Length; i++)
-            SetFogTierActive(i, world.Player.BattlepassLevel < FogTiers[i].StoryLevel);
+        // What is known has the last word about the border of what is not.
+        var tiers = Enumerable.Range(0, FogTiers.Length);
+        foreach (var i in tiers.Reverse().Where(IsHidden).Concat(tiers.Where(tier => !IsHidden(tier))))
+            SetFogTierActive(i, IsHidden(i));
+
+        bool IsHidden(int tier) => world.Player.BattlepassLevel < FogTiers[tier].StoryLevel;
     }
 
     public void SetFogTierActive(int index, bool active)
