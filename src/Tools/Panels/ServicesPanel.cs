@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
+using Murvel.Model.Shop;
 using Murvel.Model.Support;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
@@ -48,6 +49,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
             game.ServerOfferManager?.SendOfferParams();
         if (gui.Button("order on the web site"))
             Order();
+        if (gui.Button("exchange gold for donuts"))
+            Exchange(game.RunningWorld, "pack_donuts_50");
         gui.Label("accounts and support");
         if (gui.Button("message"))
             game.SystemMessageDialog.ShowForTestPurposes("Services", "This is how a message looks.", null);
@@ -96,6 +99,19 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
         player.PostMigrationNotifications[Migration] = new PostMigrationNotificationData();
         player.ShopInbox.Add("mur_tools_murdice_2", 2, null, ShopV2InboxItemType.Compensation, migrationId: Migration);
         game.DialogsManager.Get<CompensationDialog>()?.Show();
+    }
+
+    /// <summary>Without the shop's windows.</summary>
+    private void Exchange(World world, string packId)
+    {
+        if (world.Player.ShopV2Model.GetActualPackOrNull(packId) is not { } pack)
+            return;
+        var exchange = new GoldExchangeTransactionData
+        {
+            TransactionId = $"services_{(long)game.TsNow.Now}",
+            Item = new GoldShopItemData { ShopItemId = packId, AnalyticsItem = "services", AnalyticsSubItem = packId },
+        };
+        game.GoldShopManager.PayItem(exchange, () => ShopV2PackModel.ApplyItems(pack, pack.GetResultItems(), world), onError: null);
     }
 
     /// <summary>The player has bought donuts there.</summary>
