@@ -98,6 +98,10 @@ public static class WorldMapDesign
             "mur_loc_farm_region_1_canyon": {
               "special_stats": [{ "text": "status_cold_description" }, { "text": "status_drunk_description", "requirement_id": "never" }],
             },
+            "mur_loc_farm_region_1_${clime.place}": {
+              "$for": { "clime": [{ "place": "forest", "is": "heat" }, { "place": "lake", "is": "heat" }, { "place": "coastline", "is": "cold" }] },
+              "special_stats": [{ "text": "status_${clime.is}_description" }],
+            },
             // Whoever comes by boat leaves the wagon behind; the hut's level is that of the player.
             "mur_loc_farm_region_1_island": {
               "wagon_requirement_fail_text": "ui_go_to_island_closed", "ride_requirement_fail_text": "ui_go_to_island_closed",
