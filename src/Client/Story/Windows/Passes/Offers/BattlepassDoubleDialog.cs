@@ -5,6 +5,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Model.Story;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
 
@@ -25,6 +26,7 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
     [Authored] private BattlepassOfferCard _right;
 
     private BattlepassDialogContext? _afterPurchase;
+    private Sprite? _defaultBackground;
 
     private World World => _manager.RunningWorld;
 
@@ -69,7 +71,8 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
         var (view, lineId) = (battlepass.Description.View, primary.Line.Id);
         _afterPurchase = new BattlepassDialogContext(battlepass.Description.Id, primary.Tier?.MinLevel);
         _passName.Term = view.Name;
-        _background.SetSprite(view.Background is [_, ..] picture ? picture : view.PanelButtonIcon);
+        if (view.Background.Length > 0)
+            _background.SetSprite(view.Background);
         _timer.ShowEndOf(battlepass);
 
         var level = primary.Tier?.MinLevel ?? 1;
@@ -82,6 +85,7 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
 
     protected override void OnInit()
     {
+        _defaultBackground = _background.Sprite;
         _left.Init(_manager, Buy, () => Emphasise(_left));
         _right.Init(_manager, Buy, () => Emphasise(_right));
     }
@@ -90,7 +94,11 @@ public sealed class BattlepassDoubleDialog : ModalDialogController
     {
     }
 
-    protected override void OnHide() => _timer.StopTimer();
+    protected override void OnHide()
+    {
+        _timer.StopTimer();
+        _background.Sprite = _defaultBackground;
+    }
 
     private static string TrackName(string track) => $"{Terms}{track}_track_name".ToLocalized();
 
