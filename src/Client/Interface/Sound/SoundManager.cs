@@ -246,7 +246,7 @@ public sealed partial class SoundManager : ManagerBase
         RecycleFinished();
         if (request.CustomAudioSource is { } custom)
         {
-            (custom.Clip, custom.Level, custom.Mute) = (clip, LevelOf(view), IsSoundMute);
+            (custom.Clip, custom.Mute) = (clip, IsSoundMute);
             if (!_customSources.Contains(custom))
                 _customSources.Add(custom);
             custom.Play();
@@ -260,7 +260,7 @@ public sealed partial class SoundManager : ManagerBase
         // An ambient track's volume belongs to its fades.
         var isAmbient = request.AmbientFade is not null;
         source.Volume = view.Volume >= 0 && !isAmbient ? view.Volume : request.Volume;
-        source.Level = isAmbient ? LevelOf(view) : 1;
+        source.Level = isAmbient && view.Volume >= 0 ? view.Volume : 1;
         source.Pitch = 1;
         source.Mute = request.SoundType == SoundType.Music ? IsMusicMute : IsSoundMute;
         source.SpatialBlend = request.Is3D ? 1 : 0;
@@ -275,8 +275,6 @@ public sealed partial class SoundManager : ManagerBase
     /// <summary>Half of the way sounds half as loud, which is ten decibels less.</summary>
     private float Turned(float decibels, string preference) =>
         GetVolume(preference) is > 0 and var share ? decibels + 33 * MathF.Log10(share) : AudioMixer.Silence;
-
-    private static float LevelOf(AudioView view) => view.Volume >= 0 ? view.Volume : 1;
 
     private void RecycleFinished()
     {
