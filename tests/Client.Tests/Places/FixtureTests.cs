@@ -152,13 +152,14 @@ public sealed class FixtureTests
         play.HearTalk();
         quest.GetSubject(Quest + "_subject_burrkit")!.SetComplete();
 
-        play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_packing_case_3")).Press(Key.E);
-        play.Until(() => quest.IsComplete, 5).Pass(2).Picture("glimbell_joins");
-        Assert.Contains(play.Battle.Characters.Values, static one => one.Model.AvatarId == "mur_avatar_murvel_49_jelly_1");
+        play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_packing_case_3"));
+        var others = play.Battle.Characters.Values.ToHashSet();
+        play.Press(Key.E).Until(() => quest.IsComplete, 5).Pass(2).Picture("glimbell_joins");
+        var glimbell = play.Battle.Characters.Values.Single(one => one.Model.AvatarId == "mur_avatar_murvel_49_jelly_1" && !others.Contains(one));
         Assert.False(play.BattleUi.ConversationController.IsActive);
 
         play.Until(() => play.BattleUi.ConversationController.Current?.Id == "mur_quest_story_t1_mill_opening", 12);
-        Assert.DoesNotContain(play.Battle.Characters.Values, static one => one.Model.AvatarId == "mur_avatar_murvel_49_jelly_1");
+        Assert.DoesNotContain(glimbell, play.Battle.Characters.Values);
     }
 
     [Fact]

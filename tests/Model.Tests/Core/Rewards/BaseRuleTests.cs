@@ -6,7 +6,7 @@ namespace Murvel.Model.Tests.Core;
 
 public class BaseRuleTests
 {
-    private const string Site = "mur_collection_idle_carbide_4";
+    private const string Site = "mur_collection_functional_incubator_0";
 
     private readonly TestWorld _test = new();
 
@@ -25,7 +25,7 @@ public class BaseRuleTests
     public void ACollectionsNeedShrinksByWhatIsOwnedAndPutIn()
     {
         var collection = _test.Place(Site).Collection!;
-        var (item, required) = collection.Description.Collections.First();
+        var (item, required) = collection.Description.Collections.MaxBy(static pair => pair.Value);
         var missing = $$"""
             { "type": "tar_offer_required_resin_amount", "inventory_stack_id": "{{item}}", "collection_id": "{{Site}}",
               "location_of_collection": "{{_test.Home.Id}}" }

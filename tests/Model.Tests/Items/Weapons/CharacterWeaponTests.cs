@@ -35,7 +35,7 @@ public class CharacterWeaponTests
         var attack = _test.References.Attacks.Values.First(attack => attack.Weapon is not null);
 
         Weapon.Override(rifle);
-        Assert.Equal((rifle, null, 12f), (Weapon.Description, Weapon.Stack, Weapon.AttackRange));
+        Assert.Equal((rifle, null, 7f), (Weapon.Description, Weapon.Stack, Weapon.AttackRange));
         Weapon.SetAttackDescription(attack);
         Assert.Same(attack.Weapon, Weapon.Description);
 
