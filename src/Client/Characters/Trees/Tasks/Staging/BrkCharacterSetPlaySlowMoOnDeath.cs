@@ -1,9 +1,13 @@
 namespace Murvel.Client.Characters;
 
-/// <summary>Time no longer slows down at a death; trees that ask for it go on.</summary>
+/// <summary>Whether time slows down for a moment when the character dies near the player.</summary>
 public sealed class BrkCharacterSetPlaySlowMoOnDeath : ControllerAttempt
 {
     public bool playSlowMoOnDeath = true;
 
-    protected override bool Try(GameCharacterController controller) => true;
+    protected override bool Try(GameCharacterController controller)
+    {
+        controller.SetPlaySlowMoOnDeath(playSlowMoOnDeath);
+        return true;
+    }
 }
