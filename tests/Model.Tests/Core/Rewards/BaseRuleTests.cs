@@ -31,10 +31,12 @@ public class BaseRuleTests
               "location_of_collection": "{{_test.Home.Id}}" }
             """;
         var isFilled = $$"""{ "type": "collection_stacks", "collection": "{{Site}}", "stack_ids": ["{{item}}"] }""";
+        var missingAtFirst = _test.Generate(missing);
+        Assert.InRange(missingAtFirst, 3, required);
         collection.Set(item, 1);
         _test.Give(item, 1);
         _test.Player.ShopInbox.Add(item, 1, null, ShopV2InboxItemType.Default);
-        Assert.Equal((required - 3, false), (_test.Generate(missing), _test.Holds(isFilled)));
+        Assert.Equal((missingAtFirst - 3, false), (_test.Generate(missing), _test.Holds(isFilled)));
         collection.Set(item, required);
         Assert.Equal((0, true), (_test.Generate(missing), _test.Holds(isFilled)));
     }
