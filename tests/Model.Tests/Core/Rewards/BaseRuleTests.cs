@@ -6,7 +6,7 @@ namespace Murvel.Model.Tests.Core;
 
 public class BaseRuleTests
 {
-    private const string Site = "mur_collection_functional_incubator_0";
+    private const string Site = "mur_collection_workshop_shed_cow_0";
 
     private readonly TestWorld _test = new();
 
@@ -21,22 +21,26 @@ public class BaseRuleTests
         Assert.Equal(0, _test.Generate("""{ "type": "clanbase_tier_amount" }"""));
     }
 
-    [Fact]
-    public void ACollectionsNeedShrinksByWhatIsOwnedAndPutIn()
+    [Theory]
+    [InlineData("put in")]
+    [InlineData("owned")]
+    [InlineData("in the inbox")]
+    public void ACollectionsNeedShrinksByWhatIs(string where)
     {
         var collection = _test.Place(Site).Collection!;
-        var (item, required) = collection.Description.Collections.MaxBy(static pair => pair.Value);
+        var (item, required) = collection.Description.Collections.First();
         var missing = $$"""
             { "type": "tar_offer_required_resin_amount", "inventory_stack_id": "{{item}}", "collection_id": "{{Site}}",
               "location_of_collection": "{{_test.Home.Id}}" }
             """;
         var isFilled = $$"""{ "type": "collection_stacks", "collection": "{{Site}}", "stack_ids": ["{{item}}"] }""";
-        var missingAtFirst = _test.Generate(missing);
-        Assert.InRange(missingAtFirst, 3, required);
-        collection.Set(item, 1);
-        _test.Give(item, 1);
-        _test.Player.ShopInbox.Add(item, 1, null, ShopV2InboxItemType.Default);
-        Assert.Equal((missingAtFirst - 3, false), (_test.Generate(missing), _test.Holds(isFilled)));
+        if (where == "put in")
+            collection.Set(item, 1);
+        else if (where == "owned")
+            _test.Give(item, 1);
+        else
+            _test.Player.ShopInbox.Add(item, 1, null, ShopV2InboxItemType.Default);
+        Assert.Equal((required - 1, false), (_test.Generate(missing), _test.Holds(isFilled)));
         collection.Set(item, required);
         Assert.Equal((0, true), (_test.Generate(missing), _test.Holds(isFilled)));
     }
