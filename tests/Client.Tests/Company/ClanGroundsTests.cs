@@ -44,6 +44,22 @@ public sealed class ClanGroundsTests
     }
 
     [Fact]
+    public void DynamiteSpeedsUpTheMine()
+    {
+        using var play = PlaySession.InMidGame();
+        play.FoundClan().Travel("home_to_clan").RaiseClanBuilding("hq");
+        Place(play, "gold_mine", new BuilderGridPosition(31, 23));
+        play.RaiseClanBuilding("gold_mine");
+        play.Bag.Add(play.NewStack("mur_tools_dynamite_1"));
+        play.StandAt(play.Nearest<BuildingModuleController>(static view => view.Module!.ActiveBonus is BoostGoldIncomeBuildingActiveBonusModel));
+        play.Press(Key.E).Window<BuildingModuleDialogPanel>();
+        play.Pass(1).Click("putAllButton").UntilDone(() => !play.Player.RequestStashSystem.IsAnyNotAcceptedRequestStash()).Pass(1);
+        play.Click("takeBuffButton").Pass(1).Picture("clan-dynamite");
+
+        Assert.True(play.Restart().FoundClan().ClanBuilding("gold_mine").GetGoldBoost() > 1);
+    }
+
+    [Fact]
     public void OnlyTheLeaderPlacesBuildingsAndOnlyOnTheGrounds()
     {
         using var play = PlaySession.InMidGame();

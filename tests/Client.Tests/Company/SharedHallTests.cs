@@ -115,7 +115,7 @@ public sealed class SharedHallTests : IDisposable
     private static void TakeGold(PlaySession play)
     {
         var (hall, safe) = SafeOf(play);
-        ConsoleOf(play).GetGold(hall, safe);
+        safe.ActiveBonus!.ApplyBonus(hall, safe);
     }
 
     private void FoundAndJoin()

@@ -7,4 +7,7 @@ namespace Murvel.Client.Core;
 public sealed class GameBuilderConsoleProvider(GameManager manager) : BuilderConsoleProvider
 {
     public override IBuilderConsole GetBuilderConsole(LocationModel location) => manager.WorldManager.GetBuilderConsole(location);
+
+    /// <summary>The clan base's console.</summary>
+    public override IBuilderConsole GetOrCreateConsole() => manager.ClanBuilderManager.GetOrCreateConsole();
 }
