@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Tests.Places;
@@ -78,6 +79,26 @@ public sealed class HandMadeTests
         var plateau = new TerrainMap(terrain.Grid.PlayableSize, 2, 2).Fill(_ => new Vector4(0.75f));
         var heights = new ProceduralTerrainTexture(terrain.Grid, 2, terrain.Description, terrain.Noise, []).DrawHeights(plateau);
         Assert.Equal(0.75f, heights.Sample(Vector3.Zero).X, 0.001f);
+    }
+
+    [Fact]
+    public void HandMadeGroundIsWhatTheMapOfTheTerrainSays()
+    {
+        using var play = PlaySession.AtHome();
+        var terrain = (Terrain)play.Battle.LocationController.LocationTerrain;
+        var ground = new SceneObject(play.Stage, "Ground").Add<WalkableSurface>(static surface => surface.ByStepFxMap = true);
+
+        foreach (var (red, type) in (ReadOnlySpan<(float, WalkableSurfaceType)>)
+            [
+                (0, WalkableSurfaceType.GroundDry), (0.05f, WalkableSurfaceType.Snow), (0.125f, WalkableSurfaceType.Stone),
+                (0.45f, WalkableSurfaceType.GrassPurple), (0.5f, WalkableSurfaceType.GrassDry),
+            ])
+        {
+            terrain.SetTerrainMasks(null, new TerrainMap(terrain.Grid.PlayableSize, 2, 2).Fill(_ => new Vector4(red, 1, 1, 1)), null);
+            Assert.Equal(type, ground.SampleLayer(terrain, Vector3.Zero));
+        }
+
+        Assert.Equal(WalkableSurfaceType.GrassDry, ground.SampleLayer(null, Vector3.Zero));
     }
 
     private static PlaySession With(string design) =>

@@ -19,15 +19,15 @@ public sealed class GatheringActionView(GameCharacterController character) : Too
         if (Action.Tool is not { } tool)
             return;
         var resource = Battle.LocationController.GetResourceController(Action.Resource);
-        Hands.TargetBuildingHitFxOverride = resource?.Container?.WeaponHitFxOverrideId;
-        Hands.ToolHitSfxOverride = Action.Resource.Description.HitSound is { } sound ? [sound] : null;
+        Character.SetTargetHitOverrideFx(resource?.Container?.WeaponHitFxOverrideId);
+        Character.SetToolHitOverrideSfx(Action.Resource.Description.HitSound is { } sound ? [sound] : null);
         Work(tool.Description.SetTool ? tool.Description : null, SpeedWith(tool), resource);
         Character.EmitWaterSplash();
     }
 
     protected override void OnDispose()
     {
-        Hands.ToolHitSfxOverride = null;
+        Character.ClearToolHitOverrideSfx();
         base.OnDispose();
     }
 

@@ -62,7 +62,7 @@ public sealed class FootEffectsManager : ControllerBase, IBattlePart
             - body.Forward * (isHind ? model.Radius : 0);
         var floor =
             Stage.Physics.Cast(place + Vector3.UnitY * FloorReach, -Vector3.UnitY, 2 * FloorReach)?.Collider.Owner.Up<WalkableSurface>();
-        var ground = floor?.SurfaceType ?? SampleTerrain(location.LocationTerrain, place);
+        var ground = floor?.SampleLayer(location.LocationTerrain, place) ?? SampleTerrain(location.LocationTerrain, place);
         var rains = battle.SunLightSystem.IsRain();
         var type = rains ? WalkableSurfaceLayer.InRain(ground) : ground;
 

@@ -13,7 +13,6 @@ public sealed class CharacterWaterController : ControllerBase
     [Authored] private WaterAnimationSettings _waterAnimationSettings = new();
 
     private float? _waterPos;
-    private int _layer = -1;
     private float _weight;
     private bool _underWater;
     private Routine? _floatingDelay;
@@ -26,11 +25,12 @@ public sealed class CharacterWaterController : ControllerBase
 
     private Transform Body => Skeleton.DeathTransfrom;
 
+    private MovementAnimationController Movement => Skeleton.AnimatorController.MovementAnimationController;
+
     /// <param name="waterHeight">Null in a location without water.</param>
     public void Init(float? waterHeight)
     {
         _waterPos = waterHeight;
-        _layer = Skeleton.Animator.FindLayer("Water");
         _raiseTime = Stage.Random.Range(_waterAnimationSettings.FloatingRaiseTime.X, _waterAnimationSettings.FloatingRaiseTime.Y);
     }
 
@@ -68,7 +68,7 @@ public sealed class CharacterWaterController : ControllerBase
 
     public void UpdateAnimatorWaterLayer()
     {
-        if (_layer < 0 || _waterPos is not { } water || Transform.Parent is not { } feet)
+        if (_waterPos is not { } water || !Movement.HasWaterLayer || Transform.Parent is not { } feet)
             return;
 
         var settings = _waterAnimationSettings;
@@ -80,7 +80,7 @@ public sealed class CharacterWaterController : ControllerBase
 
         var step = Stage.Time.Delta / (settings.LayerLerpDuration > 0 ? settings.LayerLerpDuration : 1);
         _weight = Math.Clamp(_weight + (swims ? step : -step), 0, 1);
-        Skeleton.Animator.SetLayerWeight(_layer, _weight);
+        Movement.SetWaterLayer(_weight);
         var lift = Math.Max(water - settings.WaterFixedOffset - feet.Position.Y, 0);
         Transform.LocalPosition = Transform.LocalPosition with { Y = lift * _weight };
     }
@@ -92,8 +92,7 @@ public sealed class CharacterWaterController : ControllerBase
             return;
 
         (_underWater, _weight) = (true, 1);
-        if (_layer >= 0)
-            Skeleton.Animator.SetLayerWeight(_layer, 1);
+        Movement.SetWaterLayer(1);
         Transform.Position = Transform.Position with { Y = water };
     }
 
