@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Home;
 using Murvel.Model.Story;
+using Murvel.Platform.Audio;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 using Murvel.Playing.Visits;
@@ -50,11 +51,13 @@ public class QuestHudTests
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_firststep", replaceExisting: false)!;
         var step = quest.Subjects[0];
         step.SetComplete();
+        var sound = play.Game.AssetManager.Load<AudioClip>(play.References.QuestSystemDescription.GetNotificationSound(quest.Notification)!.Path);
 
         play.Until(() => play.All<QuestNotifyPanel>().Count > 0, 10);
         var texts = play.TextsIn(play.All<QuestNotifyPanel>()[0]);
         Assert.Contains(step.GenerateDescription(), texts);
         Assert.Contains(quest.GetOpenSubject()!.GenerateDescription(), texts);
+        play.Until(() => play.All<AudioSource>().Exists(source => source.IsPlaying && source.Clip == sound), 2);
     }
 
     [Fact]

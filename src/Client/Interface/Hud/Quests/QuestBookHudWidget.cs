@@ -3,6 +3,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Story;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
+using Murvel.Shared.Data;
 
 namespace Murvel.Client.Interface;
 
@@ -36,7 +37,8 @@ public sealed class QuestBookHudWidget : BattleHudPart
     public void AnimateQuestUpdate(Quest quest)
     {
         StopQuestNotify();
-        _questNotifyRoutine = Run(PlayNotice(quest));
+        // It counts as announced before the panel comes in, which asks for its sound.
+        _questNotifyRoutine = Run(PlayNotice(quest, quest.Notification));
     }
 
     public void AnimateSubjectComplete(Quest quest, QuestSubjectModel subject) => _pinnedQuestPanel.AnimateSubjectComplete(quest, subject);
@@ -60,10 +62,10 @@ public sealed class QuestBookHudWidget : BattleHudPart
         _questNotifyPanel.Dispose();
     }
 
-    private IEnumerator PlayNotice(Quest quest)
+    private IEnumerator PlayNotice(Quest quest, QuestNotification news)
     {
         yield return Wait.Seconds(_pinnedQuestPanel.AnimateDisappear());
-        yield return Wait.Seconds(_questNotifyPanel.Show(quest));
+        yield return Wait.Seconds(_questNotifyPanel.Show(quest, news));
         _questNotifyPanel.Hide();
         yield return Wait.Seconds(_pinnedQuestPanel.AnimateAppear());
     }

@@ -4,6 +4,7 @@ using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Data;
 
 namespace Murvel.Client.Interface;
 
@@ -21,11 +22,11 @@ public sealed class QuestNotifyPanel : HudPart
     private InstantiableUiList<PinnedQuestHudPanelSubjectItem> _subjects = null!;
 
     /// <returns>Seconds until it has gone again.</returns>
-    public float Show(Quest quest)
+    public float Show(Quest quest, QuestNotification news)
     {
         Owner.SetActive(true);
         _title.Term = quest.Description.Header;
-        Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(quest.Notification));
+        Manager.SoundManager.PlaySound(References.QuestSystemDescription.GetNotificationSound(news));
         var pinned = World.BattlepassSystem.PinnedTask.QuestSubject;
         _subjects.Fill(quest.SubjectsToAnnounce(), (line, step) => line.Setup(step, isTracked: step == pinned, rowLimit: 0));
 
