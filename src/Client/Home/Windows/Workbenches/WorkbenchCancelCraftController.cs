@@ -23,7 +23,7 @@ public sealed class WorkbenchCancelCraftController : WorkbenchPart
     protected override void Refresh()
     {
         Owner.SetActive(
-            Regular is { Description.IdleBehaviour: false, CraftQueue.Count: > 0 } and not IncubatorWorkbench
+            Regular is { Description.IdleBehaviour: false, CraftQueue.Count: > 0 } and not (IncubatorWorkbench or RecycleWorkbench)
             && !World.Tutorial.TutorialUi.DialogButtonsHidden);
         var canCancel = Regular is { } workbench
             && (workbench.IsProducing() || workbench.AutoRepeat || _craftQueue.GetSelectedItemIndex() > 0);
