@@ -46,11 +46,12 @@ public sealed class RisingBar : ControllerBase
         EndRise();
     }
 
-    public void Show(int amount, int capacity, float percentage, bool isGood, bool isFull = false)
+    /// <param name="color">The bar's, by its name in the theme.</param>
+    public void Show(int amount, int capacity, float percentage, string color, bool isFull = false)
     {
         _amountText.SetLocalizedText("ui_slash_counter".ToLocalized(amount, capacity));
         _amountText.Color = Stage.Ui.Theme.Color(isFull ? "alert" : "ink");
-        _bar.Color = Stage.Ui.Theme.Color(isGood ? "good" : "danger");
+        _bar.Color = Stage.Ui.Theme.Color(color);
         if (_amount is { } before)
             _changes.Enqueue((percentage, amount - before));
         else

@@ -41,7 +41,7 @@ public sealed class ShedCapacityStatsController : ShedPart
             return;
         var isWorking = shed.ShedWorkbenchStatus == ShedWorkbenchStatus.Working;
         _stock.Show(
-            shed.OutputAmount, shed.ShedMaxCapacity, shed.GetCapacityPercentage(), isWorking,
+            shed.OutputAmount, shed.ShedMaxCapacity, shed.GetCapacityPercentage(), isWorking ? "good" : "danger",
             isFull: _takeButton is null && shed.ShedWorkbenchStatus == ShedWorkbenchStatus.NoSpace);
         _livestockAmountIcon.SetSprite(
             view.LivestockIcon is [_, ..] animal ? animal : World.References.InventoryStacks[shed.ResultStackId].Sprite);

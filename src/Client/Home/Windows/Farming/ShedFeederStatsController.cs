@@ -23,8 +23,14 @@ public sealed class ShedFeederStatsController : ShedPart
         Owner.SetActive(Shed is not null);
         if (Shed is not { } shed)
             return;
-        var (isFed, lasts) = (shed.GetFeederStatus() != ShedFeederStatus.Critical, shed.CheckHasFood() || shed.IsProducing());
-        _hunger.Show((int)shed.FoodAmount, shed.FeederMaxCapacity, shed.GetFeederPercentage(), isFed);
+        var (status, lasts) = (shed.GetFeederStatus(), shed.CheckHasFood() || shed.IsProducing());
+        var isFed = status != ShedFeederStatus.Critical;
+        _hunger.Show((int)shed.FoodAmount, shed.FeederMaxCapacity, shed.GetFeederPercentage(), status switch
+        {
+            ShedFeederStatus.Normal => "good",
+            ShedFeederStatus.Warning => "warning",
+            _ => "danger",
+        });
         _percentageText?.SetLocalizedText("ui_weight_percent_format".ToLocalized((int)shed.GetFeederPercentage()));
         _foodConsumption?.SetLocalizedText("ui_amount_per_tick".ToLocalized(shed.ShedHungerPerTick));
         _statusText.Term = lasts ? "ui_farm_feeder_food_left" : "ui_farming_shed_heads_raise_stopped_no_food_tip";
