@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Home;
@@ -31,7 +32,12 @@ public sealed class StorageFillView : ControllerBase
         }
     }
 
-    protected override void OnCreate() => SetFillPercent(0, 0);
+    protected override void OnCreate()
+    {
+        SetFillPercent(0, 0);
+        if (Owner.Up<ContainerBuildingController>() is null)
+            Stage.Log.Error($"Storage is not assigned for StorageFillView {Owner.Name}", this);
+    }
 
     private void OnInventoryChanged(IInventories cells) => SetFillPercent(cells.OccupiedCellsCount(), cells.CellsCount());
 
