@@ -26,6 +26,11 @@ public sealed class ClanTests
         ben.OpenClans().UntilDone(() => his.Clans.Count == 1);
         Assert.Equal("Cloudbreakers", his.Clans[0].ClanName);
 
+        // The keys go from the field on to what it found.
+        var search = ben.Pass(0.5).All<SearchClanPanel>()[0].Owner;
+        ben.Click(search.Down<InputField>()[0]).Type("Cloud").Press(Key.Enter)
+            .UntilDone(() => ben.Stage.Ui.Selected is { } found && found.IsWithin(search) && found.Get<InputField>() is null);
+
         ben.Pass(0.5).Click("joinButton").UntilDone(() => his.JoinModel is not null);
         Both(() => hers.Candidates.Count == 1);
         Assert.Equal("Ben", hers.Candidates[0].Name);

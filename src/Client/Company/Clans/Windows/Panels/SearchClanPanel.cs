@@ -98,6 +98,10 @@ public sealed class SearchClanPanel : ClanPanelState
         {
             SetContentLoading(false);
             UpdateView();
+
+            // The field has let go of the keys while it waited. They go on among what was found.
+            if (Stage.Ui.Selected is null)
+                Stage.Ui.SelectFirst(_scroll.Owner);
         }
     }
 
