@@ -84,6 +84,7 @@ public sealed partial class GlobalMapController
         Listen(manager.ClanManager, nameof(IClanManager.OnAuth), SendClanLocationUpdate);
         Listen(World.Player.Clan, nameof(ClanPlayerModel.OnStateChange), SetClanRoadActive);
         SetClanRoadActive();
+        SendClanLocationUpdate();
     }
 
     private void AfterLoadingScreenVanishes()
