@@ -118,7 +118,7 @@ public sealed class BuilderTests
     public void ASiteTakesNothingFromTheStoresAndNobodyToWork()
     {
         using var play = OnAPlot();
-        var (storage, site) = (play.Battle.Location.Builder.StorageInventories, play.References.Buildings["mur_collection_functional_incubator_0"]);
+        var (storage, site) = (play.Battle.Location.Builder.StorageInventories, play.References.Buildings["mur_collection_quest_board_0"]);
         var (item, price) = site.BuildRecipe!.Ingredients.First();
         var owned = storage.StackAmount(item);
 

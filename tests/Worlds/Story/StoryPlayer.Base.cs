@@ -18,11 +18,15 @@ public abstract partial class StoryPlayer
         !building.Workbench.Description.IdleBehaviour && (building.Workbench.IsProducing() || building.Workbench.HasOutput());
 
     private static string PlaceOf(BuildingDescription building) =>
-        building.UpgradeList[0].ShowInMenu ? "home" : Atlas.Instance.PlacesOf(building.RootId).FirstOrDefault() ?? "nowhere";
+        FirstInMenu(building) is not null ? "home" : Atlas.Instance.PlacesOf(building.RootId).FirstOrDefault() ?? "nowhere";
 
     /// <summary>The level of the story pass that unlocks a tier and all before it.</summary>
     private int LevelOf(BuildingDescription building) => building.UpgradeList.Take(IndexOf(building) + 1)
         .Max(tier => References.Recipes.GetValueOrDefault(tier.Id)?.RequiredMinBpLevel ?? 0);
+
+    /// <summary>What the menu places, from which the building is made.</summary>
+    private static BuildingDescription? FirstInMenu(BuildingDescription building) =>
+        building.UpgradeList.FirstOrDefault(static tier => tier is { ShowInMenu: true, ManageUpgradeFromBuildMenu: false });
 
     private static int IndexOf(BuildingDescription building) => building.UpgradeList.ToList().IndexOf(building);
 
@@ -102,7 +106,7 @@ public abstract partial class StoryPlayer
         if (line.Where(tier => IndexOf(tier) < IndexOf(target)).MaxBy(IndexOf) is { } lower)
             return lower.Type == "construction" ? Raise(lower, place) : Upgrade(lower, place);
 
-        var root = target.UpgradeList[0];
+        var root = FirstInMenu(target) ?? target.UpgradeList[0];
         return place != "home" ? GoTo(place)
             : Then(root.RootId.Contains("production_field") ? Build(References.Buildings["mur_building_production_well_1"]) : Move.Ready,
                 () => Then(Obtain(root.BuildRecipe!.Ingredients), () => Then(GoTo("home"), () => Found(root))));
