@@ -49,4 +49,17 @@ public sealed class CallTests
         Assert.Equal((false, false), (talks.IsActive, call.IsComplete));
         play.Until(() => talks.IsActive, 45);
     }
+
+    [Fact]
+    public void AnOpeningThatWasClosedDoesNotComeBackWithTheNextPlace()
+    {
+        using var play = PlaySession.AtHome();
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_mill", replaceExisting: true);
+        var talks = play.BattleUi.ConversationController;
+
+        play.Until(() => talks.IsActive, 20).Press(Key.Escape).Pass(1);
+        play.Travel("home_to_field");
+        for (var second = 0; second < 12; second++)
+            Assert.False(play.Pass(1).BattleUi.ConversationController.IsActive);
+    }
 }
