@@ -144,6 +144,17 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void WhatWasFoundFoldedIsPutUpAtHome()
+    {
+        const string Windsock = "mur_windsock_1";
+        using var play = With((Windsock, 2)).ClearPlot();
+        play.OpenBackpack().UseFromBag(Windsock).Pass(1).Picture("bag_windsock").Press(Key.E).Pass(1).Press(Key.E).Pass(1);
+
+        Assert.Equal(1, play.Bag.StackAmount(Windsock));
+        Assert.Contains(play.Battle.Location.Buildings.Values, static building => building.Description.RootId == "mur_line_decor_found_windsock");
+    }
+
+    [Fact]
     public void TheUseIsShownAtTheCell()
     {
         using var play = With(("mur_chart_scrap_1", 5));
