@@ -27,6 +27,9 @@ public sealed class CharacterContainer : ControllerBase
 
     public EntryPointContainer? EntryPointContainer { get; set; }
 
+    /// <summary>Metres that whoever comes to it keeps from its body.</summary>
+    public float EntryGap { get; set; } = 0.6f;
+
     public bool InitAmbientSound { get; set; }
 
     /// <summary>One for each gender, in that order. A shape shift puts another form's here.</summary>
@@ -48,6 +51,6 @@ public sealed class CharacterContainer : ControllerBase
             (presence.Radius, presence.Height, presence.Center) = (radius, height, new Vector3(0, height / 2, 0));
 
         if (EntryPointContainer is { } entry)
-            (entry.EntryRadius, entry.SelectionDecalRadius) = (radius + 0.6f, radius + 0.35f);
+            (entry.EntryRadius, entry.SelectionDecalRadius) = (radius + EntryGap, radius + 0.35f);
     }
 }
