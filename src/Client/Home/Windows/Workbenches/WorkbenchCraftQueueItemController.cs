@@ -34,5 +34,7 @@ public sealed class WorkbenchCraftQueueItemController : ControllerBase
         // An entry that has nothing left to make shows no number.
         _amount?.Value = total > made && total > 1 ? total.ToStringLookup() : "";
         _frame?.SetAlpha(isSelected ? 1 : 0.3f);
+        // An empty place that took the focus would look selected, and the buttons below would still mean the first entry.
+        Owner.Get<Button>()?.Interactable = workbench.GetItem(index) is not null;
     }
 }
