@@ -61,8 +61,7 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
                 continue;
             _label.SetLocalizedText(phrase.IsWritten ? Manager.ShowWritten(phrase.Text) : phrase.Text);
             _label.Color = phrase.Type switch { NotifyHudType.Good => _goodColor, NotifyHudType.Bad => _badColor, _ => _neutralColor };
-            // In front of the names and bars of those who stand beside it.
-            Marker.Owner.Index = int.MaxValue;
+            SetSpeaking(true);
             _bubble.SetActive(true);
             _alphaAnimation.SetAlpha(0);
             _alphaAnimation.Play();
@@ -70,13 +69,19 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
             _alphaAnimation.PlayInvert();
             yield return Wait.Seconds(_alphaAnimation.Duration);
         }
-        _bubble.SetActive(false);
+        SetSpeaking(false);
     }
 
     private void StopSpeech()
     {
         _speechRoutine?.Stop();
         _alphaAnimation.Stop();
-        _bubble.SetActive(false);
+        SetSpeaking(false);
+    }
+
+    private void SetSpeaking(bool speaks)
+    {
+        _bubble.SetActive(speaks);
+        BattleUi.Container.CharacterMarkers.SetSpeaking(Marker, speaks);
     }
 }

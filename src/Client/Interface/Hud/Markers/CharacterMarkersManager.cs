@@ -16,6 +16,7 @@ public sealed class CharacterMarkersManager : BattleHudPart
     [Authored] private CharacterMarkerController _markerTemplate;
     [Authored] private PlayerCharacterMarkerController _playerMarkerTemplate;
     [Authored] private SceneObject _markersRoot;
+    [Authored] private SceneObject _speakersRoot;
 
     private Camera? _cutsceneCamera;
     private bool _isVisible = true;
@@ -51,6 +52,10 @@ public sealed class CharacterMarkersManager : BattleHudPart
         else
             _markersPool.Push(marker);
     }
+
+    /// <summary>Whoever speaks is in front of all names and signs.</summary>
+    public void SetSpeaking(CharacterMarkerControllerBase marker, bool speaks) =>
+        marker.Owner.SetParent(speaks ? _speakersRoot : _markersRoot, keepWorld: false);
 
     /// <param name="isCutscene">Speech is seen even though the rest is hidden.</param>
     public void SetVisible(bool state, bool isCutscene)
