@@ -17,6 +17,9 @@ public sealed class ModalElement : UiElement
 
     public Color Dim { get; set; } = new(0, 0, 0, 0.6f);
 
+    /// <summary>Covers the game behind the panel, in the colour of <see cref="Dim"/>; white leaves it as it is.</summary>
+    public Sprite? Picture { get; set; }
+
     public Sprite? Shadow { get; set; }
 
     public Edges Padding { get; set; }
@@ -44,7 +47,7 @@ public sealed class ModalElement : UiElement
         target.Add<CanvasGroup>();
         var root = AddPart(target, "root").Owner;
         var background = AddPart(root, "background").Owner;
-        background.Add<Image>(image => image.Color = Dim);
+        background.Add<Image>(image => (image.Sprite, image.Color) = (Picture, Dim));
         background.Add<Button>(button => (button.Navigation, button.ShowsTouch) = (NavigationMode.None, false));
         var panel = AddPart(root, "panel");
         panel.AnchorMin = panel.AnchorMax = panel.Pivot = Anchor;
