@@ -3,6 +3,7 @@ using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Platform.Input;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -20,6 +21,7 @@ public sealed class PetVaultSortButtonController : HudPart
 
     private SelectableUiList<PetVaultSortButtonPanelItemController, string> _items = null!;
     private PetListWidget? _petList;
+    private SceneObject? _selectedBefore;
     private string _analyticsVia = "";
 
     private PetsModel Pets => Player.Pets.Pets;
@@ -71,7 +73,19 @@ public sealed class PetVaultSortButtonController : HudPart
         if (_sortPanel.Owner.ActiveSelf)
             ClosePanel();
         else
-            _sortPanel.Owner.SetActive(true);
+            OpenPanel();
+    }
+
+    private void OpenPanel()
+    {
+        _sortPanel.Owner.SetActive(true);
+        if (Stage.Input.Touches.Count > 0)
+            return;
+
+        // Whoever opens it by a key goes on with keys, and afterwards from where they were.
+        _selectedBefore = Stage.Ui.Selected;
+        var present = PetListSortExtensions.SortTypes.Index().FirstOrDefault(each => each.Item == Pets.LastSortType);
+        Stage.Ui.Select(_items[present.Index].Owner);
     }
 
     private void OnItemClicked(string sortType)
@@ -83,6 +97,9 @@ public sealed class PetVaultSortButtonController : HudPart
     private void ClosePanel()
     {
         _sortPanel.Owner.SetActive(false);
+        if (_selectedBefore.Alive())
+            Stage.Ui.Select(_selectedBefore);
+        _selectedBefore = null;
         Manager.AnalyticsManager.SendButtonClick($"sort_{Pets.LastSortType}_{(Pets.SortedAscending ? "asc" : "desc")}", _analyticsVia);
     }
 }
