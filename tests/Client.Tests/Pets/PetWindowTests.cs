@@ -97,6 +97,9 @@ public sealed class PetWindowTests
         Assert.Equal(names, Shown(play.Click(byName)).Select(static pet => pet.Name));
         Assert.Equal(names.AsEnumerable().Reverse(), Shown(play.Click(byName)).Select(static pet => pet.Name));
 
+        // By keys: the menu closes and opens, and the ring is where the present order stands.
+        Assert.Same(byName.Owner, play.Press(Key.Y).Press(Key.Y).Pass(0.1).Stage.Ui.Selected);
+
         var (first, second) = (pets.AllPetsList[0], pets.AllPetsList[1]);
         play.Click("openSortPanelButton").Drag(play.CellOf(first), play.CellOf(second));
         Assert.Equal([second, first], Shown(play).Take(2));
@@ -206,14 +209,20 @@ public sealed class PetWindowTests
         pets.AddPetFood(feeder.GetMaxFoodAmount() - 2.5 * value - pets.FoodAmount);
         var stock = storage.StackAmount(food.Id);
 
+        Assert.Equal(0, GainedAlpha());
         play.Click("add20Button").Click("addButton").Pass(0.3).Picture("feeder");
+        Assert.InRange(GainedAlpha(), 0.5f, 1);
         Assert.Equal(stock - 3, storage.StackAmount(food.Id));
         Assert.InRange(pets.FoodAmount, feeder.GetMaxFoodAmount(), feeder.GetMaxFoodAmount() + value);
 
+        play.Pass(3);
+        Assert.Equal(0, GainedAlpha());
         WindowVisit.CloseAll(play);
         var full = pets.FoodAmount;
         play.Open(new PetDialogContext(PetFeederPanel.Id, building: null, location: null)).Window<PetFeederPanel>();
         Assert.Equal(full, play.Click("addButton").Pass(0.3).Picture("no_feeder").Player.Pets.Pets.FoodAmount, 1);
+
+        float GainedAlpha() => play.Find("increase").Get<CanvasGroup>()!.Alpha;
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed class PetFeederStatsController : WorkbenchPart
     /// <summary>Of the bar, in a second.</summary>
     private const float FillSpeed = 0.5f;
 
+    /// <summary>Alpha in a second. What was added fades to the last value, at which it waits for the bars.</summary>
+    private const float AppearSpeed = 3, VanishSpeed = 0.75f, WaitingAlpha = 0.3f;
+
     [Authored] private Text _statusText;
     [Authored] private Text _hintText;
     [Authored] private Image _statusBackground;
@@ -32,7 +35,7 @@ public sealed class PetFeederStatsController : WorkbenchPart
     [Authored] private ProgressBar _increaseBar;
     [Authored] private Text _increaseText;
     [Authored] private Text _increaseStatText;
-    [Authored] private UiAnimator _increaseAnimator;
+    [Authored] private CanvasGroup _increase;
     [Authored] private Color _defaultTextColor;
     [Authored] private Color _defaultBackgroundColor;
     [Authored] private Color _emptyBackgroundColor;
@@ -42,12 +45,12 @@ public sealed class PetFeederStatsController : WorkbenchPart
 
     private float _percentageFill;
     private double? _previousFood;
+    private bool _isAppearing;
 
     private PetsSystem Pets => World.Player.Pets;
 
     protected override void OnBind()
     {
-        _increaseAnimator.Sample("gain", _increaseAnimator.ClipLength("gain"));
         Follow(Pets.Pets, nameof(PetsModel.FoodAmountAdded), Refresh);
         Follow(World.Player.Vips.Global, nameof(VipModel.OnActiveChanged), Refresh);
     }
@@ -57,8 +60,10 @@ public sealed class PetFeederStatsController : WorkbenchPart
     protected override void OnUpdate()
     {
         var bar = _increaseBar.Value < _percentageFill ? _increaseBar : _fillBar;
-        if (bar.Value < _percentageFill)
+        var isFilling = bar.Value < _percentageFill;
+        if (isFilling)
             bar.Value = Math.Min(_percentageFill, bar.Value + FillSpeed * Stage.Time.RealDelta);
+        FadeIncrease(Stage.Time.RealDelta, isFilling);
     }
 
     protected override void Refresh()
@@ -88,15 +93,29 @@ public sealed class PetFeederStatsController : WorkbenchPart
     {
         _percentageFill = (float)Math.Min(1, food / maximum);
         _percentageText.SetLocalizedText("ui_weight_percent_format".ToLocalized((int)(food * 100 / maximum)));
-        if (_previousFood is not { } before || food < before)
+        if (_previousFood is not { } before || food <= before)
+        {
             _fillBar.Value = _increaseBar.Value = _percentageFill;
-        else if (food > before)
+            (_increase.Alpha, _isAppearing) = (0, false);
+        }
+        else if (_increase.Alpha == 0)
         {
             _increaseText.SetLocalizedText("ui_item_stats_plus_percent_format".ToLocalized($"{100 * (food - before) / maximum:F}"));
             _increaseStatText.ShowNumber((int)food - (int)before, "+");
-            _increaseAnimator.Play("gain");
+            _isAppearing = true;
         }
         _previousFood = food;
+    }
+
+    private void FadeIncrease(float delta, bool isFilling)
+    {
+        if (_isAppearing)
+            _increase.Alpha = Math.Min(1, _increase.Alpha + AppearSpeed * delta);
+        else if (_increase.Alpha > WaitingAlpha)
+            _increase.Alpha = Math.Max(WaitingAlpha, _increase.Alpha - VanishSpeed * delta);
+        else if (!isFilling)
+            _increase.Alpha = 0;
+        _isAppearing &= _increase.Alpha < 1;
     }
 
     private void ShowRows(PetFeederWorkbench feeder, int food)
