@@ -1,6 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Textures;
 using Murvel.Platform.Ui;
@@ -29,7 +30,9 @@ public sealed class RenderTextureImage : ControllerBase
         if (_renderTexture is not null || !_camera3d.Alive())
             return _renderTexture;
         var (width, height) = PixelSize();
-        _rawImage.Texture = _camera3d.Target = _renderTexture = new RenderTexture(width, height) { IsSmooth = true };
+        if (width < 1 || height < 1)
+            Stage.Log.Warning("size is too small for render texture", this);
+        _rawImage.Texture = _camera3d.Target = _renderTexture = new RenderTexture(Math.Max(1, width), Math.Max(1, height)) { IsSmooth = true };
         return _renderTexture;
     }
 
@@ -57,7 +60,7 @@ public sealed class RenderTextureImage : ControllerBase
     protected override void OnLateUpdate()
     {
         var (width, height) = PixelSize();
-        _renderTexture?.Resize(width, height);
+        _renderTexture?.Resize(Math.Max(1, width), Math.Max(1, height));
     }
 
     /// <summary>Nobody sees it now, and the next frame in which somebody does draws it anew.</summary>
@@ -69,6 +72,6 @@ public sealed class RenderTextureImage : ControllerBase
     private (int Width, int Height) PixelSize()
     {
         var size = _rawImage.Rect.Size * (_rawImage.Rect.Canvas?.Scale ?? 1) * _renderTextureScale;
-        return (Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+        return ((int)MathF.Round(size.X), (int)MathF.Round(size.Y));
     }
 }
