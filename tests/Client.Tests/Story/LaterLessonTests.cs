@@ -1,5 +1,6 @@
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
@@ -51,6 +52,15 @@ public sealed class LaterLessonTests
         var field = PlaySession.AtHome(static world => world.SetStoryLevel(9)).Travel("home_to_field");
         using var play = Follow(AtStep("story_t1_mill", "thief", field), "story_t1_mill", "thief");
         play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true }], 8).Pass(0.5).Picture("lesson_thief");
+    }
+
+    [Fact]
+    public void TheLineAlsoLeadsDownFromAHill()
+    {
+        var field = PlaySession.AtHome(static world => world.SetStoryLevel(11)).Travel("home_to_field");
+        using var play = Follow(AtStep("tutorial_t1_arena", "arena", field), "tutorial_t1_arena", "arena");
+        play.PutAt(play.All<BehaviourObjectController>().Single(static decor => decor.View.Id == "fixture_telescope").Transform.Position);
+        play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true }], 8);
     }
 
     /// <summary>The raid's trap waits as well, but isn't what the player follows.</summary>

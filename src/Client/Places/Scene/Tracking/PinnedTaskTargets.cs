@@ -73,9 +73,15 @@ public sealed class PinnedTaskTargets(BattleController battle)
     /// <summary>Whether there is a way to where the player would stand for it.</summary>
     public bool IsReachable(IUseTargetController target)
     {
-        var from = battle.Player.Character.Position;
-        return target.EntryPointContainer is { } entry
-            && battle.Manager.PathfindingManager.MeasureWay(from, entry.GetInteractionPoint(from), 1) is not null;
+        var (from, paths) = (battle.Player.Character.Position, battle.Manager.PathfindingManager);
+        if (target.EntryPointContainer is not { } entry)
+            return false;
+
+        // That is as high as the player, who may look down from a hill.
+        var place = entry.GetInteractionPoint(from);
+        var ground = target.GetOrigin().Position.Y;
+        return paths.MeasureWay(from, place, 1) is not null
+            || (Math.Abs(ground - place.Y) > 0.5f && paths.MeasureWay(from, place with { Y = ground }, 1) is not null);
     }
 
     private bool HasTeleportRoute(IPinnedTaskRouteListener listener)

@@ -14,6 +14,9 @@ public sealed class TutorialFollowHighlight : ControllerBase
     /// <summary>Pixels.</summary>
     private const float ScreenMargin = 12;
 
+    /// <summary>The part of the screen's height that the rows of buttons take.</summary>
+    private const float ButtonsShare = 0.17f;
+
     [Authored] private Rect _root;
     [Authored] private SceneObject _words;
     [Authored] private Text _label;
@@ -56,8 +59,8 @@ public sealed class TutorialFollowHighlight : ControllerBase
         var point = _target.Alive() && (!_checksActivity || _target.Owner.ActiveInTree)
             ? _camera.WorldToScreen(_target.Position + _offset)
             : -Vector3.UnitZ;
-        // Words that stay at the edge would speak of whatever is there.
-        var isSeen = point.Z > 0 && point.X >= 0 && point.X <= Stage.Screen.Width && point.Y >= 0 && point.Y <= Stage.Screen.Height;
+        // Words that stay at the edge, or lie over the buttons, would speak of whatever is there.
+        var isSeen = point.Z > 0 && point.X >= 0 && point.X <= Stage.Screen.Width && point.Y >= Stage.Screen.Height * ButtonsShare && point.Y <= Stage.Screen.Height;
         _root.Owner.SetActive(isSeen);
         if (!isSeen)
             return;
