@@ -51,8 +51,10 @@ public sealed class ArenaHudController : BattleHudPart
         {
             if (!success)
                 Manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowCanyonStartFail(0);
-            else if (IsInited)
+            if (IsInited && success)
                 Battle.CanyonChallengeController.StartWaveAfterCountdown();
+            else if (IsInited)
+                _nextWaveButton.Refresh();
         });
     }
 }

@@ -18,6 +18,20 @@ public abstract class NextWaveButtonController : BattleHudPart
 
     protected abstract bool IsAtItsLocation { get; }
 
+    /// <summary>Shows it again, too, when a press came to nothing.</summary>
+    public void Refresh()
+    {
+        var can = CanStartNextWave();
+        SetWanted(can);
+        if (can)
+        {
+            _animator.Stop();
+            _animator.SetTrigger("idle");
+        }
+
+        _nextWaveButton.Interactable = can;
+    }
+
     protected abstract bool CanStartNextWave();
 
     protected abstract void Subscribe();
@@ -39,15 +53,6 @@ public abstract class NextWaveButtonController : BattleHudPart
     {
         if (IsInited && _lateHide is not null)
             HideLate(0);
-    }
-
-    protected void Refresh()
-    {
-        var can = CanStartNextWave();
-        SetWanted(can);
-        if (can)
-            _animator.SetTrigger("idle");
-        _nextWaveButton.Interactable = can;
     }
 
     protected void RefreshUnlessHeld()
