@@ -104,6 +104,18 @@ public sealed class PetGrowthTests
     }
 
     [Fact]
+    public void TheViewsOfAPetHearOfItsHealthOnceItsWoundIsOpenOrHealed()
+    {
+        var character = _test.GivePet("cat_1").CharacterModel;
+        var view = new WoundView(character);
+        character.EventDispatcher.Register(view);
+        character.Hit(new HitParams { Damage = character.Stats.Health.Maximum });
+        Assert.True(view.SawWound);
+        character.Stats.Health.FullHeal(notify: true);
+        Assert.False(view.SawWound);
+    }
+
+    [Fact]
     public void APetIsRecycledOnceForTokensThatBuyMastery()
     {
         var ability = _test.References.MasteryAbilities["earth_catch_chance"];
@@ -150,5 +162,20 @@ public sealed class PetGrowthTests
         Assert.Equal((0, true), (form.Energy, form.IsBusy));
         form.CompleteRevert();
         Assert.False(form.IsBusy);
+    }
+
+    private sealed class WoundView(CharacterModel character) : ICharacterEventSpecStatusWidget
+    {
+        public bool SawWound { get; private set; }
+
+        public void ReceiveHealthChanged() => SawWound = character.States.Wounded.Activated;
+
+        public void ReceiveRegenEffectAdded()
+        {
+        }
+
+        public void ReceiveUpdateCharacterWorkState()
+        {
+        }
     }
 }

@@ -117,7 +117,7 @@ public sealed class CharacterEventSpecializationDispatcher(CharacterModel charac
         Emitter.StatusEffects.OnStatusEffectAdded += ShootStatusEffectsStatusEffectAdded;
         Emitter.StatusEffects.OnStatusEffectIncrementsApplied += ShootStatusEffectsStatusEffectIncrementsApplied;
         Emitter.StatusEffects.OnStatusEffectRemoved += ShootStatusEffectsStatusEffectRemoved;
-        Emitter.States.Wounded.Changed += _ => ShootHealthBarUpdateHealth();
+        Emitter.States.Wounded.Changed += _ => ProxyOnWoundedChanged();
         Emitter.States.Eating.Changed += _ => ShootStatusWidgetUpdateCharacterWorkState();
         Emitter.Actions.Changed += ShootPetCastAttackActionsChanged;
         Emitter.SpeechModel.OnAdded += ShootSpeechSpeechAdded;
@@ -126,6 +126,13 @@ public sealed class CharacterEventSpecializationDispatcher(CharacterModel charac
         Emitter.Stats.Health.MaximumChanged += ProxyOnHealthMaximumChanged;
         Emitter.Worker?.OnWorkObjectChanged += ProxyOnActiveWorkChanged;
         Emitter.Worker?.OnWorkTaskChanged += _ => ShootStatusWidgetUpdateCharacterWorkState();
+    }
+
+    /// <summary>A pet is wounded by a change of its health, and only after the views have heard of that one.</summary>
+    private void ProxyOnWoundedChanged()
+    {
+        ShootHealthBarUpdateHealth();
+        ShootStatusWidgetHealthChanged();
     }
 
     private void ProxyOnHealthMaximumChanged()
