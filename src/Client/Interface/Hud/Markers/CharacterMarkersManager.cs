@@ -16,7 +16,9 @@ public sealed class CharacterMarkersManager : BattleHudPart
     [Authored] private CharacterMarkerController _markerTemplate;
     [Authored] private PlayerCharacterMarkerController _playerMarkerTemplate;
     [Authored] private SceneObject _markersRoot;
-    [Authored] private SceneObject _speakersRoot;
+
+    /// <summary>In front of the others; without it all are in one place.</summary>
+    [Authored] private SceneObject? _speakersRoot;
 
     private Camera? _cutsceneCamera;
     private bool _isVisible = true;
@@ -55,7 +57,7 @@ public sealed class CharacterMarkersManager : BattleHudPart
 
     /// <summary>Whoever speaks is in front of all names and signs.</summary>
     public void SetSpeaking(CharacterMarkerControllerBase marker, bool speaks) =>
-        marker.Owner.SetParent(speaks ? _speakersRoot : _markersRoot, keepWorld: false);
+        marker.Owner.SetParent(speaks && _speakersRoot is not null ? _speakersRoot : _markersRoot, keepWorld: false);
 
     /// <param name="isCutscene">Speech is seen even though the rest is hidden.</param>
     public void SetVisible(bool state, bool isCutscene)
