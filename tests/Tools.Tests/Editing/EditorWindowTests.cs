@@ -90,8 +90,8 @@ public sealed class EditorWindowTests : IDisposable
         Assert.InRange(Vector3.Distance(new(0, 1.7f, 0), Eye.Transform.Position), 0, 0.05f);
 
         _stage.Input.Feed(Key.W, down: true);
-        for (var frame = 0; frame < 10; frame++)
-            _window.Step();
+        for (var frame = 0; frame < 10 && Eye.Transform.Position.Length() < 1.75f; frame++)
+            _window.Step(); // They last as long as they take: the whole ten may lead off the level ground.
         _stage.Input.Feed(Key.W, down: false);
         if (Pictures is not null)
             _window.TakeScreenshot(Path.Combine(Pictures, "editor-on-foot.png"));
