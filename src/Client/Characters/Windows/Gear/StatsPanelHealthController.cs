@@ -12,7 +12,7 @@ public sealed class StatsPanelHealthController : ControllerBase
 {
     [Authored] private Text _nameLabel;
     [Authored] private Text _healthLabel;
-    [Authored] private ProgressBar _healthBar;
+    [Authored] private HealthBarController _healthBar;
     [Authored] private ProgressBar _experienceProgressBar;
     [Authored] private PlayerExperienceController _experienceController;
 
@@ -21,6 +21,7 @@ public sealed class StatsPanelHealthController : ControllerBase
         var player = manager.RunningPlayer;
         var health = player.Character.Stats.Health;
         _experienceController.Init(manager);
+        _healthBar.SetCharacter(player.Character);
         ListenWhileShown(player, nameof(player.OnSetPlayerName), (string _) => Refresh());
         ListenWhileShown(player, nameof(player.OnLevelProgressionChanged), Refresh);
         ListenWhileShown(player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => Refresh());
@@ -33,13 +34,13 @@ public sealed class StatsPanelHealthController : ControllerBase
             _nameLabel.SetLocalizedText(player.Name.Length > 0 ? TextHelper.NoParse(player.Name) : "ui_stats_nameless".ToLocalized());
             _experienceProgressBar.Value = player.CurrentLevelProgression;
             _healthLabel.Value = $"{Math.Max(0, health.Amount)}/{health.Maximum}";
-            _healthBar.Value = health.Percent;
         }
     }
 
     public void Hide()
     {
         EndListeningWhileShown();
+        _healthBar.SetCharacter(null);
         _experienceController.Dispose();
     }
 }

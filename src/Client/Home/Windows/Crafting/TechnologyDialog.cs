@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Model.Core;
@@ -21,6 +22,7 @@ public sealed class TechnologyDialog : DialogPanelController
     [Authored] private RecipeController _recipeController;
     [Authored] private SceneObject _lockedInfoPanelGo;
     [Authored] private Text _lockedInfoText;
+    [Authored] private StatsPanelHealthController _healthController;
 
     private World World => _manager.RunningWorld;
 
@@ -52,6 +54,7 @@ public sealed class TechnologyDialog : DialogPanelController
 
     protected override void OnShow()
     {
+        _healthController.Show(_manager);
         if (World.GlobalMap.HomeBuilder is { } home)
             _recipeController.OnShow(home);
 
@@ -67,6 +70,7 @@ public sealed class TechnologyDialog : DialogPanelController
 
     protected override void OnHide()
     {
+        _healthController.Hide();
         _itemsGrid.Hide();
         _recipeController.OnHide();
         World.Player.TechnologiesModel.ClearNotifications();
