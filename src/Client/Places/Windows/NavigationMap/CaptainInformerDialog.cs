@@ -20,4 +20,6 @@ public sealed class CaptainInformerDialog : ModalDialogController
     protected override void OnHide()
     {
     }
+
+    protected override void OnConfirmButtonClick() => Hide();
 }

@@ -25,9 +25,7 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     [Authored] private WeatherIconController _weatherIcon;
     [Authored] private NavigationMapTimerController _timer;
     [Authored] private LocationResetTimerController _locationResetTimer;
-    [Authored] private Color _textColor;
     [Authored] private Color _selectedTextColor;
-    [Authored] private Color _hiddenTextColor;
 
     private GameManager _manager = null!;
     private double _nextWeatherUpdateTs;
@@ -62,7 +60,7 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
 
     public void SetSelection(bool isSelected)
     {
-        _nameText.Color = _levelText.Color = _isHiddenByFog ? _hiddenTextColor : isSelected ? _selectedTextColor : _textColor;
+        _nameText.Color = _levelText.Color = isSelected ? _selectedTextColor : Color.White;
         _selection.SetActive(isSelected && !_isHiddenByFog);
         _locationResetTimer.SetSelection(isSelected);
     }
