@@ -35,7 +35,7 @@ public sealed class ClanGroundsTests
         var slot = play.ClanBuilding("watchtower").DefenceSlots["post_1"];
         play.UntilDone(() => slot.HasCharacter).Pass(1);
         Arm(play, slot);
-        play.Picture("clan-post-held").Game.DialogsManager.CloseAllDialogs();
+        LeaveWhileDragging(play.Picture("clan-post-held"));
         play.Pass(2).Picture("clan-tower");
         Assert.Contains(play.Battle.Characters.Keys, character => character.MemberUid == play.Game.ClanManager.MyClan!.PlayerUid);
         play.Press(Key.Digit9).Pass(0.5).Picture("clan-list");
@@ -175,6 +175,18 @@ public sealed class ClanGroundsTests
     }
 
     /// <summary>Drops a weapon on the defender and a meal on the plate, and agrees each time.</summary>
+    /// <summary>Nothing comes back from a post, so a drag that the closing window ends must give nothing away.</summary>
+    private static void LeaveWhileDragging(PlaySession play)
+    {
+        var armour = play.References.InventoryStacks.Values.First(static item => item.IsArmor).Id;
+        play.Bag.Add(play.NewStack(armour));
+        var had = play.Carried(armour);
+        play.Frames(5).Drag(play.CellWith(armour, play.Bag), play.Find("renderTextureImage"), release: false).Game.DialogsManager.CloseAllDialogs();
+        play.Set(MouseButton.Left, down: false);
+        Assert.Equal(had, play.Carried(armour));
+        Assert.Null(play.TopWindow);
+    }
+
     private static void Arm(PlaySession play, DefenceSlot slot)
     {
         var weapon = play.References.InventoryStacks.Values.First(item => !item.IsArmor && DefenceSlotEquipHelper.IsEquipmentValid(slot.Description, item));

@@ -24,11 +24,11 @@ public sealed class DefenceSlotDragDropHandler(GameManager manager, DefenceSlotE
 
     protected override void OnDrop(IInventoryCell cellTo) => equipHelper.ProcessDrop(ViewModel.Dragged, cellTo);
 
-    /// <summary>A stack that is let go over the defender is given to them.</summary>
+    /// <summary>A stack that is let go over the defender is given to them; not one whose drag ends because the window closes.</summary>
     protected override void OnDragEnd(IInventoryCell cell)
     {
         base.OnDragEnd(cell);
-        if (rotator.ScreenArea().Contains(Manager.Stage.Input.MousePosition))
+        if (FindSlot(cell) is not null && rotator.ScreenArea().Contains(Manager.Stage.Input.MousePosition))
             OnDoubleClick(cell);
     }
 }
