@@ -39,6 +39,9 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         _cells[0].SetEmptyCellSprite("icon/sword");
         _cells[1].SetEmptyCellSprite(World.References.InventoryStacks[description.PriceStack].Sprite);
         DragDropHandler = new GunsmithDragDropHandler(_manager, Model);
+        // His rest may have ended meanwhile.
+        var cells = _manager.UiManager.InventoryViewModel;
+        ListenWhileShown(cells, nameof(cells.OnDragEnd), (IInventoryCell _) => UpdateCellsInfo());
     }
 
     protected override void UpdateCellsInfo()
@@ -48,6 +51,8 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         _amount.Value = price > 0 ? $"{paid}/{price}" : paid > 0 ? $"{paid}" : "";
         _amount.Color = paid >= price ? ItemColors.Better : ItemColors.Worse;
         _hint.Term = GetHint();
+        // While he rests, what he has repaired can't be dragged away.
+        _cells[0].UpdateVisual();
         ShowReady(Model.IsPriceComplete());
         _repairButtonText.Term = isRepaired ? Model.Description.TakeButtonId : Model.Description.RepairButtonId;
         _repairButton.SetBlocked(isRepaired || Model.IsPriceComplete() ? null : GetRefusal());
