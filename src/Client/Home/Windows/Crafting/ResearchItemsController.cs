@@ -125,5 +125,7 @@ public sealed class ResearchItemsController : WorkbenchPart
             Known.ResetChanged(recipe.Id);
         if (recipe != SelectedRecipe)
             OnRecipeSelected?.Invoke(recipe);
+        else
+            _grid.Refresh();
     }
 }
