@@ -37,7 +37,11 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
 
     private InventoryViewModel ViewModel => _manager.UiManager.InventoryViewModel;
 
-    public void Init(GameManager manager) => _manager = manager;
+    public void Init(GameManager manager)
+    {
+        _manager = manager;
+        Listen(Get<Button>(), nameof(Button.Clicked), manager.SoundManager.PlayClickSound);
+    }
 
     public void Show(BuildingCollection collection, string itemId, bool canUse)
     {
