@@ -174,7 +174,6 @@ public sealed class ClanGroundsTests
         play.ClickCell(cell).Pass(0.5).Picture($"clan-draft-{kind}").Press(Key.E).Press(Key.B).Pass(1);
     }
 
-    /// <summary>Drops a weapon on the defender and a meal on the plate, and agrees each time.</summary>
     /// <summary>Nothing comes back from a post, so a drag that the closing window ends must give nothing away.</summary>
     private static void LeaveWhileDragging(PlaySession play)
     {
@@ -187,6 +186,7 @@ public sealed class ClanGroundsTests
         Assert.Null(play.TopWindow);
     }
 
+    /// <summary>Drops a weapon on the defender and a meal on the plate, and agrees each time.</summary>
     private static void Arm(PlaySession play, DefenceSlot slot)
     {
         var weapon = play.References.InventoryStacks.Values.First(item => !item.IsArmor && DefenceSlotEquipHelper.IsEquipmentValid(slot.Description, item));
