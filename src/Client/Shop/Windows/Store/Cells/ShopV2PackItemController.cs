@@ -50,7 +50,8 @@ public sealed class ShopV2PackItemController : ControllerBase, IInstantiableUiEl
     public void Setup(ShopV2ItemModel item, bool allowSelection = true, ShopV2PackModel? pack = null, ShopV2PetItemViewParams? pet = null)
     {
         (Item, _reward) = (item, null);
-        Show(item.GetIcon(), item.GetCodexPet(), item.IsAmountShown() ? item.GetFormattedAmount() : "", allowSelection);
+        // A waystone has no picture of its own.
+        Show(item.GetIcon() ?? pack?.Description.Icon, item.GetCodexPet(), item.IsAmountShown() ? item.GetFormattedAmount() : "", allowSelection);
         _cellCommon.Setup(_manager, item, item.GetRarity());
         var isBig = pack?.Description.View is { IsBigRatingIcon: true }
             && _manager.DialogsManager.GetFullscreenDialog() is not ShopV2Dialog;
