@@ -1,3 +1,4 @@
+using Murvel.Client.Places;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
 
@@ -61,5 +62,23 @@ public sealed class CallTests
         play.Travel("home_to_field");
         for (var second = 0; second < 12; second++)
             Assert.False(play.Pass(1).BattleUi.ConversationController.IsActive);
+    }
+
+    [Fact]
+    public void TheNoonIsTurnedDownWhileSomebodySpeaksOfIt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(21)).Travel("field_to_forest");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_technologia", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        var talks = play.BattleUi.ConversationController;
+        quest.Subjects.Where(step => step.Description.Group < call.Description.Group).ToList().ForEach(static step => step.SetComplete());
+
+        // The opening comes first.
+        play.Until(() => talks.IsActive, 30);
+        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+            play.Press(Key.E);
+        play.Until(() => talks.IsActive, 30).Pass(3).Picture("noon_turned_down");
+        Assert.Equal((true, false), (talks.IsActive, call.IsComplete));
+        Assert.Contains(play.All<PetCatStoryController>(), static story => story.View.Id == "sky_noon_dusk");
     }
 }
