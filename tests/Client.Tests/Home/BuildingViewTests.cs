@@ -61,6 +61,22 @@ public sealed class BuildingViewTests
     }
 
     [Fact]
+    public void OnlyASiteThatIsBuiltByHandAsksForWorkers()
+    {
+        using var play = PlaySession.InMidGame();
+        var home = play.Battle.Location;
+        foreach (var byHand in (bool[])[false, true])
+        {
+            var old = home.Buildings.Values.First(building => building.Description.NextTier?.Construction?.ManualConstruction == byHand);
+            var site = home.BuilderWriter.UpgradeBuilding(old, skipConstructionTime: false);
+            play.Pass(1);
+            Assert.True(site.IsUnderConstruction());
+            Assert.Equal(
+                byHand ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working, play.Builder.GetBuildingController(site)!.WorkStatus);
+        }
+    }
+
+    [Fact]
     public void AChestOpensItsWindow()
     {
         using var play = PlaySession.InMidGame();

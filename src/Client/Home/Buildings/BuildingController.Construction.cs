@@ -60,7 +60,7 @@ public abstract partial class BuildingController
         {
             UpdateConstructionMarker(total, remaining);
             SetConstructionSounds(Building.Work is { PlayerIsInWorkers: true }, Building.Work is { PetIsInWorkers: true });
-            if (Building is { NoWorkers: true, Description.Construction.ManualConstruction: true })
+            if (WantsBuilders)
                 yield break;
             yield return Wait.Seconds(1);
             var now = Math.Round(Building.GetConstructionProcessedTime());

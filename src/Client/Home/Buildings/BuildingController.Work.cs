@@ -19,6 +19,9 @@ public abstract partial class BuildingController
     [NotAuthored]
     public BuildingWorkStatus WorkStatus { get; private set; }
 
+    /// <summary>Its site stands still until somebody works on it. What the clock builds never does.</summary>
+    private bool WantsBuilders => Building is { NoWorkers: true, Description.Construction.ManualConstruction: true };
+
     private RegularWorkbench? RegularWorkbench => (Model as WorkbenchBuildingModel)?.Workbench as RegularWorkbench;
 
     /// <param name="position">Where the worker stands.</param>
@@ -70,7 +73,7 @@ public abstract partial class BuildingController
     private void UpdateWorkingStatus()
     {
         WorkStatus = _constructionCompleted is not null ? BuildingWorkStatus.Done
-            : Building.IsUnderConstruction() ? Building.NoWorkers ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working
+            : Building.IsUnderConstruction() ? WantsBuilders ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working
             : RegularWorkbench is { } workbench ? StatusOf(workbench)
             : BuildingWorkStatus.Working;
 
