@@ -45,6 +45,19 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
+    public void AnAttackThatSilencesSaysSo()
+    {
+        var world = TestWorld.EmptyHanded().World;
+        var attacks = world.References.Avatars.Values.SelectMany(static avatar => avatar.ViewableAttacks)
+            .Where(static attack => attack.Weapon.Stats.SilenceTime > 0).ToList();
+
+        Assert.NotEmpty(attacks);
+        Assert.All(attacks, attack => Assert.Contains(
+            TooltipModel.BuildFromAttackDescription(attack, world.Player.Character, world).Items.Values,
+            static row => row is TooltipProperty { Description.Id: "silence_time" }));
+    }
+
+    [Fact]
     public void AMouseThatRestsOnAnItemIsToldOfIt()
     {
         using var play = PlaySession.InMidGame();
