@@ -25,6 +25,7 @@ public sealed class ShopV2Dialog : DialogPanelController
     [Authored] private UiAnimator _moneyAnimator;
 
     private ShopV2DialogContext _context = null!;
+    private bool _isStale;
 
     public string? CurrentTabId => _tabsListController.CurrentTabId;
 
@@ -89,13 +90,14 @@ public sealed class ShopV2Dialog : DialogPanelController
         _tabsListController.OnShow(_context.CategoryId);
         _moneyPanel.Show();
         ListenWhileShown(Model, nameof(Model.OnSold), OnPackSold);
-        ListenWhileShown(Model, nameof(Model.OnPopulated), UpdateContent);
+        ListenWhileShown(Model, nameof(Model.OnPopulated), () => { _isStale = true; });
         if (!_context.Preload || _context.CategoryId is [_, ..])
             ShowTab();
     }
 
     protected override void OnHide()
     {
+        _isStale = false;
         _visitedTabs.Clear();
         _tabsListController.OnHide();
         _manager.DialogsManager.DonutDealer.ResetContext();
@@ -104,10 +106,18 @@ public sealed class ShopV2Dialog : DialogPanelController
         _sections.Hide();
     }
 
+    // A card that is put away during its own sale would show no result.
+    protected override void OnLateUpdate()
+    {
+        if (_isStale)
+            UpdateContent();
+    }
+
     private void ShowTab()
     {
         _scrollRect.NormalizedPosition = Vector2.Zero;
         Model.PopulatePacks();
+        UpdateContent();
         _context.CategoryId = CurrentTabId;
         SelectDefaultControl();
         if (CurrentTabId is { } tabId && _visitedTabs.Add(tabId))
@@ -116,6 +126,7 @@ public sealed class ShopV2Dialog : DialogPanelController
 
     private void UpdateContent()
     {
+        _isStale = false;
         _tabsListController.UpdateContent();
         _inboxController.UpdateContent(_tabsListController.IsInboxTabSelected);
         Background.SetGradient();
