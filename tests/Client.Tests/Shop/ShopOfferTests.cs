@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
@@ -31,6 +32,33 @@ public sealed class ShopOfferTests
         Assert.DoesNotContain(
             play.Press(Key.Escape).Frames(2).All<ShopV2PackController>(), card => card.Pack?.Description.Id == "pack_welcome");
         Assert.False(play.Restart().Shop.IsPackActive("pack_welcome"));
+    }
+
+    [Fact]
+    public void TheHamperTellsWhatItHeldAlsoWhenItLeavesItsShelf()
+    {
+        using var play = PlaySession.AtHome(world =>
+        {
+            world.SetStoryLevel(50);
+            world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions["earn_coin_soft_20"]);
+        });
+        var card = play.Pass(1).OpenShop("specials").Pass(0.4).All<ShopV2FirstBuyPackController>().Single();
+
+        play.Click(Price(card)).Window<ShopV2PurchaseCompleteDialog>();
+        Assert.Empty(play.All<ShopV2FirstBuyPackController>());
+    }
+
+    [Fact]
+    public void APictureThatFlewToTheInboxIsBackForTheNextPurchase()
+    {
+        using var play = Rich(donuts: 100).OpenShop("murvels");
+        play.Click(Price(Card(play, play.Shop.GetActualPacksForSlot("species").Single().Description.Id)));
+        play.Window<ShopV2PurchaseReceivedDialog>();
+        play.Until(() => play.TopWindow is not ShopV2PurchaseReceivedDialog).Game.DialogsManager.CloseAllDialogs();
+
+        play.Pass(0.5).Press(Key.B).Pass(1).Click(Price(play.All<ShopV2BuilderPackController>().Single()));
+        var goods = play.Window<ShopV2PurchaseReceivedDialog>().Owner.Find("goods")!;
+        Assert.Equal(Vector2.Zero, ((Rect)goods.Transform).AnchoredPosition);
     }
 
     [Fact]

@@ -56,6 +56,9 @@ public sealed class ShopV2PurchaseReceivedDialog : ModalDialogController
     protected override void OnHide()
     {
         StopAll();
+
+        // The picture has flown off, and the next one may have nowhere to go.
+        _animator.Sample(_type.ToString(), 0);
         _type = AnimationType.None;
         RaiseCompleteCallback(isCanceledByUser: true);
     }
