@@ -49,6 +49,22 @@ public class MarkerTests
     }
 
     [Fact]
+    public void EveryKindOfNumberRisesFromTheSamePlace()
+    {
+        using var play = PlaySession.InMidGame();
+        var enemy = play.UntilMortal().SpawnStill(HudMoves.Lizard, new Vector3(2, 0, -1), level: 30).Model;
+
+        foreach (var critical in new[] { false, true })
+        {
+            for (var i = 0; i < HpHudBudget.MaxItems; i++)
+                enemy.Hurt(1, play.Character, critical: critical);
+            Assert.All(play.Frames().All<UiHpHudController>(), static number =>
+                Assert.InRange(((Rect)number.Owner.Down<UiAnimator>().Single().Transform).AnchoredPosition.Y, 0, 10));
+            play.Pass(2.5);
+        }
+    }
+
+    [Fact]
     public void AMarkerIsSeenNearThePlayerOnlyAndGoesBackToThePoolWithItsNumbers()
     {
         using var play = PlaySession.AtHome();

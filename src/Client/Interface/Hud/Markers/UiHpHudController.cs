@@ -41,6 +41,7 @@ public sealed class UiHpHudController : PoolItemController
     [Authored] private Color _default;
 
     private HpHudBudget? _budget;
+    private Vector2? _start;
     private double _showTs;
 
     private readonly record struct HpHudSettings(Color Color, string Term, string AnimTrigger);
@@ -62,6 +63,10 @@ public sealed class UiHpHudController : PoolItemController
         _amount.Color = _text.Color = settings.Color;
         _icon.ShowSprite(change.DefenceElement?.View.ResistIcon);
         _iconBroken.ShowSprite(change.DefenceElement?.View.ResistBrokenIcon);
+
+        // Each way of rising begins at the same place, wherever the last one has ended.
+        var place = (Rect)_animator.Transform;
+        place.AnchoredPosition = _start ??= place.AnchoredPosition;
         _animator.Stop();
         _animator.SetTrigger(settings.AnimTrigger);
         _animator.SetTrigger(change.IsEffective ? "ShieldBreaks" : "ShieldHolds");
