@@ -16,6 +16,7 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
 {
     private const float ReceivedCellAlpha = 0.5f, WaitingDayAlpha = 0.8f;
 
+    [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private Text _amountLabel;
     [Authored] private Text _dayLabel;
@@ -27,12 +28,15 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
     [Authored] private Color _defaultDayColor;
     [Authored] private Color _highlightColor;
 
-    private Func<ITooltipModel?>? _onAsked;
+    private Func<ITooltipModel?>? _describe;
+    private Action? _onClick;
 
-    /// <param name="onAsked">Answers a click with a tooltip, or with none if the click has done something else.</param>
-    public void Setup(int day, string? icon, string amount, Rarity rarity, Func<ITooltipModel?> onAsked)
+    public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), () => _onClick?.Invoke());
+
+    /// <param name="onClick">What a click does, beside opening the tooltip.</param>
+    public void Setup(int day, string? icon, string amount, Rarity rarity, Func<ITooltipModel?> describe, Action? onClick = null)
     {
-        _onAsked = onAsked;
+        (_describe, _onClick) = (describe, onClick);
         _icon.SetSprite(icon);
         _amountLabel.Value = amount;
         _dayLabel.SetLocalizedText("ui_daily_rewards_day_number".ToLocalized(day));
@@ -68,7 +72,7 @@ public sealed class DailyRewardCell : ControllerBase, IInstantiableUiElement, IT
         _mark.Play("pop");
     }
 
-    public ITooltipModel? GetTooltipModel() => _onAsked?.Invoke();
+    public ITooltipModel? GetTooltipModel() => _describe?.Invoke();
 
     private void ShowMark(bool isCollected, bool isCurrent)
     {

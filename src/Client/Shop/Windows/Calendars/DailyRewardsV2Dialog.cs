@@ -59,21 +59,22 @@ public sealed class DailyRewardsV2Dialog : ModalDialogController
     {
         var (design, first) = (day.Description, day.GetRewardInfo().GetInfo().FirstOrDefault());
         var amount = design.AmountText.Or(first is { Amount: > 1 } ? first.GetFormattedAmount() : null);
-        cell.Setup(day.Day, design.Icon.Or(first?.SpriteId), amount, first?.Rarity ?? Rarity.Unknown, Ask);
+        cell.Setup(day.Day, design.Icon.Or(first?.SpriteId), amount, first?.Rarity ?? Rarity.Unknown, Describe, Take);
         cell.SetState(day.IsCollected);
 
-        ITooltipModel? Ask()
-        {
-            if (day.TakeReward())
-            {
-                cell.Stamp();
-                ShowResult(day.Day, day.GetRewardInfo());
-                return null;
-            }
+        // A mouse may rest on what can be taken, or on what has just been taken, below the window that tells of it.
+        ITooltipModel? Describe() =>
+            day.CanTakeReward() || _manager.DialogsManager.GetTopmostModalDialog() != this ? null
+            : design.Name.Length > 0 ? TooltipModel.BuildFromTermText(design.Name, design.Description, _manager.RunningWorld)
+            : first is null ? null
+            : TooltipModel.BuildFromSingleRewardInfo(first, _manager.RunningWorld);
 
-            return design.Name.Length > 0 ? TooltipModel.BuildFromTermText(design.Name, design.Description, _manager.RunningWorld)
-                : first is null ? null
-                : TooltipModel.BuildFromSingleRewardInfo(first, _manager.RunningWorld);
+        void Take()
+        {
+            if (!day.TakeReward())
+                return;
+            cell.Stamp();
+            ShowResult(day.Day, day.GetRewardInfo());
         }
     }
 
