@@ -2,6 +2,7 @@ using Murvel.Client.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Shop;
 using Murvel.Platform.Templates;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Shop;
 
@@ -9,6 +10,7 @@ namespace Murvel.Client.Shop;
 public sealed class ShopV2VipDailyMoneyPackDialog : ShopV2MoneyPackController
 {
     [Authored] private VipTagController _vipTag;
+    [Authored] private Button _packButton;
 
     public override ShopV2PackType Type => ShopV2PackType.VipDailyMoney;
 
@@ -16,6 +18,7 @@ public sealed class ShopV2VipDailyMoneyPackDialog : ShopV2MoneyPackController
     {
         base.Init(manager);
         _vipTag.Init(manager);
+        Listen(_packButton, nameof(Button.Clicked), manager.SoundManager.PlayClickSound);
     }
 
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
