@@ -14,6 +14,7 @@ public sealed class LadderRewardScrollView : ControllerBase, IInstantiableUiElem
     [Authored] private Image _tierImage;
     [Authored] private Text _tierText;
     [Authored] private LadderCellItemController[] _inventoryCells;
+    [Authored] private SceneObject _playerRewardBg;
     [Authored] private SceneObject _highlightBg;
     [Authored] private SceneObject _yourPlaceGo;
 
@@ -26,6 +27,7 @@ public sealed class LadderRewardScrollView : ControllerBase, IInstantiableUiElem
         _tierImage.ShowSprite(tier.Sprite);
         _tierText.Value = _tierImage.Enabled ? "" : tier.LastPlace == 0 ? $"{tier.FirstPlace}+" : $"{tier.FirstPlace}-{tier.LastPlace}";
         LadderCellItemController.Fill(_inventoryCells, _manager, tier.RewardViews);
+        _playerRewardBg.SetActive(isPlayer);
         _yourPlaceGo.SetActive(isPlayer);
         _highlightBg.SetActive(highlight);
     }
