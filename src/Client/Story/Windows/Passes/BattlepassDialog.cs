@@ -73,7 +73,7 @@ public sealed class BattlepassDialog : DialogPanelController
     protected override bool TrySetContext(DialogContext context)
     {
         var forPass = context as BattlepassDialogContext;
-        (_questsToShow, _scrollToLevel) = (context as QuestBookDialogContext, forPass?.LevelToScroll);
+        (_questsToShow, _scrollToLevel) = (context as QuestBookDialogContext, forPass?.ScrollToLevel);
         _isDiary = context is SettlerDiaryDialogContext;
         Battlepass = forPass is null
             ? null
