@@ -8,5 +8,5 @@ public sealed class NotificationKickedFromClan(string leaderName, string clanNam
     public string Id => "clan_kicked";
 
     public void Show(GameManager manager, Action onComplete) => manager.SystemMessageDialog.ShowClanError(
-        "ui_clan_kick_confirm_header", "ui_clan_kick_you", [leaderName, clanName], onComplete, "ui_ok_button");
+        "ui_clan_kick_confirm_header", "ui_clan_kick_you", [manager.ShowWritten(leaderName), manager.ShowWritten(clanName)], onComplete, "ui_ok_button");
 }
