@@ -5,6 +5,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -13,12 +14,14 @@ namespace Murvel.Client.Company;
 /// <summary>A module of a building in the list; grey while the building lacks the electricity for it.</summary>
 public sealed class ClanBuildingsListPanelModuleController : ControllerBase, ISelectableUiElement<BuildingModuleModel>, ITooltipInfoProvider
 {
-    private const float InactiveAlpha = 0.4f;
-
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private Text _levelLabel;
+    [Authored] private SceneObject _activeBackground;
+    [Authored] private SceneObject _inactiveBackground;
     [Authored] private SceneObject _disabledIcon;
+    [Authored] private Color _activeColor = Color.White;
+    [Authored] private Color _inactiveColor = Color.White.WithAlpha(0.4f);
 
     private GameManager _manager = null!;
     private BuildingModuleModel? _module;
@@ -42,7 +45,9 @@ public sealed class ClanBuildingsListPanelModuleController : ControllerBase, ISe
         (_module, _description) = (module, description);
         var isOff = module?.ActiveBonus is not null && !building.HasEnoughElectricity;
         _icon.SetSprite(description.Icon);
-        _icon.SetAlpha(isOff ? InactiveAlpha : 1);
+        _icon.Color = isOff ? _inactiveColor : _activeColor;
+        _activeBackground.SetActive(!isOff);
+        _inactiveBackground.SetActive(isOff);
         _disabledIcon.SetActive(isOff);
         _levelLabel.ShowText(module is null ? null : "ui_workbench_lvl".ToLocalized(description.Tier));
     }
