@@ -83,6 +83,7 @@ public sealed class ClanTests
             play.Click(greeting);
             greeting.Value = "";
             play.Type(text).Press(Key.Enter).UntilDone(() => clans.MyClan!.WelcomeMessage == text).Pass(0.2);
+            Assert.NotNull(play.Game.Stage.Ui.Selected?.Up<ClanPersonItemController>()); // Keys go on among the members.
         }
     }
 

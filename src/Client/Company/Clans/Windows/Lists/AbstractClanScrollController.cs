@@ -31,6 +31,9 @@ public abstract class AbstractClanScrollController<TList, TRow, TModel> : Contro
         _osa.SetModels(models);
     }
 
+    /// <summary>Keys go on from the row that is chosen.</summary>
+    public void Focus() => _osa.Focus();
+
     public void SetContentLoading(bool isLoading) => Show(_osa.Models.Count, isLoading);
 
     private void Show(int count, bool isLoading)

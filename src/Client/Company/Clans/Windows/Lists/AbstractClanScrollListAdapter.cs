@@ -33,6 +33,8 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
         BringToView(SelectedModel);
     }
 
+    public void Focus() => Stage.Ui.Select(VisibleHolders.FirstOrDefault(holder => holder.Item.Model == SelectedModel)?.Root.Owner);
+
     /// <summary>Shows what has changed in a row.</summary>
     public void Redraw(Func<TModel, bool> isChanged)
     {

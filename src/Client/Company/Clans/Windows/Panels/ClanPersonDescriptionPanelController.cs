@@ -34,12 +34,16 @@ public sealed class ClanPersonDescriptionPanelController : ControllerBase
     private GameManager _manager = null!;
     private ClanPersonModel? _model;
 
+    /// <summary>The player has ended the writing of the message by a key.</summary>
+    public event Action? MessageLeft;
+
     public void Init(GameManager manager)
     {
         _manager = manager;
         _propertyDrawer.Init(manager);
         _message.Init(manager);
         Listen(_message, nameof(_message.Written), SendMessage);
+        Listen(_message, nameof(_message.Left), () => MessageLeft?.Invoke());
     }
 
     public void SetModel(ClanPersonModel person)

@@ -42,6 +42,8 @@ public sealed class MyClanPanel : ClanPanelState
         Listen(_scrollController, nameof(_scrollController.OnSelectEvent), (ClanPersonScrollModel? row) => OnPersonModelSelected(row));
         Listen(_welcomeMessage, nameof(_welcomeMessage.Written), (string text) =>
             Clans.UpdateWelcomeMessage(text, SetWelcomeMessage, SetWelcomeMessage));
+        Listen(_welcomeMessage, nameof(_welcomeMessage.Left), _scrollController.Focus);
+        Listen(_personDescriptionPanel, nameof(_personDescriptionPanel.MessageLeft), _scrollController.Focus);
         Listen(_leaveButton, nameof(Button.Clicked), OnLeaveClick);
         Listen(_kickButton, nameof(Button.Clicked), OnKickClick);
         Listen(_acceptButton, nameof(Button.Clicked), () => Decide(Clans.AcceptJoinRequest));

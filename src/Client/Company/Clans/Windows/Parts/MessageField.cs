@@ -21,6 +21,9 @@ public sealed class MessageField : ControllerBase
     /// <summary>The player has finished a text that differs from the one before; it is fit to be sent.</summary>
     public event Action<string>? Written;
 
+    /// <summary>The player has ended the writing by a key, which leaves nothing selected.</summary>
+    public event Action? Left;
+
     public void Init(GameManager manager)
     {
         _manager = manager;
@@ -28,7 +31,11 @@ public sealed class MessageField : ControllerBase
         Listen(_input, nameof(InputField.FocusGained), BeginEdit);
         Listen(_input, nameof(InputField.FocusLost), EndEdit);
         // The field lets go of the keyboard, which ends the editing: else nobody would notice what is written next.
-        Listen(_input, nameof(InputField.Submitted), (string _) => Stage.Ui.Select(null));
+        Listen(_input, nameof(InputField.Submitted), (string _) =>
+        {
+            Stage.Ui.Select(null);
+            Left?.Invoke();
+        });
     }
 
     public void Show(string text, bool canEdit)
