@@ -4,6 +4,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Textures;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Places;
 
@@ -36,6 +37,11 @@ public sealed class InvasionTests
         play.Click("confirmButton");
         Assert.False(play.Player.Invasion.IsInvasionResults);
         Assert.False(play.Shows("Stop the raiders"));
+
+        play.Player.Invasion.TutorialSetMaxFury();
+        play.Window<InvasionStartDialog>();
+        play.Until(() => play.TopWindow is null, 13);
+        Assert.Equal(1, play.All<InvasionSideWidget>().Single().Get<CanvasGroup>()?.Alpha ?? 1);
     }
 
     [Fact]

@@ -75,6 +75,8 @@ public sealed class InvasionSideWidget : HudPart
     private IEnumerator CountDown()
     {
         _progress.Value = 1;
+        // The last victory has left it faded out.
+        _animator.Sample("Complete", 0);
         while (Invasion.IsPreparation)
         {
             _timer.SetTimePeriod(Math.Max(0, Invasion.PreparationEndTs - Now), isShort: false);
