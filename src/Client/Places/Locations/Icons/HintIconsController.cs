@@ -32,6 +32,14 @@ public sealed class HintIconsController : ControllerBase
     protected override void OnStart()
     {
         HideAll();
+        if (_chestController is null != _spriteOnItemAviable is null)
+        {
+            Stage.Log.Error(_chestController is null ? "ChestController is null" : "SpriteOnItemAviable sprite is null", this);
+            return;
+        }
+
+        if (_chestController is not null && _unlockKeyItemId.Length == 0)
+            Stage.Log.Warning("UnlockKeyItemId not seted", this);
         _trigger.Init(this);
         Listen(_trigger, nameof(_trigger.OnContactsChanged), OnContactsChanged);
         Listen(_chestController?.LootModel, nameof(LootObjectModel.Unlocked), HideAll);
