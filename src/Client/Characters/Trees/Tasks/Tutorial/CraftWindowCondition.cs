@@ -1,4 +1,5 @@
 using Murvel.Client.Home;
+using Murvel.Model.Home;
 using Murvel.Platform.Behaviors;
 
 namespace Murvel.Client.Characters;
@@ -41,11 +42,13 @@ public sealed class BrkTutorialHasCurrentWorkbenchOutput : CraftWindowCondition
 }
 
 /// <summary>The window's workbench can make this.</summary>
-public sealed class BrkTutorialCheckRecipeInCurrentWorkbench : CraftWindowCondition
+public sealed class BrkTutorialCheckRecipeInCurrentWorkbench : BrkConditional
 {
     public SharedString recipeId = new();
 
-    protected override bool Holds(CraftDialog window) => Context.References.Recipes.Find(recipeId) is { } recipe
-        ? window.GetCurrentWorkbench()?.Workbench.Description.RecipeIds.Contains(recipe.Id) == true
+    private WorkbenchBuildingModel? Current => Context.GameManager.DialogsManager.Find<CraftDialog>()?.GetCurrentWorkbench();
+
+    protected override bool Holds() => Context.References.Recipes.Find(recipeId) is { } recipe
+        ? Current?.Workbench.Description.RecipeIds.Contains(recipe.Id) == true
         : this.Reject($"BehaviorDesigner: BrkTutorialCheckRecipeInCurrentWorkbench invalid recipe id '{recipeId.Value}' not exists.");
 }
