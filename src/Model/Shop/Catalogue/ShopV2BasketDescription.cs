@@ -21,7 +21,7 @@ public sealed class ShopV2BasketDescription : Description
         Items = node.GetRules<ShopV2ItemDescription>("items", references);
         ValidItems = [.. Items.Where(item => item.MinTier <= Tier)];
         ItemSelector = node.GetEnum<ShopV2ItemSelector>("item_selector");
-        if (ItemSelector == ShopV2ItemSelector.Random && Items.Any(item => item.Weight == 0))
+        foreach (var _ in Items.Where(item => ItemSelector == ShopV2ItemSelector.Random && item.Weight == 0))
             GameLog.Error($"Shop_v2 basket item weight=0 for {id}. Remove it or set positive weight");
     }
 
