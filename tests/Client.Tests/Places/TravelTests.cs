@@ -122,7 +122,8 @@ public class TravelTests
         play.UntilArrived(it => StartTeleport(it, "home_teleport")).Pass(0.3).Picture("travel_teleported");
         Assert.Equal("home_teleport", play.Battle.PlayerLocationEntrance.Entrance.Id);
         Assert.True(IsShielded(play));
-        play.Hold(Key.F, 0.2).StandAt(play.Resource("object_fiber_1")).HoldUntil(Key.E, () => !IsShielded(play), 1);
+        play.Hold(Key.F, 0.2).StandAt(play.Resource("object_fiber_1")).HoldUntil(Key.E, () => !IsShielded(play), 1).Pass(0.1);
+        Assert.Contains(play.All<TeleportInvincibilityFxComponent>(), static shield => shield.Shown > 0);
     }
 
     [Fact]
