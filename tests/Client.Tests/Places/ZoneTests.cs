@@ -1,7 +1,9 @@
 using System.Numerics;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
+using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Tests.Places;
 
@@ -53,6 +55,19 @@ public class ZoneTests
         play.Until(() => play.Character.Weapon.Description.Id == "borrowed_lightning", 3).Pass(0.5).Picture("borrowed_lightning");
 
         play.PutAt(play.Character.Position + 25 * Vector3.UnitZ).Until(() => play.Character.Weapon.Description.Id == own, 8);
+    }
+
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(23, true)]
+    public void TheFirefliesOfTallGrassComeOutAtNight(float hour, bool fly)
+    {
+        using var play = PlaySession.AtHome();
+        play.Game.DayNightTimeManager.Enabled = false;
+        play.Player.DayNightTime.SetCustomTime(hour);
+        play.Battle.LocationController.CreateLocationDecorObject("zone_tall_grass", play.Character.Position, Quaternion.Identity);
+        play.Pass(0.8);
+        Assert.Equal(fly, play.All<NightOnlyVFX>().Exists(static flies => flies.Get<ParticleRenderer>()!.Count > 0));
     }
 
     /// <summary>At home the player's health always comes back.</summary>
