@@ -43,7 +43,6 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
     {
         "mur_building_idle_wood" => LevelTerm + "_wood",
         "mur_building_idle_stone" => LevelTerm + "_stone",
-        "mur_building_idle_scrap" => LevelTerm + "_scrap",
         _ => LevelTerm,
     };
 }
