@@ -26,6 +26,9 @@ public sealed partial class GameManager
     /// <summary>The way to the windows and permissions of a phone's system; none elsewhere.</summary>
     public AndroidBuddy? AndroidBuddy { get; private set; }
 
+    /// <summary>Ready for a build that has to ask for the right to write files; none without <see cref="AndroidBuddy"/>.</summary>
+    public AndroidPermissionDialog? AndroidPermissionDialog { get; private set; }
+
     public UserReportingScript BugReporting { get; private set; } = null!;
 
     public ZendeskSupportManager SupportManager => field ??= new(this);
@@ -71,7 +74,11 @@ public sealed partial class GameManager
         Reminders = new DesktopNotificationsManager(Stage, Settings.Desktop);
         Reminders.Begin();
         if (Settings.Outside.Android is { } plugin)
+        {
             AndroidBuddy = new AndroidBuddy(this, plugin);
+            AndroidPermissionDialog = new AndroidPermissionDialog(this, AndroidBuddy);
+        }
+
         if (Settings.WatchesCrashes)
             CrashJournal = new CrashJournal(Stage.Folders.Persistent, Stage.Log);
         if (Settings is { ConfiguredSocialType: TypeSocial.GPGS, Outside.InstallReferrer: { } referrer })

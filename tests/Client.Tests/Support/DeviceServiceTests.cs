@@ -59,7 +59,7 @@ public sealed class DeviceServiceTests : IAndroidPlugin, IAndroidIntents, IAppTr
     {
         using var play = PlaySession.AtHome(options: Options(new() { Android = this }));
         var isDone = false;
-        new AndroidPermissionDialog(play.Game, play.Game.AndroidBuddy!).Init(() => isDone = true);
+        play.Game.AndroidPermissionDialog!.Init(() => isDone = true);
         _receiver.AlertCallback("positive");
         Assert.Equal(["alert", "settings"], _calls.Select(call => call.Split(' ')[0]));
 
