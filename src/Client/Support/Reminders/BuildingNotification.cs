@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Home;
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Meshes;
@@ -19,7 +20,10 @@ public abstract class BuildingNotification(string id, GameManager manager, strin
 
     public override TimeSpan GetDelay() => TimeSpan.FromSeconds(_building is null ? 0 : GetTimeLeft(_building) ?? 0);
 
-    protected string BuildingName => _building is null ? "" : BuildingTexts.GetName(_building.Description);
+    /// <summary>With the level, if the name has a place for it.</summary>
+    protected string BuildingName => _building?.Description is { } building
+        ? building.View.Name.ToLocalized(BuildingTexts.GetLevelText(building.Tier))
+        : "";
 
     protected override bool OnCheck()
     {
