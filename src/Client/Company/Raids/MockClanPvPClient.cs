@@ -247,8 +247,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         try
         {
             var text = JSONUtil.ReadJsonFileUnwrap(path);
-            foreach (var assault in text.GetNodeList("active_assaults"))
-                _ = (assault.GetNode("clan_info"), assault.GetNode("location")); // Without them the file is damaged.
+            text.GetNodeList("active_assaults").ForEach(Demand);
             return JsonToData.Deserealize<MockClanPvPData>(text);
         }
         catch (Exception e)
@@ -260,5 +259,33 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     private void Save() => Write(_path);
 
-    private void Write(string path) => AtomicFile.Write(path, JSONUtil.Beautify(DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockClanPvPData, Data)));
+    private void Write(string path)
+    {
+        var text = JSONUtil.ReadJsonUnwrap(DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockClanPvPData, Data));
+        text.GetNodeList("active_assaults").ForEach(AddEmptyMaps);
+        AtomicFile.Write(path, JSONUtil.ToJsonText(text, minify: false));
+    }
+
+    /// <summary>Records leave out what is empty; in this file the maps are always there.</summary>
+    private static void AddEmptyMaps(RawNode assault)
+    {
+        var location = assault.GetNode("location");
+        location.TryAdd("buildings", new RawNode());
+        location.TryAdd("attackers", new RawNode());
+        foreach (var building in location.GetNode("buildings").GetNodes())
+        {
+            building.TryAdd("modules", new RawNode());
+            building.TryAdd("defence_slots", new RawNode());
+        }
+    }
+
+    /// <summary>Fails without what every raid has: the file is damaged.</summary>
+    private static void Demand(RawNode assault)
+    {
+        _ = assault.GetNode("clan_info").GetNode("icon_data");
+        var location = assault.GetNode("location");
+        _ = location.GetNode("attackers");
+        foreach (var building in location.GetNode("buildings").GetNodes())
+            _ = (building.GetNode("modules"), building.GetNode("defence_slots"));
+    }
 }
