@@ -12,7 +12,9 @@ namespace Murvel.Client.Pets;
 /// <summary>A place in the vault.</summary>
 public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, IPetTutorialHighlightCell, IRecyclableHighlightPetCell
 {
-    [Authored] private SceneObject _contentRoot;
+    private const float UnavailableAlpha = 0.5f;
+
+    [Authored] private CanvasGroup _contentRoot;
     [Authored] private Image _icon;
     [Authored] private PetRarityView _petRarity;
     [Authored] private Image _healthIndicator;
@@ -29,8 +31,28 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
     [Authored] private Text _petName;
     [Authored] private Image _ratingIcon;
     [Authored] private SceneObject _upgradeMarker;
+    [Authored] private SceneObject _greenHighlight;
     [Authored] private SceneObject _recyclePetPanel;
     [Authored] private MasteryTokenList _masteryTokens;
+
+    /// <summary>What can't be chosen is pale.</summary>
+    public void SetInteractable(bool interactable)
+    {
+        _contentRoot.Alpha = interactable ? 1 : UnavailableAlpha;
+        (_contentRoot.Interactable, _contentRoot.BlocksInput) = (interactable, interactable);
+    }
+
+    public override void SetModel(PetModel? pet)
+    {
+        base.SetModel(pet);
+        SetSelected(false);
+    }
+
+    /// <param name="yellow">For cells that have such a frame, too; this one hasn't.</param>
+    public void SetHighlight(bool green, bool yellow) => _greenHighlight.SetActive(green);
+
+    /// <summary>The green frame, until the cell gets its next pet.</summary>
+    public void SetSelected(bool active) => _greenHighlight.SetActive(active);
 
     public void SetNewBadge(bool isNew) => _newMarker.SetActive(isNew);
 
@@ -53,13 +75,14 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
     protected override void OnInit()
     {
         base.OnInit();
+        SetInteractable(true);
         IsInSight = false;
     }
 
     protected override void ShowPet(PetModel? pet)
     {
         base.ShowPet(pet);
-        _contentRoot.SetActive(pet is not null);
+        _contentRoot.Owner.SetActive(pet is not null);
     }
 
     protected override StatusWidget CreateWidget() => new StatusWidget(Manager, "console", 16)
