@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
+using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Pets;
@@ -30,6 +31,17 @@ public sealed class VaultSightTests
         vault.VaultScroll.NormalizedPosition = Vector2.UnitY;
         play.Frames();
         Assert.True(ShowsItsPet(vault.PetVaultCells[0]));
+    }
+
+    [Fact]
+    public void TheBookCanHaveABackButtonInPlaceOfTheCross()
+    {
+        using var play = PlaySession.InMidGame();
+        var book = play.Click(play.Hud.CodexHudButtonController).Window<CodexBookDialog>();
+        play.Press(Key.Escape).Pass(1);
+        book.UseBackButton(true);
+        play.Click(play.Hud.CodexHudButtonController).Picture("codex_back").Click("backButton").Pass(1);
+        Assert.False(book.IsShow);
     }
 
     private static bool ShowsItsPet(PetVaultCellController cell) => cell.Owner.Down<Text>().Exists(text => text.Value == cell.Model?.Name);

@@ -20,6 +20,8 @@ public sealed class CodexBookDialog : ModalDialogController
     /// <summary>Seconds in which a page rises, and again in which the next one settles.</summary>
     private const float HalfSwipeTime = 0.18f;
 
+    [Authored] private Button _closeButton;
+    [Authored] private Button _backButton;
     [Authored] private Button _prevButton;
     [Authored] private Button _nextButton;
     [Authored] private CodexBookPageController _leftPage;
@@ -32,6 +34,7 @@ public sealed class CodexBookDialog : ModalDialogController
     private SelectableUiList<CodexBookTabItem, int> _tabs = null!;
     private Routine? _swipeRoutine;
     private bool _preservePagePosition;
+    private bool _useBackButton;
 
     /// <summary>Of the left page.</summary>
     [NotAuthored]
@@ -41,6 +44,9 @@ public sealed class CodexBookDialog : ModalDialogController
 
     /// <summary>Otherwise the book opens at a species that can rank up.</summary>
     public void PreserveCurrentPageForNextOpen() => _preservePagePosition = true;
+
+    /// <summary>Puts the back button in the place of the close button, or the reverse, from the next page on.</summary>
+    public void UseBackButton(bool value) => _useBackButton = value;
 
     public void OpenPage(CodexRecordDescription record) => OpenPage(Model.GetPageIndex(record));
 
@@ -97,6 +103,8 @@ public sealed class CodexBookDialog : ModalDialogController
         _rightPage.SetRecords(Model.GetPage(CurrentPageIndex + 1));
         _prevButton.Owner.SetActive(CurrentPageIndex > 0);
         _nextButton.Owner.SetActive(CurrentPageIndex + PagesOnScreen < Model.PagesCount);
+        _backButton.Owner.SetActive(_useBackButton);
+        _closeButton.Owner.SetActive(!_useBackButton);
         _currentPage.ShowFraction(CurrentPageIndex / PagesOnScreen + 1, (Model.PagesCount + 1) / PagesOnScreen);
         _unlockedMurvels.ShowFraction(Model.CalculateUnlockedRecordsAmount(), Model.Description.SortedRecords.Count);
         var marked = _tabs.FirstOrDefault(tab => tab.PageIndex / PagesOnScreen == CurrentPageIndex / PagesOnScreen);
