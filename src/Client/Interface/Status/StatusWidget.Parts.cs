@@ -90,7 +90,7 @@ public sealed partial class StatusWidget
     public StatusWidget AddPetRarity(params IEnumerable<PetRarityView> views) =>
         views.Aggregate(this, static (widget, view) => widget.Add(new PetRarityWidgetComponent(view)));
 
-    public StatusWidget AddPetRarity(params IEnumerable<BackRaritySpriteController> views) =>
+    public StatusWidget AddPetRarity(params IEnumerable<BackRaritySpriteControllerBase> views) =>
         views.Aggregate(this, static (widget, view) => widget.Add(new PetRaritySpriteWidgetComponent(view)));
 
     public StatusWidget AddPetSkills(PetSkillController template, SceneObject parent, bool fromMerge) =>
