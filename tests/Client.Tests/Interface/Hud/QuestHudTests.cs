@@ -61,6 +61,31 @@ public class QuestHudTests
     }
 
     [Fact]
+    public void AnObjectiveTellsItsLastStepBeforeItLeavesTheTrackedQuest()
+    {
+        using var play = PlaySession.AtHome();
+        var quests = play.World.QuestSystem;
+        var quest = play.References.QuestSystemDescription.Quests.Values
+            .Where(static each => each.Category is QuestCategory.Side or QuestCategory.Main && each.Subjects.Count > 1)
+            .Select(each => quests.TryCreateAndAddQuest(each.Id, replaceExisting: true))
+            .First(static each => each?.Subjects.Any(IsCounted) == true && each.Subjects.Count(static subject => !subject.IsComplete) > 1)!;
+        quests.SetQuestTracked(quest, true);
+        var panel = play.Game.AssetManager.Instantiate<QuestsSideWidget>("hud/TrackedQuest", play.BattleUi.HudCanvas.Owner)!;
+        panel.Init(play.Game);
+        panel.Enable(true);
+        var subject = quest.Subjects.First(IsCounted);
+        Assert.Contains(Counter(subject.GetCurrentAmount()), play.Frames(2).TextsIn(panel));
+
+        subject.SetComplete();
+        Assert.Contains(Counter(subject.GetRequiredAmount()), play.Frames(2).TextsIn(panel));
+
+        string Counter(int amount) => "ui_slash_counter".ToLocalized(amount, subject.GetRequiredAmount());
+
+        static bool IsCounted(QuestSubjectModel subject) =>
+            subject is { IsSubscribed: true, IsComplete: false } && subject.IsAmount() && subject.GetRequiredAmount() > 1;
+    }
+
+    [Fact]
     public void WithNothingPinnedThePanelLeadsToWhatWaitsInTheBooks()
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(13));

@@ -80,7 +80,12 @@ public sealed class QuestsSidePanelController : HudPart
 
     private void OnSubjectCompleted(Quest quest, QuestSubjectModel subject)
     {
-        _items.FirstOrDefault(row => row.Subject == subject)?.AnimateHide();
+        if (_items.FirstOrDefault(row => row.Subject == subject) is { } row)
+        {
+            // A row that hides is left alone, and its counter has to tell the last step.
+            row.UpdateView(subject);
+            row.AnimateHide();
+        }
         UpdateTrackedQuest();
     }
 
