@@ -126,8 +126,11 @@ public sealed partial class TooltipTests
         Assert.Null(play.Game.UiManager.TooltipsController.Shown);
         play.Pass(0.5);
         Assert.IsType<PetDetailsTooltipController>(play.Game.UiManager.TooltipsController.Shown);
-        play.MoveMouse(new Vector2(3)).Pass(0.4);
-        Assert.Null(play.Game.UiManager.TooltipsController.Shown);
+        var card = play.Game.UiManager.TooltipsController.Shown!.Owner.Get<CanvasGroup>()!;
+        play.MoveMouse(new Vector2(3)).Until(() => card.Alpha is > 0 and < 1, 1);
+        Assert.InRange(card.Alpha, 0.01f, 0.99f);
+        play.Pass(0.4);
+        Assert.Equal((null, 0), (play.Game.UiManager.TooltipsController.Shown, card.Alpha));
 
         murvel.HandleGamepadDown();
         play.Pass(0.5);

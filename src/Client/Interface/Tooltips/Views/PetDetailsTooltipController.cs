@@ -15,6 +15,9 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
     /// <summary>Seconds that it lingers, so that it doesn't flicker on the way from one pet to the next.</summary>
     private const float HideDelay = 0.1f;
 
+    /// <summary>Seconds.</summary>
+    private const float FadeTime = 0.15f;
+
     /// <summary>Canvas units.</summary>
     private const float PanelGap = 10;
 
@@ -35,12 +38,12 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
 
     public override void Hide()
     {
-        var wasShown = IsShown;
+        var (wasShown, alpha) = (IsShown, _canvasGroup.Alpha);
         base.Hide();
         if (wasShown && Owner.ActiveInTree)
             _delayHideRoutine = Run(HideLater());
         else if (_delayHideRoutine is { IsDone: false })
-            _canvasGroup.Alpha = 1;
+            _canvasGroup.Alpha = alpha;
         else
             _panelController.Hide();
     }
@@ -55,7 +58,7 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
 
     protected override void OnBuildTooltip(ITooltipModel model, bool dontCapsHeader)
     {
-        var lingers = _delayHideRoutine is { IsDone: false };
+        var lingers = _delayHideRoutine is { IsDone: false } && _canvasGroup.Alpha == 1;
         _delayHideRoutine?.Stop();
         _canvasGroup.Alpha = IsShown ? 1 : 0;
         if (model is PetTooltipModel pet)
@@ -96,7 +99,11 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
     {
         _canvasGroup.Alpha = 1;
         yield return Wait.RealSeconds(HideDelay);
-        _canvasGroup.Alpha = 0;
+        while (_canvasGroup.Alpha > 0)
+        {
+            _canvasGroup.Alpha = Math.Max(0, _canvasGroup.Alpha - Stage.Time.RealDelta / FadeTime);
+            yield return null;
+        }
         _panelController.Hide();
     }
 }
