@@ -54,7 +54,11 @@ public sealed class NavigationMapTests
         using var play = PlaySession.InMidGame();
         var forest = Unlock(play, "forest_teleport");
         var stone = play.Battle.LocationController.Teleports.Single().Transform.Position;
-        play.PutAt(stone - 12 * Vector3.UnitZ).Press(Key.M).Click("forest_teleport");
+        play.PutAt(stone - 12 * Vector3.UnitZ).Press(Key.M);
+        Assert.False(play.Shows("ui_map_waystone".ToLocalized()));
+        play.Hover(play.All<NavigationMapLocationClickableRouteView>().First(view => view.RouteDescription == forest).Owner).Pass(0.2);
+        Assert.True(play.Picture("map_teleport_name").Shows("ui_map_waystone".ToLocalized()));
+        play.Click("forest_teleport");
         Assert.Equal(forest, play.Player.NavigationMap.SelectedRoute);
         Assert.False(play.Shows("ui_map_teleport".ToLocalized()));
 

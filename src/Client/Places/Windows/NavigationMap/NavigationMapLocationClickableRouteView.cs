@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
@@ -15,7 +16,6 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private SceneObject _selector;
-    [Authored] private Text _name;
 
     private NavigationMapModel _map = null!;
 
@@ -34,15 +34,13 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
         Owner.SetActive(!isHiddenByFog);
         MapPosition = mapPosition;
         var (icon, name) = RouteDescription.IsBuildingTeleport() ? ("icon/map_teleport", "ui_map_waystone") : ("icon/map_pad", "ui_map_pad");
-        _name.Term = name;
-        ShowName();
+        _button.Owner.Get<HoverName>()?.Term = name;
         _icon.ShowSprite(_map.IsUnlocked(RouteDescription.Location, RouteDescription) ? icon : $"{icon}_locked");
     }
 
     public void ShowSelection(bool show)
     {
         _selector.SetActive(show);
-        ShowName();
         if (!show)
             return;
         Owner.Index = Owner.Parent!.Children.Count;
@@ -51,7 +49,4 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
         if (Owner.ActiveInTree && Stage.Ui.Selected?.Get<NavigationMapLocationClickableRouteView>() is not null)
             Stage.Ui.Select(Owner);
     }
-
-    /// <summary>Pads lie close together and beside the place's name, so only the chosen one has its own.</summary>
-    private void ShowName() => _name.Owner.SetActive(RouteDescription.IsBuildingTeleport() || _selector.ActiveSelf);
 }
