@@ -10,9 +10,14 @@ namespace Murvel.Platform.Ui;
 /// </summary>
 public sealed class Canvas : Component
 {
+    private const float ReferenceAspect = 1920f / 1080;
+
+    /// <summary>Follows the side that is shorter, so that the whole reference size is always seen.</summary>
+    private static readonly Curve ShorterSide = new(new CurveKey(ReferenceAspect, 0), new CurveKey(ReferenceAspect, 1));
+
     private int _sortOrder;
     private float? _matchHeight;
-    private Curve? _matchByAspect;
+    private Curve _matchByAspect = ShorterSide;
     private Vector2 _referenceSize = new(1920, 1080);
 
     /// <summary>Canvases with higher numbers cover those with lower ones.</summary>
@@ -37,8 +42,8 @@ public sealed class Canvas : Component
     }
 
     /// <summary>
-    /// What the scale follows: 0 the width of the screen, 1 its height, in between a mix of both. Null follows the one that is
-    /// shorter, so that the whole reference size is always seen.
+    /// What the scale follows: 0 the width of the screen, 1 its height, in between a mix of both. Null leaves it to
+    /// <see cref="MatchByAspect"/>.
     /// </summary>
     public float? MatchHeight
     {
@@ -51,7 +56,7 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Gives <see cref="MatchHeight"/> for each proportion of the screen, its width by its height.</summary>
-    public Curve? MatchByAspect
+    public Curve MatchByAspect
     {
         get => _matchByAspect;
         set
@@ -96,9 +101,12 @@ public sealed class Canvas : Component
             return;
         var screen = Stage.Screen.Size;
         var ratio = screen / _referenceSize;
-        Scale = (_matchByAspect?.At(screen.X / screen.Y) ?? _matchHeight) is { } match
-            ? MathF.Pow(2, float.Lerp(MathF.Log2(ratio.X), MathF.Log2(ratio.Y), match))
-            : Math.Min(ratio.X, ratio.Y);
+        Scale = (_matchHeight ?? _matchByAspect.At(screen.X / screen.Y)) switch
+        {
+            0 => ratio.X,
+            1 => ratio.Y,
+            var match => MathF.Pow(2, float.Lerp(MathF.Log2(ratio.X), MathF.Log2(ratio.Y), match)),
+        };
         rect.LocalScale = new Vector3(Scale, Scale, 1);
         rect.SizeDelta = screen / Scale;
         rect.AnchoredPosition = screen * rect.Pivot;

@@ -72,6 +72,7 @@ public sealed class LayoutTests
 
     [Theory]
     [InlineData(null, 1000, 500, 0.4630f)]
+    [InlineData(null, 960, 1080, 0.5f)]
     [InlineData(0f, 960, 1080, 0.5f)]
     [InlineData(1f, 960, 1080, 1f)]
     [InlineData(0.5f, 960, 1080, 0.7071f)]
