@@ -3,6 +3,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
+using Murvel.Platform.Audio;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Characters;
@@ -36,6 +37,27 @@ public class ActionViewTests
         foe.Command.Attack(yard.Hero, oneHit: true, checkWalls: true, isPlayer: false, this);
         AssertBlowMeetsDamage(yard, foe, yard.Hero, "ActionAttackMeleeFists");
         yard.Play.Until(() => !foe.Command.IsActive, seconds: 2);
+    }
+
+    [Theory]
+    [InlineData("mur_weapon_melee_sword_1_common")]
+    [InlineData("mur_weapon_melee_spear_1_common")]
+    [InlineData("mur_weapon_range_pistol_1_common")]
+    [InlineData("mur_weapon_range_rifle_1_common")]
+    public void ABlowIsHeardOnce(string weapon)
+    {
+        using var yard = new Yard(test => test.Wear(weapon));
+        var (hero, foe) = (yard.Hero, yard.Spawn("mur_avatar_boss_1", new Vector3(2.5f, 0, 0), level: 20));
+        var clips = hero.Model.Weapon.Description.View.HitSounds.ConvertAll(sound => yard.Play.Stage.Assets.Load<AudioClip>(sound.Path));
+        var heard = new HashSet<AudioSource>();
+        hero.Command.Attack(foe, oneHit: true, checkWalls: false, isPlayer: true, this);
+
+        yard.Play.Until(() =>
+        {
+            heard.UnionWith(yard.Play.All<AudioSource>().Where(source => source.IsPlaying && clips.Contains(source.Clip)));
+            return !hero.Command.IsActive;
+        });
+        Assert.Single(heard);
     }
 
     [Fact]
