@@ -1,3 +1,4 @@
+using Murvel.Platform.Assets;
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Physics;
@@ -25,4 +26,8 @@ public sealed class NavMeshGridModifier : NavMeshGridPart
                 sources.Add(NavMeshSource.From(collider, AreaOf(Walkable)));
         }
     }
+
+    public override void ValidateAsset(AssetValidationContext context) => context.Expect(
+        BakeChildren ? Owner.Down<Collider>(inactive: true).Count > 0 : Owner.Get<Collider>() is not null,
+        "NavMeshGridModifier: no colliders to bake, object can be optimized by removing navmesh modifier");
 }

@@ -1,3 +1,4 @@
+using Murvel.Platform.Assets;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Objects;
@@ -18,4 +19,8 @@ public sealed class NavMeshGridModifierMesh : NavMeshGridPart
         if ((Mesh ?? Get<MeshRenderer>()?.Mesh) is { } mesh)
             sources.Add(NavMeshSource.FromMesh(mesh, Transform.World, AreaOf(Walkable)));
     }
+
+    public override void ValidateAsset(AssetValidationContext context) => context.Expect(
+        Mesh is not null || Get<MeshRenderer>() is not null,
+        "NavMeshGridModifierMesh: no meshes to bake, object can be optimized by removing navmesh modifier mesh");
 }
