@@ -128,6 +128,14 @@ public sealed class MockClanTests : IDisposable
         var (left, taken) = (client.Data.Buildings["m"].DefenceSlots["a"].Character!, client.Data.Buildings["n"].DefenceSlots["b"].Character!);
         Assert.Equal((null, 0, "me", "mur_tools_axe_1"), (left.MemberUid, left.Equip.Count, taken.MemberUid, taken.Equip["13"].Id));
         Assert.Equal("me", client.Data.Defenders["me"].MemberUid);
+
+        using var later = new MockClanBuilderClient(_play.Game, clans, _folder);
+        Assert.Equal("mur_tools_axe_1", later.Data.Buildings["n"].DefenceSlots["b"].Character!.Equip["13"].Id);
+        var file = Path.Combine(_folder, MockClanBuilderClient.FileName);
+        File.WriteAllText(file, File.ReadAllText(file).Replace("\"fuel\"", "\"food\""));
+        _play.ExpectError("fuel");
+        using var damaged = new MockClanBuilderClient(_play.Game, clans, _folder);
+        Assert.Empty(damaged.Data.Buildings);
     }
 
     [Fact]

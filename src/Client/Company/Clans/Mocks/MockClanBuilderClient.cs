@@ -227,15 +227,42 @@ public sealed partial class MockClanBuilderClient : IClanBuilderClient
 
     private void Later(float seconds, Action answer) => _manager.DeferredCall(seconds, answer);
 
-    private void Save() => AtomicFile.Write(_path, JSONUtil.Beautify(DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockBuilderData, Data)));
+    private void Save()
+    {
+        var grounds = JSONUtil.ReadJsonUnwrap(DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockBuilderData, Data));
+        foreach (var (owner, key) in PartsOfCharacters(grounds))
+            owner.TryAdd(key, new RawNode());
+        AtomicFile.Write(_path, JSONUtil.ToJsonText(grounds, minify: false));
+    }
+
+    /// <summary>What every character and stack has in the file, though records leave out what is empty. Each is asked for before the next.</summary>
+    private static IEnumerable<(RawNode Owner, string Key)> PartsOfCharacters(RawNode grounds)
+    {
+        var defenders = grounds.TryGetNode("buildings").GetNodes()
+            .SelectMany(static building => building.TryGetNode("defence_slots").GetNodes())
+            .Select(static slot => slot.GetNode("character", noFail: true)).OfType<RawNode>();
+        foreach (var character in defenders.Concat(grounds.TryGetNode("defenders").GetNodes()))
+        {
+            foreach (var key in (string[])["fuel", "customization", "equip", "stats"])
+                yield return (character, key);
+            foreach (var stack in character.GetNode("equip").GetNodes().SelectMany(static stack => stack.GetNodeList("augmentations").Prepend(stack)))
+                yield return (stack, "stats");
+        }
+    }
 
     /// <summary>Another player's grounds, and those that can't be read, are given up with the next change.</summary>
     private MockBuilderData Load()
     {
         try
         {
-            if (File.Exists(_path) && JsonToData.DeserealizeText<MockBuilderData>(File.ReadAllText(_path)) is var saved && saved.ClanUid == _player.IdUser)
-                return saved;
+            if (File.Exists(_path))
+            {
+                var grounds = JSONUtil.ReadJsonFileUnwrap(_path);
+                foreach (var (owner, key) in PartsOfCharacters(grounds))
+                    _ = owner.GetNode(key); // Without it the file is damaged.
+                if (JsonToData.Deserealize<MockBuilderData>(grounds) is var saved && saved.ClanUid == _player.IdUser)
+                    return saved;
+            }
         }
         catch (Exception error)
         {
