@@ -56,7 +56,11 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         _sections = new(_sectionPrefab, _sectionsRoot, _manager);
         _articleRender.Init(_manager, HandleLink);
         Listen(_search, nameof(InputField.Changed), OnSearchingTemplateChanged);
-        Listen(_backButton, nameof(Button.Clicked), () => LoadIndividualArticle(_read.Pop()));
+        Listen(_backButton, nameof(Button.Clicked), () =>
+        {
+            _manager.SoundManager.PlayClickSound();
+            LoadIndividualArticle(_read.Pop());
+        });
     }
 
     protected override void OnDispose() => _sections.Dispose();
