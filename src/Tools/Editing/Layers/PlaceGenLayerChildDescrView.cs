@@ -31,5 +31,7 @@ public sealed class PlaceGenLayerChildDescrView : GenLayerChildDescrView
             throw new FormatException($"/{Owner.Path} has invalid scale {scale}");
         if (scale != Vector3.One)
             node["scale"] = DescrValues.Write(scale);
+        if (node.Remove("generation_id"))
+            node["generation_id"] = GenerationId;
     }
 }

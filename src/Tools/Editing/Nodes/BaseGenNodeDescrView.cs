@@ -44,4 +44,15 @@ public abstract class BaseGenNodeDescrView : DescrView
         if (Owner.Name is "river" or "rocks" or "lm_settings")
             node["is_" + Owner.Name] = true;
     }
+
+    /// <summary>What the node is to its parent's layer stands behind what its kind has of its own.</summary>
+    /// <param name="before">Keys that go along, ahead of the others.</param>
+    protected static void PutLast(RawNode node, params IEnumerable<string> before)
+    {
+        foreach (var key in before.Concat(["placer_manager_id", "landmark_id", "is_river", "is_rocks", "is_lm_settings"]))
+        {
+            if (node.Remove(key, out var value))
+                node[key] = value;
+        }
+    }
 }

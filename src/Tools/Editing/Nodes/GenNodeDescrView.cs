@@ -35,6 +35,7 @@ public sealed partial class GenNodeDescrView : BaseGenNodeDescrView
     public override void Save(RawNode node)
     {
         base.Save(node);
+        PutLast(node, "position", "write_in_object_grid");
         SaveTiles(node);
         SaveComponents<GenNodeComponentDescrView>(node, "components");
         SaveChildren<BaseGenNodeDescrView>(node, "items");

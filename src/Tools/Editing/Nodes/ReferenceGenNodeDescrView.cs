@@ -33,6 +33,7 @@ public sealed class ReferenceGenNodeDescrView : BaseGenNodeDescrView
     public override void Save(RawNode node)
     {
         base.Save(node);
+        PutLast(node);
         SaveComponents<GenLayerChildDescrView>(node, "components");
     }
 }
