@@ -123,6 +123,7 @@ public sealed class MockClanTests : IDisposable
         client.AssignDefender("m", "a");
         client.AddDefenderEquip("m", "a", "13", new() { Id = "mur_tools_axe_1", Durability = 1 }, byOwner: true);
 
+        client.Data.ClanUid = _play.Player.IdUser;
         client.AssignDefender("n", "b");
 
         var (left, taken) = (client.Data.Buildings["m"].DefenceSlots["a"].Character!, client.Data.Buildings["n"].DefenceSlots["b"].Character!);
