@@ -22,7 +22,7 @@ public class ProjectileTests
     public void AnArrowHurtsOnlyWhenItArrivesAndSticksForAWhile()
     {
         using var yard = new Yard(test => test.Wear(Bow));
-        var foe = yard.Spawn(Tripod, new Vector3(9, 0, 0), level: 10);
+        var foe = yard.Spawn(Tripod, new Vector3(6, 0, 0), level: 10);
         var health = foe.Model.Stats.Health.Amount;
 
         Shoot(yard);
@@ -40,7 +40,7 @@ public class ProjectileTests
     public void ATargetThatLeavesEndsTheArrowAndTheCommand()
     {
         using var yard = new Yard(test => test.Wear(Bow));
-        var foe = yard.Spawn(Tripod, new Vector3(9, 0, 0), level: 10);
+        var foe = yard.Spawn(Tripod, new Vector3(6, 0, 0), level: 10);
         Shoot(yard);
         var arrow = (ArrowLocationAction)yard.Play.Battle.LocationActions.Running[0];
 
