@@ -67,16 +67,6 @@ public class TravelTests
     }
 
     [Fact]
-    public void ButtonsThatAreStillToBeTaughtDoNotFlashUpOnArrival()
-    {
-        using var play = PlaySession.AtHome(options: new() { Tutorial = true });
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_brotherspod", replaceExisting: true);
-        play.Travel("home_to_field").Travel("field_to_home").Picture("travel_taught");
-
-        Assert.Equal((true, false), (play.Shows("ui_hud_workshop".ToLocalized()), play.Shows("ui_hud_put_all".ToLocalized())));
-    }
-
-    [Fact]
     public void TheFirstVisitToAPlaceIsGreeted()
     {
         using var play = PlaySession.InMidGame(static test => test.Profile.Player.VisitedLocations.Clear());

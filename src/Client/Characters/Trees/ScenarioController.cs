@@ -25,9 +25,6 @@ public sealed class ScenarioController : ControllerBase
         return scenario;
     }
 
-    /// <summary>Runs its trees at once, and not only at the next beat.</summary>
-    public void Begin() => _integration?.ForceTick(0);
-
     public void Dispose()
     {
         _integration?.RemoveIntegration();

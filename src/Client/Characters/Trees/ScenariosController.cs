@@ -24,13 +24,6 @@ public sealed class ScenariosController(GameManager manager, SceneObject scene, 
             OnQuestAdded(quest);
     }
 
-    /// <summary>Quests tell how much of the HUD there is, and nobody should see the rest of it flash up.</summary>
-    public void AfterLoadingScreenVanishes()
-    {
-        foreach (var scenario in _scenarios.Values.ToList())
-            scenario.Begin();
-    }
-
     public void Dispose()
     {
         _subscriptions.End();

@@ -76,9 +76,6 @@ public sealed partial class BattleController
         StartBattle();
         AddPartsOfVisit();
         Parts.ForEach(static part => part.OnPopulated());
-        // Those of quests, which tell how much of the HUD there is. The scene counts as loaded by now, so this can't wait for another frame.
-        while (Manager.BehaviorDesignerManager.HasLoadingTasks)
-            Manager.BehaviorDesignerManager.UpdateLoading();
         CompleteInit();
     }
 
