@@ -20,12 +20,8 @@ public sealed partial class GameCharacterController
     /// <summary>Metres around a body in which its loot lands.</summary>
     private const float DropRadius = 0.5f;
 
-    /// <summary>Metres from the player within which a death is a moment worth seeing.</summary>
-    private const float SlowMoRange = 7;
-
     private readonly List<Transform> _followTransforms = [];
     private bool _isUnbeaten;
-    private bool _playsSlowMoOnDeath;
 
     public event Action<GameCharacterController>? OnDead;
 
@@ -151,8 +147,6 @@ public sealed partial class GameCharacterController
             entity.LocalPosition = new Vector3(0, entity.LocalPosition.Y, 0);
     }
 
-    public void SetPlaySlowMoOnDeath(bool plays) => _playsSlowMoOnDeath = plays;
-
     public void UpdateFollowObjectTransforms()
     {
         foreach (var follower in _followTransforms)
@@ -166,14 +160,13 @@ public sealed partial class GameCharacterController
         MakeDead(hit.Attacker, hit.SourcePosition);
         ActiveSkeleton.WaterController?.ActivateFloating();
         PlayAnySound(AvatarView.Sounds.GetDeathSounds(Model.Customization.Gender));
+        if (!Model.IsPlayer && !_isUnbeaten)
+            DropLoot();
+
         DropDragbox(Model.Position, Model.Rotation);
         if (_isUnbeaten)
             return;
 
-        if (_playsSlowMoOnDeath && Model.Position.IsInRangeXZ(World.Player.Character.Position, SlowMoRange))
-            GameManager.GameSpeed.ChargeSlowMo(startScale: 0.1, duration: 3);
-        if (!Model.IsPlayer)
-            DropLoot();
         World.WorldEventBus.SendKill(Model, hit.WeaponDescription, Model.LastHitCause?.AvatarId);
         BattleController.BattleAnalytics?.AddFrag(Model.AvatarId);
     }

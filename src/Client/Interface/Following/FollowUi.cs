@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
@@ -100,18 +99,8 @@ public sealed class FollowUi : ControllerBase
         if (_edge is { } edge)
             place.Y = Math.Clamp(place.Y, edge, Stage.Screen.Size.Y - edge);
         Transform.Position = place with { Z = 0 };
-        if (!_plate.Alive() || _manager?.BattleController is not { BattleUiController.Container.MainUiController.Container: { } hud })
-            return;
-        if (hud.QuickLootController.Panel is { } loot)
-            KeepAbove(_plate, loot.ScreenArea());
-        KeepClear(_plate, place.X, hud);
-    }
-
-    private void KeepAbove(Rect plate, Area taken)
-    {
-        var area = plate.ScreenArea();
-        if (!area.Clip(taken).IsEmpty)
-            Transform.Position += (taken.Max.Y + PanelMargin - area.Min.Y) * Vector3.UnitY;
+        if (_plate.Alive() && _manager?.BattleController is { BattleUiController.Container.MainUiController.Container: { } hud })
+            KeepClear(_plate, place.X, hud);
     }
 
     private void KeepClear(Rect plate, float middle, MainUiContainer hud)

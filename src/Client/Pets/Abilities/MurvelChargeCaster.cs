@@ -56,11 +56,6 @@ public static class MurvelChargeCaster
     public static bool IsTransformBusy(PetModel pet) =>
         pet.MurvelAbility is { IsBusy: true, Description: TransformMurvelAbilityDescription };
 
-    /// <summary>Somebody is near enough for the strong attack of the form that the player has taken.</summary>
-    public static bool HasTransformTarget(BattleController battle, PetModel pet) =>
-        pet.MurvelAbility?.Description is TransformMurvelAbilityDescription form
-        && FindNearestEnemy(battle, battle.Player.Character, (float)form.TargetRange) is not null;
-
     /// <summary>The strong attack of the form that the player has taken; false if it can't be made now.</summary>
     public static bool CastTransformSecondary(BattleController battle, PetModel pet)
     {

@@ -25,18 +25,13 @@ public sealed class PetAbilityCaster(BattleController battle)
         CanCast(model) && !model.IsBusy && Pet is { CharacterModel: var pet }
         && CharacterMurvelAbilitiesFactory.Create(battle, model) is ChargeAttackMurvelAbility charge && !charge.HasTarget(battle.Player.Character, pet);
 
-    /// <summary>While the player has the pet's form, its ability is that one's strong attack; with nobody to strike, the player takes their own again.</summary>
+    /// <summary>While the player has the pet's form, its ability is that one's strong attack.</summary>
     public bool TryCast(MurvelAbilityModel? model)
     {
         if (!CanCast(model))
             return false;
         if (Pet is { } pet && MurvelChargeCaster.IsTransformBusy(pet))
-        {
-            if (MurvelChargeCaster.HasTransformTarget(battle, pet))
-                return MurvelChargeCaster.CastTransformSecondary(battle, pet);
-            battle.PlayerCharacter.EndActiveMurvelAbility();
-            return true;
-        }
+            return MurvelChargeCaster.CastTransformSecondary(battle, pet);
 
         var (player, companion) = (battle.Player.Character, Pet?.CharacterModel);
         if (CharacterMurvelAbilitiesFactory.Create(battle, model) is not { } ability || !ability.CanCast(player, companion))

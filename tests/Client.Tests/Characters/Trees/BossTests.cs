@@ -39,16 +39,4 @@ public class BossTests
         Assert.False(play.Character.Position.IsInRange(boss.Position, 20));
         play.Until(() => health.Percent == 1, 15);
     }
-
-    [Theory]
-    [InlineData(4, true)]
-    [InlineData(12, false)]
-    public void TimeSlowsDownWhenABossFallsNearby(int metres, bool slows)
-    {
-        using var play = PlaySession.AtHome().InTheOpen();
-        var boss = play.Spawn("mur_avatar_boss_1", new Vector3(metres, 0, 0), level: 18).Model;
-        play.Pass(0.5);
-        boss.Hit(new HitParams { Damage = boss.Stats.Health.Maximum * 2, Attacker = play.Character });
-        Assert.Equal((true, slows), (boss.IsDead, play.Game.GameSpeed.IsSlowMoActive));
-    }
 }

@@ -4,7 +4,6 @@ using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
@@ -20,9 +19,6 @@ public sealed class QuickLootController : BattleHudPart
     private ILootableController? _lootTarget;
     private bool _isVisible = true;
     private bool _targetLootedOnce;
-
-    /// <summary>None while there is nothing to take.</summary>
-    public Rect? Panel => _root.ActiveInTree ? (Rect)_root.Transform : null;
 
     public void SetVisible(bool isVisible)
     {

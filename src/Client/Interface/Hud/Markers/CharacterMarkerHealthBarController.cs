@@ -32,6 +32,6 @@ public sealed class CharacterMarkerHealthBarController : CharacterMarkerPart, IC
     {
         _root.SetActive(IsVisible && HasHealthBar);
         if (_root.ActiveSelf)
-            _healthBarElement.UpdateState(Model, ShownName, Model.GetRelationTo(Hero).Attitude == Attitude.Friendly);
+            _healthBarElement.UpdateState(Model, ShownName);
     }
 }

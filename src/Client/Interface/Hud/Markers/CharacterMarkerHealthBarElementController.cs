@@ -16,8 +16,6 @@ public sealed class CharacterMarkerHealthBarElementController : ControllerBase
     [Authored] private Image _barBack;
     [Authored] private Color _damageColor;
     [Authored] private Color _healColor;
-    [Authored] private Color _friendColor;
-    [Authored] private Color _strangerColor;
     [Authored] private Image _fightClassIcon;
     [Authored] private Image _elementIcon;
     [Authored] private Text _name;
@@ -26,10 +24,9 @@ public sealed class CharacterMarkerHealthBarElementController : ControllerBase
 
     private TrailingBar Layers => field ??= new TrailingBar(_bar, _barBack, _damageColor, _healColor);
 
-    public void UpdateState(CharacterModel model, string name, bool isFriend)
+    public void UpdateState(CharacterModel model, string name)
     {
         _shown = HealthShares.Of(model);
-        _bar.Color = isFriend ? _friendColor : _strangerColor;
         Layers.Set(_shown.Current);
         _regenBar.FillAmount = _shown.Healed;
         _name.SetLocalizedText(name);

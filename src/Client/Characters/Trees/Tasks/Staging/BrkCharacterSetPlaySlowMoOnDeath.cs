@@ -1,13 +1,9 @@
 namespace Murvel.Client.Characters;
 
-/// <summary>Whether time slows down for a moment when the character dies near the player.</summary>
+/// <summary>Time no longer slows down at a death; trees that ask for it go on.</summary>
 public sealed class BrkCharacterSetPlaySlowMoOnDeath : ControllerAttempt
 {
     public bool playSlowMoOnDeath = true;
 
-    protected override bool Try(GameCharacterController controller)
-    {
-        controller.SetPlaySlowMoOnDeath(playSlowMoOnDeath);
-        return true;
-    }
+    protected override bool Try(GameCharacterController controller) => true;
 }
