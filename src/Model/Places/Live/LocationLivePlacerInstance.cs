@@ -33,8 +33,9 @@ public sealed class LocationLivePlacerInstance : LiveAcquirement
         if (!info.PlacerManager.Compound || ItemList.Count == 0)
             return;
 
-        FirstLandmarkDescription = ItemList.Select(item => item.FindFirstLandmark()).FirstOrDefault(found => found is not null);
-        PreviousCompoundInstructionWeight = ItemList[0].FindWeightBeforePlacerManagerItem();
+        FirstLandmarkDescription = FindFirstLandmark();
+        if (ItemList[0].TryFindPreviousChildPointsWeightBeforePlacerManagerItem(out var weight))
+            PreviousCompoundInstructionWeight = weight;
     }
 
     public LocationLivePlacerGroup PlacerGroup { get; }
@@ -67,5 +68,16 @@ public sealed class LocationLivePlacerInstance : LiveAcquirement
             && candidate.GenItemId == genItemId
             && candidate.GenItemPos.IsInRangeXZ(position, PositionTolerance));
         return item is not null;
+    }
+
+    private LocationLandmarkDescription? FindFirstLandmark()
+    {
+        foreach (var item in ItemList)
+        {
+            if (item.TryFindFirstLandmarkItem(out var landmark))
+                return landmark;
+        }
+
+        return null;
     }
 }

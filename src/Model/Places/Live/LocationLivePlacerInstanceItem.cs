@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Murvel.Model.Core;
 
@@ -85,13 +86,20 @@ public sealed class LocationLivePlacerInstanceItem : LiveAcquirement
         return found;
     }
 
-    public LocationLandmarkDescription? FindFirstLandmark() =>
-        Steps.FirstOrDefault(step => step.LandmarkItem is not null)?.LandmarkItem is { } landmark
-            ? _world.References.LocationLandmarks[landmark.LandmarkId]
-            : null;
+    public bool TryFindFirstLandmarkItem([NotNullWhen(true)] out LocationLandmarkDescription? landmark)
+    {
+        var id = Steps.FirstOrDefault(step => step.LandmarkItem is not null)?.LandmarkItem?.LandmarkId;
+        landmark = id is null ? null : _world.References.LocationLandmarks[id];
+        return landmark is not null;
+    }
 
-    /// <summary>The weight with which a points layer chose the whole placement; 0 if none did.</summary>
-    public double FindWeightBeforePlacerManagerItem() => ChildrenOf(Steps.Take(_placerStep)).LastOrDefault()?.Weight ?? 0;
+    /// <summary>The weight with which a points layer chose the whole placement; false if none did.</summary>
+    public bool TryFindPreviousChildPointsWeightBeforePlacerManagerItem(out double weight)
+    {
+        var child = Steps.Take(_placerStep).Select(step => step.PointsGroupChildItem).LastOrDefault(found => found is not null);
+        weight = child?.Weight ?? 0;
+        return child is not null;
+    }
 
     public void ApplySpawn(SpawnParameters parameters, LocationLandmarkModel? landmark)
     {
@@ -102,6 +110,11 @@ public sealed class LocationLivePlacerInstanceItem : LiveAcquirement
         spawned?.GetOrCreatePlacer().SetIntoLiveCell(this, landmark);
     }
 
+    /// <summary>Occupies every point of the path.</summary>
+    public void FillPointsGroupItem() => LockPoints(true);
+
+    public void ReleasePointsGroupItem() => LockPoints(false);
+
     public void Register(LocationObjectModel item)
     {
         if (SpawnedLocationObject is not null)
@@ -109,7 +122,7 @@ public sealed class LocationLivePlacerInstanceItem : LiveAcquirement
 
         SpawnedLocationObject = item;
         _placerInstance.Register(item);
-        LockPoints(true);
+        FillPointsGroupItem();
     }
 
     public void Unregister(LocationObjectModel item)
@@ -119,7 +132,7 @@ public sealed class LocationLivePlacerInstanceItem : LiveAcquirement
 
         _placerInstance.Unregister(item);
         SpawnedLocationObject = null;
-        LockPoints(false);
+        ReleasePointsGroupItem();
     }
 
     public void RegisterLandmarkPair(LocationLandmarkModel landmark, LocationObjectModel item) =>
@@ -127,9 +140,6 @@ public sealed class LocationLivePlacerInstanceItem : LiveAcquirement
 
     public void UnregisterLandmarkPair(LocationLandmarkModel landmark, LocationObjectModel item) =>
         _placerInstance.LandmarkObjects.Unregister(landmark, item);
-
-    private static IEnumerable<PointsGroupChildItem> ChildrenOf(IEnumerable<PlacingInstructions> steps) =>
-        steps.Select(step => step.PointsGroupChildItem).OfType<PointsGroupChildItem>();
 
     private void LockPoints(bool locked)
     {

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Shared.Data;
+using static Murvel.Model.Places.PoolingIds;
 
 namespace Murvel.Model.Places;
 
@@ -44,13 +45,19 @@ public sealed class LocationLivePool
     public void PlaceToWorld() => _poolItemList.PreparePool();
 
     public bool TrySpawnFromPool(CharacterSettings settings, [NotNullWhen(true)] out CharacterModel? character) =>
-        TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out character);
+        TrySpawn(
+            BuildPoolingImmutableHashId(settings), settings,
+            static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out character);
 
     public bool TrySpawnFromPool(ResourceObjectSettings settings, [NotNullWhen(true)] out ResourceObjectModel? resource) =>
-        TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out resource);
+        TrySpawn(
+            BuildPoolingImmutableHashId(settings), settings,
+            static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out resource);
 
     public bool TrySpawnFromPool(LootObjectSettings settings, [NotNullWhen(true)] out LootObjectModel? loot) =>
-        TrySpawn(PoolingIds.Of(settings), settings, static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out loot);
+        TrySpawn(
+            BuildPoolingImmutableHashId(settings), settings,
+            static (pooled, next) => pooled.ReapplyOverridesFromSettings(next), out loot);
 
     public IReadOnlyList<LocationLivePoolItem>? GetPoolingItems(string poolingId) =>
         _poolItemList.PoolingStates.GetValueOrDefault(poolingId);

@@ -7,7 +7,7 @@ public sealed class LocationLivePoolInfo
 
     public void Register(LocationLivePoolTemplateObject template, double chance, int maxActive)
     {
-        var id = PoolingIds.Of(template);
+        var id = PoolingIds.BuildPoolingImmutableHashId(template);
         if (!PoolInfoTable.TryGetValue(id, out var info))
             PoolInfoTable.Add(id, info = new PoolingObjectInfo(id, template));
         info.RegisterObjectChanceSum(chance, maxActive);

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Murvel.Model.Core;
 using Murvel.Shared.Extensions;
 
@@ -91,7 +92,14 @@ public sealed class LocationLivePoolItemList(List<string> reservedIds, LocationL
         _poolingStates[info.PoolingImmutableHashId].Add(item);
     }
 
+    /// <summary>Whether it is a used-up resource, and where its remains lie.</summary>
+    private static bool CheckObjectWasDead(LocationObjectModel pooled, out Vector3 position)
+    {
+        var used = pooled is ResourceObjectModel { Amount: 0 } resource ? resource : null;
+        position = used?.Position ?? Vector3.Zero;
+        return used is not null;
+    }
+
     private bool LiesDeadNearPlayer(LocationObjectModel pooled) =>
-        pooled is ResourceObjectModel { Amount: 0 } resource
-            && resource.Position.IsInRangeXZ(world.Player.Character.Position, RemainsDistance);
+        CheckObjectWasDead(pooled, out var position) && position.IsInRangeXZ(world.Player.Character.Position, RemainsDistance);
 }

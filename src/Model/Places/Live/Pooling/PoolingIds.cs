@@ -9,7 +9,7 @@ namespace Murvel.Model.Places;
 /// </summary>
 public static class PoolingIds
 {
-    public static string Of(LocationLivePoolTemplateObject template) => template switch
+    public static string BuildPoolingImmutableHashId(LocationLivePoolTemplateObject template) => template switch
     {
         { AvatarVariantDescription: { } variant } => string.Concat(
             variant.Avatar?.Id,
@@ -25,16 +25,16 @@ public static class PoolingIds
         _ => template.ResourceObjectDescription?.Id ?? "",
     };
 
-    public static string Of(CharacterSettings settings) => string.Concat(
+    public static string BuildPoolingImmutableHashId(CharacterSettings settings) => string.Concat(
         settings.Description.Id,
         settings.CustomAvatarView?.Id,
         settings.CustomBehaviour?.Id,
         settings.CustomStackCollection?.Id,
         string.Concat(settings.CustomRewards?.Select(reward => settings.CustomRewardIdentifications?.GetValueOrDefault(reward)) ?? []));
 
-    public static string Of(LootObjectSettings settings) => settings.Description.Id + settings.CustomBehaviour?.Id;
+    public static string BuildPoolingImmutableHashId(LootObjectSettings settings) => settings.Description.Id + settings.CustomBehaviour?.Id;
 
-    public static string Of(ResourceObjectSettings settings) => settings.Description.Id;
+    public static string BuildPoolingImmutableHashId(ResourceObjectSettings settings) => settings.Description.Id;
 
     private static string? Or(string id, Description? fallback) => id.Length > 0 ? id : fallback?.Id;
 }
