@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Shared.Diagnostics;
@@ -21,6 +22,9 @@ public sealed partial class LocationDescription : Description
 
     private readonly List<string> _notedRouteIds;
     private readonly string _zoneTriggerId;
+    private readonly LocationNoiseDescription _noiseA;
+    private readonly LocationNoiseDescription _noiseB;
+    private readonly LocationNoiseDescription _noiseC;
 
     public LocationDescription(string id, int locationVersion, RawNode node, References references)
         : base(id)
@@ -41,9 +45,9 @@ public sealed partial class LocationDescription : Description
             ? GenNode.Builder(node.GetNode("gen_root_item"), references.GenNodesDatabase)
             : null;
         Live = node.ContainsKey("live") ? new LocationLiveDescription(node.GetNode("live")) : null;
-        NoiseA = new LocationNoiseDescription("a", node, references);
-        NoiseB = new LocationNoiseDescription("b", node, references);
-        NoiseC = new LocationNoiseDescription("c", node, references);
+        _noiseA = new LocationNoiseDescription("a", node, references);
+        _noiseB = new LocationNoiseDescription("b", node, references);
+        _noiseC = new LocationNoiseDescription("c", node, references);
 
         Behaviour = references.Behaviours.GetOptional(node, "behaviour_id");
         BehaviourRelation = references.BehaviourRelations.Relations[node.GetString("behaviour_relation_id", "undefined")];
@@ -92,12 +96,6 @@ public sealed partial class LocationDescription : Description
 
     public LocationLiveDescription? Live { get; }
 
-    public LocationNoiseDescription NoiseA { get; }
-
-    public LocationNoiseDescription NoiseB { get; }
-
-    public LocationNoiseDescription NoiseC { get; }
-
     public BehaviourDescription? Behaviour { get; }
 
     public BehaviourRelationsDescription.Relation BehaviourRelation { get; }
@@ -136,6 +134,18 @@ public sealed partial class LocationDescription : Description
     public static int GetGenerationSeedVariant(int seed) => seed % MaxGenerationVariants;
 
     public string GetIdVersionHash() => $"{Id} {Version}";
+
+    public Vector3 GenerateNoiseShiftA(IEntity location, World world) => _noiseA.GenerateShift(location, world);
+
+    public Vector3 GenerateNoiseShiftB(IEntity location, World world) => _noiseB.GenerateShift(location, world);
+
+    public Vector3 GenerateNoiseShiftC(IEntity location, World world) => _noiseC.GenerateShift(location, world);
+
+    public float GenerateNoiseScaleA(IEntity location, World world) => _noiseA.GenerateScale(location, world);
+
+    public float GenerateNoiseScaleB(IEntity location, World world) => _noiseB.GenerateScale(location, world);
+
+    public float GenerateNoiseScaleC(IEntity location, World world) => _noiseC.GenerateScale(location, world);
 
     public void CacheDependencies(References references)
     {

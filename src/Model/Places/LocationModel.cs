@@ -171,16 +171,16 @@ public sealed partial class LocationModel : Entity
     private void DrawMissingNoise()
     {
         if (NoiseShiftA.LengthSquared() < ZeroLengthSquared)
-            _data.NoiseShiftA = Description.NoiseA.GenerateShift(this, _world).GetVector3Data();
+            _data.NoiseShiftA = Description.GenerateNoiseShiftA(this, _world).GetVector3Data();
         if (NoiseShiftB.LengthSquared() < ZeroLengthSquared)
-            _data.NoiseShiftB = Description.NoiseB.GenerateShift(this, _world).GetVector3Data();
+            _data.NoiseShiftB = Description.GenerateNoiseShiftB(this, _world).GetVector3Data();
         if (NoiseShiftC.LengthSquared() < ZeroLengthSquared)
-            _data.NoiseShiftC = Description.NoiseC.GenerateShift(this, _world).GetVector3Data();
+            _data.NoiseShiftC = Description.GenerateNoiseShiftC(this, _world).GetVector3Data();
         if (_data.NoiseScaleA == 0)
-            _data.NoiseScaleA = Description.NoiseA.GenerateScale(this, _world);
+            _data.NoiseScaleA = Description.GenerateNoiseScaleA(this, _world);
         if (_data.NoiseScaleB == 0)
-            _data.NoiseScaleB = Description.NoiseB.GenerateScale(this, _world);
+            _data.NoiseScaleB = Description.GenerateNoiseScaleB(this, _world);
         if (_data.NoiseScaleC == 0)
-            _data.NoiseScaleC = Description.NoiseC.GenerateScale(this, _world);
+            _data.NoiseScaleC = Description.GenerateNoiseScaleC(this, _world);
     }
 }

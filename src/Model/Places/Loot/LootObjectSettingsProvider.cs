@@ -35,23 +35,24 @@ public sealed class LootObjectSettingsProvider
 
     public SpawnParameters? SpawnParameters { get; init; }
 
-    public LootObjectSettings ProduceSettings()
+    public LootObjectSettings ProduceSettings() => new()
     {
-        var description = GetLootObjectDescription();
-        return new LootObjectSettings
-        {
-            InstanceId = InstanceId,
-            InitialPlaceToLocation = LocationLivePoolTemplateObject is null,
-            UseLivePoolTemplateObject = SpawnParameters is { UseLivePoolTemplateObject: true },
-            Description = description,
-            Position = GetPosition(),
-            RotationEuler = GetRotationEuler(),
-            Scale = Scale ?? ItemGenResult?.Scale ?? Vector3.One,
-            SnapMode = SnapMode ?? ItemGenResult?.GenItem.SnapMode ?? default,
-            PrefabIndex = PrefabIndex == AnyPrefab ? World.Randoms.EngineRange(0, description.Prefabs.Count) : PrefabIndex,
-            CustomBehaviour = GetCustomBehaviour(),
-        };
-    }
+        InstanceId = InstanceId,
+        InitialPlaceToLocation = GetInitialPlaceToLocation(),
+        UseLivePoolTemplateObject = GetUseLivePoolTemplateObject(),
+        Description = GetLootObjectDescription(),
+        Position = GetPosition(),
+        RotationEuler = GetRotationEuler(),
+        Scale = GetScale(),
+        SnapMode = GetSnapMode(),
+        PrefabIndex = GetPrefabIndex(),
+        CustomBehaviour = GetCustomBehaviour(),
+    };
+
+    /// <summary>An object that is made for the pool waits there.</summary>
+    public bool GetInitialPlaceToLocation() => LocationLivePoolTemplateObject is null;
+
+    public bool GetUseLivePoolTemplateObject() => SpawnParameters is { UseLivePoolTemplateObject: true };
 
     public LootObjectDescription GetLootObjectDescription() =>
         LootObjectDescription
@@ -64,6 +65,14 @@ public sealed class LootObjectSettingsProvider
 
     public Vector3 GetRotationEuler() =>
         RotationEuler ?? (ItemGenResult is { } item ? SpawnParameters.RotationOf(item, SpawnParameters, World) : Vector3.Zero);
+
+    public Vector3 GetScale() => Scale ?? ItemGenResult?.Scale ?? Vector3.One;
+
+    public SnapMode GetSnapMode() => SnapMode ?? ItemGenResult?.GenItem.SnapMode ?? default;
+
+    /// <summary>Drawn anew each time, unless it was given.</summary>
+    public int GetPrefabIndex() =>
+        PrefabIndex == AnyPrefab ? World.Randoms.EngineRange(0, GetLootObjectDescription().Prefabs.Count) : PrefabIndex;
 
     public BehaviourDescription? GetCustomBehaviour() =>
         CustomBehaviour
