@@ -25,11 +25,12 @@ public sealed class LadderTopClanRecordsScrollListAdapter : ViewList<LadderTopCl
     public void SetModel(LadderTopClansModel model)
     {
         _model = model;
-        _playerIndex = model.Records.ToList().FindIndex(record => LadderTopClanRecordView.IsOwn(Manager, record));
-        if (_playerIndex >= 0)
+        var own = model.Records.FirstOrDefault(record => LadderTopClanRecordView.IsOwn(Manager, record));
+        _playerIndex = own is null ? -1 : model.GetIndexOfRecord(own);
+        if (own is not null)
         {
-            _topStickyView.SetData(model.Records[_playerIndex]);
-            _downStickyView.SetData(model.Records[_playerIndex]);
+            _topStickyView.SetData(own);
+            _downStickyView.SetData(own);
         }
 
         Stage.Ui.RebuildAll();

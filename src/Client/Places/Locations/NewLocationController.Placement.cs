@@ -78,7 +78,7 @@ public sealed partial class NewLocationController
             if (!building.AlignToGrid) // It covers no cells of its own, and its later tiers stand where it does.
                 grid.PlaceOnLocationEditorBuildingGrid(building.GetWorldBounds(Description), -1);
         }
-        if (Description.BuilderEnabled)
+        if (Description.IsLocationDecorVisibilityEnabled)
             LocationDecorVisibility.Init(BattleController, ControllersOfType<LocationDecorController>(), Location);
         _blockedSlots.Clear();
         _tracksBlockedSlots = true;
