@@ -13,6 +13,9 @@ public sealed class DesignReport
     /// <summary>Tells it at the place of a text that was read from the content, such as an id that a record has kept.</summary>
     public void Error(string written, string message) => _audit.Report(written, message);
 
+    /// <summary>Tells what the record's own validation logs.</summary>
+    public void Validate(Description record, Action validate) => _audit.Guard($"'{record.Id}'", record.Id, validate);
+
     /// <summary>Tells every way that leads from a record back to it.</summary>
     /// <param name="next">The ids that a record leads to; those that the table lacks are passed over.</param>
     public void ExpectNoCycles<T>(Descriptions<T> table, Func<T, IEnumerable<string>> next)

@@ -8,6 +8,8 @@ public sealed class RecordValidationCheck : IDesignCheck
         Report(references.ValidateAvatarRanks);
         Report(references.ValidatePetPresets);
         Report(references.ValidateWeaponComboAttacks);
+        foreach (var debuff in references.Cooking.Debuffs.Values)
+            report.Validate(debuff, debuff.Validate);
 
         void Report(Action validate)
         {

@@ -77,6 +77,12 @@ public sealed class DesignCheckerTests
             """{ "avatars": { "cave_spirit_1": { "stats": { "attack_speed_modifier": "$remove" } } } }""")).Message);
 
     [Fact]
+    public void ALevelWithoutARuleForHungerIsTold() => Assert.EndsWith(
+        "No modifiers for slot \"food\" and level 14",
+        Assert.Single(TestContent.Check(
+            """{ "cooking_common": { "debuffs": { "hunger": { "modifiers": [{ "max_level": 14 }, { "min_level": 15 }] } } } }""")).Message);
+
+    [Fact]
     public void AHouseMayLeaveOutItsCapacity() =>
         Assert.Empty(TestContent.Check("""{ "buildings": { "mur_building_house_earth_3": { "capacity": "$remove" } } }"""));
 
