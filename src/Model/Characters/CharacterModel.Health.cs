@@ -44,7 +44,7 @@ public sealed partial class CharacterModel
         _world.Ladders.LadderCanyonChallenge?.AddHit(this, _world.TsNow.Now);
         Statistics.AddCounter(hit);
         OnHit?.Invoke(hit);
-        EventDispatcher.ShootHealthChangesHit(hit);
+        EventDispatcher.ProxyOnHit(hit);
     }
 
     /// <summary>Applies a tick of damage over time, and credits a kill to whoever caused it.</summary>
@@ -95,7 +95,7 @@ public sealed partial class CharacterModel
         (_data.IsDead, _data.DeathTs, _isKillProcessed) = (false, 0, false);
         Stats.Health.FullHeal(notify: true);
         OnRevive?.Invoke();
-        EventDispatcher.ShootHealthChangesRevive();
+        EventDispatcher.ProxyOnRevive();
     }
 
     /// <summary>Rewards the player if it, or one of its defenders, has killed this character. A death pays only once.</summary>

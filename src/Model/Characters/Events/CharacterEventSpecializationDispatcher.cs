@@ -90,6 +90,9 @@ public sealed class CharacterEventSpecializationDispatcher(CharacterModel charac
         ShootHealthBarUpdateHealth();
     }
 
+    internal void ProxyOnHit(HitParams hit) => ShootHealthChangesHit(hit);
+    internal void ProxyOnRevive() => ShootHealthChangesRevive();
+
     internal void ProxyOnDeath()
     {
         ShootPetHealthBarUpdateState();
@@ -108,28 +111,42 @@ public sealed class CharacterEventSpecializationDispatcher(CharacterModel charac
     /// <summary>Starts to pass on the events of the character's companions, once they all exist.</summary>
     internal void Bind()
     {
-        Emitter.NetworkModel.OnTitleChange += ShootTitleUpdateState;
-        Emitter.NetworkModel.OnDivisionChange += ShootTitleUpdateState;
-        Emitter.NetworkModel.OnVipChange += ShootVipUpdateState;
-        Emitter.NetworkModel.OnAchievementChange += ShootAchievementsUpdateState;
+        Emitter.NetworkModel.OnTitleChange += ProxyOnNetworkModelTitleChange;
+        Emitter.NetworkModel.OnDivisionChange += ProxyOnNetworkModelDivisionChange;
+        Emitter.NetworkModel.OnVipChange += ProxyOnNetworkModelVipChange;
+        Emitter.NetworkModel.OnAchievementChange += ProxyOnNetworkModelAchievementChange;
         Emitter.Taming.OnChange += ProxyOnChangeDefenders;
         Emitter.StatusEffects.RegenEffectAdded += ProxyOnRegenEffectAdded;
-        Emitter.StatusEffects.OnStatusEffectAdded += ShootStatusEffectsStatusEffectAdded;
-        Emitter.StatusEffects.OnStatusEffectIncrementsApplied += ShootStatusEffectsStatusEffectIncrementsApplied;
-        Emitter.StatusEffects.OnStatusEffectRemoved += ShootStatusEffectsStatusEffectRemoved;
-        Emitter.States.Wounded.Changed += _ => ProxyOnWoundedChanged();
-        Emitter.States.Eating.Changed += _ => ShootStatusWidgetUpdateCharacterWorkState();
-        Emitter.Actions.Changed += ShootPetCastAttackActionsChanged;
-        Emitter.SpeechModel.OnAdded += ShootSpeechSpeechAdded;
-        Emitter.SpeechModel.OnClear += ShootSpeechSpeechClear;
-        Emitter.Stats.Health.AmountChanged += (_, _) => ShootStatusWidgetHealthChanged();
+        Emitter.StatusEffects.OnStatusEffectAdded += ProxyOnStatusEffectAdded;
+        Emitter.StatusEffects.OnStatusEffectIncrementsApplied += ProxyOnStatusEffectIncrementsApplied;
+        Emitter.StatusEffects.OnStatusEffectRemoved += ProxyOnStatusEffectRemoved;
+        Emitter.States.Wounded.Changed += ProxyOnWoundedChanged;
+        Emitter.States.Eating.Changed += ProxyOnEatingChanged;
+        Emitter.Actions.Changed += ProxyOnActionsChanged;
+        Emitter.SpeechModel.OnAdded += ProxyOnSpeechAdded;
+        Emitter.SpeechModel.OnClear += ProxyOnSpeechClear;
+        Emitter.Stats.Health.AmountChanged += ProxyOnHealthAmountChanged;
         Emitter.Stats.Health.MaximumChanged += ProxyOnHealthMaximumChanged;
         Emitter.Worker?.OnWorkObjectChanged += ProxyOnActiveWorkChanged;
-        Emitter.Worker?.OnWorkTaskChanged += _ => ShootStatusWidgetUpdateCharacterWorkState();
+        Emitter.Worker?.OnWorkTaskChanged += ProxyOnWorkTaskFromBehaviourChanged;
     }
 
+    private void ProxyOnNetworkModelTitleChange() => ShootTitleUpdateState();
+    private void ProxyOnNetworkModelDivisionChange() => ShootTitleUpdateState();
+    private void ProxyOnNetworkModelVipChange() => ShootVipUpdateState();
+    private void ProxyOnNetworkModelAchievementChange() => ShootAchievementsUpdateState();
+    private void ProxyOnStatusEffectAdded(StatusEffect effect) => ShootStatusEffectsStatusEffectAdded(effect);
+    private void ProxyOnStatusEffectIncrementsApplied(StatusEffect effect) => ShootStatusEffectsStatusEffectIncrementsApplied(effect);
+    private void ProxyOnStatusEffectRemoved(StatusEffect effect) => ShootStatusEffectsStatusEffectRemoved(effect);
+    private void ProxyOnSpeechAdded() => ShootSpeechSpeechAdded();
+    private void ProxyOnSpeechClear() => ShootSpeechSpeechClear();
+    private void ProxyOnHealthAmountChanged(int oldAmount, int newAmount) => ShootStatusWidgetHealthChanged();
+    private void ProxyOnEatingChanged(State eating) => ShootStatusWidgetUpdateCharacterWorkState();
+    private void ProxyOnWorkTaskFromBehaviourChanged(CharacterModel worker) => ShootStatusWidgetUpdateCharacterWorkState();
+    private void ProxyOnActionsChanged(CharacterActions actions, CharacterAction action) => ShootPetCastAttackActionsChanged(actions, action);
+
     /// <summary>A pet is wounded by a change of its health, and only after the views have heard of that one.</summary>
-    private void ProxyOnWoundedChanged()
+    private void ProxyOnWoundedChanged(State wounded)
     {
         ShootHealthBarUpdateHealth();
         ShootStatusWidgetHealthChanged();
