@@ -83,7 +83,9 @@ public static partial class BattleSystemFormulas
         resistance * CharacterMath.Clamp01(1 - GetStat(weaponStack, "resistance_penetration"));
 
     public static float CalculateTargetResistance(CharacterModel character) =>
-        (character.Stats.Resistance.Amount + character.Stats.Stamina.Amount) * character.Stats.DefModifier.Amount;
+        CalculateTargetResistance(character.Stats.Resistance.Amount, character.Stats.Stamina.Amount) * character.Stats.DefModifier.Amount;
+
+    public static float CalculateTargetResistance(float resistance, float stamina) => resistance + stamina;
 
     public static float CalculateTargetStatsTypedAbsorb(CharacterModel character, WeaponDamageType damageType) =>
         DamageTypeToTypedAbsorbStat(damageType) is { } statId ? character.Stats.GetDynamicStat(statId)?.Amount ?? 0 : 0;

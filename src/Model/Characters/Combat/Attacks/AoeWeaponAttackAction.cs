@@ -57,7 +57,7 @@ public abstract class AoeWeaponAttackAction(string type, AttackOrder order, Weap
     protected override void HitOverBehaviour()
     {
         for (var i = 0; i < _state.Enemies.Count; i++)
-            _state.Enemies[i].ProcessKillBehaviour(Character);
+            HitOverTargetBehaviour(_state.Enemies[i]);
     }
 
     /// <summary>Fills the empty list with the enemies inside the shape, in the order in which they are hit.</summary>

@@ -42,7 +42,7 @@ public sealed class BowAttackAction(AttackOrder order, BowWeaponAttackActionDesc
     public void LandArrow(CharacterModel target)
     {
         new WeaponHit(Character, Weapon, WeaponStack, World) { Attack = Attack, HitState = HitState }.HitTargetBehaviour(target);
-        target.ProcessKillBehaviour(Character);
+        HitOverTargetBehaviour(target);
     }
 
     protected override void OnInit()

@@ -15,8 +15,11 @@ public readonly record struct ChargedShot(Vector3 Position, bool Miss)
     {
         var aim = target?.Position ?? shooter.Position + shooter.Forward * attack.MissShotDistance;
         var blocked = PhysicsHelper.CheckWalls(aim, shooter.Position, out var end, world);
-        var escaped = target == null
-            || (attack.RunawayRange > 0 && !shooter.Position.IsInRange(target.Position, range + target.Radius + attack.RunawayRange));
-        return new ChargedShot(end, blocked || isOvercharged || escaped);
+        return new ChargedShot(
+            end, blocked || isOvercharged || target == null || TargetIsOutOfRunawayRange(shooter, target, attack, range));
     }
+
+    private static bool TargetIsOutOfRunawayRange(
+        CharacterModel shooter, CharacterModel target, ChargedWeaponAttackActionDescription attack, float range) =>
+        attack.RunawayRange > 0 && !shooter.Position.IsInRange(target.Position, range + target.Radius + attack.RunawayRange);
 }

@@ -26,12 +26,17 @@ public class ConeWeaponAttackAction(string type, AttackOrder order, ConeWeaponAt
     protected override void OnInit()
     {
         base.OnInit();
-        var (radius, angle) = (Shape.Radius, Shape.Angle);
-        Character.SpiritCaveModifiers?.TryModifyConeAttack(Weapon, ref radius, ref angle);
-        (Radius, Angle) = (radius, angle);
+        SetConeParameters(Shape.Radius, Shape.Angle);
     }
 
     protected override void FindEnemies(List<CharacterModel> enemies) => FindNearestEnemies(enemies, Radius, CheckAngle);
+
+    /// <summary>In the spirit cave the player's cone may be another.</summary>
+    private void SetConeParameters(float radius, float angle)
+    {
+        Character.SpiritCaveModifiers?.TryModifyConeAttack(Weapon, ref radius, ref angle);
+        (Radius, Angle) = (radius, angle);
+    }
 
     private bool CheckAngle(Vector3 offset)
     {

@@ -39,7 +39,7 @@ public sealed class RicochetWeaponAttackAction(AttackOrder order, RicochetWeapon
 
         _ricochetTime += dt;
         if (_ricochetTime >= _description.RicochetDelay * (_currentRicochetIndex + 1))
-            ApplyNextRicochet();
+            ApplyRicochet(_currentRicochetIndex++);
     }
 
     protected override void HitBehaviour()
@@ -59,14 +59,14 @@ public sealed class RicochetWeaponAttackAction(AttackOrder order, RicochetWeapon
     private void ApplyAllRicochets()
     {
         while (HasPendingRicochets)
-            ApplyNextRicochet();
+            ApplyRicochet(_currentRicochetIndex++);
     }
 
-    private void ApplyNextRicochet()
+    private void ApplyRicochet(int targetIndex)
     {
-        var target = _targets[_currentRicochetIndex++];
+        var target = _targets[targetIndex];
         HitTargetBehaviour(target, _description.DamageModifier);
-        target.ProcessKillBehaviour(Character);
+        HitOverTargetBehaviour(target);
         OnRicochetHit?.Invoke(target);
     }
 }

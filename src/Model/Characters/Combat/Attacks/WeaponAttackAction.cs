@@ -140,7 +140,11 @@ public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAt
     }
 
     /// <summary>Credits the kills of the last shot.</summary>
-    protected virtual void HitOverBehaviour() => Target?.ProcessKillBehaviour(Character);
+    protected virtual void HitOverBehaviour()
+    {
+        if (Target != null)
+            HitOverTargetBehaviour(Target);
+    }
 
     protected void HitTargetBehaviour(CharacterModel target, float weaponMaxDamage) => new WeaponHit(Character, Weapon, WeaponStack, World)
     {
@@ -152,6 +156,9 @@ public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAt
         DamageMult = _comboAttack?.DamageMult ?? 1,
         CritChanceBonus = _comboAttack?.CriticalChanceBonus ?? 0,
     }.HitTargetBehaviour(target);
+
+    /// <summary>Credits the attacker if this target is dead.</summary>
+    protected void HitOverTargetBehaviour(CharacterModel target) => target.ProcessKillBehaviour(Character);
 
     protected void CallHit(bool blankShot) => OnHit?.Invoke(blankShot);
     protected void CancelOnState(State state) => Cancel();
@@ -216,10 +223,15 @@ public partial class WeaponAttackAction(string type, AttackOrder order, WeaponAt
         _shotsFired++;
         if (BurstCompleted)
             AdvanceCombo();
-        if (_comboAttack?.ProjectileScenarios is { Count: > 0 } scenarios)
-            OnComboScenarioStarted?.Invoke(DescribeScenarios(blank, Target?.Position ?? AimedPoint ?? Character.Position, scenarios));
+        FireComboScenario(blank);
         Character.TsAttackEnd = World.TsNow.Now + AttackEndingPeriod;
         CallHit(blank);
+    }
+
+    private void FireComboScenario(bool blankShot)
+    {
+        if (_comboAttack?.ProjectileScenarios is { Count: > 0 } scenarios)
+            OnComboScenarioStarted?.Invoke(DescribeScenarios(blankShot, Target?.Position ?? AimedPoint ?? Character.Position, scenarios));
     }
 
     /// <summary>Returns whether there was anybody to hit.</summary>

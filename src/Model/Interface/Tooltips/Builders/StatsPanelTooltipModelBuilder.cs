@@ -45,7 +45,8 @@ public static class StatsPanelTooltipModelBuilder
         string text = texts.GetTermTranslation(term);
         if (stat == Stamina)
         {
-            float resistance = equip.GetStatAmount(Resistance) + equip.GetStatAmount(Stamina) + statAmount;
+            float resistance = BattleSystemFormulas.CalculateTargetResistance(
+                equip.GetStatAmount(Resistance), equip.GetStatAmount(Stamina) + statAmount);
             var defences = new DamageVolumeParameters { TargetResistance = resistance, TargetEquip = equip, DefModifier = 1 };
             text = text.SafeFormat(BattleSystemFormulas.CalculateDamageAbsorb(defences, world) * 100);
         }
