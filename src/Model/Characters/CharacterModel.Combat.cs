@@ -10,8 +10,9 @@ public sealed partial class CharacterModel
     /// <summary>When the current swing ends and the next may start.</summary>
     public double TsAttackEnd { get; set; }
 
-    /// <summary>It has noticed the player, and its fight isn't over.</summary>
+    /// <summary>It has noticed the player.</summary>
     public bool SpottedPlayer { get; private set; }
+
     public bool IsCatchImmune { get; private set; }
     public bool SelfExecution { get; private set; }
     public bool UnbreakableWeaponAttacks { get; set; }

@@ -51,7 +51,7 @@ public abstract class CharacterAction(string type, CharacterModel character, Wor
     public void Cancel()
     {
         OnCancel();
-        OnCanceled?.Invoke(this);
+        CallCanceled();
         CallCompleted();
     }
 
@@ -60,12 +60,15 @@ public abstract class CharacterAction(string type, CharacterModel character, Wor
     {
         OnClear();
         Completed = null;
-        Cleared?.Invoke(this);
+        CallCleared();
     }
 
-    public void Pop() => Poped?.Invoke(this);
+    public void Pop() => CallPoped();
 
     public virtual void CallCompleted() => Completed?.Invoke(this);
+    public void CallCanceled() => OnCanceled?.Invoke(this);
+    public void CallCleared() => Cleared?.Invoke(this);
+    public void CallPoped() => Poped?.Invoke(this);
 
     protected virtual void OnInit()
     {

@@ -67,6 +67,9 @@ public sealed class FoodSlotModel
         _ => 0,
     };
 
+    /// <summary>A second in the cold or the heat.</summary>
+    public void UpdateAddedTime() => _data.AddedTime += GetAddedTimePerSec();
+
     public bool IsFading() => CurrentBonus?.IsFading(GetRemainingTime(), Cooking.FadeStartPoint, PeriodMod) == true;
     public void SetLocation(float temperatureLevel) => _locationTemperatureLevel = temperatureLevel;
     public void ResetLocation() => SetLocation(0);
@@ -78,7 +81,7 @@ public sealed class FoodSlotModel
         if (CurrentBonus is not { } bonus)
             return;
 
-        _data.AddedTime += GetAddedTimePerSec();
+        UpdateAddedTime();
         if (GetRemainingTime() < 1)
         {
             // Hunger counts from the real end, which may have passed while the game was closed.

@@ -35,10 +35,10 @@ public sealed class CharacterMasteryAbilities
 
     private void CacheAbilities()
     {
-        if (_character is not { IsPet: true, AvatarDescription.Element: { } element })
+        if (!IsAbilitiesApplicable())
             return;
 
-        foreach (var ability in element.MasteryAbilities)
+        foreach (var ability in _character.AvatarDescription.Element?.MasteryAbilities ?? [])
             _abilities[ability.Type] = ability;
     }
 

@@ -27,32 +27,32 @@ public sealed class StatsModel
         PetHunger = new PetHungerStatModel(data.PetHunger);
         DropPower = data.DropPower == null ? null : new DropPowerStatModel(data.DropPower);
 
-        GatheringSpeedModifier = AddDynamic("gathering_speed_modifier", 1);
-        WarmModifier = AddDynamic("warm_modifier");
-        CoolModifier = AddDynamic("cool_modifier");
-        Armor = AddDynamic("armor");
-        Resistance = AddDynamic("resistance");
-        SecondQuickCellEnabled = AddDynamic("second_quick_cell_enabled");
-        FirearmResistance = AddDynamic("firearm_resistance");
-        SteelarmResistance = AddDynamic("steelarm_resistance");
-        AnimalResistance = AddDynamic("animal_resistance");
-        WaterPressureResistance = AddDynamic("water_pressure_resistance");
-        DefModifier = AddDynamic("def_modifier");
-        DmgModifier = AddDynamic("dmg_modifier");
-        ChanceOfMiss = AddDynamic("chance_of_miss");
-        ViewRange = AddDynamic("view_range");
-        ViewRangeModifier = AddDynamic("view_range_modifier");
-        ViewRangeNightModifier = AddDynamic("view_range_night_modifier");
-        AttackRangeModifier = AddDynamic("attack_range_modifier");
-        AttackRangeNightModifier = AddDynamic("attack_range_night_modifier");
-        DefenceRangeNightModifier = AddDynamic("defence_range_night_modifier");
-        ViewAngle = AddDynamic("view_angle");
-        ReducedDetectionRadius = AddDynamic("reduced_detection_radius");
-        MosquitoReduction = AddDynamic("mosquito_reduction", 1);
-        PenetratingDamage = AddDynamic("penetrating_damage");
-        DeathPenaltyReduction = AddDynamic("death_penalty_reduction");
-        PetBonusDamage = AddDynamic("pet_bonus_damage");
-        ExperienceModifier = AddDynamic("experience_modifier");
+        GatheringSpeedModifier = Add(new DynamicStatModel("gathering_speed_modifier", 1));
+        WarmModifier = Add(new DynamicStatModel("warm_modifier"));
+        CoolModifier = Add(new DynamicStatModel("cool_modifier"));
+        Armor = Add(new DynamicStatModel("armor"));
+        Resistance = Add(new DynamicStatModel("resistance"));
+        SecondQuickCellEnabled = Add(new DynamicStatModel("second_quick_cell_enabled"));
+        FirearmResistance = Add(new DynamicStatModel("firearm_resistance"));
+        SteelarmResistance = Add(new DynamicStatModel("steelarm_resistance"));
+        AnimalResistance = Add(new DynamicStatModel("animal_resistance"));
+        WaterPressureResistance = Add(new DynamicStatModel("water_pressure_resistance"));
+        DefModifier = Add(new DynamicStatModel("def_modifier"));
+        DmgModifier = Add(new DynamicStatModel("dmg_modifier"));
+        ChanceOfMiss = Add(new DynamicStatModel("chance_of_miss"));
+        ViewRange = Add(new DynamicStatModel("view_range"));
+        ViewRangeModifier = Add(new DynamicStatModel("view_range_modifier"));
+        ViewRangeNightModifier = Add(new DynamicStatModel("view_range_night_modifier"));
+        AttackRangeModifier = Add(new DynamicStatModel("attack_range_modifier"));
+        AttackRangeNightModifier = Add(new DynamicStatModel("attack_range_night_modifier"));
+        DefenceRangeNightModifier = Add(new DynamicStatModel("defence_range_night_modifier"));
+        ViewAngle = Add(new DynamicStatModel("view_angle"));
+        ReducedDetectionRadius = Add(new DynamicStatModel("reduced_detection_radius"));
+        MosquitoReduction = Add(new DynamicStatModel("mosquito_reduction", 1));
+        PenetratingDamage = Add(new DynamicStatModel("penetrating_damage"));
+        DeathPenaltyReduction = Add(new DynamicStatModel("death_penalty_reduction"));
+        PetBonusDamage = Add(new DynamicStatModel("pet_bonus_damage"));
+        ExperienceModifier = Add(new DynamicStatModel("experience_modifier"));
     }
 
     public HealthStatModel Health { get; }
@@ -194,16 +194,15 @@ public sealed class StatsModel
         StringBuilder Begin(string id) => builder.Append(builder.Length > 0 ? ", " : "").Append(id).Append(' ');
     }
 
-    private HardPointStatModel Add(HardPointStatModel stat)
+    public HardPointStatModel Add(HardPointStatModel stat)
     {
         _hardpointStats.Add(stat.Id, stat);
         return stat;
     }
 
-    private DynamicStatModel AddDynamic(string id, float defaultAmount = 0)
+    public DynamicStatModel Add(DynamicStatModel stat)
     {
-        var stat = new DynamicStatModel(id, defaultAmount);
-        _dynamicStats.Add(id, stat);
+        _dynamicStats.Add(stat.Id, stat);
         return stat;
     }
 }
