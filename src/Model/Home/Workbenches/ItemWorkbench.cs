@@ -42,7 +42,7 @@ public abstract class ItemWorkbench : RegularWorkbench
     public float GetDiscountForInput() => GetDiscount(InputCell.Stack);
 
     public bool CanDrop(IInventoryStack? stack, IInventoryCell cell) =>
-        cell == InputCell && stack is DurabilityInventoryStack worn && GetRecipe(worn) is not null && Accepts(worn);
+        cell == InputCell && stack is DurabilityInventoryStack worn && Accepts(worn);
 
     public bool IsStackValid(IInventoryStack? stack) => stack is null || stack == InputCell.Stack || CanDrop(stack, InputCell);
 

@@ -50,7 +50,8 @@ public sealed class RecycleWorkbench(
     public override IInventoryStack[] GetAvailableToTakeStacks() =>
         GetItem(GetAvailableToTakeItemIndex()) is { } item ? CreateRewardStacks(item, RecipeOf(item)) : [];
 
-    protected override bool Accepts(DurabilityInventoryStack stack) => IsInTier(stack.GetDescription(), Tier + 1);
+    protected override bool Accepts(DurabilityInventoryStack stack) =>
+        IsInTier(stack.GetDescription(), Tier + 1) && HasOutputIngredients(stack);
 
     protected override bool CanRefund(StorageInventories storageInventories, int itemIdx, int amount) => CanRefundStash(itemIdx);
 

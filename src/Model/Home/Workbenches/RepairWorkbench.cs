@@ -44,7 +44,8 @@ public sealed class RepairWorkbench(RepairWorkbenchDescription description, Work
 
     public bool IsRecipeLoseDurability() => GetRecipeForInput() is { } recipe && !References.InventoryStacks[recipe.ResultId].IsBackpack;
 
-    protected override bool Accepts(DurabilityInventoryStack stack) => stack.NormalizedDurability < 1;
+    protected override bool Accepts(DurabilityInventoryStack stack) =>
+        stack.NormalizedDurability < 1 && References.Recipes.ContainsKey(stack.Id);
 
     protected override IInventoryStack GetRecipeRewardStack(RecipeDescription recipe, int amount)
     {

@@ -55,6 +55,7 @@ public class RepairAndRecycleTests
     [InlineData(Sword, 1, false, 0)]
     [InlineData(Sword, 0.5, true, 0)]
     [InlineData("mur_weapon_melee_sword_3_common", 0.5, true, 3)]
+    [InlineData("mur_backpack_3_premium_teleport", 0.5, true, 3)]
     public void TheRepairShopTakesWornItemsAndNamesTheTierThatTheyNeed(string id, double durability, bool isTaken, int requiredTier)
     {
         var test = BareBase();
