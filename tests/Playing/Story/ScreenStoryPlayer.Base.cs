@@ -81,7 +81,7 @@ public sealed partial class ScreenStoryPlayer
         }
 
         // What needs power has to stand well within the generator's reach.
-        var away = References.Workbenches.GetValueOrDefault(root.UpgradeList[^1].Id) is { NeedsPower: true } ? 4 : 9;
+        var away = References.Workbenches.GetValueOrDefault(root.UpgradeList[^1].Id) is { } bench && NeedsPower(bench) ? 4 : 9;
         var spot = near + Vector3.Transform(new Vector3(0, 0, away), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
         WalkUntil(() => spot, () => Hero.Position.IsInRangeXZ(spot, 3));
         OpenBuilder();

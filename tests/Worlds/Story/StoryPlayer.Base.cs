@@ -14,6 +14,8 @@ public abstract partial class StoryPlayer
 
     private IEnumerable<WorkbenchBuildingModel> Workbenches => Home.Buildings.Get<WorkbenchBuildingModel>();
 
+    protected static bool NeedsPower(WorkbenchDescription bench) => bench.WorkbenchRecipes.Any(static entry => entry.PowerConsumption > 0);
+
     private static bool IsAwaited(WorkbenchBuildingModel building) =>
         !building.Workbench.Description.IdleBehaviour && (building.Workbench.IsProducing() || building.Workbench.HasOutput());
 
@@ -119,7 +121,7 @@ public abstract partial class StoryPlayer
 
         // What needs power stands by the generator, which stands so far aside that nothing else takes the places within its reach.
         var generator = Workbenches.FirstOrDefault(building => building.Description.ElectricityPower > 0);
-        bool isPowered = References.Workbenches.TryGetValue(root.UpgradeList[^1].Id, out var bench) && bench.NeedsPower;
+        bool isPowered = References.Workbenches.TryGetValue(root.UpgradeList[^1].Id, out var bench) && NeedsPower(bench);
         var near = isPowered && generator is not null ? generator.Position
             : root.UpgradeList[^1].ElectricityPower > 0 ? new Vector3(50, 0, 4) : Vector3.Zero;
         Place(root, near);

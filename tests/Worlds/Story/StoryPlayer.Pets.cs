@@ -88,7 +88,7 @@ public abstract partial class StoryPlayer
         if (Workers.GetBoundPet(building) is { } bound && (wanted is null || bound.ProtoPetDescription == wanted))
         {
             _lastNeeded[bound.ProtoPetDescription] = Time;
-            return work.NeedsPower
+            return NeedsPower(work)
                 ? Workbenches.FirstOrDefault(other => other.Description.ElectricityPower > 0) is { } generator
                     ? Staff(generator)
                     : Move.Locked

@@ -20,7 +20,6 @@ public class WorkbenchDescription : TypedDescription
         RecipeIdToWorkbenchRecipe = WorkbenchRecipes.ToDictionary(entry => entry.Recipe.Id);
         Recipes = [.. WorkbenchRecipes.Select(entry => entry.Recipe)];
         RecipeIds = [.. Recipes.Select(recipe => recipe.Id)];
-        NeedsPower = WorkbenchRecipes.Any(static entry => entry.PowerConsumption > 0);
         if (IdleBehaviour && Recipes.Count != 1)
             throw new NotSupportedException($"idle_regular support only 1/({Recipes.Count}) recipe");
     }
@@ -44,8 +43,6 @@ public class WorkbenchDescription : TypedDescription
     public IReadOnlyList<RecipeDescription> Recipes { get; }
 
     public IReadOnlyList<string> RecipeIds { get; }
-
-    public bool NeedsPower { get; }
 
     /// <summary>Seconds; 0 for a recipe that isn't listed.</summary>
     public int GetCraftTime(string? recipeId) => Find(recipeId)?.CraftTime ?? 0;
