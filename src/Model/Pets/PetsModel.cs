@@ -175,8 +175,7 @@ public sealed partial class PetsModel
     }
 
     public PetFeederWorkbench? GetPetFeederWorkbenchIfExists() =>
-        _world.GlobalMap.GetHomeLocation()?.Buildings.Values.OfType<WorkbenchBuildingModel>()
-            .Select(building => building.Workbench).OfType<PetFeederWorkbench>().FirstOrDefault();
+        _world.GlobalMap.HomeBuilder?.BuildingCache.GetByWorkbench<PetFeederWorkbench>()?.Workbench as PetFeederWorkbench;
 
     public int GetMaxPetsInEnclosure() => GetPetFeederWorkbenchIfExists() is null ? EnclosureWithoutFeeder : EnclosureWithFeeder;
 
