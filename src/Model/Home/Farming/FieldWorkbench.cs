@@ -124,7 +124,7 @@ public sealed partial class FieldWorkbench : BaseWorkbench
             return;
 
         World.Tutorial.ProductionSkipped = true;
-        (crop.SkipCoinId, crop.SkipSeconds) = (price?.Id, seconds);
+        SetSkipContext(crop, price, seconds);
         Complete(crop);
         AnnounceQueueChange();
     }
@@ -135,6 +135,9 @@ public sealed partial class FieldWorkbench : BaseWorkbench
         { Progress: > 0 } or { Amount: not 0 } => WorkbenchStopReason.None,
         _ => WorkbenchStopReason.NoRecipe,
     };
+
+    private static void SetSkipContext(CraftQueueItemData item, CoinDefinitionDescription? price, int seconds) =>
+        (item.SkipCoinId, item.SkipSeconds) = (price?.Id, seconds);
 
     private float TimeUntil(float share) =>
         GrowingItem is { } crop ? Math.Max((GetRecipeTime(crop.RecipeId) * share) - crop.Progress, 0) : 0;
