@@ -150,9 +150,8 @@ public sealed class ClanPvPManager : IGamePart
     /// <summary>The player leaves the base with a safe.</summary>
     public void RegisterDragboxSteal(LocationModel location, DragboxObjectModel dragbox)
     {
-        var robbed = location.Buildings.Get<ClanBuildingModel>()
-            .FirstOrDefault(building => !building.IsDragboxStolen && building.DragboxInstanceId == dragbox.InstanceId);
-        if (robbed is null || Model.GetAssaultData(location.GlobalMapLocationId) is not { } assault)
+        if (location.Buildings.GetDragboxOwner(dragbox.InstanceId) is not { } robbed
+            || Model.GetAssaultData(location.GlobalMapLocationId) is not { } assault)
             return;
 
         robbed.IsDragboxStolen = true;

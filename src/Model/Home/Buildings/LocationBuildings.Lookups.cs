@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Murvel.Model.Company;
 using Murvel.Model.Items;
 using Murvel.Shared.Data;
 using Murvel.Shared.Extensions;
@@ -85,9 +86,8 @@ public sealed partial class LocationBuildings
         || Get<WarehouseBuildingModel>().Any(store => store.WarehouseInventory.FindCell(item) is not null);
 
     /// <summary>The clan building from which a safe can still be stolen.</summary>
-    public BuildingModel? GetDragboxOwner(string dragboxInstanceId) =>
-        _values.Find(
-            each => each.BuildingData is ClanBuildingData { IsDragboxStolen: false } data && data.DragboxInstanceId == dragboxInstanceId);
+    public ClanBuildingModel? GetDragboxOwner(string dragboxInstanceId) =>
+        Get<ClanBuildingModel>().FirstOrDefault(building => !building.IsDragboxStolen && building.DragboxInstanceId == dragboxInstanceId);
 
     public BuildingModel? FindByGenReferenceTag(string? tag) =>
         string.IsNullOrEmpty(tag) ? null : _values.Find(building => building.GenReferenceTag == tag);

@@ -38,7 +38,7 @@ public sealed class ClanPvPMerger(LocationModel location, World world) : ClanMer
         if (!Stands(building, cell, state.RotationIndex))
         {
             Builder.TranslateBuilding(CellOf(building), cell, state.RotationIndex);
-            Builder.Grid.UpdateBuildingCellsWithoutDecor(building);
+            MergeBuildingCellsWithoutDecor(building);
         }
 
         building.IsDragboxStolen = state.IsDragboxStolen;
@@ -46,6 +46,8 @@ public sealed class ClanPvPMerger(LocationModel location, World world) : ClanMer
             PutModule(building, slotId, moduleId);
         MergeDefenceSlots(building, state.DefenceSlots);
     }
+
+    public void MergeBuildingCellsWithoutDecor(ClanBuildingModel building) => Builder.Grid.UpdateBuildingCellsWithoutDecor(building);
 
     /// <summary>Members who attacked before leave a trace only if they fell.</summary>
     public void MergeAttacker(Wire.CharacterData attacker)

@@ -9,8 +9,7 @@ namespace Murvel.Model.Company;
 
 /// <summary>The fuel, uses and amount of what a member can do at a module.</summary>
 [TypeFamily(typeof(BuildingActiveBonusDescription), typeof(BuildingActiveBonusData), typeof(World))]
-[TypeKey<BuildingActiveBonusModel>("finish_craft", "take_resource")]
-public class BuildingActiveBonusModel(BuildingActiveBonusDescription description, BuildingActiveBonusData data, World world)
+public abstract class BuildingActiveBonusModel(BuildingActiveBonusDescription description, BuildingActiveBonusData data, World world)
 {
     /// <summary>Seconds after local midnight at which a day of uses begins.</summary>
     private const double UpdateTimerOffset = 3 * 3600;
