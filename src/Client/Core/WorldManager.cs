@@ -121,7 +121,7 @@ public sealed class WorldManager : ManagerBase
         ports.Pathfinding = new GamePathfindingProvider(manager);
         ports.Transactions = new GameTransactionsProvider(manager);
         ports.QualitySettings = new GameQualitySettingsProvider(manager);
-        ports.BuilderConsole = new GameBuilderConsoleProvider(manager);
+        ports.BuilderConsole = new ClanBuilderConsoleProvider(manager);
         ports.ShopV2PaymentFactory = new GameShopV2PaymentFactoryProvider(manager);
     }
 }

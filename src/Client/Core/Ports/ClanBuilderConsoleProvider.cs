@@ -4,7 +4,7 @@ using Murvel.Model.Places;
 namespace Murvel.Client.Core;
 
 /// <summary>Hands the models the console through which a location is built on.</summary>
-public sealed class GameBuilderConsoleProvider(GameManager manager) : BuilderConsoleProvider
+public sealed class ClanBuilderConsoleProvider(GameManager manager) : BuilderConsoleProvider
 {
     public override IBuilderConsole GetBuilderConsole(LocationModel location) => manager.WorldManager.GetBuilderConsole(location);
 
