@@ -174,7 +174,8 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         var gender = player.Character.Customization.Gender.ToString().ToLowerInvariant();
         _manager.AIChatManager.GetGptAnswerRequest(avatarId, gender, Translator.CurrentLanguage.Code, player.Name, text, response =>
         {
-            if (model.IsWaitingForResponse(avatarId)) // Else somebody else has been asked meanwhile.
+            // A failure doesn't tell whose it is, and somebody else may have been asked meanwhile.
+            if (response is not null || model.IsWaitingForResponse(avatarId))
                 model.ProcessChatResponse(response);
         });
     }
