@@ -43,4 +43,22 @@ public sealed class PetEventSpecializationDispatcher(PetModel emitter) : EventSp
         foreach (var listener in _statusWidgetHungerListeners)
             listener.ReceiveHungerChanged(pet);
     }
+
+    public void ProxyOnPetNameChanged()
+    {
+        ShootNameUpdateState();
+        ShootStatusWidgetPetNameChanged();
+    }
+
+    public void ProxyOnPetExpChangedHandler(double delta) => ShootStatusWidgetPetExpChanged();
+
+    public void ProxyOnPetLevelChanged(PetModel pet) => ShootStatusWidgetPetExpChanged();
+
+    public void ProxyOnPetPocketChanged(PetModel pet) => ShootStatusWidgetPetActivityChanged();
+
+    public void ProxyOnPetRankChanged() => ShootStatusWidgetPetRankChanged();
+
+    public void ProxyOnPetFavoriteChanged(PetModel pet) => ShootStatusWidgetPetFavoriteChanged(pet);
+
+    public void ProxyOnHungerChanged(PetModel pet) => ShootStatusWidgetHungerHungerChanged(pet);
 }

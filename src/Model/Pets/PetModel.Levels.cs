@@ -75,7 +75,7 @@ public sealed partial class PetModel
         else if (firstCreation && Exp < GetExpCurLvl())
             SetExp(GetExpCurLvl());
         LevelChanged?.Invoke(this);
-        EventDispatcher.ShootStatusWidgetPetExpChanged();
+        EventDispatcher.ProxyOnPetLevelChanged(this);
     }
 
     public void SetPetInitialLevel(int level)
@@ -96,6 +96,6 @@ public sealed partial class PetModel
     private void NotifyExpChanged(double old)
     {
         if (Math.Abs(Exp - old) >= 1)
-            EventDispatcher.ShootStatusWidgetPetExpChanged();
+            EventDispatcher.ProxyOnPetExpChangedHandler(Exp - old);
     }
 }

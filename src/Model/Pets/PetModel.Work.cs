@@ -110,6 +110,6 @@ public sealed partial class PetModel
         if (MathF.Floor((float)oldAmount) == MathF.Floor((float)newAmount))
             return;
         HungerChanged?.Invoke(this);
-        EventDispatcher.ShootStatusWidgetHungerHungerChanged(this);
+        EventDispatcher.ProxyOnHungerChanged(this);
     }
 }

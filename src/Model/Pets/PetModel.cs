@@ -136,7 +136,7 @@ public sealed partial class PetModel
         if (Health.Maximum > oldMaximum)
             CharacterModel.HealInstant(Health.Maximum - oldMaximum);
         RankChanged?.Invoke();
-        EventDispatcher.ShootStatusWidgetPetRankChanged();
+        EventDispatcher.ProxyOnPetRankChanged();
     }
 
     public void SetInPocket(int slot, bool raisePocketChangedEvent)
@@ -148,7 +148,7 @@ public sealed partial class PetModel
         if (!raisePocketChangedEvent)
             return;
         PocketChanged?.Invoke(this);
-        EventDispatcher.ShootStatusWidgetPetActivityChanged();
+        EventDispatcher.ProxyOnPetPocketChanged(this);
     }
 
     public void Rename(string name, bool updateCount)
@@ -157,8 +157,7 @@ public sealed partial class PetModel
             _data.RenameCount++;
         _data.PetName.Value = name;
         NameChanged?.Invoke();
-        EventDispatcher.ShootNameUpdateState();
-        EventDispatcher.ShootStatusWidgetPetNameChanged();
+        EventDispatcher.ProxyOnPetNameChanged();
     }
 
     public void SetFavorite(bool favorite)
@@ -169,7 +168,7 @@ public sealed partial class PetModel
         _data.Favorite = favorite;
         SendStatus(GetAnalyticsMurvelStatusContext().UpdateFavouriteFields(favorite));
         FavoriteChanged?.Invoke(this);
-        EventDispatcher.ShootStatusWidgetPetFavoriteChanged(this);
+        EventDispatcher.ProxyOnPetFavoriteChanged(this);
     }
 
     public void SetIsNew(bool isNew)
