@@ -76,22 +76,22 @@ public sealed class CodexBookPetsModel(World world, OrderedDictionary<PetCodexRe
     /// <summary>For a kill by the player or a defender.</summary>
     public void ProcessKilledCharacter(CharacterModel characterModel)
     {
-        world.Player.Pets.Pets.SpawnedPet?.CodexPetModel.Statistics.RegisterKill(characterModel);
+        world.Player.Pets.Pets.SpawnedPet?.CodexPetModel.ProcessKill(characterModel);
         if (characterModel.AvatarDescription.PetSkin is { } skin)
-            GetPetModel(skin).Statistics.RegisterKilled(characterModel.Customization.Shiny);
+            GetPetModel(skin).ProcessKilled(characterModel.Customization.Shiny);
     }
 
     public void ProcessCharacterWorkTime(CharacterModel characterModel, double dt)
     {
         if (characterModel.AvatarDescription.PetSkin is { } skin)
-            GetPetModel(skin).Statistics.RegisterWorkTime(dt);
+            GetPetModel(skin).ProcessWorkTime(dt);
     }
 
-    public void ProcessPetPocketTime(PetModel pet, double dt) => pet.CodexPetModel.Statistics.RegisterPocketTime(dt);
+    public void ProcessPetPocketTime(PetModel pet, double dt) => pet.CodexPetModel.ProcessPocketTime(dt);
 
-    public void ProcessPetRankUp(PetModel pet) => RegisterPetRankMaxStatistics(pet);
+    public void ProcessPetRankUp(PetModel pet) => pet.CodexPetModel.ProcessRankUp(pet);
 
-    public void RegisterPetRankMaxStatistics(PetModel pet) => pet.CodexPetModel.Statistics.RegisterRankUp(pet.Rank);
+    public void RegisterPetRankMaxStatistics(PetModel pet) => pet.CodexPetModel.RegisterPetRankMaxStatistics(pet);
 
     public void ProcessPetCreation(PetModel pet)
     {
@@ -100,7 +100,7 @@ public sealed class CodexBookPetsModel(World world, OrderedDictionary<PetCodexRe
     }
 
     public void ProcessPetSummon(PetModel pet, GlobalMapLocationDescription location) =>
-        pet.CodexPetModel.Statistics.RegisterPetSummon(location);
+        pet.CodexPetModel.ProcessSummon(location);
 
     private void AddDna(PetCodexRecordDescription? codexPet, int value, bool unlock)
     {

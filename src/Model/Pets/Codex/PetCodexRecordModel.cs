@@ -1,4 +1,6 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Places;
 using Murvel.Model.Support;
 using Murvel.Shared.Data;
 
@@ -110,6 +112,20 @@ public sealed class PetCodexRecordModel(PetCodexRecordData data, PetCodexRecordD
     public bool IsShinySkinExists() => PetDescription.ShopDescription?.PetPreset is { Shiny: > 0 };
 
     public void SetShinySelected(bool selected) => data.ShinySelected = selected;
+
+    public void ProcessKill(CharacterModel characterModel) => Statistics.RegisterKill(characterModel);
+
+    public void ProcessKilled(int shiny) => Statistics.RegisterKilled(shiny);
+
+    public void ProcessWorkTime(double dt) => Statistics.RegisterWorkTime(dt);
+
+    public void ProcessPocketTime(double dt) => Statistics.RegisterPocketTime(dt);
+
+    public void ProcessRankUp(PetModel pet) => RegisterPetRankMaxStatistics(pet);
+
+    public void RegisterPetRankMaxStatistics(PetModel pet) => Statistics.RegisterRankUp(pet.Rank);
+
+    public void ProcessSummon(GlobalMapLocationDescription location) => Statistics.RegisterPetSummon(location);
 
     public void ProcessPetCreation()
     {
