@@ -7,14 +7,30 @@ public sealed partial class PetsModel
     /// <summary>The perks by which a spawned pet strengthens itself and the player.</summary>
     private static readonly Aura[] _auras =
     [
-        new(PerkType.AuraResistance, (stats, value) => stats.DamageAbsorb.SetModifierFromPerkAuraResistance(value)),
-        new(PerkType.AuraDamage, (stats, value) => stats.Damage.SetModifierFromPerkAuraDamage(value)),
-        new(PerkType.AuraCriticalChance, (stats, value) => stats.CriticalChance.SetModifierFromPerkAuraCriticalChance(value)),
-        new(PerkType.AuraEvasion, (stats, value) => stats.Evasion.SetModifierFromPerkAuraEvasion(value)),
-        new(PerkType.AuraAttackSpeed, (stats, value) => stats.AttackSpeedModifier.SetModifierFromPerkAuraAttackSpeed(value)),
-        new(PerkType.AuraDamageReflection, (stats, value) => stats.DamageReflection.SetModifierFromPerkAuraReflection(value)),
-        new(PerkType.AuraHealthPoints, (stats, value) => stats.Health.SetHealthModifierFromAuraHpPerk(value)),
-        new(PerkType.AuraMoveSpeed, (stats, value) => stats.MoveSpeed.SetModifierFromPerkAuraMoveSpeed(value)),
+        new(PerkType.AuraResistance,
+            (stats, value) => stats.DamageAbsorb.SetModifierFromPerkAuraResistance(value),
+            stats => stats.DamageAbsorb.ResetModifierFromPerkAuraResistance()),
+        new(PerkType.AuraDamage,
+            (stats, value) => stats.Damage.SetModifierFromPerkAuraDamage(value),
+            stats => stats.Damage.ResetModifierFromPerkAuraDamage()),
+        new(PerkType.AuraCriticalChance,
+            (stats, value) => stats.CriticalChance.SetModifierFromPerkAuraCriticalChance(value),
+            stats => stats.CriticalChance.ResetModifierFromPerkAuraCriticalChance()),
+        new(PerkType.AuraEvasion,
+            (stats, value) => stats.Evasion.SetModifierFromPerkAuraEvasion(value),
+            stats => stats.Evasion.ResetModifierFromPerkAuraEvasion()),
+        new(PerkType.AuraAttackSpeed,
+            (stats, value) => stats.AttackSpeedModifier.SetModifierFromPerkAuraAttackSpeed(value),
+            stats => stats.AttackSpeedModifier.ResetModifierFromPerkAuraAttackSpeed()),
+        new(PerkType.AuraDamageReflection,
+            (stats, value) => stats.DamageReflection.SetModifierFromPerkAuraReflection(value),
+            stats => stats.DamageReflection.ResetModifierFromPerkAuraReflection()),
+        new(PerkType.AuraHealthPoints,
+            (stats, value) => stats.Health.SetHealthModifierFromAuraHpPerk(value),
+            stats => stats.Health.ResetHealthModifierFromAuraHpPerk()),
+        new(PerkType.AuraMoveSpeed,
+            (stats, value) => stats.MoveSpeed.SetModifierFromPerkAuraMoveSpeed(value),
+            stats => stats.MoveSpeed.ResetModifierFromPerkAuraMoveSpeed()),
     ];
 
     public event Action? PreSpawnedPetChanged;
@@ -78,15 +94,22 @@ public sealed partial class PetsModel
     public void ResetAuraPerks()
     {
         foreach (var aura in _auras)
-            SetAura(aura, 0, PetCharacter);
+        {
+            aura.Reset(_world.Player.Character.Stats);
+            if (PetCharacter is { } pet)
+                aura.Reset(pet.Stats);
+        }
     }
 
     public void ApplyAuraPerks(CharacterModel spawnedPet)
     {
         foreach (var aura in _auras)
         {
-            if (spawnedPet.Perks.TryGetPerk(aura.Perk, out var perk))
-                SetAura(aura, perk.Value, spawnedPet);
+            if (!spawnedPet.Perks.TryGetPerk(aura.Perk, out var perk))
+                continue;
+
+            aura.Set(_world.Player.Character.Stats, perk.Value);
+            aura.Set(spawnedPet.Stats, perk.Value);
         }
     }
 
@@ -108,13 +131,6 @@ public sealed partial class PetsModel
             pet.GainExperience(MathF.Round(Description.PocketPetsGainExpPercent * exp / 100));
     }
 
-    private void SetAura(Aura aura, float value, CharacterModel? pet)
-    {
-        aura.Set(_world.Player.Character.Stats, value);
-        if (pet is not null)
-            aura.Set(pet.Stats, value);
-    }
-
     private void OnPetLevelChanged(PetModel pet)
     {
         if (pet == SpawnedPet)
@@ -133,5 +149,5 @@ public sealed partial class PetsModel
             SpawnedPetHit?.Invoke(pet, hit);
     }
 
-    private sealed record Aura(PerkType Perk, Action<StatsModel, float> Set);
+    private sealed record Aura(PerkType Perk, Action<StatsModel, float> Set, Action<StatsModel> Reset);
 }
