@@ -16,7 +16,7 @@ public sealed partial class PetWorkersModel
         (house = FindHomeBuilding(instanceId) as MurvelHouseBuildingModel) is not null;
 
     public MurvelHouseBuildingModel? GetWorkerHouseBuilding(PetModel? pet) =>
-        FindHomeBuilding(pet?.HouseInstanceId) as MurvelHouseBuildingModel;
+        TryGetHomeHouse(pet?.HouseInstanceId, out var house) ? house : null;
 
     public MurvelHouseBuildingDescription? GetWorkerHouseDescription(PetModel? pet) => GetWorkerHouseBuilding(pet)?.Description;
 

@@ -87,11 +87,19 @@ public sealed partial class PetWorkersModel(World world)
     public PetModel? GetBoundPet(WorkbenchBuildingModel? building) =>
         building is null ? null : AllPets.Find(pet => pet.WorkbenchInstanceId == building.InstanceId);
 
-    /// <summary>The pet that is bound to the building, if it is working there right now.</summary>
-    public PetModel? GetCurrentPetWorker(WorkbenchBuildingModel? building) =>
-        GetBoundPet(building) is { } pet && building?.Work?.Workers.Contains(pet.CharacterModel) == true ? pet : null;
+    /// <summary>The pet that is bound to the building and works there right now.</summary>
+    public PetModel? GetCurrentPetWorker(WorkbenchBuildingModel? building)
+    {
+        foreach (var worker in building?.Work?.Workers ?? [])
+        {
+            if (worker.TryGetPetModel(out var pet) && pet.WorkbenchInstanceId == building?.InstanceId)
+                return pet;
+        }
 
-    public PetModel? GetAssignedPet(WorkbenchBuildingModel? building) => GetBoundPet(building);
+        return null;
+    }
+
+    public PetModel? GetAssignedPet(WorkbenchBuildingModel? building) => GetCurrentPetWorker(building) ?? GetBoundPet(building);
 
     public bool IsBuildingOnHomeLocation(BuildingModel? building) => FindHomeBuilding(building?.InstanceId) is not null;
 
