@@ -71,9 +71,11 @@ public sealed class PetPocketController : BattleBehaviour
 
     private void TryTakePocketPet()
     {
-        if (Pets.CanTakePetToCurrentLocation() && Pets.SpawnedPet is { } pet
-            && Battle.TryGetCharacterController(pet.CharacterModel, out var view))
-            TakePocketPet(view);
+        if (!Pets.CanTakePetToCurrentLocation() || Pets.SpawnedPet is not { } pet
+            || !Battle.TryGetCharacterController(pet.CharacterModel, out var view))
+            return;
+        TakePocketPet(view);
+        Pocket.SpawnCharacterCompleted();
     }
 
     private void ReturnSpawnedPet()
