@@ -57,8 +57,8 @@ public sealed class SpiritCaveModifiers(SpiritCaveAbilitiesModel abilities, Worl
 
     public bool TryGetBloodEffectTypeOverride(out BloodEffectType type)
     {
-        type = _coldShot is { IsUpgraded: true } ? BloodEffectType.ColdFragility : BloodEffectType.Default;
-        return type != BloodEffectType.Default;
+        type = BloodEffectType.Default;
+        return _coldShot?.TryGetBloodEffectOverride(out type) ?? false;
     }
 
     public bool TryGetArrowOverride([NotNullWhen(true)] out string? arrowPrefab) => (arrowPrefab = _tntArcher?.ArrowOverride) is not null;
@@ -75,9 +75,9 @@ public sealed class SpiritCaveModifiers(SpiritCaveAbilitiesModel abilities, Worl
         _shapeShift?.TryGetShotAdditionalEffect() ?? _spiritWeapon?.TryGetShotAdditionalEffect(weapon);
 
     public DamageEffectType GetDamageEffectType(WeaponDescription weapon) =>
-        GetCriticalChanceIncrement(weapon) != 0 ? DamageEffectType.Lightning
-        : _fireShotgun?.IsApplied(weapon) == true ? DamageEffectType.Fire
-        : DamageEffectType.None;
+        _criticalShot?.TryGetAdditionalDamageEffect(weapon) is { } effect and not DamageEffectType.None
+            ? effect
+            : _fireShotgun?.TryGetAdditionalDamageEffect(weapon) ?? DamageEffectType.None;
 
     public int GetAdditionalArrowsCount() => _archer?.GetAdditionalArrowsCount() ?? 0;
 

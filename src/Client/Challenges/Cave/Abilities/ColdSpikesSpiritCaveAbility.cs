@@ -36,6 +36,6 @@ public sealed class ColdSpikesSpiritCaveAbility : SpiritCaveAbility
             return;
 
         var back = new HitParams { Damage = damage, Attacker = PlayerModel, MaterialEffectType = MaterialEffectType.Cold };
-        Strike(attacker, back, _model.Description.DamageReturnFx, _model.Description.DamageReturnSfx);
+        Strike(attacker, back, _model.Description.DamageReturnFx?.Prefab, _model.Description.DamageReturnSfx);
     }
 }

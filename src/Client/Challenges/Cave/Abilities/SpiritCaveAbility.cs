@@ -25,11 +25,11 @@ public abstract class SpiritCaveAbility : BattleBehaviour
     {
     }
 
-    protected void Strike(CharacterModel target, HitParams hit, FxView? effect, AudioView? sound)
+    protected void Strike(CharacterModel target, HitParams hit, string? effectPrefab, AudioView? sound)
     {
         target.Hit(hit);
-        if (effect is not null)
-            FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = effect.Prefab, Position = target.Position });
+        if (effectPrefab is not null)
+            FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = effectPrefab, Position = target.Position });
         Manager.SoundManager.PlaySound(sound, Character.Transform, is3D: true);
     }
 

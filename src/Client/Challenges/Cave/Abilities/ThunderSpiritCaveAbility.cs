@@ -50,7 +50,7 @@ public sealed class ThunderSpiritCaveAbility(BattleController battle, ThunderSpi
             return false;
 
         var hit = new HitParams { Damage = model.Description.GetDamage(World) };
-        Strike(targets[Battle.Stage.Random.Range(0, targets.Count)], hit, model.Description.ThunderFX, model.SfxView);
+        Strike(targets[Battle.Stage.Random.Range(0, targets.Count)], hit, model.EffectPrefab, model.SfxView);
         return true;
     }
 

@@ -1,5 +1,6 @@
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Items;
 using Murvel.Shared.Data;
 using Murvel.Shared.Factories;
 
@@ -12,6 +13,12 @@ public sealed class ColdShotSpiritCaveAbilityModel(
     : SpiritCaveAbilityModel<ColdShotSpiritCaveAbilityDescription>(data, description)
 {
     public float GetPenetratingDamage() => IsUpgraded ? Description.PenetratingDamage : 0;
+
+    public bool TryGetBloodEffectOverride(out BloodEffectType type)
+    {
+        type = IsUpgraded ? BloodEffectType.ColdFragility : BloodEffectType.Default;
+        return IsUpgraded;
+    }
 
     public StatusEffectSettings? TryGetStatusEffectOnAttack(CharacterModel target) => !IsLearned ? null : new()
     {

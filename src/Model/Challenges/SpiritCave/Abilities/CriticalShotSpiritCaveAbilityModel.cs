@@ -13,4 +13,7 @@ public sealed class CriticalShotSpiritCaveAbilityModel(SpiritCaveAbilityData dat
 
     public string? TryGetShotEffectOverride(WeaponDescription weapon) =>
         GetCriticalChanceIncrement(weapon) != 0 ? Description.ShotFx?.Prefab : null;
+
+    public DamageEffectType TryGetAdditionalDamageEffect(WeaponDescription weapon) =>
+        GetCriticalChanceIncrement(weapon) != 0 ? DamageEffectType.Lightning : DamageEffectType.None;
 }

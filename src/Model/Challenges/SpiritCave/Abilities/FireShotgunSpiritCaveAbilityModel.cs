@@ -16,6 +16,9 @@ public sealed class FireShotgunSpiritCaveAbilityModel(
 
     public string? TryGetShotEffectOverride(WeaponDescription weapon) => IsApplied(weapon) ? Description.ShotFx?.Prefab : null;
 
+    public DamageEffectType TryGetAdditionalDamageEffect(WeaponDescription weapon) =>
+        IsApplied(weapon) ? DamageEffectType.Fire : DamageEffectType.None;
+
     public StatusEffectSettings? TryGetStatusEffectOnAttack(CharacterModel target, WeaponDescription weapon) =>
         !IsApplied(weapon) ? null : new()
         {
