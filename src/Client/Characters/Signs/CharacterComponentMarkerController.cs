@@ -156,7 +156,7 @@ public sealed class CharacterComponentMarkerController
             return offered.Description.GetMarkerId(isQuestion: false, isTracking: false);
 
         if (conversation is not null && !_world.GlobalMapMovement.IsInsideTutorialLocation)
-            return "conversation";
+            return CharacterMarkerView.ConversationMarkerId;
 
         return AnswersQuestions && !Questions.IsRequestLimit() ? CharacterMarkerView.CommonQuestExclamationMarkerId : null;
     }

@@ -150,10 +150,11 @@ public sealed class QuestDescription(string id, RawNode node, References referen
     /// <summary>The marker above the character who gives the quest (an exclamation) or takes it in (a question).</summary>
     public string GetMarkerId(bool isQuestion, bool isTracking) => (Category, isQuestion) switch
     {
-        (QuestCategory.Daily, true) => "daily_quest_question",
-        (QuestCategory.Daily, false) => "daily_quest_exclamation",
-        (_, true) => isTracking ? "common_quest_question_tracking" : "common_quest_question",
-        _ => "common_quest_exclamation",
+        (QuestCategory.Daily, true) => CharacterMarkerView.DailyQuestQuestionMarkerId,
+        (QuestCategory.Daily, false) => CharacterMarkerView.DailyQuestExclamationMarkerId,
+        (_, true) when isTracking => CharacterMarkerView.CommonQuestQuestionTrackingMarkerId,
+        (_, true) => CharacterMarkerView.CommonQuestQuestionMarkerId,
+        _ => CharacterMarkerView.CommonQuestExclamationMarkerId,
     };
 
     /// <summary>Also tells the map events at the subjects' locations that this quest leads to them.</summary>
