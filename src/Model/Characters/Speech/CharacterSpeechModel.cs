@@ -74,7 +74,11 @@ public sealed class CharacterSpeechModel(World world)
             return;
 
         if (duration < 0)
-            duration = world.References.ConversationView.CalculateTextDuration(phrase, world);
+        {
+            var timing = world.References.ConversationView;
+            duration = isLocalized ? timing.CalculateTextDuration(text, world) : timing.CalculatePhraseDuration(text, world);
+        }
+
         _items.Add(new CharacterSpeechItem(type, priority, phrase, duration, now, isWritten));
         OnAdded?.Invoke();
     }
