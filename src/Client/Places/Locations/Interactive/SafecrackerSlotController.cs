@@ -112,6 +112,7 @@ public sealed class SafecrackerSlotController : InteractibleObjectController, ID
 
     private void OnLootChanged(IInventories loot)
     {
+        Model.OnInventoriesChanged(loot);
         if (_reset is not { IsDone: false })
             _reset = Run(ResetWhenWindowsClose());
     }
