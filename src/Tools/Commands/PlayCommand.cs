@@ -75,7 +75,7 @@ public sealed class PlayCommand : ICommand
                     new WeaponAnimTest(game), new FightersPanel(game), new PerformanceMetricsHud(game), new NavMeshRevealer(game), new LocationEditorDebug(game),
                     new ObjectsPanel(game.Stage), new SceneryPanel(game), new BenchmarksPanel(game), new LogPanel(game.Stage),
                     new ServicesPanel(game, services), new BehavioursPanel(game), new RulesPanel(game), new TasksPanel(game), new WindowButtonsPanel(game), new HudButtonsPanel(game),
-                    new RemindersPanel(game), new AwayPanel(game), new SpareWindowsPanel(game),
+                    new RemindersPanel(game), new AwayPanel(game), new SpareWindowsPanel(game), new ChallengesPanel(game),
                 ];
                 if (services.Clans is { } clans)
                     panels.Add(new ClansPanel(game, clans));
