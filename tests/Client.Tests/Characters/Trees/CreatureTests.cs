@@ -385,7 +385,7 @@ public sealed class CreatureTests
         semaphore.Hit(new HitParams { Damage = (int)(0.6 * health.Maximum), Attacker = play.Character });
         play.Until(() => semaphore.Actions.Peek() is ScenarioAttackAction, 12).Pass(0.5);
         if (interrupts)
-            semaphore.Knockback(Vector3.UnitX, play.References.WeaponComboAttacks["sword_smash"].AttackActionDescription!);
+            semaphore.Knockback(Vector3.UnitX, play.References.WeaponComboAttacks["sword_chop"].AttackActionDescription!);
         play.Pass(4);
         Assert.Equal(interrupts, health.Percent < 0.5);
     }

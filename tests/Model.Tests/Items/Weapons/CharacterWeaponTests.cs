@@ -45,7 +45,7 @@ public class CharacterWeaponTests
     }
 
     [Theory]
-    [InlineData("mur_weapon_melee_sword_2_common", 1.4f, 3, "simple simple radius simple line radius")]
+    [InlineData("mur_weapon_melee_sword_2_common", 1.4f, 3, "simple simple simple simple simple scenario")]
     [InlineData(Sword, 1.6f, 1, "simple simple simple simple simple simple")]
     [InlineData(Sword, 0, 3.5, "simple simple simple simple simple simple")]
     public void AComboGoesOnOnlyWhileTheAttackerStaysAndKeepsAtIt(string id, float stride, double pause, string expected)
