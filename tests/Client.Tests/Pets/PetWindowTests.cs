@@ -327,7 +327,7 @@ public sealed class PetWindowTests
         var egg = play.References.InventoryStacks[building.Workbench.Description.Recipes[0].ResultId];
         play.Bag.Add(play.NewStack(egg.Id, 1));
         Use<IncubatorDialog>(play, building);
-        play.Press(Key.E).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
+        play.Press(Key.V).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);
 
         play.Press(Key.E).Window<GachaOpenDialog>();

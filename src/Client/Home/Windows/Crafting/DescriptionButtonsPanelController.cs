@@ -20,9 +20,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 
     /// <summary>It is the main button while nothing can be made.</summary>
     [Authored] private SceneObject _selectWbKey;
-
-    /// <summary>The main key first takes what is ready: that costs nothing, and another order does.</summary>
-    [Authored] private SceneObject _craftKey;
     [Authored] private TooltipProviderController _warningRoot;
     [Authored] private Text _warningLabel;
     [Authored] private UpgradeBuildingButtonController _upgradeFurnitureButton;
@@ -101,7 +98,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
-        _craftKey.SetActive(!TakesByMainKey);
     }
 
     private void OnCraftButtonClick()

@@ -47,9 +47,6 @@ public abstract class WorkbenchPart : ControllerBase
         }
     }
 
-    /// <summary>The main key takes what is ready, before it orders anything.</summary>
-    protected bool TakesByMainKey => IsNear && CanTakeCraftResult;
-
     public void Init(GameManager manager)
     {
         Manager = manager;

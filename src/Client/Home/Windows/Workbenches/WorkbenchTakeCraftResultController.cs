@@ -14,10 +14,6 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
     [Authored] private Button _button;
     [Authored] private Text _text;
     [Authored] private WorkbenchCraftQueueController? _craftQueue;
-    [Authored] private SceneObject _mainKey;
-
-    /// <summary>The cap of the key that never orders.</summary>
-    [Authored] private SceneObject _sideKey;
 
     protected override void OnInit() => OnClick(_button, Take);
 
@@ -34,8 +30,6 @@ public sealed class WorkbenchTakeCraftResultController : WorkbenchPart
         Owner.SetActive(isFirst
             ? CanTakeCraftResult || results.Exists(static stack => stack.GetDescription().PetEggDescription is not null)
             : Regular is { CraftQueue.Count: > 0 });
-        _mainKey.SetActive(TakesByMainKey);
-        _sideKey.SetActive(!TakesByMainKey);
         _text.SetLocalizedText("ui_craft_take_craft_result_x".ToLocalized(sum > 1 ? sum.ToStringLookup() : "").Trim());
         _button.SetBlocked(
             (sum == 0 ? "ui_workbench_blocked_nothing" : !isFirst ? "ui_workbench_blocked_other" : IsNear ? null : "ui_craft_can_not_craft_need_home_location")?.ToLocalized());
