@@ -14,8 +14,10 @@ public sealed class UseStackButtonController : StackButtonController
 
     [Authored] private Text _label;
 
-    /// <summary>The main key, unless the window beside the backpack has a main button of its own.</summary>
+    /// <summary>The main key only puts things on: after that the next stack is selected, which may be something to drink.</summary>
     [Authored] private SceneObject _mainKey;
+
+    /// <summary>It also stands in where the window beside the backpack has a main button of its own.</summary>
     [Authored] private SceneObject _sideKey;
 
     private EquipStackHelper Equipping => field ??= new EquipStackHelper(Manager);
@@ -23,9 +25,9 @@ public sealed class UseStackButtonController : StackButtonController
     public override void Refresh()
     {
         base.Refresh();
-        var isAlone = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog;
-        _mainKey.SetActive(isAlone);
-        _sideKey.SetActive(!isAlone);
+        var isMain = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog && (Selected is null || BehaviourOf(Selected.Item) is null);
+        _mainKey.SetActive(isMain);
+        _sideKey.SetActive(!isMain);
         var term = Selected is not null ? Selected.Item.UseBehaviourButtonText
             : SelectedCounter is { StackDescription.EquipFromWarehouseCell: true } ? "use_behaviour_button_text_equip"
             : SelectedCounter?.StackDescription.UseBehaviourButtonText;
