@@ -133,8 +133,8 @@ public class UseTests
     [InlineData("stone_1", 9, "stone_1", -9, -1)]
     public void TheNearestThingIsUsedWhicheverWayThePlayerLooks(string first, float firstAt, string second, float secondAt, int used)
     {
-        using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1")).InTheOpen();
-        var middle = play.Character.Position;
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_axe_1")).InTheOpen().ClearPlot();
+        var middle = play.PutAt(new Vector3(7, 0, -11)).Character.Position;
         var finds = new[] { (Id: first, At: firstAt), (Id: second, At: secondAt) }.Select(find => play.Battle.Location.CreateResourceObject(
             new ResourceObjectSettingsProvider
             {
@@ -149,6 +149,28 @@ public class UseTests
             play.Character.SetDirectionTo(find.Position);
             Assert.Same(used < 0 ? null : finds[used], play.Frames(3).Targets.UseTarget?.GetLocationObject());
         }
+    }
+
+    /// <summary>One picks a plant from beside it, but stands at a bench to use that.</summary>
+    [Fact]
+    public void ABuildingGoesBeforeAPlantThatIsAboutAsNear()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        play.Place.BuilderWriter.SetBuilding(play.CellAt(8, 2), 0, play.References.Buildings["mur_building_workshop_universalworkbench_1"]);
+        var bench = play.Frames(5).All<WorkbenchBuildingController>().Single();
+        var front = Vector3.Normalize(bench.Origin.Position - bench.Transform.Position);
+        var here = play.PutAt(bench.Transform.Position + 2.2f * front).Character.Position;
+        var plant = play.Battle.Location.CreateResourceObject(
+            new ResourceObjectSettingsProvider
+            {
+                World = play.World,
+                Location = play.Battle.Location,
+                ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_fiber_1"],
+                Position = here + 0.8f * front,
+            });
+
+        Assert.Same(bench, play.Frames(3).Targets.UseTarget);
+        Assert.Same(plant, play.PutAt(here + 2 * front).Targets.UseTarget?.GetLocationObject());
     }
 
     /// <summary>Whoever stands where it leads them has it in reach of the key.</summary>

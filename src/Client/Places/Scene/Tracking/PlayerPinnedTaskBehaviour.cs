@@ -113,7 +113,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
             var pointer = _followed[target] = usesPointers ? Pointers.AcquireFollowPointer(Battle) : null;
             pointer?.SetJoinedToTarget(settings.FollowPointerJoinedToTarget || IsPointersOnly);
-            pointer?.Follow(target.GetOrigin(), hideIfVisible: false);
+            pointer?.Follow(target.GetGoal(), hideIfVisible: false);
         }
     }
 
@@ -168,7 +168,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     {
         _followedByCompass = target;
         var tutorialUi = Battle.BattleUiController.Container.TutorialUi;
-        (_compasHandler.Target, _compasHandler.Priority) = (target?.GetOrigin(), priority);
+        (_compasHandler.Target, _compasHandler.Priority) = (target?.GetGoal(), priority);
         if (target is null)
             tutorialUi.UnregisterCompasHandler(_compasHandler);
         else
