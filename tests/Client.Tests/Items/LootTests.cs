@@ -50,6 +50,19 @@ public sealed class LootTests
         Assert.Equal((2, held), (bag.StackAmount(Tonic), play.Character.Equip.StackAmount(Tonic)));
     }
 
+    [Fact]
+    public void AChestThatOnlyGivesSaysSo()
+    {
+        using var play = PlaySession.AtHome();
+        var crate = play.Place.LootObjects.GetValues().First(static loot => loot.Description.Id.Contains("tutor", StringComparison.Ordinal));
+        play.Bag.ClearCells();
+        play.Bag.Add(play.NewStack(Wood, 5));
+
+        play.Open(LootDialogContext.ForLoot(crate.Inventories, "crate", "icon/chest")).Frames(3).DoubleClick(play.CellWith(Wood)).Pass(0.2);
+        Assert.True(play.Shows("ui_loot_blocked_put".ToLocalized()));
+        Assert.Equal(5, play.Bag.StackAmount(Wood));
+    }
+
     [Theory]
     [InlineData("stats")]
     [InlineData("loot")]

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
@@ -86,8 +87,11 @@ public class InventoryDragDropHandler
         if ((slot.Inventories == Character.Inventories ? LootInventories : Character.Inventories) is not { } target)
             return;
 
+        var amount = cell.Stack?.GetAmount();
         if (LootTransfer.Move(Manager.RunningWorld, cell, target))
             InventorySlotsController.SelectClosestSlot(slot.View, Manager);
+        else if (cell.Stack is { } left && left.GetAmount() == amount)
+            Refuse(slot.View, target);
     }
 
     /// <summary>Null for a cell that isn't on the screen.</summary>
@@ -126,6 +130,9 @@ public class InventoryDragDropHandler
             LootTransfer.SendLootGained(Manager.RunningWorld, displaced, displaced.GetAmount());
         }
     }
+
+    private void Refuse(InventoryCellController view, IInventories target) => Manager.UiManager.NotifyManager.ShowBad(
+        (target == Character.Inventories ? "ui_notify_inventory_is_full" : "ui_loot_blocked_put").ToLocalized(), view.NoticePlace());
 
     private void MoveFrame(IInventoryCell? cell)
     {
