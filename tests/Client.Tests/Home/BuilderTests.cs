@@ -110,7 +110,7 @@ public sealed class BuilderTests
         // The next of its kind comes by itself.
         play.Click(play.All<OkBuildButton>().Single()).Frames(2);
         Assert.Equal((Fence, owned + 1, Fence), (builder.GetBuildingControllerAt(place)?.UseTargetId, home.Buildings.Count, builder.GetCurrentBuildingId()));
-        play.Click(play.All<CancelBuildButton>().Single()).Frames(2);
+        play.Pass(1).Click(play.All<CancelBuildButton>().Single()).Frames(2);
         Assert.Equal((false, true), (builder.HasDraft, builder.BuilderMode));
     }
 
@@ -147,8 +147,29 @@ public sealed class BuilderTests
         Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
         Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
 
+        // The others stay where they are until the menu is opened again.
+        var next = (Rect)cards["mur_building_workshop_repairshop_1"].Transform;
+        var left = next.ScreenArea().Min.X;
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
+        Assert.Equal(left, next.ScreenArea().Min.X, 0.5f);
+        play.Picture("cards_gap").Press(Key.B).Pass(1).Press(Key.B).Pass(1).Picture("cards_closed");
+        Assert.False(cards[Workbench].Owner.Parent!.ActiveSelf);
+    }
+
+    [Fact]
+    public void FencesGoOnInARowAndOneStepsOverThem()
+    {
+        using var play = OnAPlot();
+        play.PutAt(new Vector3(9, 0, -9)).ChooseBuilding(Fence).Pass(0.5);
+        for (var count = 0; count < 5; count++)
+            play.Press(Key.E).Pass(0.5);
+        play.Picture("fence");
+
+        var places = play.All<BuildingController>().Where(static view => view.Model is not null && view.UseTargetId == Fence)
+            .Select(static view => view.Transform.Position).OrderBy(static place => place.X).ToList();
+        Assert.Equal(Enumerable.Range(0, 5).Select(n => places[0] + new Vector3(2 * n, 0, 0)), places);
+        play.Press(Key.Escape).Pass(1).PutAt(places[2] + new Vector3(0, 0, 2)).WalkTo(places[2] - new Vector3(0, 0, 2), seconds: 3);
     }
 
     [Fact]
