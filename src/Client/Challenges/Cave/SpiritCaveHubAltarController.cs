@@ -63,8 +63,7 @@ public sealed class SpiritCaveHubAltarController : InteractibleObjectController
         yield return Wait.Seconds(0.5f);
 
         var cave = GameManager.LadderManager.SpiritCaveLadderManager;
-        if (cave.LastLadderChallengeFinishModel is { } result && cave.GetSpiritCaveLadderModel() is { } ladder)
-            GameManager.DialogsManager.Get<LadderChallengeFinishDialog>()?.Show(result.Score, ladder);
+        cave.LastLadderChallengeFinishModel?.Show(GameManager);
         cave.LastLadderChallengeFinishModel = null;
     }
 

@@ -132,5 +132,12 @@ public sealed class SpiritCaveLadderManager : ChallengeLadderManager
         Manager.SystemMessageDialog.ShowSystemError(header, description, null, null, "ui_ok_button");
 }
 
-/// <summary>The score of a run, for the window that shows it.</summary>
-public sealed record SpiritCaveLadderChallengeFinishModel(int Score);
+/// <summary>The score of a run that counted.</summary>
+public sealed record SpiritCaveLadderChallengeFinishModel(int Score)
+{
+    public void Show(GameManager manager)
+    {
+        if (manager.LadderManager.SpiritCaveLadderManager.GetSpiritCaveLadderModel() is { } ladder)
+            manager.DialogsManager.Get<LadderChallengeFinishDialog>()?.Show(Score, ladder);
+    }
+}
