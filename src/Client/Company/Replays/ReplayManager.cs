@@ -97,7 +97,14 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
         line.Urls.ReplaysUrl, CommandType.get_replay, new() { ["replay_id"] = replayId },
         (_, reply) => callback(replayId, Accept(reply) ? reply.Text("replay_data") : null), log: true);
 
-    public void Dispose() => (_request, _stash) = (null, null);
+    /// <summary>Drops the upload in progress, so that the next one can start.</summary>
+    public void FinishRequest() => _request = null;
+
+    public void Dispose()
+    {
+        FinishRequest();
+        _stash = null;
+    }
 
     private static string Text(IFormattable number) => number.ToString(null, CultureInfo.InvariantCulture);
 
@@ -180,13 +187,13 @@ public sealed partial class ReplayManager(ServerLine line, World world) : IGameP
         {
             TryWithFile(scope.RequestData, File.Delete);
             Replay.SetSaveRequestDone(scope.RequestData);
-            _request = null;
+            FinishRequest();
         }
         else if (arrived)
         {
             // It may be refused for long, so the others go first.
             Replay.PostponeSaveRequest(scope.RequestData);
-            _request = null;
+            FinishRequest();
             _updateTs = world.TsNow.Now + ChooseDelay();
         }
         else
