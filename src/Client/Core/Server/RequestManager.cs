@@ -89,7 +89,7 @@ public sealed class RequestManager : ManagerBase
     {
         var form = new RequestForm(new OrderedDictionary<string, string?>(fields), NoFiles, NoHeaders);
         AddRequest(Request.PostJson(
-            Log, url, CommandTypeDescription.GetRequest(command), form, (success, reply, _) => callback(success, reply), logEnabled: true, extendTimeout: true));
+            Log, url, CommandTypeDescription.GetRequest(command), form, (success, reply, _) => callback(success, reply), logEnabled: true, extendTimeout: false));
     }
 
     /// <summary>Posts a form to a server that isn't the game's. The session stays at home, and nothing of it is logged.</summary>
