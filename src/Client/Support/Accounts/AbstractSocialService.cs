@@ -10,6 +10,9 @@ public abstract class AbstractSocialService(TypeSocial type, string socialName)
     /// <summary>As the server knows it.</summary>
     public string SocialName { get; } = socialName;
 
+    /// <summary>Signing in always takes a decision of the player's, also at the start.</summary>
+    public virtual bool AsksPlayer => false;
+
     /// <summary>Called when <see cref="Init"/> is over, whether or not it succeeded; set before.</summary>
     public Action? CompleteInitialize { get; set; }
 

@@ -41,8 +41,7 @@ public sealed partial class SocialService
 
         var progress = save.Data!; // The end of the operation clears what this routine holds.
         game.Lobby.ForceRebindPlatformSocial = game.IsCrossPlatform;
-        _onComplete = null;
-        Finish(SocialServiceResponse.Interrupt);
+        FinishByInterruption();
         game.ReloadProgress(progress);
     }
 

@@ -136,6 +136,13 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
         onComplete?.Invoke(result);
     }
 
+    /// <summary>The game starts anew, and whoever began the operation goes with the old one.</summary>
+    private void FinishByInterruption()
+    {
+        _onComplete = null;
+        Finish(SocialServiceResponse.Interrupt);
+    }
+
     /// <summary>What ends the operation ends its steps with it.</summary>
     private IEnumerator Bind(bool isInteractive)
     {
@@ -166,7 +173,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
 
     private IEnumerator LogIn(bool isInteractive)
     {
-        var patience = isInteractive ? PlayersTime : AnswerTime;
+        var patience = isInteractive || provider.AsksPlayer ? PlayersTime : AnswerTime;
         var initialized = new Answer<bool>(game.Time, patience); // Some ask the player already here.
         provider.CompleteInitialize = () =>
         {

@@ -17,6 +17,8 @@ public sealed class TelegramSocialService(IGameHost manager, Preferences prefere
     private string _telegramId = string.Empty;
     private Action<bool>? _onConnectCallback;
 
+    public override bool AsksPlayer => true;
+
     public override void Init() => CallCompleteInitializeCallback();
 
     public override string GetSocialId() => _telegramId;

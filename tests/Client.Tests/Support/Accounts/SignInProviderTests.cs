@@ -15,6 +15,9 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
     private bool _refuses;
     private string? _storeError;
 
+    /// <summary>The question that the player hasn't answered yet.</summary>
+    private Action? _decide;
+
     string IGameServices.PlayerId => "odo";
 
     string IGameServices.PlayerName => "Odo";
@@ -70,6 +73,23 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         play.UntilDone(() => response is not null);
         // The achievements are reported right after it.
         Assert.Equal((SocialServiceResponse.Ok, "interactive"), (response, _questions[questions]));
+    }
+
+    [Fact]
+    public void AtTheStartThePlayerMayThinkItOver()
+    {
+        _refuses = true;
+        using var play = PlaySession.AtHome(options: Options(TypeSocial.Amazon, SocialPlatform.Android) with { ExpectedError = "LOGIN::" });
+        _decide = static () => { };
+        SocialServiceResponse? response = null;
+        play.Game.SocialServices.PlatformService!.UpdateService(answer => response = answer, SocialOp.AutoBind);
+        play.Pass(60);
+        Assert.Null(response);
+
+        _refuses = false;
+        _decide();
+        play.UntilDone(() => response is not null);
+        Assert.Equal(SocialServiceResponse.Ok, response);
     }
 
     [Fact]
@@ -143,7 +163,12 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
     void IStoreAccount.Authorize(Action<string?> onEnd)
     {
         _questions.Add("authorize");
-        Answer(() => onEnd(_refuses ? "no" : null));
+        if (_decide is null)
+            Decide();
+        else
+            _decide = Decide;
+
+        void Decide() => Answer(() => onEnd(_refuses ? "no" : null));
     }
 
     void IStoreAccount.GetToken(Action<StoreAnswer<string>> onEnd) => Answer(() => onEnd(_storeError is null ? new("proof") : new(null, _storeError)));

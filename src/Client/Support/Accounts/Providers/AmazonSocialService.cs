@@ -14,6 +14,8 @@ public sealed class AmazonSocialService(GameManager manager, IStoreAccount sdk) 
 
     private bool IsProfileCached => _cachedToken is { Length: > 0 } && _cachedUserInfo is not null;
 
+    public override bool AsksPlayer => true;
+
     public override void Init()
     {
         if (IsLoggedIn())

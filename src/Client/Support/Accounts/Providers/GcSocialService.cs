@@ -7,6 +7,8 @@ namespace Murvel.Client.Support;
 /// <summary>Signs in with a platform's game service, which asks the player by itself, and only once in a run.</summary>
 public sealed class GcSocialService(GameManager manager, IGameCenter sdk) : AbstractSocialService(TypeSocial.GameCenter, "gc")
 {
+    public override bool AsksPlayer => true;
+
     public override void Init()
     {
         if (IsLoggedIn() || manager.Lobby.HasGameCenterAnswered)
