@@ -45,6 +45,34 @@ public sealed class ConversationCameraTests
         Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
     }
 
+    /// <summary>The pedlar and the tinker work between crates and a mill.</summary>
+    [Fact]
+    public void WhatStandsBeforeThoseWhoTalkIsGoneUntilTheyAreDone()
+    {
+        using var play = PlaySession.AtHome().Travel("home_to_field");
+        var camera = play.Battle.CameraSystemController;
+        var faded = 0;
+        foreach (var keeper in new[] { "gunsmith", "trader" })
+        {
+            var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView.Id == "mur_npc_" + keeper).Model;
+            for (var yaw = 0; yaw < 360; yaw += 60)
+            {
+                play.PutAt(speaker.Position + Vector3.Transform(2.2f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+                play.BattleUi.ConversationController.Show("hello_" + keeper);
+                play.Pass(3).Picture($"{keeper}_{yaw}");
+                var gone = play.Stage.Rendering.Renderers.Where(static part => part.Overrides?.HasKeyword(ShaderProperties.BRK_FAKE_SHADOWS) == true && Dissolve.Of(part) == 1).ToList();
+                faded += gone.Count;
+
+                play.BattleUi.ConversationController.Hide(withDelay: false);
+                play.Pass(1);
+                Assert.DoesNotContain(gone, static part => Dissolve.Of(part) > 0);
+            }
+        }
+
+        Assert.True(faded > 0);
+        Assert.True(camera.FollowCharacter);
+    }
+
     [Fact]
     public void TheSpeakerMovesTheMouthAndBlinks()
     {

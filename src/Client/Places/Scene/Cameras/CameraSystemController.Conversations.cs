@@ -8,6 +8,11 @@ namespace Murvel.Client.Places;
 /// <content>Films those who talk.</content>
 public sealed partial class CameraSystemController
 {
+    private ClearView? _clearView;
+
+    /// <summary>Those who talk, and the point that was watched when the view of them was cleared; none while nobody talks.</summary>
+    private (Vector3 Player, Vector3 Speaker, Vector3 Watched)? _talk;
+
     /// <summary>Turns to two who talk, and watches <see cref="FollowPosition"/> until <see cref="LeaveConversation"/>.</summary>
     public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
     {
@@ -16,6 +21,7 @@ public sealed partial class CameraSystemController
         SetCameraSpeed(speed);
         SetCameraRotationType(
             setting, setting.Type == CameraConversationRotation.FocusOnTarget ? GetFocusAngle(setting.Angle, player, speaker) : setting.Angle);
+        _talk = (player, speaker, default);
     }
 
     public void LeaveConversation()
@@ -24,6 +30,21 @@ public sealed partial class CameraSystemController
         LockCameraDistance(null, 0);
         ResetCameraSpeed();
         SetCameraDefaultRotation();
+        _talk = null;
+        _clearView?.Close();
+    }
+
+    /// <summary>The view is cleared anew whenever the camera goes to another point.</summary>
+    private void UpdateClearView()
+    {
+        if (_talk is var (player, speaker, watched) && watched != FollowPosition)
+        {
+            _talk = (player, speaker, FollowPosition);
+            var back = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(PitchAngle, _yaw, 0));
+            (_clearView ??= new ClearView(LocationCamera)).Open(ClampCameraPosition(FollowPosition) + back * CameraDistance, player, speaker);
+        }
+
+        _clearView?.Advance(Stage.Time.Delta);
     }
 
     /// <summary>Across the line between the two, and by the angle towards the back of the player, so that the speaker's face is seen.</summary>

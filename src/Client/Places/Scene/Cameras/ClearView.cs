@@ -1,0 +1,140 @@
+using System.Numerics;
+using Murvel.Client.Characters;
+using Murvel.Client.Home;
+using Murvel.Client.Interface;
+using Murvel.Platform.Mathematics;
+using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+
+namespace Murvel.Client.Places;
+
+/// <summary>Fades the trees, walls and signs that hide those who talk from their camera. Shadows stay.</summary>
+public sealed class ClearView(Camera camera)
+{
+    /// <summary>Whole things a second.</summary>
+    private const float Speed = 3;
+
+    /// <summary>Metres. What is nearer to somebody stands beside them, and not before them.</summary>
+    private const float Beside = 0.3f;
+    private const float Around = 2;
+
+    /// <summary>Metres to the side and up from somebody's feet: what of them has to be seen, and of the place around them.</summary>
+    private static readonly (Vector2 Place, float Gap)[] Sights =
+    [
+        (new(0, 1.6f), Beside), (new(0, 1.1f), Beside), (new(0, 0.5f), Beside), (new(0.3f, 1.4f), Beside), (new(-0.3f, 1.4f), Beside),
+        (new(1.8f, 1.8f), Around), (new(-1.8f, 1.8f), Around), (new(1.2f, 0.8f), Around), (new(-1.2f, 0.8f), Around), (new(0, 2.6f), Around),
+    ];
+
+    /// <summary>What they fade to: 0 is whole, 1 is gone.</summary>
+    private readonly Dictionary<Renderer, float> _fading = [];
+    private readonly List<SpriteRenderer> _signs = [];
+
+    /// <param name="eye">Where the camera will be.</param>
+    /// <param name="talkers">Where their feet are.</param>
+    public void Open(Vector3 eye, params ReadOnlySpan<Vector3> talkers)
+    {
+        Close();
+        var sights = new List<(Ray Ray, float Length)>();
+        foreach (var feet in talkers)
+        {
+            var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, feet - eye));
+            foreach (var (place, gap) in Sights)
+            {
+                var way = feet + aside * place.X + Vector3.UnitY * place.Y - eye;
+                sights.Add((new Ray(eye, Vector3.Normalize(way)), way.Length() - gap));
+            }
+        }
+
+        var seen = camera.Stage.Rendering.Renderers.Where(renderer => (1 << renderer.Owner.Layer & camera.Mask) != 0).ToList();
+        foreach (var thing in seen.OfType<MeshRenderer>().Where(part => CanFade(part) && sights.Exists(sight => Hides(part, sight.Ray, sight.Length)))
+            .Select(static part => ThingOf(part.Owner)).Distinct().ToList())
+        {
+            foreach (var part in thing.Down<MeshRenderer>().Where(part => _fading.ContainsKey(part) || Dissolve.Of(part) == 0))
+                _fading[part] = 1;
+        }
+
+        _signs.AddRange(seen.OfType<SpriteRenderer>().Where(static sign => sign.Owner.Up<HintIconsController>() is not null));
+        _signs.ForEach(static sign => sign.Enabled = false);
+    }
+
+    public void Close()
+    {
+        foreach (var part in _fading.Keys.ToList())
+            _fading[part] = 0;
+        foreach (var sign in _signs.Where(static sign => sign.Alive()))
+            sign.Enabled = true;
+        _signs.Clear();
+    }
+
+    /// <param name="passed">Seconds.</param>
+    public void Advance(float passed)
+    {
+        foreach (var (part, target) in _fading.ToList())
+        {
+            var value = part.Alive() ? Dissolve.Of(part) : target;
+            if (value == target)
+            {
+                if (target == 0)
+                    _fading.Remove(part);
+                continue;
+            }
+
+            value = target > value ? Math.Min(value + Speed * passed, target) : Math.Max(value - Speed * passed, target);
+            Dissolve.Set([part], value);
+            // Roofs have it for good.
+            if (part.Owner.Up<HideRoof>() is not null)
+                continue;
+            if (value > 0)
+                part.OwnOverrides().Set(ShaderProperties.BRK_FAKE_SHADOWS, 1);
+            else
+                part.RemoveOverride(ShaderProperties.BRK_FAKE_SHADOWS);
+        }
+    }
+
+    private static bool CanFade(MeshRenderer part) =>
+        part is { Mesh: not null, Material: { } material } && Shaders.FamilyOf(material.Shader) is "lit"
+        && part.Owner.Up<GameCharacterController>() is null;
+
+    /// <summary>All of what a part belongs to.</summary>
+    private static SceneObject ThingOf(SceneObject part)
+    {
+        for (var at = part; at is not null; at = at.Parent)
+        {
+            if (at.Get<LocationDecorController>() is not null || at.Get<BuildingController>() is not null || at.Get<IUseTargetController>() is not null)
+                return at;
+        }
+
+        return part;
+    }
+
+    private static bool Hides(MeshRenderer part, Ray sight, float length)
+    {
+        if (!part.Bounds.Meets(sight))
+            return false;
+        var toPart = part.Transform.World.Inverse();
+        var (from, way) = (toPart.Point(sight.Origin), toPart.Direction(sight.Direction * length));
+        var (vertices, indices) = (part.Mesh!.Vertices, part.Mesh.Indices);
+        for (var i = 0; i + 2 < indices.Length; i += 3)
+        {
+            if (Meets(from, way, vertices[indices[i]].Position, vertices[indices[i + 1]].Position, vertices[indices[i + 2]].Position))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether the way goes through the triangle, from whichever side.</summary>
+    private static bool Meets(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
+    {
+        var (toB, toC) = (b - a, c - a);
+        var across = Vector3.Cross(way, toC);
+        var size = Vector3.Dot(toB, across);
+        if (MathF.Abs(size) < 1e-9f)
+            return false;
+        var toFrom = from - a;
+        var u = Vector3.Dot(toFrom, across) / size;
+        var side = Vector3.Cross(toFrom, toB);
+        var v = Vector3.Dot(way, side) / size;
+        return u >= 0 && v >= 0 && u + v <= 1 && Vector3.Dot(toC, side) / size is >= 0 and <= 1;
+    }
+}
