@@ -1,3 +1,4 @@
+using Murvel.Model.Items;
 using Murvel.Server.Core;
 using Murvel.Shared.Extensions;
 
@@ -12,58 +13,114 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
     private const string FoundTerm = "ai_quill_found";
     private const string PassageTerm = "ai_quill_passage";
     private const string RecipeTerm = "ai_quill_recipe";
+    private const string BuildTerm = "ai_quill_build";
     private const string HabitatsTerm = "ui_codex_habitats";
+    private const string MadeAtTerm = "tooltip_made_at";
+    private const string FoundInTerm = "tooltip_found_in";
 
     /// <summary>A term whose text lists words that tell nothing about what is asked.</summary>
     private const string SmallWordsTerm = "ai_quill_small_words";
+
+    /// <summary>Groups of words that mean the same.</summary>
+    private const string SameWordsTerm = "ai_quill_same_words";
+
+    /// <summary>Whoever uses one of these wants to have a thing, and not to hear what it is.</summary>
+    private const string WantingWordsTerm = "ai_quill_wanting_words";
+
+    /// <summary>What murvels are called in the articles' questions.</summary>
+    private const string MurvelTerm = "ai_quill_murvel";
 
     /// <summary>Letters. Shorter words, such as "the", only count as part of a whole name.</summary>
     private const int ShortestTopic = 4;
 
     private const int ShortestStem = 3;
 
+    /// <summary>How like an article's question the player's has to be, also if something is named that has a text of its own.</summary>
+    private const double LikeEnough = 0.5;
+    private const double Alike = 0.75;
+
     private static readonly char[] Separators = [.. " \t\n.,;:!?'\"()-«»„“”’؟،"];
 
-    public async Task<string?> AnswerAsync(Question question)
+    public async Task<Answer?> AnswerAsync(Question question)
     {
         var (references, texts) = (await design.LoadAsync(), await design.LoadTextsAsync());
-        var words = WordsOf(question.Text);
-        var smallWords = WordsOf(texts.Find(SmallWordsTerm, question.Locale) ?? "");
-        string[] telling = [.. words.Except(smallWords)];
-        if (help.FindAsked(GameTexts.LanguageOf(question.Locale), telling, smallWords) is { } answer)
-            return texts.Find(PassageTerm, question.Locale)?.SafeFormat(answer);
+        var (language, words) = (GameTexts.LanguageOf(question.Locale), WordsOf(question.Text));
+        var sense = new WordSense(Find(SmallWordsTerm), Find(SameWordsTerm));
+        string[] telling = [.. words.Where(word => !sense.IsSmall(word))];
+        var (topic, match) = FindTopic();
+        var isNamed = topic is not null && IsNamed(topic.Name, telling);
 
-        List<string> none = [];
-        var topics = references.InventoryStacks.Values.Select(item => (item.Name, item.Description, Habitats: none, item.Id))
-            .Concat(references.CodexBook.CodexPets.Select(static pet => (pet.Key.GetAvatarView().Name, Description: pet.Key.SkinDescription, pet.Value.View.Habitats, Id: "")))
-            .Concat(references.GlobalMapLocations.Values.Select(place => (place.Name, place.Description, Habitats: none, Id: "")))
-            .Concat(references.Buildings.Values.Select(building => (building.View.Name, building.View.Description, Habitats: none, Id: "")))
-            .Concat(references.AvatarsView.Values.Select(person => (person.Name, Description: person.PortraitDescription, Habitats: none, Id: "")))
-            .Concat(references.ResourceViewDescriptions.Values.Select(money => (money.Name, money.Description, Habitats: none, Id: "")));
-        var (name, text, habitats, itemId, likeness, isWhole) = topics
-            .Select(topic => (Name: texts.Find(topic.Name, question.Locale), Text: texts.Find(topic.Description, question.Locale), topic.Habitats, topic.Id))
-            .Where(static topic => topic is { Name.Length: > 0, Text.Length: > 0 })
-            .Select(topic => (Topic: topic, Match: Compare(topic.Name!, words) is { IsWhole: true } whole ? whole : Compare(topic.Name!, telling)))
-            .Select(static found => (found.Topic.Name, found.Topic.Text, found.Topic.Habitats, found.Topic.Id, found.Match.Likeness, found.Match.IsWhole))
-            .OrderBy(static topic => WordsOf(topic.Name!).Length)
-            .MaxBy(topic => (IsNamed(topic.Name!, telling), topic.Likeness));
+        // Whoever wants money isn't helped by what is written on it.
+        var isWanted = WordsOf(Find(WantingWordsTerm)).Any(words.Contains);
+        var tellsEnough = isNamed && !(isWanted && topic!.IsMoney);
 
-        // A question about nothing but "murdies" means the first of them.
-        var isOnlyTopic = Array.Exists(telling, IsTopic) && telling.Where(IsTopic).All(word => WordsOf(name ?? "").Any(part => Compare(part, word) > 0));
-        if (!isWhole && !isOnlyTopic && help.Find(GameTexts.LanguageOf(question.Locale), telling) is { } passage)
-            return texts.Find(PassageTerm, question.Locale)?.SafeFormat(passage);
+        if (help.FindAsked(language, sense.Of(words), words, sense) is ({ } answer, var likeness) && likeness >= (tellsEnough ? Alike : LikeEnough))
+            return new Answer(Find(PassageTerm).SafeFormat(answer));
 
-        if (habitats is { Count: > 0 })
-            text += $" {texts.Find(HabitatsTerm, question.Locale)}: {string.Join(", ", habitats.Select(place => texts.Find(place, question.Locale)))}.";
-        if (references.Recipes.Values.FirstOrDefault(recipe => recipe.ResultId == itemId && recipe.ShowInTechnology) is { Ingredients.Count: > 0 } recipe)
+        // What holds for all murvels holds for the one that is named.
+        if (isNamed && topic!.Habitats.Count > 0)
         {
-            var parts = recipe.Ingredients.Select(part => $"{part.Value} × {texts.Find(references.InventoryStacks[part.Key].Name, question.Locale)}");
-            text += " " + texts.Find(RecipeTerm, question.Locale)?.SafeFormat(string.Join(", ", parts));
+            HashSet<string> asked = [.. sense.Of(words.Where(word => !WordsOf(topic.Name).Any(part => Compare(part, word) > 0))), sense.Of(Find(MurvelTerm))];
+            if (asked.Count > 1 && help.FindAsked(language, asked, words, sense) is ({ } general, >= Alike))
+                return new Answer(Find(FoundTerm).SafeFormat(topic.Name, $"{general} {DescribeHabitats(topic)}"));
         }
 
-        if (text is [.., var last] && !char.IsPunctuation(last))
-            text += ".";
-        return likeness > 0 ? texts.Find(FoundTerm, question.Locale)?.SafeFormat(name, text) : null;
+        // A question about nothing but "murdies" means the first of them.
+        var isOnlyTopic = Array.Exists(telling, IsTopic) && telling.Where(IsTopic).All(word => WordsOf(topic?.Name ?? "").Any(part => Compare(part, word) > 0));
+        if (!match.IsWhole && !isOnlyTopic && help.Find(language, telling) is { } passage)
+            return passage with { Text = Find(PassageTerm).SafeFormat(passage.Text) };
+        return topic is null || match.Likeness == 0 ? null
+            : new Answer(Find(FoundTerm).SafeFormat(topic.Name, Describe(topic)), match.IsWhole || IsMostlyAbout(topic.Name));
+
+        bool IsMostlyAbout(string name)
+        {
+            var topics = Array.FindAll(telling, IsTopic);
+            return topics.Count(word => WordsOf(name).Any(part => Compare(part, word) > 0)) * 2 >= topics.Length;
+        }
+
+        string Find(string? term) => texts.Find(term, question.Locale) ?? "";
+
+        (Topic? Topic, (int Likeness, bool IsWhole) Match) FindTopic()
+        {
+            List<string> none = [];
+            return references.InventoryStacks.Values.Select(item => new Topic(item.Name, item.Description, none, item))
+                .Concat(references.CodexBook.CodexPets.Select(static pet => new Topic(pet.Key.GetAvatarView().Name, pet.Key.SkinDescription, pet.Value.View.Habitats)))
+                .Concat(references.GlobalMapLocations.Values.Select(place => new Topic(place.Name, place.Description, none)))
+                .Concat(references.Buildings.Values.Select(building => new Topic(building.View.Name, building.View.Description, none, IsBuilding: true)))
+                .Concat(references.AvatarsView.Values.Select(person => new Topic(person.Name, person.PortraitDescription, none)))
+                .Concat(references.ResourceViewDescriptions.Values.Select(money => new Topic(money.Name, money.Description, none, IsMoney: true)))
+                .Select(found => found with { Name = Find(found.Name), Text = Find(found.Text) })
+                .Where(static found => found is { Name.Length: > 0, Text.Length: > 0 })
+                .Select(found => (found, Compare(found.Name, words) is { IsWhole: true } whole ? whole : Compare(found.Name, telling)))
+                .OrderBy(static found => WordsOf(found.found.Name).Length)
+                .MaxBy(found => (IsNamed(found.found.Name, telling), found.Item2.Likeness));
+        }
+
+        string Describe(Topic about)
+        {
+            var sources = about.Item is { } item ? DescribeSources(item) : "";
+            List<string> parts = [isWanted && sources.Length > 0 ? "" : about.Text, DescribeHabitats(about), sources, isWanted && about.IsBuilding ? Find(BuildTerm) : ""];
+            return string.Join(" ", parts.Where(static part => part.Length > 0).Select(static part => char.IsPunctuation(part[^1]) ? part : part + "."));
+        }
+
+        string DescribeHabitats(Topic about) =>
+            about.Habitats.Count == 0 ? "" : $"{Find(HabitatsTerm)}: {string.Join(", ", about.Habitats.Select(Find))}.";
+
+        string DescribeSources(InventoryStackDescription item)
+        {
+            var parts = new List<string>();
+            if (item.SourceLocations.Select(id => references.GlobalMapLocations[id].Name).Concat(item.SourceLocationNames).Select(Find).ToList() is [_, ..] places)
+                parts.Add(Find(FoundInTerm).SafeFormat(string.Join(", ", places)) + ".");
+            if (item.ProducedAtWorkbenchBuilding is { } bench)
+                parts.Add(Find(MadeAtTerm).SafeFormat(Find(bench.View.Name).SafeFormat("").Trim()) + ".");
+            if (references.Recipes.Values.FirstOrDefault(recipe => recipe.ResultId == item.Id && recipe.ShowInTechnology) is { Ingredients.Count: > 0 } recipe)
+            {
+                parts.Add(Find(RecipeTerm).SafeFormat(
+                    string.Join(", ", recipe.Ingredients.Select(part => $"{part.Value} × {Find(references.InventoryStacks[part.Key].Name)}"))));
+            }
+
+            return string.Join(" ", parts);
+        }
     }
 
     /// <summary>
@@ -98,4 +155,10 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
             : same >= ShortestStem && same * 3 >= Math.Max(part.Length, word.Length) * 2 ? same
             : 0;
     }
+
+    /// <param name="Name">A term at first, then its text.</param>
+    /// <param name="Habitats">Terms, of a murvel's.</param>
+    private sealed record Topic(
+        string Name, string Text, IReadOnlyList<string> Habitats, InventoryStackDescription? Item = null, bool IsBuilding = false,
+        bool IsMoney = false);
 }

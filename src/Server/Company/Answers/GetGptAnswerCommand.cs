@@ -31,15 +31,18 @@ public sealed class GetGptAnswerCommand(Database database, IAnswerer answerer, G
         if (!isAllowed)
             return Tell("DailyLimit", "", limits);
 
-        if (await answerer.AnswerAsync(question) is { } answer)
-            return Tell("Ok", answer, limits);
-
-        return Tell("ApiError", "", await database.RunAsync(sql =>
+        var answer = await answerer.AnswerAsync(question);
+        if (answer is not { IsSure: true })
         {
-            var quota = new QuestionQuota(sql, uid, options.Time);
-            quota.Count(-1);
-            return quota.Describe();
-        }));
+            limits = await database.RunAsync(sql =>
+            {
+                var quota = new QuestionQuota(sql, uid, options.Time);
+                quota.Count(-1);
+                return quota.Describe();
+            });
+        }
+
+        return answer is null ? Tell("ApiError", "", limits) : Tell("Ok", answer.Text, limits);
 
         JsonObject Tell(string status, string text, JsonObject quota) => Reply.Ok(("data", new JsonObject
         {

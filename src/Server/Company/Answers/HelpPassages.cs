@@ -13,8 +13,8 @@ public sealed partial class HelpPassages(string? folder)
     private const int StemLength = 5;
     private const int ShortestWord = 4;
 
-    /// <summary>In an article's own question.</summary>
-    private const int ShortestAskedWord = 3;
+    /// <summary>Of a word that no article's question has.</summary>
+    private const double UnknownWeight = 2;
 
     private readonly ConcurrentDictionary<string, List<Passage>> _languages = new();
 
@@ -35,8 +35,9 @@ public sealed partial class HelpPassages(string? folder)
     /// <param name="words">Of the question, in small letters, without those that every question has.</param>
     /// <returns>
     /// The paragraph that has most of the question's rare words in it or in its article's title; none if that is less than half of its words.
+    /// It is sure with all of them.
     /// </returns>
-    public string? Find(string language, IEnumerable<string> words)
+    public Answer? Find(string language, IEnumerable<string> words)
     {
         var passages = _languages.GetOrAdd(language, Read);
         if (passages.Count == 0)
@@ -46,25 +47,29 @@ public sealed partial class HelpPassages(string? folder)
         var (text, found) = passages
             .Select(passage => (passage.Text, Found: wanted.FindAll(each => passage.Stems.Contains(each.Stem))))
             .MaxBy(static passage => passage.Found.Sum(static each => each.Weight));
-        return found is [_, ..] && found.Count * 2 >= wanted.Count ? text : null;
+        return found is [_, ..] && found.Count * 2 >= wanted.Count ? new Answer(text, found.Count == wanted.Count) : null;
     }
 
-    /// <param name="words">Of the question, in small letters, without <paramref name="smallWords"/>.</param>
-    /// <returns>
-    /// The answer to the article's question that is the same but for a few words; else none. Where all hangs on one word, only its last
-    /// letter may differ: a brother is no broth.
-    /// </returns>
-    public string? FindAsked(string language, IReadOnlyCollection<string> words, IReadOnlyCollection<string> smallWords)
+    /// <summary>Finds the article's question that means most nearly the same, and what it is answered.</summary>
+    /// <param name="asked">What the player's question is about.</param>
+    /// <param name="words">All of them decide between equals: where asks for something else than why.</param>
+    /// <param name="sense">Of the words in the articles' questions.</param>
+    /// <returns>The answer, and the share of what both questions are about that they have in common. Rare words count for more.</returns>
+    public (string? Text, double Likeness) FindAsked(string language, HashSet<string> asked, string[] words, WordSense sense)
     {
-        var wanted = StemsOf(words);
-        return _languages.GetOrAdd(language, Read).Find(passage =>
-            StemsOf(passage.Question.Except(smallWords)) is { Count: > 0 } asked && asked.IsSubsetOf(wanted) && asked.Count * 2 > wanted.Count
-                && (asked.Count > 1 || passage.Question.Any(word => asked.Contains(StemOf(word)) && words.Any(other => other.StartsWith(word[..^1])))))
-            ?.Text;
-    }
+        var known = _languages.GetOrAdd(language, Read).Where(static passage => passage.Question.Length > 0)
+            .Select(passage => (Passage: passage, Senses: sense.Of(passage.Question))).ToList();
+        var weights = known.SelectMany(static each => each.Senses).CountBy(static word => word)
+            .ToDictionary(static word => word.Key, word => Math.Log((known.Count + 1.0) / word.Value));
+        return known.Select(each => ((string?)each.Passage.Text, Likeness: Compare(each.Senses), Passage: each.Passage.Question))
+            .OrderByDescending(static each => each.Likeness).ThenByDescending(each => (double)each.Passage.Intersect(words).Count() / each.Passage.Union(words).Count())
+            .Select(static each => (each.Item1, each.Likeness)).FirstOrDefault();
 
-    private static HashSet<string> StemsOf(IEnumerable<string> words) =>
-        [.. words.Where(static word => word.Length >= ShortestAskedWord).Select(StemOf)];
+        double Compare(HashSet<string> senses) =>
+            senses.Overlaps(asked) ? senses.Intersect(asked).Sum(WeightOf) / senses.Union(asked).Sum(WeightOf) : 0;
+
+        double WeightOf(string word) => weights.GetValueOrDefault(word, UnknownWeight);
+    }
 
     private static string StemOf(string word) => word[..Math.Min(StemLength, word.Length)];
 

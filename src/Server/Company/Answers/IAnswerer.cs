@@ -4,5 +4,5 @@ namespace Murvel.Server.Company;
 public interface IAnswerer
 {
     /// <summary>None if it doesn't know or doesn't work at the moment; that costs the player no question.</summary>
-    Task<string?> AnswerAsync(Question question);
+    Task<Answer?> AnswerAsync(Question question);
 }

@@ -21,7 +21,7 @@ public sealed class OutsideAnswers(Uri address, string? key, Action<string> log)
 
     private readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(25), MaxResponseContentBufferSize = 64 * 1024 };
 
-    public async Task<string?> AnswerAsync(Question question)
+    public async Task<Answer?> AnswerAsync(Question question)
     {
         if (!_places.Wait(0))
             return null;
@@ -38,7 +38,7 @@ public sealed class OutsideAnswers(Uri address, string? key, Action<string> log)
             using var response = await _http.SendAsync(request);
             response.EnsureSuccessStatusCode();
             var answer = (await response.Content.ReadFromJsonAsync(AnswersJson.Default.Received))?.Answer?.Trim();
-            return string.IsNullOrEmpty(answer) ? null : answer[..Math.Min(answer.Length, LongestAnswer)];
+            return string.IsNullOrEmpty(answer) ? null : new Answer(answer[..Math.Min(answer.Length, LongestAnswer)]);
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or NotSupportedException)
         {

@@ -3,6 +3,10 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Time.Testing;
+using Murvel.Server.Company;
+using Murvel.Server.Core;
+using Murvel.Shared.Authoring;
+using Murvel.Worlds;
 
 namespace Murvel.Server.Tests.Company;
 
@@ -68,6 +72,54 @@ public sealed class AnswerTests
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = _time });
         Assert.Contains(answer, (string?)(await AskAsync(server, await server.LoginAsync(), question, locale))["data"]!["answer"]);
+    }
+
+    /// <summary>What people asked who played for the first time, and what they wanted to hear.</summary>
+    [Fact]
+    public async Task NewcomersGetTheAnswerThatTheyNeed()
+    {
+        (string Question, string Answer)[] table =
+        [
+            ("Where do I find a fire egg", "In flower tubs"), ("where can I get eggs", "In flower tubs"), ("how do I hatch an egg", "incubator"),
+            ("How do I tame a Burrkit", "Burrkit. Tire it out"), ("how do I catch an Emberhoot", "Tire it out"), ("How do I tame a Burrkit", "Meltwater Meadow"),
+            ("how do I get more pockets for murvels", "armband"), ("how do I unlock a third pocket", "armband"), ("how can I take more murvels with me", "armband"),
+            ("where can I find salvaged plate", "Made at"), ("where do I find grass fibre", "Found in"), ("where do I find a Glimbell", "Meltwater Meadow"),
+            ("how can I get home quickly", "waystone"), ("how do I get home", "waystone"), ("what is a waystone", "quick way home"),
+            ("what is wisdom", "listen to you"), ("what is mastery", "element"), ("what is research", "Ship's Log"), ("what is essence for", "Confluence Stone"),
+            ("what do I do with essence", "Confluence Stone"), ("what does first taste mean", "small bonus"), ("what is the red area", "about to land"),
+            ("what do red circles mean", "about to land"), ("how do I dodge", "Step out"), ("how do I attack a certain murvel", "nearest"),
+            ("how do I choose a target", "nearest"), ("how do I catch a murvel without killing it", "back into your pocket"), ("why did my murdie fail", "tired"),
+            ("where does the Emberhoot live", "Emberhoot."), ("what does a Loamlick do", "Loamlick."), ("where is the mill", "Follow the smoke"),
+            ("how do I get to the next valley", "pin"), ("what is a murvel", "small animal"), ("how do I put on armour", "Tab"), ("how do I equip my jacket", "Tab"),
+            ("why is my sword broken", "wears out"), ("how do I repair my sword", "repair bench"), ("why can't I level up", "Ship's Log"),
+            ("why don't I get experience", "Ship's Log"), ("how many questions do I have", "Ten a day"), ("where can I sell items", "Nobody buys"),
+            ("why has my bench stopped", "take out what is done"), ("where do I get more wood", "axe"), ("where do I find stone", "pickaxe"),
+            ("where can I get donuts", "Ship's Log"), ("where do I find nexus seeds", "pickaxe"), ("how do I build a feeder", "built at home"),
+            ("how do I feed my murvels", "berries"), ("how do I get more health", "drink a tonic"), ("who is Tolliver", "Tolliver."), ("who is Mrs Fairly", "Mrs Fairly."),
+            ("where is my brother", "Far ahead"), ("what is the ship's log", "list of tasks"), ("what is the nexus", "exus"), ("how do I upgrade my cottage", "raise it there"),
+            ("how do I get a better sword", "Armoury Bench"), ("how do I remove a building", "remove it"), ("how do I get rid of a murvel", "Release"),
+            ("how do I leave the arena", "altar"), ("what are donuts for", "money"), ("how do I cook", "cookfire"), ("where can I buy dice", "pedlars"),
+        ];
+        var almanac = new Almanac(
+            new DesignData(new GameServerOptions { DataFolder = "", Design = TestContent.References }), new HelpPassages(Path.Combine(TestContent.Folder, "help")));
+
+        var wrong = new List<string>();
+        foreach (var (question, answer) in table)
+        {
+            var told = await almanac.AnswerAsync(new Question("mur_npc_quill", "female", "en", "Odo", question));
+            if (told is not { IsSure: true } || !told.Text.Contains(answer))
+                wrong.Add($"{question}: {told}");
+        }
+
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public async Task AnAnswerThatMayBeBesideThePointCostsNoQuestion()
+    {
+        await using var server = await TestServer.StartAsync(options => options with { Time = _time });
+        var data = (await AskAsync(server, await server.LoginAsync(), "Does a machine turn its purple flowerpot?"))["data"]!;
+        Assert.Equal(("Ok", 0), ((string?)data["status"], (int)data["limits"]!["daily_amount"]!));
     }
 
     [Fact]
