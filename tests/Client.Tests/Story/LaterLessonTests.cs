@@ -91,6 +91,15 @@ public sealed class LaterLessonTests
                 .Select(static card => card.BuildingDescription.Id));
     }
 
+    [Fact]
+    public void WhoeverBuildsFromAfarIsOfferedAPlaceInTheRows()
+    {
+        const string Shed = "mur_building_storage_wood_1";
+        using var play = AtStep("story_t1_rounds", "board", PlaySession.AtHome(static world => world.SetStoryLevel(9)).ClearPlot());
+        play.Give(play.References.Recipes[Shed].Ingredients).PutAt(new(22, 0, 56)).Pass(1).ChooseBuilding(Shed).Pass(1.5).Picture("lesson_far_draft");
+        Assert.Equal(play.CellAt(16, -4), play.Builder.DraftCells.Position);
+    }
+
     private static bool Hints(PlaySession play, string text) => play.Shows(("tutorial_" + text).ToLocalized());
 
     private static PlaySession Follow(PlaySession play, string id, string step)
