@@ -60,6 +60,19 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void TheMarkOverAThingShowsWhileThePlayerIsNear()
+    {
+        using var play = PlaySession.AtHome();
+        var creature = play.Spawn("mur_npc_odo", new Vector3(9, 0, 0));
+        play.Battle.BattleUiController.Container.TutorialUi.FollowHighlightObject(creature.Transform, "ui_panel_trader");
+        var words = play.Pass(0.5).All<TutorialFollowHighlight>().Single(static mark => mark.Owner.Down<Text>().Any()).Get<CanvasGroup>()!;
+
+        Assert.Equal(0, words.Alpha);
+        play.PutAt(creature.Transform.Position - new Vector3(6, 0, 0)).Pass(0.5);
+        Assert.Equal(1, words.Alpha);
+    }
+
+    [Fact]
     public void TheHintHowToWalkStandsBesideThePadWhereThereIsOne()
     {
         using var play = PlaySession.AtHome();

@@ -85,7 +85,8 @@ public sealed class GlobalMapTutorialUiController : TutorialUiController
         if (!_followHighlights.TryGetValue(locationId, out var highlight))
         {
             highlight = Manager.AssetManager.Instantiate<TutorialFollowHighlight>(_followHighlightTemplate, Ui.HudCanvas.Owner)!;
-            highlight.Init(Ui.MapCamera);
+            highlight.Init(Manager, Ui.MapCamera);
+            highlight.ShowAtAnyDistance();
             _followHighlights.Add(locationId, highlight);
         }
 

@@ -35,8 +35,8 @@ public sealed class BattleTutorialUiController : TutorialUiController
         CacheUiHighlight(container.MainCanvas.Owner);
         _followHighlight = Make<TutorialFollowHighlight>("tutorial/Marker", container.HudCanvas.Owner);
         _builderHighlight = Make<TutorialFollowHighlight>("tutorial/Marker", container.HudCanvas.Owner);
-        _followHighlight.Init(container.MainCamera);
-        _builderHighlight.Init(container.MainCamera);
+        _followHighlight.Init(manager, container.MainCamera);
+        _builderHighlight.Init(manager, container.MainCamera);
         Compass = Make<TutorialCompasController>("tutorial/Compass", Owner);
         Compass.Init(manager.PathfindingManager);
         _builderTarget = Make<MeshRenderer>("tutorial/BuildTarget", Owner).Owner;

@@ -91,14 +91,14 @@ public sealed class TutorialDragHighlight : ControllerBase
             cell => cell is { IsTag: false, Stack: { } held } && filter.Accepts(held) && (!toContainer || Slots[cell].Inventories == own));
         if (from?.Stack?.GetDescription() is not { } item)
             return null;
-        var to = toContainer ? FindContainerCell(from) : Slots.Keys.FirstOrDefault(
+        var to = toContainer ? GetFirstEmptyContainerTargetCell(from) : Slots.Keys.FirstOrDefault(
             cell => cell is EquipInventoryCell && Slots[cell].Owner.ActiveInTree && item.Tags.Contains(cell.Tag)
                 && cell.Stack?.GetDescription().Id != item.Id);
         return to is null ? null : (from, to, item.Id);
     }
 
     /// <summary>The first free cell of the container that is open beside the backpack.</summary>
-    private IInventoryCell? FindContainerCell(IInventoryCell from)
+    private IInventoryCell? GetFirstEmptyContainerTargetCell(IInventoryCell from)
     {
         var own = Slots[from].Inventories;
         var container = Slots.FirstOrDefault(slot => slot.Key is not EquipInventoryCell && slot.Value.Inventories != own).Value?.Inventories;
