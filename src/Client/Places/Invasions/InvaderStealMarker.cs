@@ -7,7 +7,7 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Floats over an attacker that carries something off, however far away it is.</summary>
+/// <summary>Floats over an attacker that carries something off, while the player is near.</summary>
 public sealed class InvaderStealMarker : PoolItemController
 {
     [Authored] private FollowUi _followUi;
@@ -19,7 +19,6 @@ public sealed class InvaderStealMarker : PoolItemController
     {
         InnerInit(manager);
         _followUi.Init(manager, camera);
-        _followUi.EnableForceVisibility();
         _followUi.Follow(followObj, Vector3.UnitY * (followPositionY + _offsetY));
     }
 
