@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Numerics;
+using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
@@ -64,6 +66,32 @@ public class NoticeTests
         achievements.CallAchievementChanged(achievement);
         play.Pass(6);
         Assert.Equal((2, false), (shown, achievement.Notification));
+    }
+
+    [Fact]
+    public void ABannerOfTheLastVisitWaitsUntilTheGameIsSeen()
+    {
+        var (shown, covered) = (false, false);
+        using var play = PlaySession.AtHome(
+            static test => test.Player.Cooking.FoodPermanentBonuses.OnFoodConsumed(test.References.FoodPermanentBonuses.Values.First()),
+            new()
+            {
+                // On a slow computer the HUD is there long before the location.
+                Settings = settings => settings with
+                {
+                    Development = settings.Development with { LoadingSteps = 0, AddPanels = game => game.Run(Watch(game)) },
+                },
+            });
+
+        play.Until(() => shown, 3);
+        Assert.False(covered);
+
+        IEnumerator Watch(GameManager game)
+        {
+            while (game.BattleController?.BattleUiController.Container.BattleNotificationController.IsShowing != true)
+                yield return null;
+            (shown, covered) = (true, game.InitialLoadingScreen.IsShow);
+        }
     }
 
     [Fact]

@@ -39,6 +39,11 @@ public sealed class BattleNotificationController : BattleHudPart
         foreach (var provider in _providers)
             provider.Dispose();
         Queue.Clear();
+        CleanCache();
+    }
+
+    private void CleanCache()
+    {
         foreach (var view in _notifyViewsCache.Values)
         {
             view.Dispose();
@@ -58,7 +63,7 @@ public sealed class BattleNotificationController : BattleHudPart
         yield return Wait.Seconds(Delay);
         while (Queue.HasNotifications)
         {
-            while (Battle.HasDialogs())
+            while (Battle.HasDialogs() || Manager.InitialLoadingScreen.IsShow)
                 yield return Wait.Seconds(1);
             if (Queue.Dequeue() is not { } model || GetOrCreateView(model.GetViewAddress()) is not { } view)
                 continue;
