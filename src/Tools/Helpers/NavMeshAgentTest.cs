@@ -3,6 +3,8 @@ using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Platform.Navigation;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
+using Murvel.Platform.Stages;
 using Murvel.Tools.Drawing;
 using Murvel.Tools.Editing;
 
@@ -14,9 +16,12 @@ public sealed class NavMeshAgentTest : SceneHelper
     /// <summary>Metres.</summary>
     private const float Step = 0.3f;
     private const float SnapReach = 100;
+    private const float ArrowHead = 0.3f;
 
     private NavMeshAgent? _agent;
     private CrabFollowing? _crab;
+    private Vector3? _lastPlace;
+    private Vector3 _velocity;
 
     private NavMeshAgent Agent => _agent.Alive() ? _agent : _agent = Stage.Scenes.Loaded.SelectMany(static scene => scene.Roots)
         .SelectMany(static root => root.Down<NavMeshAgent>())
@@ -59,5 +64,15 @@ public sealed class NavMeshAgentTest : SceneHelper
         lines.DrawPresetLineStrip([.. _agent.Path.Corners], PresetLine.Yellow);
         if (_agent.HasPath)
             lines.DrawPresetLine(place, _agent.SteeringTarget, PresetLine.Magenta);
+        lines.DrawArrow(place, place + _velocity, ArrowHead, Color.White);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!_agent.Alive() || Stage.Time.Delta <= 0)
+            return;
+        var place = _agent.Transform.Position;
+        _velocity = (place - (_lastPlace ?? place)) / Stage.Time.Delta;
+        _lastPlace = place;
     }
 }
