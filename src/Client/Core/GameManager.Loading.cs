@@ -20,7 +20,6 @@ public sealed partial class GameManager
 
     private AsyncValue? _unloading;
     private bool _isUnloading;
-    private bool _isPlayable;
     private bool _wasPlayable;
 
     /// <summary>All that the start does is done, and the first scene is open. Stays true when the progress is replaced.</summary>
@@ -58,10 +57,20 @@ public sealed partial class GameManager
         SystemLoadingInfo = new SystemLoadingInfo(JSONUtil.ReadJsonText(info));
     }
 
+    /// <summary>Loads the windows that players open first, one a frame.</summary>
+    internal IEnumerator PrewarmWindows()
+    {
+        foreach (var id in OftenUsedWindows)
+        {
+            DialogsManager.PrewarmDialogTemplate(id);
+            yield return null;
+        }
+    }
+
     /// <summary>Opens the world. After that the game is loaded.</summary>
     internal void OpenStartScene()
     {
-        _logger.LogMemoryProfilerDiagnostics("profile");
+        LogMemory("profile");
         LogInfo("step InitStartScene V2");
         ConfirmQuality();
         Player!.NavigationMap.Populate();
@@ -70,9 +79,9 @@ public sealed partial class GameManager
     /// <summary>The simulation runs and takes the player's input. The first time, that is the end of the start.</summary>
     internal void ReportPlayable()
     {
-        if (!_isPlayable)
-            Run(EndStart(isFirst: !_wasPlayable));
-        (_isPlayable, _wasPlayable) = (true, true);
+        if (!_wasPlayable)
+            Run(EndStart());
+        _wasPlayable = true;
     }
 
     private void CompleteLoading()
@@ -108,7 +117,7 @@ public sealed partial class GameManager
         DialogsManager.Init(this);
         IngameMaintenance.Init(this);
         ExceptionHandlingManager.StartHandling();
-        (_isUnloading, _isPlayable) = (false, false);
+        _isUnloading = false;
         _graph.Reload();
         SaveSyncManager.DisableSaveSyncOnReload();
     }
@@ -131,20 +140,11 @@ public sealed partial class GameManager
         LogInfo($"[METRIC] Start scene loaded in {MillisecondsSinceStart / 1000}s");
     }
 
-    /// <param name="isFirst">Not for a progress that has replaced another.</param>
-    private IEnumerator EndStart(bool isFirst)
+    private IEnumerator EndStart()
     {
         yield return Wait.FrameEnd;
-        if (isFirst)
-        {
-            LogInfo($"Playable after {MillisecondsSinceStart} ms");
-            OfferCrashReport();
-        }
-        foreach (var id in OftenUsedWindows)
-        {
-            yield return null;
-            DialogsManager.PrewarmDialogTemplate(id);
-        }
+        LogInfo($"Playable after {MillisecondsSinceStart} ms");
+        OfferCrashReport();
     }
 
     private long MillisecondsSinceStart => (long)(DateTime.Now - Settings.StartTime).TotalMilliseconds;

@@ -21,7 +21,7 @@ public sealed partial class GameManager
     public BattleController? BattleController => SceneController as BattleController;
 
     /// <param name="progress">How much of the coming scene is loaded, 0 to 1.</param>
-    internal void SetLoadingProgress(float progress)
+    internal void UpdateLoadingSceneProgress(float progress)
     {
         if (LoadCompleted)
             LocationScreen.SetProgress(progress);

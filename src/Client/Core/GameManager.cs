@@ -118,6 +118,8 @@ public sealed partial class GameManager : Component
 
     internal void LogInfo(string text) => Stage.Log.Info(text);
 
+    internal void LogMemory(string title) => _logger.LogMemoryProfilerDiagnostics(title);
+
     internal void LogStep(AsyncValue step) => Stage.Log.Info("step " + step.Id);
 
     protected override void OnDestroy() => _logger.Dispose();
@@ -127,7 +129,7 @@ public sealed partial class GameManager : Component
         _stepEnded = true;
         if (!_graph.LoadingTasks.Contains(step))
             return;
-        _logger.LogMemoryProfilerDiagnostics(step == _graph.GetReferences ? "references" : "finish " + step.Id);
+        LogMemory("finish " + step.Id);
         ShowProgress(0);
     }
 
@@ -147,7 +149,7 @@ public sealed partial class GameManager : Component
         CrashReporting = new GameCrashReporting(PerformanceTracker, Settings.BuildNumber, Settings.ConfiguredSocialType);
         _logger = new GameLogger(Stage.Log, Stage.Folders.Persistent, CrashReporting, Settings.Logs);
         LogInfo("Bootstrap load scene");
-        _logger.LogMemoryProfilerDiagnostics("init");
+        LogMemory("init");
         Resources = new BuiltinResources(Settings.ContentFolder);
         ChooseLanguage(Settings.Language);
         CreateManagers();

@@ -156,7 +156,7 @@ public sealed class GameSceneManager : ManagerBase
         {
             if (elapsed > ProgressPeriod)
             {
-                Manager.SetLoadingProgress(scene.Progress);
+                Manager.UpdateLoadingSceneProgress(scene.Progress);
                 elapsed = 0;
             }
 

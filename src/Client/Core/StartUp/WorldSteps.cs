@@ -68,6 +68,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
 
     public void InitScenes(AsyncValue step)
     {
+        game.LogMemory("references");
         game.GameSceneManager.Init(game, graph.GetReferences.Value!);
         step.Finish();
     }
@@ -102,6 +103,7 @@ internal sealed class WorldSteps(GameManager game, StartUpGraph graph)
         void CreateEnd()
         {
             step.Finish();
+            game.Run(game.PrewarmWindows());
             _ = IslandShape.GrowAsync(game.RunningWorld.References);
             game.AsyncDataUpdater.Require(graph.ShowFinePatchNotesDeps);
         }
