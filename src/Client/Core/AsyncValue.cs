@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Murvel.Model.Places;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Core;
@@ -53,6 +54,8 @@ public class AsyncValue(string id, Action<AsyncValue>? getValue, Action<AsyncVal
     {
         if (_isDone)
         {
+            if (Registered)
+                DevelopmentBuild.Warning($"Async {this} is reset before anybody has heard that it is done");
             _awaiting.Reset();
             _acquiring.Reset();
             _running.Reset();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Pools;
 using Murvel.Platform.Stages;
@@ -44,9 +45,15 @@ public sealed class ObjectsCacheManager : ManagerBase
             Stage.Pools.DestroyAll();
             return;
         }
-        foreach (var taken in Stage.Pools.Taken)
+        var lent = Stage.Pools.Taken;
+        if (lent.Count > 0)
+            DevelopmentBuild.Warning($"pools have {lent.Count} spawned items which will be forced released");
+        foreach (var taken in lent)
         {
-            if (taken.Get<PoolItemController>() is { IsInited: true } item)
+            var item = taken.Get<PoolItemController>();
+            if (item is null)
+                DevelopmentBuild.Warning($"spawned item '{taken.Name}' hasn't PoolItemController component");
+            if (item is { IsInited: true })
                 item.Dispose();
             else
                 Stage.Pools.Return(taken);
