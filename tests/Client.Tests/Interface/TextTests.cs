@@ -104,7 +104,7 @@ public sealed class TextTests
     [InlineData("plain", "plain")]
     [InlineData("<b>\"it's\"\t\u0007\\", """\u003cb\u003e\"it\u0027s\"\t\u0007\\""")]
     public void AScriptTakesAnyText(string? text, string script) =>
-        Assert.Equal((script, $"\"{script}\""), (JavaScriptText.Encode(text, addDoubleQuotes: false), JavaScriptText.Encode(text, addDoubleQuotes: true)));
+        Assert.Equal((script, $"\"{script}\""), (JavaScriptText.JavaScriptStringEncode(text, addDoubleQuotes: false), JavaScriptText.JavaScriptStringEncode(text, addDoubleQuotes: true)));
 
     [Fact]
     public void LettersOfIdsLoseTheirAccents() => Assert.Equal("Nandu", IdAsciificator.Asciify("Ñandú"));

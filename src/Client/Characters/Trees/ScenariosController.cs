@@ -35,9 +35,13 @@ public sealed class ScenariosController(GameManager manager, SceneObject scene, 
     private void OnQuestAdded(Quest quest)
     {
         var description = quest.Description;
-        if ((isGlobalMap ? description.GlobalMapBehaviour : description.Behaviour) is not { } behaviour || _scenarios.ContainsKey(description.Id))
-            return;
-        _scenarios[description.Id] = ScenarioController.Create(manager, scene, behaviour);
-        _scenarios[description.Id].QuestId = description.Id;
+        if ((isGlobalMap ? description.GlobalMapBehaviour : description.Behaviour) is { } behaviour && !_scenarios.ContainsKey(description.Id))
+            AddBehaviourScenario(quest, behaviour);
+    }
+
+    private void AddBehaviourScenario(Quest quest, BehaviourDescription behaviour)
+    {
+        var scenario = _scenarios[quest.Description.Id] = ScenarioController.Create(manager, scene, behaviour);
+        scenario.QuestId = quest.Description.Id;
     }
 }

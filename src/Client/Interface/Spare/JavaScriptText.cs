@@ -5,7 +5,7 @@ namespace Murvel.Client.Interface;
 /// <summary>Makes a text fit for a script in a page.</summary>
 public static class JavaScriptText
 {
-    public static string Encode(string? value, bool addDoubleQuotes)
+    public static string JavaScriptStringEncode(string? value, bool addDoubleQuotes)
     {
         var script = new StringBuilder();
         foreach (var letter in value ?? "")

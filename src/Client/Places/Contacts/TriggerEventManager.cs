@@ -99,7 +99,7 @@ public sealed class TriggerEventManager : ControllerBase, ITriggerListener
             Release(entity);
         }
 
-        OnContactsChanged?.Invoke(this, entity, enter, destruction);
+        CallOnContactsChanged(entity, enter, destruction);
         entity.CallOnTriggersChanged(this, enter, destruction);
     }
 
@@ -123,6 +123,9 @@ public sealed class TriggerEventManager : ControllerBase, ITriggerListener
         if (IsMatchCollision(other, out var entity))
             ResolveTriggerEvent(entity, enter, destruction: false);
     }
+
+    private void CallOnContactsChanged(TriggerEntity entity, bool enter, bool destruction) =>
+        OnContactsChanged?.Invoke(this, entity, enter, destruction);
 
     private void Release(TriggerEntity entity)
     {

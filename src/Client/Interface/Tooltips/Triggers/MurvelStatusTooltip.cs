@@ -22,12 +22,12 @@ public sealed class MurvelStatusTooltip : AbstractTooltipController
     public override void Show()
     {
         base.Show();
-        _delayedHide = Run(HideLater());
+        StartDelayedHide();
     }
 
     public override void Hide()
     {
-        _delayedHide?.Stop();
+        StopDelayedHide();
         base.Hide();
     }
 
@@ -39,6 +39,10 @@ public sealed class MurvelStatusTooltip : AbstractTooltipController
         _icon.Sprite = Stage.Assets.GetSprite(status.Icon);
         _text.Term = status.Text;
     }
+
+    private void StartDelayedHide() => _delayedHide = Run(HideLater());
+
+    private void StopDelayedHide() => _delayedHide?.Stop();
 
     private IEnumerator HideLater()
     {
