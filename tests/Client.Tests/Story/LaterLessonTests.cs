@@ -4,6 +4,7 @@ using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Story;
 
@@ -44,6 +45,18 @@ public sealed class LaterLessonTests
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card");
 
         play.ClearPlot().ChooseBuilding("mur_building_house_earth_1").Until(() => !Hints(play, "choose_building"), 3);
+    }
+
+    [Fact]
+    public void TheFirstCatchComesOutToLookAtThePlayer()
+    {
+        const string Id = "tutorial_t1_murcatch";
+        using var play = AtStep(Id, "catch", PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }).InTheOpen());
+        play.World.QuestSystem.GetActiveQuest("mur_quest_" + Id)!.GetSubject($"mur_quest_{Id}_subject_catch")!.SetComplete();
+        play.Until(() => Hints(play, "first_catch"), 8).Pass(1).Picture("lesson_first_catch");
+        var caught = play.Battle.Characters.Keys.Single(one => !one.IsPet && one.AvatarId.Contains("_lizard_1") && one.Position.IsInRangeXZ(play.Character.Position, 3));
+
+        play.Press(Key.E).Until(() => !play.Battle.Characters.ContainsKey(caught) && !Hints(play, "first_catch"), 5);
     }
 
     [Fact]
