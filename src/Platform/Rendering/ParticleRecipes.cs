@@ -62,7 +62,7 @@ public static class ParticleRecipes
         {
             var at = new Vector2(i % Size + 0.5f, i / Size + 0.5f) / Size * 2 - Vector2.One;
             var cover = Math.Clamp(0.5f - Distance(look, at) * Size / 2, 0, 1);
-            texture[i % Size, i / Size] = Color.White.Shade(-ShadeOf(look, at)).WithAlpha(cover * OpacityOf(look, at));
+            texture[i % Size, i / Size] = TintOf(look, at).Shade(-ShadeOf(look, at)).WithAlpha(cover * OpacityOf(look, at));
         }
         return texture;
     }
@@ -88,6 +88,10 @@ public static class ParticleRecipes
         ParticleLook.Slash => Math.Max(Disc(p, 0, 0, 0.95f), -Disc(p, 0, -0.4f, 0.98f)),
         _ => p.Length() - 0.92f,
     };
+
+    /// <summary>A flame is redder around its heart.</summary>
+    private static Color TintOf(ParticleLook look, Vector2 p) =>
+        look == ParticleLook.Flame && Teardrop(1.7f * (p + new Vector2(0, 0.22f))) > 0 ? new Color(1, 0.55f, 0.3f) : Color.White;
 
     /// <summary>Solid things have a side that lies in the shade.</summary>
     private static float ShadeOf(ParticleLook look, Vector2 p) => look switch
