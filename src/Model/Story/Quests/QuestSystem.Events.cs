@@ -82,6 +82,8 @@ public sealed partial class QuestSystem
         else
             _activeQuests.Remove(quest.Id);
         quest.UnSubscribe(_world.WorldEventBus);
+        quest.OnCompleted -= QuestCompleted;
+        quest.OnSubjectCompleted -= SubjectCompleted;
         quest.OnSubjectCanceled -= SubjectCanceled;
         if (quest.Description.ResetLocationWhenCanceled && quest.BoundLocationId is { Length: > 0 } locationId)
             _world.GlobalMap.RemoveGlobalMapLocation(locationId);

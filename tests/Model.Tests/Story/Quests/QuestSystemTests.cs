@@ -194,6 +194,18 @@ public class QuestSystemTests
     }
 
     [Fact]
+    public void StepsOfACanceledQuestAreNoLongerTold()
+    {
+        var test = Create([Waves, Waves]);
+        var (quest, told) = (test.Start(), new List<string>());
+        test.World.QuestSystem.OnSubjectCompleted += (_, subject) => told.Add(subject.Description.Id);
+        quest.Subjects[0].SetComplete();
+        quest.Cancel(expire: false);
+        quest.Subjects[1].SetComplete();
+        Assert.Equal([quest.Subjects[0].Description.Id], told);
+    }
+
+    [Fact]
     public void ANoteIsAQuestThatLeavesNoTrace()
     {
         var test = Create([Waves], """ "hint": "errand_done" """); // The note changes the design, so no other test may share it.
