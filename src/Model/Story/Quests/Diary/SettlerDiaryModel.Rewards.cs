@@ -80,7 +80,7 @@ public sealed partial class SettlerDiaryModel
         void CollectChapters(bool isPremium)
         {
             while (GetCurrentChapter(isPremium) is { } chapter && chapter.Number <= CompletedChapter && Fit(GetReward(chapter, isPremium)))
-                CollectChapter(chapter, isPremium, rewardInfos);
+                CollectChapterRewards(chapter, isPremium, rewardInfos);
         }
     }
 
@@ -126,26 +126,31 @@ public sealed partial class SettlerDiaryModel
     {
         while (GetCurrentChapter(isPremium) is { } chapter)
         {
-            if (!(isPremium || TryCollectQuestRewards(chapter)) || !CanCollectNext(isPremium, checkInventorySpace: true))
+            if (!(isPremium || CollectQuestRewards(chapter)) || !CanCollectNext(isPremium, checkInventorySpace: true))
                 return;
-            CollectChapter(chapter, isPremium, rewardInfos);
+            CollectChapterRewards(chapter, isPremium, rewardInfos);
         }
+        TryCollectFinalRewards(isPremium, finalRewardInfos);
+    }
+
+    private void TryCollectFinalRewards(bool isPremium, List<SingleRewardInfo> rewardInfos)
+    {
         if (!CanCollectNext(isPremium, checkInventorySpace: true))
             return;
         FinalCollected(isPremium) = true;
         GetFinalReward(isPremium).Award(LastChapterNumber + 1, _world);
-        finalRewardInfos.AddRange(QuestRewardsHelper.GetInfos(_world, GetFinalReward(isPremium).Stacks));
+        rewardInfos.AddRange(QuestRewardsHelper.GetInfos(_world, GetFinalReward(isPremium).Stacks));
         OnChapterCollected?.Invoke();
     }
 
-    private bool TryCollectQuestRewards(SettlerDiaryChapterDescription chapter)
+    private bool CollectQuestRewards(SettlerDiaryChapterDescription chapter)
     {
         foreach (var quest in GetQuestsWithRewards(chapter).Where(HasRoomFor))
             quest.AwardOnFinish();
         return GetQuestsWithRewards(chapter).Count == 0;
     }
 
-    private void CollectChapter(SettlerDiaryChapterDescription chapter, bool isPremium, List<SingleRewardInfo> rewardInfos)
+    private void CollectChapterRewards(SettlerDiaryChapterDescription chapter, bool isPremium, List<SingleRewardInfo> rewardInfos)
     {
         Collected(isPremium) = chapter.Number;
         GetReward(chapter, isPremium).Award(chapter.Number, _world);

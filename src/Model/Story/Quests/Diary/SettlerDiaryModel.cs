@@ -24,7 +24,7 @@ public sealed partial class SettlerDiaryModel
         Chapters = [.. world.References.SettlerDiaryChapters.Values.OrderBy(chapter => chapter.Number)];
         world.QuestSystem.OnQuestCompleted += OnQuestCompleted;
         world.QuestSystem.OnQuestRewardCollected += OnQuestRewardCollected;
-        world.WorldEventBus.OnEnterLocation += CatchUp;
+        world.WorldEventBus.OnEnterLocation += TryCompleteChaptersOrFinishOnInit;
     }
 
     public event Action? OnActiveChanged;
@@ -123,9 +123,9 @@ public sealed partial class SettlerDiaryModel
     }
 
     /// <summary>Runs at the first entry into a location, when the saved quests have been loaded.</summary>
-    private void CatchUp(LocationModel location)
+    private void TryCompleteChaptersOrFinishOnInit(LocationModel location)
     {
-        _world.WorldEventBus.OnEnterLocation -= CatchUp;
+        _world.WorldEventBus.OnEnterLocation -= TryCompleteChaptersOrFinishOnInit;
         _world.Player.ShopV2Model.OnSold += OnPackSold;
 
         TutorialModel.TryFinishTutorialQuests();
@@ -145,13 +145,19 @@ public sealed partial class SettlerDiaryModel
         if (_data.IsActive || Chapters.Count == 0)
             return;
         _data.IsActive = true;
-        if (IsActive)
-        {
-            StartQuests(Chapters.Where(chapter => chapter.Number >= CompletedChapter).SelectMany(chapter => chapter.InstantQuestIds));
-            StartQuests(GetCurrentActiveChapter()?.LateQuestIds ?? []);
-        }
+        TryStartDiaryQuests();
         OnActiveChanged?.Invoke();
     }
+
+    private void TryStartDiaryQuests()
+    {
+        if (!IsActive)
+            return;
+        StartQuests(Chapters.Where(chapter => chapter.Number >= CompletedChapter).SelectMany(chapter => chapter.InstantQuestIds));
+        TryStartNextChapterQuests();
+    }
+
+    private void TryStartNextChapterQuests() => StartQuests(GetCurrentActiveChapter()?.LateQuestIds ?? []);
 
     private void StartQuests(IEnumerable<string> questIds)
     {
@@ -175,13 +181,16 @@ public sealed partial class SettlerDiaryModel
     private void TryCompleteChapters()
     {
         while (IsRunning && GetCurrentActiveChapter() is { } chapter && CheckChapterComplete(chapter))
-        {
-            _data.CompletedChapter++;
-            if (CompletedChapter >= LastChapterNumber && IsFinalRewardAvailable())
-                _data.CompletedBeforeTimer = true;
-            StartQuests(GetCurrentActiveChapter()?.LateQuestIds ?? []);
-            OnChapterCompleted?.Invoke();
-        }
+            CompleteCurrentChapter();
+    }
+
+    private void CompleteCurrentChapter()
+    {
+        _data.CompletedChapter++;
+        if (CompletedChapter >= LastChapterNumber && IsFinalRewardAvailable())
+            _data.CompletedBeforeTimer = true;
+        TryStartNextChapterQuests();
+        OnChapterCompleted?.Invoke();
     }
 
     private void TryFinishSettlersDiary()
