@@ -118,7 +118,7 @@ public sealed class Migration44_MurPointsAndRank : Migration
         for (int step = rank; step < oldPoints.Length && points > 0; step++)
         {
             newPoints += points < oldPoints[step]
-                ? Scale(points, oldPoints[step], _newCommonEvoPointsTable[step])
+                ? MurPointRangeKindScale(points, oldPoints[step], _newCommonEvoPointsTable[step])
                 : _newCommonEvoPointsTable[step];
             points -= oldPoints[step];
         }
@@ -126,7 +126,7 @@ public sealed class Migration44_MurPointsAndRank : Migration
         return newPoints;
     }
 
-    private static int Scale(int points, int oldStep, int newStep)
+    private static int MurPointRangeKindScale(int points, int oldStep, int newStep)
     {
         double scaled = (double)points * newStep / oldStep;
         return (int)(newStep < oldStep ? Math.Ceiling(scaled) : Math.Round(scaled, MidpointRounding.ToEven));

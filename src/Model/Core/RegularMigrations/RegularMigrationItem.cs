@@ -75,7 +75,7 @@ public sealed class ResetFortuneWheelRegularMigrationItem(RawNode node) : Regula
 
 /// <summary>Resets a tab of the shop that the design has.</summary>
 [TypeKey<RegularMigrationItem>("reset_shop_tab")]
-public sealed class ResetShopTabRegularMigrationItem(RawNode node) : RegularMigrationItem(node)
+public sealed class ResetShopV2TabRegularMigrationItem(RawNode node) : RegularMigrationItem(node)
 {
     public override void Run(Player player, World world) => player.ShopV2Model.ResetTab(ItemId);
 }

@@ -111,7 +111,7 @@ public sealed partial class Quest
         foreach (var stack in stacks)
         {
             int amount = stack.GetAmount();
-            QuestRewardsHelper.Give(_world, stack, ShopV2InboxItemType.Quest_reward);
+            QuestRewardsHelper.AddStackRewardToInventory(_world, stack, ShopV2InboxItemType.Quest_reward);
             Analytics.SendResourceGained(stack, amount, RewardPlace, Id, analyticParams);
         }
     }

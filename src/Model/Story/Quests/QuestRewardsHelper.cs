@@ -61,7 +61,7 @@ public static class QuestRewardsHelper
     }
 
     /// <summary>Puts a stack into the backpack and what is left of it into the inbox.</summary>
-    internal static void Give(World world, IInventoryStack stack, ShopV2InboxItemType itemType)
+    internal static void AddStackRewardToInventory(World world, IInventoryStack stack, ShopV2InboxItemType itemType)
     {
         int taken = stack.GetAmount();
         if (!world.Player.Character.Inventories.Add(stack))
