@@ -14,13 +14,17 @@ public abstract class AchievementSubjectModel(AchievementSubjectDescription desc
 
     public bool IsSubscribed { get; private set; }
 
-    public int CurrentAmount => data.CurrentAmount;
+    public int CurrentAmount
+    {
+        get => data.CurrentAmount;
+        protected set => data.CurrentAmount = value;
+    }
 
     protected World World { get; } = world;
 
     protected Player Player => World.Player;
 
-    protected bool IsAtLocation => Description.GlobalMapLocationIds.Allows(World.GlobalMap.GetCurrentLocationDescription().Id);
+    protected bool CheckLocation() => Description.GlobalMapLocationIds.Allows(World.GlobalMap.GetCurrentLocationDescription().Id);
 
     public void Subscribe(WorldEventBus bus)
     {
@@ -48,15 +52,13 @@ public abstract class AchievementSubjectModel(AchievementSubjectDescription desc
 
     protected void RaiseTo(int amount)
     {
-        if (amount > CurrentAmount)
-            Report(amount);
+        if (amount <= CurrentAmount)
+            return;
+        CurrentAmount = amount;
+        CallOnUpdated();
     }
 
-    protected void Report(int amount)
-    {
-        data.CurrentAmount = amount;
-        OnUpdated?.Invoke(this, amount);
-    }
+    protected void CallOnUpdated() => OnUpdated?.Invoke(this, CurrentAmount);
 }
 
 /// <summary>A subject of a kind that has keys of its own.</summary>

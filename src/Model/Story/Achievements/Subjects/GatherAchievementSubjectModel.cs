@@ -27,7 +27,7 @@ public sealed class GatherAchievementSubjectModel(GatherAchievementSubjectDescri
 
     public void Tally(string stackId, int amount)
     {
-        if (amount > 0 && Description.StackIds.Allows(stackId) && IsAtLocation)
+        if (amount > 0 && Description.StackIds.Allows(stackId) && CheckLocation())
             Add(Description.StackIds.Count > 0 ? amount : 1);
     }
 

@@ -20,7 +20,7 @@ public sealed class KillMobsAchievementSubjectModel(
 
     private void OnKill(CharacterModel victim, WeaponDescription? weapon, string? lastAvatarId)
     {
-        if (Description.AvatarIds.Contains(victim.AvatarDescription.Id) && IsAtLocation)
+        if (Description.AvatarIds.Contains(victim.AvatarDescription.Id) && CheckLocation())
             Add(1);
     }
 }

@@ -18,8 +18,10 @@ public sealed class PlayerResourceAchievementSubjectModel(
     protected override void CatchUp()
     {
         int held = (int)Player.Resources[Description.Resource].Amount;
-        if (held >= CurrentAmount)
-            Report(held);
+        if (held < CurrentAmount)
+            return;
+        CurrentAmount = held;
+        CallOnUpdated();
     }
 
     private void OnPlayerResourceChanged(Resource resource, double oldValue, double newValue)
