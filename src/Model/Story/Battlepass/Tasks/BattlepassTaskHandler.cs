@@ -35,7 +35,7 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
             DevelopmentBuild.Error($"Task '{TaskModel.Description.Id}' is already subscribed. {LifeCycle}");
         IsSubscribed = true;
         _counter.Subscribe(eventBus);
-        eventBus.ListenersRegistry.RegisterListeners(TaskModel, _counter.Listeners);
+        OfferTargets(eventBus.ListenersRegistry, isOffered: true);
     }
 
     public void Unsubscribe(WorldEventBus eventBus)
@@ -44,7 +44,7 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
             DevelopmentBuild.Error($"Task '{TaskModel.Description.Id}' is already unsubscribed. {LifeCycle}");
         IsSubscribed = false;
         _counter.Unsubscribe(eventBus);
-        eventBus.ListenersRegistry.UnregisterListeners(TaskModel);
+        OfferTargets(eventBus.ListenersRegistry, isOffered: false);
     }
 
     /// <summary>Counts what the player has done or owns already.</summary>
@@ -64,5 +64,28 @@ public sealed class BattlepassTaskHandler : IObjectiveOwner, IConditionsProvider
     /// <summary>A task completes and notifies as its progress is set.</summary>
     void IObjectiveOwner.OnCounted()
     {
+    }
+
+    /// <summary>Registers the kinds of targets that the objective has, or withdraws them.</summary>
+    private void OfferTargets(BattlepassTaskListenersRegistry registry, bool isOffered)
+    {
+        var (character, resourceObject, lootObject, useTarget, building, route) = _counter.Listeners;
+        Offer(character);
+        Offer(resourceObject);
+        Offer(lootObject);
+        Offer(useTarget);
+        Offer(building);
+        Offer(route);
+
+        void Offer<TListener>(TListener? listener)
+            where TListener : class
+        {
+            if (listener is null)
+                return;
+            if (isOffered)
+                registry.RegisterListener(TaskModel, listener);
+            else
+                registry.UnregisterListener<TListener>(TaskModel);
+        }
     }
 }

@@ -128,8 +128,23 @@ public sealed class PinnedTaskModel
         _trackedTaskBattlepass?.Description.CustomPinnedTaskBehaviour ?? _trackedTaskQuestSubject?.Description.CustomPinnedTaskBehaviour;
 
     /// <summary>Those of the pin itself, not of its tracked copy.</summary>
-    public PinnedTaskTrackingListeners GetTaskTrackingListeners() =>
-        Task is not null ? _world.WorldEventBus.ListenersRegistry.GetListeners(Task) : QuestSubject?.Listeners ?? default;
+    public PinnedTaskTrackingListeners GetTaskTrackingListeners()
+    {
+        if (Task is not { } task)
+            return QuestSubject?.Listeners ?? default;
+        return new(
+            Find<IPinnedTaskCharacterListener>(),
+            Find<IPinnedTaskResourceObjectListener>(),
+            Find<IPinnedTaskLootObjectListener>(),
+            Find<IPinnedTaskUseTargetListener>(),
+            Find<IPinnedTaskBuildingListener>(),
+            Find<IPinnedTaskRouteListener>());
+
+        // None for a task that isn't counting.
+        TListener? Find<TListener>()
+            where TListener : class =>
+            _world.WorldEventBus.ListenersRegistry.TryGetListener<TListener>(task, out var listener) ? listener : null;
+    }
 
     private int GetCurrentTrackingHash()
     {
