@@ -24,13 +24,13 @@ public sealed class ObjectiveArguments(References references, LocalizationProvid
             AddTerm("locationId", name);
     }
 
-    public void AddStackFilter(InventoryStackFilterMultiDescription filter)
+    public void CollectStackFilterArguments(InventoryStackFilterMultiDescription filter)
     {
         if (filter.TryGetSingleStackId(out string? stackId) && !string.IsNullOrEmpty(stackId))
             AddTerm("stackId", References.InventoryStacks[stackId].Name);
     }
 
-    public void AddAvatarFilter(AvatarFilterMultiDescription filter)
+    public void CollectAvatarFilterArguments(AvatarFilterMultiDescription filter)
     {
         AddNumber("minLevel", filter.TryGetSingleMinLevel(out int level, 0) ? level : 0);
         if (filter.AvatarIds is [var avatarId, ..])

@@ -41,7 +41,7 @@ public partial class ObjectiveCounter :
     /// <summary>Whether the route leads towards a location where the objective counts. In such a location none does.</summary>
     public bool CheckRelationTo(NavigationMapRouteDescription route)
     {
-        if (IsAtLocation)
+        if (CheckLocation())
             return false;
 
         var place = route.GetTargetLocation();

@@ -29,8 +29,8 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
 
     protected int Amount => Objective.Amount;
 
-    /// <summary>The player is in a location where the objective counts.</summary>
-    protected bool IsAtLocation => Objective.CountsAt(World.GlobalMap.GetCurrentLocationDescription().Id);
+    /// <summary>Whether the player is in a location where the objective counts.</summary>
+    protected bool CheckLocation() => Objective.CountsAt(World.GlobalMap.GetCurrentLocationDescription().Id);
 
     /// <summary>Whether a countdown is shown in place of the progress.</summary>
     public virtual bool IsTimer => false;
@@ -98,17 +98,17 @@ public partial class ObjectiveCounter(Objective objective, IObjectiveOwner owner
     }
 
     /// <summary>Counts an event.</summary>
-    protected void Add(int amount) => Set((int)Math.Min((long)Progress + amount, int.MaxValue));
+    protected void AddProgressAmount(int amount) => SetProgressAmount((int)Math.Min((long)Progress + amount, int.MaxValue));
 
     /// <summary>Counts an event that tells the whole progress, which may be less than before.</summary>
-    protected void Set(int progress)
+    protected void SetProgressAmount(int progress)
     {
         Owner.SetProgress(progress);
         Owner.OnCounted();
     }
 
     /// <summary>Counts an event that completes the objective whatever its amount.</summary>
-    protected void Complete() => Set(Amount);
+    protected void SetComplete() => SetProgressAmount(Amount);
 
     /// <summary>For <see cref="CatchUp"/>: takes a recount, unless the progress is higher.</summary>
     protected void RaiseTo(int count)

@@ -12,8 +12,8 @@ public sealed class CanyonChallengeObjective(RawNode node, References references
 
     private sealed class Counter(CanyonChallengeObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
-        public override void Subscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete += Set;
+        public override void Subscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete += SetProgressAmount;
 
-        public override void Unsubscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete -= Set;
+        public override void Unsubscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete -= SetProgressAmount;
     }
 }

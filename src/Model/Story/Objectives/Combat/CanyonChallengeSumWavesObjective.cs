@@ -16,6 +16,6 @@ public sealed class CanyonChallengeSumWavesObjective(RawNode node, References re
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnCanyonChallengeWaveComplete -= OnWaveComplete;
 
-        private void OnWaveComplete(int wave) => Add(1);
+        private void OnWaveComplete(int wave) => AddProgressAmount(1);
     }
 }

@@ -20,8 +20,8 @@ public sealed class DamageCursedNexusObjective(RawNode node, References referenc
 
         private void OnCursedNexusDamage(int damage)
         {
-            if (IsAtLocation)
-                Add(damage);
+            if (CheckLocation())
+                AddProgressAmount(damage);
         }
     }
 }

@@ -25,8 +25,8 @@ public sealed class DealSumDamageObjective(RawNode node, References references) 
 
         private void OnPlayerDealDamage(CharacterModel? target, int damage, WeaponDescription? weapon, bool isMiss)
         {
-            if (!WeaponFilter.CheckTargetDurabilityNoLoss(target) && objective.Weapons.CheckWeapon(weapon) && IsAtLocation)
-                Add(damage);
+            if (!WeaponFilter.CheckTargetDurabilityNoLoss(target) && objective.Weapons.CheckWeapon(weapon) && CheckLocation())
+                AddProgressAmount(damage);
         }
     }
 }

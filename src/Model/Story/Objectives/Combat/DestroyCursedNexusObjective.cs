@@ -20,8 +20,8 @@ public sealed class DestroyCursedNexusObjective(RawNode node, References referen
 
         private void OnCursedNexusDestroy()
         {
-            if (IsAtLocation)
-                Add(1);
+            if (CheckLocation())
+                AddProgressAmount(1);
         }
     }
 }

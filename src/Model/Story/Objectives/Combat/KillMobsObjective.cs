@@ -24,7 +24,7 @@ public sealed class KillMobsObjective(RawNode node, References references) : Obj
 
     public override ObjectiveCounter CreateCounter(IObjectiveOwner owner) => new Counter(this, owner);
 
-    protected override void CollectArguments(ObjectiveArguments arguments) => arguments.AddAvatarFilter(Filter.Avatars);
+    protected override void CollectArguments(ObjectiveArguments arguments) => arguments.CollectAvatarFilterArguments(Filter.Avatars);
 
     private sealed class Counter(KillMobsObjective objective, IObjectiveOwner owner) : ObjectiveCounter(objective, owner)
     {
@@ -49,27 +49,27 @@ public sealed class KillMobsObjective(RawNode node, References references) : Obj
         /// <summary>Looks at the bodies once a stay, since they don't tell with which weapon they were made.</summary>
         public override void CatchUp()
         {
-            if (!objective.CountDeads || _areDeadCounted || !IsAtLocation || World.GlobalMap.Current is not { } location)
+            if (!objective.CountDeads || _areDeadCounted || !CheckLocation() || World.GlobalMap.Current is not { } location)
                 return;
             _areDeadCounted = true;
             RaiseTo(location.Characters.GetValues().Count(character => character.IsDead && objective.Filter.Check(character)));
         }
 
         public override bool CheckRelationTo(CharacterModel character) =>
-            IsAtLocation && objective.Filter.Check(character) && CreatureFilter.IsWild(character, World)
+            CheckLocation() && objective.Filter.Check(character) && CreatureFilter.IsWild(character, World)
             && (!character.Immortal.IsImmortal || (objective.KillOrCatchPet && CreatureFilter.IsCatchable(character)));
 
         private void OnKill(CharacterModel victim, WeaponDescription? weapon, string? lastAvatarId)
         {
             if (!string.IsNullOrEmpty(lastAvatarId) && objective.Filter.Check(victim) && objective.Weapons.CheckWeapon(weapon)
-                && IsAtLocation)
-                Add(1);
+                && CheckLocation())
+                AddProgressAmount(1);
         }
 
         private void OnPetAdded(PetModel pet)
         {
-            if (objective.KillOrCatchPet && objective.Filter.Check(pet.CharacterModel, pet.Level) && IsAtLocation)
-                Add(1);
+            if (objective.KillOrCatchPet && objective.Filter.Check(pet.CharacterModel, pet.Level) && CheckLocation())
+                AddProgressAmount(1);
         }
 
         private void OnEnterLocation(LocationModel location)

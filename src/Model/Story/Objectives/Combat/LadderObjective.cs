@@ -26,7 +26,7 @@ public sealed class LadderObjective(RawNode node, References references) : Objec
         private void OnLadderPromotion(string ladderViewId, int division)
         {
             if (ladderViewId == objective.LadderViewId && ToProgress(division) > Progress)
-                Set(ToProgress(division));
+                SetProgressAmount(ToProgress(division));
         }
     }
 }

@@ -58,13 +58,13 @@ public sealed class AddToCollectionSlotObjective(RawNode node, References refere
         private void OnCollectionItemChanged(BuildingCollection collection, string stackId, int oldAmount, int newAmount)
         {
             if (stackId == objective.StackId)
-                Add(Math.Max(0, newAmount - oldAmount));
+                AddProgressAmount(Math.Max(0, newAmount - oldAmount));
         }
 
         private void OnBuildingAdded(BuildingModel building)
         {
             WatchCollection();
-            Set(_collection switch
+            SetProgressAmount(_collection switch
             {
                 null => HasHigherTier() ? Amount : 0,
                 { IsCompleted: true } => Amount,

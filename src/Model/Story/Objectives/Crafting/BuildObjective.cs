@@ -108,7 +108,7 @@ public sealed class BuildObjective(RawNode node, References references) : Object
         private void OnBuildingAdded(BuildingModel building)
         {
             MarkConditionsDirty();
-            Add(Counts(building.Description) ? 1 : 0);
+            AddProgressAmount(Counts(building.Description) ? 1 : 0);
         }
     }
 }

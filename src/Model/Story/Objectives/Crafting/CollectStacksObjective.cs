@@ -45,26 +45,26 @@ public sealed class CollectStacksObjective(RawNode node, References references) 
 
         public void Tally(string stackId, int amount)
         {
-            if (!objective.Matches(stackId, World) || !IsAtLocation)
+            if (!objective.Matches(stackId, World) || !CheckLocation())
                 return;
             if (objective.AutocompleteHasInStorage)
                 Recount();
             else
-                Add(amount);
+                AddProgressAmount(amount);
         }
 
         public override bool CheckRelationTo(ResourceObjectModel resourceObject) =>
             base.CheckRelationTo(resourceObject)
-            || (IsAtLocation && ResourceTrackingHelper.Holds(resourceObject, IsWanted)
+            || (CheckLocation() && ResourceTrackingHelper.Holds(resourceObject, IsWanted)
                 && (resourceObject.Loot is not null || resourceObject.CheckTool(Player.Character)));
 
         public override bool CheckRelationTo(CharacterModel character) =>
             base.CheckRelationTo(character)
-                || (IsAtLocation && ResourceTrackingHelper.CheckCharacter(character, IsWanted, World));
+                || (CheckLocation() && ResourceTrackingHelper.CheckCharacter(character, IsWanted, World));
 
         public override bool CheckRelationTo(BuildingModel building) =>
             (NeedResources && base.CheckRelationTo(building))
-                || (IsAtLocation && building is WorkbenchBuildingModel workbench && Makes(workbench));
+                || (CheckLocation() && building is WorkbenchBuildingModel workbench && Makes(workbench));
 
         protected override ResourceTree? CreateTree() => CreateTree(objective.Recipe);
 

@@ -37,7 +37,7 @@ public sealed class FinishCraftObjective(RawNode node, References references) : 
         {
             MarkConditionsDirty();
             if (objective.Matches(World.References.Recipes.GetValueOrDefault(recipeId)?.ResultId, World))
-                Add(amount);
+                AddProgressAmount(amount);
         }
     }
 }

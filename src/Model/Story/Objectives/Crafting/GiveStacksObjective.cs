@@ -76,7 +76,7 @@ public sealed class GiveStacksObjective(RawNode node, References references) : O
                 return;
             storage.RemoveStackAmountAutoRepeat(objective.Stack.Id, amount, containers, false, null);
             MarkConditionsDirty();
-            Add(amount);
+            AddProgressAmount(amount);
         }
 
         private void Say(IReadOnlyList<string> phrases)

@@ -26,8 +26,9 @@ public sealed class BuyFromTraderObjective(RawNode node, References references) 
 
         private void OnBoughtFromTrader(string traderId, string stackId, int amount)
         {
-            if ((objective.TraderId.Length == 0 || objective.TraderId == traderId) && objective.Matches(stackId, World) && IsAtLocation)
-                Add(amount);
+            if ((objective.TraderId.Length == 0 || objective.TraderId == traderId) && objective.Matches(stackId, World)
+                && CheckLocation())
+                AddProgressAmount(amount);
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed class EquipObjective(RawNode node, References references) : ItemOb
         private void OnPlayerEquipAdded(IInventoryStack stack)
         {
             if (objective.Filter.Check(stack.GetDescription()))
-                Set(IsTask ? WornAmount : Math.Max(WornAmount, Progress));
+                SetProgressAmount(IsTask ? WornAmount : Math.Max(WornAmount, Progress));
         }
     }
 }

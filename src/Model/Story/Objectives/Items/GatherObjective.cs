@@ -29,8 +29,8 @@ public sealed class GatherObjective(RawNode node, References references) : ItemO
 
         public void Tally(string stackId, int amount)
         {
-            if (objective.Matches(stackId, World) && IsAtLocation)
-                Add(amount);
+            if (objective.Matches(stackId, World) && CheckLocation())
+                AddProgressAmount(amount);
         }
 
         private void OnGather(CharacterModel character, string resourceId, IRewardResult? reward)

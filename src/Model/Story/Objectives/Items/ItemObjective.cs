@@ -16,5 +16,5 @@ public abstract class ItemObjective(RawNode node, References references) : Objec
     public int CountOwned(World world) =>
         (world.GetHomeStorage()?.StackAmount(Filter) ?? 0) + world.Player.Character.Equip.GetStacksAmount(Filter);
 
-    protected override void CollectArguments(ObjectiveArguments arguments) => arguments.AddStackFilter(Filter);
+    protected override void CollectArguments(ObjectiveArguments arguments) => arguments.CollectStackFilterArguments(Filter);
 }

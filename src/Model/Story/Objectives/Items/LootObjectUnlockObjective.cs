@@ -25,12 +25,12 @@ public sealed class LootObjectUnlockObjective(RawNode node, References reference
         public override bool CheckRelationTo(LootObjectModel lootObject) =>
             !lootObject.UnlockModel.State && Matches(lootObject.Description);
 
-        private bool Matches(LootObjectDescription description) => objective.LootObjectIds.Allows(description.Id) && IsAtLocation;
+        private bool Matches(LootObjectDescription description) => objective.LootObjectIds.Allows(description.Id) && CheckLocation();
 
         private void OnLootObjectUnlock(LootObjectDescription description)
         {
             if (Matches(description))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

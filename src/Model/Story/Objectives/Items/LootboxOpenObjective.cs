@@ -31,7 +31,7 @@ public sealed class LootboxOpenObjective(RawNode node, References references) : 
         private void OnLootboxOpen(LootboxDescription? lootbox)
         {
             if (lootbox is null || lootbox.Id == objective.LootboxId)
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

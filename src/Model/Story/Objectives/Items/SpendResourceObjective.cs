@@ -23,7 +23,7 @@ public sealed class SpendResourceObjective(RawNode node, References references) 
         private void OnPlayerResourceChanged(Resource resource, double oldValue, double newValue)
         {
             if (resource.Description.Id == objective.Resource && newValue < oldValue)
-                Set((int)Math.Round(oldValue - newValue));
+                SetProgressAmount((int)Math.Round(oldValue - newValue));
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class UseItemObjective(RawNode node, References references) : Item
         private void OnItemUse(string stackId)
         {
             if (objective.Matches(stackId, World))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

@@ -21,7 +21,7 @@ public sealed class BehaviorDesignerObjective(RawNode node, References reference
         private void OnRequested(string questId, string questSubjectId)
         {
             if (Owner is QuestSubjectModel subject && subject.Quest.Id == questId && subject.Description.Id == questSubjectId)
-                Complete();
+                SetComplete();
         }
     }
 }

@@ -23,8 +23,8 @@ public sealed class BehaviourObjective(RawNode node, References references) : Ob
 
         private void OnScenarioCompleted(string behaviourId)
         {
-            if (behaviourId == objective.BehaviourId && IsAtLocation)
-                Add(IsTask ? 1 : Amount);
+            if (behaviourId == objective.BehaviourId && CheckLocation())
+                AddProgressAmount(IsTask ? 1 : Amount);
         }
     }
 }

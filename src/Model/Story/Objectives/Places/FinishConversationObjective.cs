@@ -40,7 +40,7 @@ public sealed class FinishConversationObjective(RawNode node, References referen
         private void OnConversationFinished(string conversationId)
         {
             if (conversationId == objective.ConversationId)
-                Complete();
+                SetComplete();
         }
     }
 }

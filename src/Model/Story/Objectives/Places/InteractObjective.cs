@@ -38,7 +38,7 @@ public sealed class InteractObjective(RawNode node, References references) : Obj
 
         public override bool CheckRelationTo(string useTargetId) =>
             !_alreadyInteractedOnCurrentLocation && (objective.UseTargetId.Length == 0 || objective.UseTargetId == useTargetId)
-                && IsAtLocation;
+                && CheckLocation();
 
         public override bool CheckRelationTo(BuildingModel building) =>
             building.Description.GetLaterTiers().Prepend(building.Description).Any(tier => objective.BuildingIds.Contains(tier.Id));
@@ -48,7 +48,7 @@ public sealed class InteractObjective(RawNode node, References references) : Obj
             if (!CheckRelationTo(useTargetId))
                 return;
             _alreadyInteractedOnCurrentLocation = true;
-            Add(1);
+            AddProgressAmount(1);
         }
 
         private void OnEnterLocation(LocationModel location) => _alreadyInteractedOnCurrentLocation = false;

@@ -15,7 +15,7 @@ public sealed class VisitLocationObjective(RawNode node, References references) 
     {
         protected override PinnedTargets Targets => PinnedTargets.Route;
 
-        public override bool IsMet => IsAtLocation;
+        public override bool IsMet => CheckLocation();
 
         public override void Subscribe(WorldEventBus bus) => bus.OnEnterLocation += OnEnterLocation;
 

@@ -36,7 +36,7 @@ public sealed class BattlepassHasLevelObjective(RawNode node, References referen
         public override void CatchUp()
         {
             if (IsTask)
-                Set(ReachedCount);
+                SetProgressAmount(ReachedCount);
             else
                 base.CatchUp();
         }

@@ -21,7 +21,7 @@ public sealed class BattlepassLevelCompletedObjective(RawNode node, References r
         private void OnBattlepassLevelCompleted(BattlepassModel battlepass)
         {
             if (objective.Matches(battlepass))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

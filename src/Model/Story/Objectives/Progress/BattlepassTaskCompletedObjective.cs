@@ -28,7 +28,7 @@ public sealed class BattlepassTaskCompletedObjective(RawNode node, References re
         private void OnBattlepassTaskCompleted(BattlepassTaskModel task)
         {
             if (Matches(task))
-                Add(IsTask ? 1 : Amount);
+                AddProgressAmount(IsTask ? 1 : Amount);
         }
     }
 }

@@ -18,6 +18,6 @@ public sealed class WatchAdsObjective(RawNode node, References references) : Obj
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnAdsManagerCompleteShow -= OnShown;
 
-        private void OnShown(AdShowResult result) => Add(1);
+        private void OnShown(AdShowResult result) => AddProgressAmount(1);
     }
 }

@@ -30,8 +30,8 @@ public sealed class AddPetAmountObjective(RawNode node, References references) :
 
         private void OnPetAdded(PetModel pet)
         {
-            if (objective.Matches(pet) && IsAtLocation)
-                Add(1);
+            if (objective.Matches(pet) && CheckLocation())
+                AddProgressAmount(1);
         }
     }
 }

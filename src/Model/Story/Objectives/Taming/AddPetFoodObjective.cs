@@ -15,9 +15,9 @@ public sealed class AddPetFoodObjective(RawNode node, References references) : O
     {
         protected override PinnedTargets Targets => IsTask ? PinnedTargets.None : PinnedTargets.Building;
 
-        public override void Subscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded += Complete;
+        public override void Subscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded += SetComplete;
 
-        public override void Unsubscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded -= Complete;
+        public override void Unsubscribe(WorldEventBus bus) => bus.OnFillFeederFoodAdded -= SetComplete;
 
         public override bool CheckRelationTo(BuildingModel building) => building is FeederBuildingModel;
     }

@@ -25,6 +25,6 @@ public sealed class AddPetFromShopObjective(RawNode node, References references)
             Pets.PetAddedFromTopUpOffer -= OnPetAdded;
         }
 
-        private void OnPetAdded(PetModel pet) => Add(1);
+        private void OnPetAdded(PetModel pet) => AddProgressAmount(1);
     }
 }

@@ -35,17 +35,17 @@ public sealed class CatchObjective(RawNode node, References references) : PetObj
 
         public override void CatchUp()
         {
-            if (objective.AutocompleteHasInStorage && IsAtLocation)
+            if (objective.AutocompleteHasInStorage && CheckLocation())
                 RaiseTo(objective.CountOwned(World));
         }
 
         public override bool CheckRelationTo(CharacterModel character) =>
-            IsAtLocation && objective.Filter.Check(character) && CreatureFilter.IsCatchTarget(character, World);
+            CheckLocation() && objective.Filter.Check(character) && CreatureFilter.IsCatchTarget(character, World);
 
         private void OnPetAdded(PetModel pet)
         {
-            if (objective.Matches(pet) && IsAtLocation)
-                Add(1);
+            if (objective.Matches(pet) && CheckLocation())
+                AddProgressAmount(1);
         }
 
         private void OnEnterLocation(LocationModel location) => Recount();

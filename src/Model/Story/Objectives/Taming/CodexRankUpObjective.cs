@@ -45,7 +45,7 @@ public sealed class CodexRankUpObjective(RawNode node, References references) : 
         private void OnRankUp(PetCodexRecordDescription record, int rank)
         {
             if (Matches(record))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

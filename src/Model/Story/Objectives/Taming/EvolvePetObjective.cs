@@ -20,7 +20,7 @@ public sealed class EvolvePetObjective(RawNode node, References references) : Pe
         private void OnEvolved(PetModel pet)
         {
             if (objective.Matches(pet))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

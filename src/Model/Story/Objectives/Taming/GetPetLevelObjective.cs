@@ -49,13 +49,13 @@ public sealed class GetPetLevelObjective(RawNode node, References references) : 
         private void OnPetLevelUp(PetModel pet, int achievedLevel)
         {
             if (objective.Matches(pet, achievedLevel))
-                Add(1);
+                AddProgressAmount(1);
         }
 
         private void OnRankUp(object ranked, int rank)
         {
             if (!IsTask || objective.AutocompleteHasInStorage)
-                Set(Math.Max(Progress, objective.CountOwned(World)));
+                SetProgressAmount(Math.Max(Progress, objective.CountOwned(World)));
         }
     }
 }

@@ -33,7 +33,7 @@ public sealed class GetTokenObjective(RawNode node, References references) : Obj
         {
             if (!objective.TokenIds.Allows(token.Id))
                 return;
-            Add(amount);
+            AddProgressAmount(amount);
             CatchUp();
         }
     }

@@ -17,6 +17,6 @@ public sealed class HealPetObjective(RawNode node, References references) : Obje
 
         public override void Unsubscribe(WorldEventBus bus) => bus.OnPetHealed -= OnPetHealed;
 
-        private void OnPetHealed(PetModel pet) => Add(IsTask ? Amount : 1);
+        private void OnPetHealed(PetModel pet) => AddProgressAmount(IsTask ? Amount : 1);
     }
 }

@@ -92,10 +92,10 @@ public sealed class IncubatorEggObjective(RawNode node, References references) :
 
         private void OnEggOpened(PetEggDescription egg)
         {
-            if (!objective.Matches(egg.Id, World) || !IsAtLocation)
+            if (!objective.Matches(egg.Id, World) || !CheckLocation())
                 return;
             UpdateCraftEndTimestamp();
-            Add(1);
+            AddProgressAmount(1);
         }
     }
 }

@@ -34,7 +34,7 @@ public sealed class LevelUpAbilityObjective(RawNode node, References references)
         {
             if (!objective.AbilityIds.Allows(ability.Id))
                 return;
-            Add(1);
+            AddProgressAmount(1);
             CatchUp();
         }
     }

@@ -25,8 +25,8 @@ public sealed class PetDealSumDamageObjective(RawNode node, References reference
 
         private void OnPetDealDamage(CharacterModel pet, int damage)
         {
-            if (objective.ElementIds.Allows(pet.AvatarDescription.Element?.Id) && IsAtLocation)
-                Add(damage);
+            if (objective.ElementIds.Allows(pet.AvatarDescription.Element?.Id) && CheckLocation())
+                AddProgressAmount(damage);
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class PetLevelUpObjective(RawNode node, References references) : P
         private void OnPetLevelUp(PetModel pet, int achievedLevel)
         {
             if (objective.Matches(pet, achievedLevel))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

@@ -23,6 +23,6 @@ public sealed class PetLevelingItemUsedObjective(RawNode node, References refere
         public override void Unsubscribe(WorldEventBus bus) => bus.OnPetLevelingItemUsed -= OnUsed;
 
         private void OnUsed(IReadOnlyDictionary<string, int> items) =>
-            Add(items.Where(item => objective.StackIds.Allows(item.Key)).Sum(item => item.Value));
+            AddProgressAmount(items.Where(item => objective.StackIds.Allows(item.Key)).Sum(item => item.Value));
     }
 }

@@ -29,7 +29,7 @@ public abstract class PetObjective(RawNode node, References references) : Object
 
     protected override void CollectArguments(ObjectiveArguments arguments)
     {
-        arguments.AddAvatarFilter(Filter.Avatars);
+        arguments.CollectAvatarFilterArguments(Filter.Avatars);
         arguments.AddNumber("petRank", Rank);
         arguments.AddNumber("pet_rank", Rank);
         if (ProtoPetIds is [var id, ..])

@@ -20,7 +20,7 @@ public sealed class RankUpPetObjective(RawNode node, References references) : Pe
         private void OnRankUp(PetModel pet, int rank)
         {
             if (objective.Matches(pet))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }

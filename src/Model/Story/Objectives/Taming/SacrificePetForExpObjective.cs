@@ -20,7 +20,7 @@ public sealed class SacrificePetForExpObjective(RawNode node, References referen
         private void OnSacrificePet(PetModel receiver, PetModel victim)
         {
             if (objective.Matches(victim))
-                Add(1);
+                AddProgressAmount(1);
         }
     }
 }
