@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
@@ -71,6 +72,26 @@ public sealed class ConversationCameraTests
 
         Assert.True(faded > 0);
         Assert.True(camera.FollowCharacter);
+    }
+
+    /// <summary>The wireless speaks up anywhere.</summary>
+    [Fact]
+    public void ATreeBeforeWhoeverListensIsGone()
+    {
+        using var play = PlaySession.AtHome().Travel("home_to_field");
+        var tree = play.Nearest<LocationResourceController>(static one => one.UseTargetId == "mur_resourse_object_tree_1");
+        var faded = 0;
+        for (var yaw = 0; yaw < 360; yaw += 60)
+        {
+            play.PutAt(tree.Transform.Position + Vector3.Transform(1.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            play.BattleUi.ConversationController.Show("keeper_fell");
+            play.Pass(3).Picture($"call_{yaw}");
+            faded += tree.Owner.Down<MeshRenderer>().Count(static part => Dissolve.Of(part) == 1);
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(1);
+        }
+
+        Assert.True(faded > 0);
     }
 
     [Fact]

@@ -30,6 +30,17 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
+    {
+        using var play = AtStep("story_t1_bombparts", "charge", PlaySession.AtHome(options: new() { Tutorial = true }));
+        play.Open(new StatsDialogContext("stats"));
+        play.Until(() => Hints(play, "tab_research"), 5).Pass(0.5).Picture("lesson_tab_research");
+        play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
+        play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
+        Assert.False(Hints(play, "tab_research"));
+    }
+
+    [Fact]
     public void ATrapGoesWhereTheRaidersWillCome()
     {
         using var play = Follow(AtStep("context_invasion", "spikes"), "context_invasion", "spikes");
