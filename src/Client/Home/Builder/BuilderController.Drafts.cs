@@ -143,9 +143,11 @@ public sealed partial class BuilderController
     {
         if (LocationModel.Buildings.Values.FirstOrDefault(building => building.Description == previous) is not { } target)
             return;
-        var cells = BuilderGridRect.Footprint(target, LocationModel.Description);
-        CreateDraft(description, cells.Position, target.RotatorRotationIndex, BuildButtonsUiState.Edit, target);
-        ShowZone(cells);
+        var location = LocationModel.Description;
+        CreateDraft(description, target.GetGridPosition(location), target.RotatorRotationIndex, BuildButtonsUiState.Edit, target);
+        target.GetBuildingGeometry(location, _foundationGridRenderer.Transform.Position.Y, out var border, out var center, out var size);
+        SetupFoundationGridView(center, size);
+        SetBuilderBorderActive(border, active: true);
     }
 
     private void CreateDraft(
@@ -207,7 +209,7 @@ public sealed partial class BuilderController
         Draft = null;
         BuilderGrid.Placement.HideAll();
         LocationController.LocationDecorVisibility.SetHiddenByDraft(BuilderGridPosition.None, 0, 0);
-        ShowZone(_gridRect);
+        ShowZone();
         LetGo();
     }
 }

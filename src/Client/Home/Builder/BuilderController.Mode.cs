@@ -78,8 +78,12 @@ public sealed partial class BuilderController
     public void SetupGridView(BuilderAllowanceObject allowance)
     {
         _gridRect = allowance.Rect;
-        ShowZone(_gridRect);
+        ShowZone();
     }
+
+    /// <summary>Rules the cells of the open ground.</summary>
+    public void UpdateFoundationGridVisual() =>
+        SetupFoundationGridView(CenterOf(_gridRect) with { Y = _foundationGridRenderer.Transform.Position.Y }, SizeOf(_gridRect));
 
     public void SetFollowPosition(Vector3 point) => _followPosition = point - new Vector3(FollowShift, 0, FollowShift);
 
@@ -87,8 +91,8 @@ public sealed partial class BuilderController
     {
         (BuilderMode, IsSteered) = (on, false);
         ResetEditing();
-        ChangeCategorySelectable(on ? BuilderSelectionMode.FirstTab : BuilderSelectionMode.Default);
-        ShowZone(_gridRect);
+        HideBuilderZoneButtons();
+        ShowZone();
         _manager.PostEffectController.HasBloom = CameraSystem.FollowCharacter = !on;
         if (IsLowPerformance || !on)
             BattleController.SunLightSystem.SetShadowsEnabled(!on);
@@ -124,6 +128,7 @@ public sealed partial class BuilderController
     private void EnterMode()
     {
         var (touches, zoom) = (_manager.TouchController, BattleController.TouchZoomController);
+        CameraSystem.LockCameraDistance(this, ReferenceDistance);
         CameraSystem.PitchAngle = PitchAngle;
         CameraSystem.UpdatePositionLimits(new Vector3(LbOffset), new Vector3(RtOffset));
         CameraSystem.FollowPosition = _followPosition = CameraSystem.Transform.Position;
@@ -133,12 +138,13 @@ public sealed partial class BuilderController
         zoom.CurrentValue = Model.ZoomValue;
         BattleController.PlayerCharacter.Animation.Build();
         Ui.NpcFollowPointer.Follow(BattleController.PlayerCharacter.Transform, hideIfVisible: true);
-        FollowZone();
+        StartZoneFollowPointer();
     }
 
     private void LeaveMode()
     {
         _input.End();
+        ChangeCategorySelectable(BuilderSelectionMode.Default);
         _builderModeExecutionGripPosition?.Reset();
         BattleController.TouchZoomController.SetEnabled(false);
         CameraSystem.CancelSmoothPan();
@@ -148,7 +154,6 @@ public sealed partial class BuilderController
         BattleController.Player.Character.DelayAction(LeaveDelay);
         BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
         Ui.NpcFollowPointer.Stop();
-        Ui.BuilderPointer.Stop();
     }
 
     /// <param name="zoom">From 0, far, to 1, near.</param>
@@ -179,22 +184,37 @@ public sealed partial class BuilderController
     }
 
     /// <summary>The pointer leads back to the open ground while nothing else holds it.</summary>
-    private void FollowZone()
+    private void StartZoneFollowPointer()
     {
         if (BuilderMode)
             Ui.BuilderPointer.Follow(_zoneFollowTarget, hideIfVisible: true);
     }
 
-    /// <summary>Rules the cells, and darkens all around them.</summary>
-    private void ShowZone(BuilderGridRect cells)
+    private void HideBuilderZoneButtons()
     {
-        var (center, size) = (CenterOf(cells), SizeOf(cells));
-        var grid = _foundationGridRenderer.Transform;
-        (grid.Position, grid.LocalScale) = (center with { Y = grid.Position.Y }, size.ToV3(1));
-        _foundationGridRenderer.Enabled = BuilderMode;
-        Stage.Rendering.Globals.Set(
-            ShaderProperties.BorderRectId, BuilderMode ? new(center.X, center.Z, size.X / 2, size.Y / 2) : NoBorder);
+        Ui.BuilderPointer.Stop();
+        Ui.BuildButtons.HideBuilderZoneButtons();
     }
+
+    /// <summary>All of the open ground.</summary>
+    private void ShowZone()
+    {
+        UpdateFoundationGridVisual();
+        _foundationGridRenderer.Enabled = BuilderMode;
+        var (center, size) = (CenterOf(_gridRect), SizeOf(_gridRect));
+        SetBuilderBorderActive(new(center.X, center.Z, size.X / 2, size.Y / 2), BuilderMode);
+    }
+
+    private void SetupFoundationGridView(Vector3 center, Vector2 size)
+    {
+        var grid = _foundationGridRenderer.Transform;
+        (grid.Position, grid.LocalScale) = (center, size.ToV3(1));
+    }
+
+    /// <summary>Darkens all that lies outside.</summary>
+    /// <param name="border">The middle's x and z, then half of the size in x and z.</param>
+    private void SetBuilderBorderActive(Vector4 border, bool active) =>
+        Stage.Rendering.Globals.Set(ShaderProperties.BorderRectId, active ? border : NoBorder);
 
     /// <summary>Metres along x and z.</summary>
     private Vector2 SizeOf(BuilderGridRect cells) =>

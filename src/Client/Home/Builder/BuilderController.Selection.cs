@@ -71,6 +71,15 @@ public sealed partial class BuilderController
             view.ChangeSelectableVisual(IsSelectable);
     }
 
+    /// <summary>A tab of the menu opens. Only the first one since builder mode was off ends what the player is at.</summary>
+    public void ChangeStructureCategory()
+    {
+        if (SelectionMode == BuilderSelectionMode.FirstTab)
+            return;
+        ResetEditing();
+        ChangeCategorySelectable(BuilderSelectionMode.FirstTab);
+    }
+
     public CheckBuilding CheckUpgradeBuilding() => Model.CheckUpgradeBuilding(EditedBuilding);
 
     public void UpgradeBuilding()
@@ -137,13 +146,13 @@ public sealed partial class BuilderController
             return;
         }
 
+        var cells = BuilderGridRect.Footprint(building, LocationModel.Description);
         if (follow)
-            SetFollowPosition(view.Transform.Position);
+            SetFollowPosition(CenterOf(new(cells.Position, 1, 1)));
         if (view == Selected)
             return;
         DeselectStructure();
         CancelBuilding();
-        var cells = BuilderGridRect.Footprint(building, LocationModel.Description);
         (Selected, _selectCoords) = (view, cells.Position);
         Ui.BuilderUi.SelectTab(building.Description.UpgradeList[0].BuilderTabId, selectFirst: false);
         BuilderContainer.BuildingSelector.Show(view.Transform.Position, SizeOf(cells));
@@ -163,7 +172,7 @@ public sealed partial class BuilderController
     {
         Ui.BuildButtons.Hide();
         UpdateElectricityZone();
-        FollowZone();
+        StartZoneFollowPointer();
     }
 
     private void UpdateElectricityZone()

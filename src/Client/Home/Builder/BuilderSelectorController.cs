@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
@@ -21,6 +22,10 @@ public sealed class BuilderSelectorController : ControllerBase
 
     /// <summary>They point outwards along -x and -z, and are turned to their places.</summary>
     [Authored] private Transform[] _corners = [];
+    [Authored] private Material _materialDefault;
+
+    /// <summary>Of one that stands.</summary>
+    [Authored] private Material _materialWalls;
 
     /// <summary>Metres, and radians a second.</summary>
     [Authored] private float _cornerMeshesAmplitude = 1;
@@ -36,6 +41,7 @@ public sealed class BuilderSelectorController : ControllerBase
         var stands = type == SelectorType.Vertical;
         Transform.SetWorld(center + Vector3.UnitY * (stands ? UprightHeight : Height), Angles.FromEuler(stands ? -90 : 0, 0, 0));
         _size = stands ? size with { Y = UprightSize } : size;
+        SetMaterial(type);
         Owner.SetActive(true);
         OnUpdate();
     }
@@ -49,6 +55,12 @@ public sealed class BuilderSelectorController : ControllerBase
         Place(1, half.X, -half.Y, -90);
         Place(2, -half.X, half.Y, 90);
         Place(3, half.X, half.Y, 180);
+    }
+
+    private void SetMaterial(SelectorType type)
+    {
+        foreach (var mesh in Owner.Down<MeshRenderer>(inactive: true))
+            mesh.Material = type == SelectorType.Vertical ? _materialWalls : _materialDefault;
     }
 
     private void Place(int corner, float x, float z, float yaw) =>

@@ -61,6 +61,12 @@ public sealed class BuildButtonsController : BattleHudPart
     {
         Item = null;
         EndListeningWhileShown();
+        HideBuilderZoneButtons();
+    }
+
+    /// <summary>Only takes them off the screen.</summary>
+    public void HideBuilderZoneButtons()
+    {
         Hint.Show(CheckBuilding.Ok);
         _followUi.Stop();
         _root.SetActive(false);

@@ -51,6 +51,7 @@ public sealed class BuilderUiController : BattleHudPart
         SelectTab(_currentTab ?? _tabs.FirstOrDefault());
         Reset();
         _currencyController.Show();
+        Builder.UpdateFoundationGridVisual();
         OnUpdate();
     }
 
@@ -175,6 +176,7 @@ public sealed class BuilderUiController : BattleHudPart
             _currentTab?.SetActive(false);
         _currentTab = tab;
         tab?.SetActive(true);
+        Builder.ChangeStructureCategory();
     }
 
     private void StepTab(int step)
