@@ -29,6 +29,26 @@ public sealed class DovecoteTests
         Assert.True(bob.Shows("The pigeons have moved in."));
     }
 
+    [Fact]
+    public void ALetterThatComesByTheClockIsAnnouncedAndAReadOneNoMore()
+    {
+        using var play = PlaySession.AtHome();
+        play.Provide("mur_building_dovecote_1");
+        var letters = play.Player.DovecoteModel;
+        while (letters.PopMessage() is not null)
+        {
+        }
+
+        Assert.False(HasLetter(1.5));
+        letters.ScheduleMessage("sprit_cave", play.World.TsNow.Now + 3, forceShow: true);
+        Assert.False(HasLetter(1));
+        Assert.True(HasLetter(3));
+        letters.PopMessage();
+        Assert.False(HasLetter(1.5));
+
+        bool HasLetter(double after) => play.Pass(after).All<DovecoteBuildingController>().Single().Owner.Find("OnMap")!.ActiveSelf;
+    }
+
     private static void PrepareAnn(TestWorld world)
     {
         world.Player.SetPlayerName("Ann");

@@ -49,7 +49,7 @@ public sealed class DovecoteModel
     /// <summary>The letters that wait to be read.</summary>
     public int GetMessagesCount()
     {
-        // Without LINQ: the dovecote asks every second.
+        // Without LINQ, also below: the dovecote asks every second.
         var count = 0;
         foreach (var message in _data.Messages.Values)
             count += IsActiveMessage(message) ? 1 : 0;
@@ -57,7 +57,13 @@ public sealed class DovecoteModel
     }
 
     /// <summary>The letters that are on their way.</summary>
-    public int GetScheduledMessagesCount() => _data.Messages.Values.Count(message => message.ShowTs > Now);
+    public int GetScheduledMessagesCount()
+    {
+        var count = 0;
+        foreach (var message in _data.Messages.Values)
+            count += message.ShowTs > Now ? 1 : 0;
+        return count;
+    }
 
     /// <summary>Hands out the oldest waiting letter, which then counts as read.</summary>
     public DovecoteMessageDescription? PopMessage()

@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Places;
 using Murvel.Model.Core;
+using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
@@ -19,47 +20,57 @@ public sealed class DovecoteBuildingController : CollectionBuildingController
 
     public override string ControllerTag => "dovecote";
 
+    private bool IsBuilt => Building.Collection is not { IsCompleted: false };
+
     protected override void OnAttach()
     {
         base.OnAttach();
         _icon = BuildingIconController.Take(BattleController, "@DovecoteIcon", Origin, HudOffset);
-        WatchLetters();
+        var (letters, events) = (World.Player.DovecoteModel, World.GlobalMapMovement.Events);
+        Listen(letters, nameof(letters.OnChange), UpdateIcon);
+        Listen(events, nameof(events.EventSpawned), (GlobalMapEvent _) => UpdateIcon());
+        UpdateIcon();
+    }
+
+    protected override void OnCollectionIsCompleted()
+    {
+        base.OnCollectionIsCompleted();
+        UpdateIcon();
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
         if (IsAttached)
-            WatchLetters();
+            UpdateIcon();
     }
 
     protected override void OnDispose() => _icon?.Dispose();
 
-    /// <summary>Letters and the trader come by the clock.</summary>
-    private void WatchLetters()
+    private void UpdateIcon()
     {
         _checkLetterRoutine?.Stop();
-        _checkLetterRoutine = Run(EverySecond());
-
-        IEnumerator EverySecond()
-        {
-            while (true)
-            {
-                UpdateIcon();
-                yield return Wait.Seconds(1);
-            }
-        }
+        _checkLetterRoutine = Run(CheckLetters());
     }
 
-    private void UpdateIcon()
+    /// <summary>Letters come and the trader goes by the clock, so it looks again for as long as anything is here or on its way.</summary>
+    private IEnumerator CheckLetters()
+    {
+        while (ShowLetters() || IsBuilt && World.Player.DovecoteModel.GetScheduledMessagesCount() > 0)
+            yield return Wait.Seconds(1);
+    }
+
+    /// <returns>Whether there are any.</returns>
+    private bool ShowLetters()
     {
         var letters = World.Player.DovecoteModel;
         var trader = World.GlobalMapMovement.Events.GetTraderEvent() is { IsVisible: true } visit ? visit : null;
         var count = letters.GetMessagesCount() + (trader is not null && !letters.TraderIsNotified(trader.StartTs) ? 1 : 0);
-        var hasLetter = (count > 0 || trader is not null) && Building.Collection is not { IsCompleted: false };
+        var hasLetter = (count > 0 || trader is not null) && IsBuilt;
         _icon?.SetVisible(hasLetter && IsUiElementsActive);
         _icon?.SetText(count > 0 ? count.ToStringLookup() : "");
         _minimapIconEmpty?.SetActive(!hasLetter);
         _minimapIconLetter?.SetActive(hasLetter);
+        return hasLetter;
     }
 }
