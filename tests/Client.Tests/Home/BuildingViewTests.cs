@@ -71,8 +71,7 @@ public sealed class BuildingViewTests
             var site = home.BuilderWriter.UpgradeBuilding(old, skipConstructionTime: false);
             play.Pass(1);
             Assert.True(site.IsUnderConstruction());
-            Assert.Equal(
-                byHand ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working, play.Builder.GetBuildingController(site)!.WorkStatus);
+            Assert.Equal(byHand, play.Builder.GetBuildingController(site)!.Owner.Down<ConstructionMiniMapController>().Count == 1);
         }
     }
 

@@ -15,10 +15,6 @@ public abstract partial class BuildingController
     private int[] _workerFxCounters = [];
     private ConstructionMiniMapController? _minimapStatus;
 
-    /// <summary>What keeps the work here from going on.</summary>
-    [NotAuthored]
-    public BuildingWorkStatus WorkStatus { get; private set; }
-
     /// <summary>Its site stands still until somebody works on it. What the clock builds never does.</summary>
     private bool WantsBuilders => Building is { NoWorkers: true, Description.Construction.ManualConstruction: true };
 
@@ -72,24 +68,24 @@ public abstract partial class BuildingController
 
     private void UpdateWorkingStatus()
     {
-        WorkStatus = _constructionCompleted is not null ? BuildingWorkStatus.Done
-            : Building.IsUnderConstruction() ? WantsBuilders ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working
-            : RegularWorkbench is { } workbench ? StatusOf(workbench)
-            : BuildingWorkStatus.Working;
+        var (isDone, isBuilt) = (_constructionCompleted is not null, !Building.IsUnderConstruction());
+        var hasNoPower = isBuilt && RegularWorkbench is { StopReason: WorkbenchStopReason.NoElectricity };
+        var isWorking = isBuilt ? RegularWorkbench is not { } workbench || !LacksWorkers(workbench) : !WantsBuilders;
 
-        if (WorkStatus != BuildingWorkStatus.Working)
+        if (isDone || hasNoPower || !isWorking)
             _minimapStatus ??= Stage.Assets.Load<ConstructionMiniMapController>(ConstructionMiniMapController.Address)?.Copy(Owner);
-        _minimapStatus?.SetStatus(WorkStatus);
+        if (isDone)
+            _minimapStatus?.SetDoneStatus(true);
+        else if (hasNoPower)
+            _minimapStatus?.SetNoElectricityStatus(true);
+        else
+            _minimapStatus?.SetWorkingStatus(isWorking);
     }
 
-    private BuildingWorkStatus StatusOf(RegularWorkbench workbench)
-    {
-        if (workbench.StopReason == WorkbenchStopReason.NoElectricity)
-            return BuildingWorkStatus.NoElectricity;
-        var needsWorker = workbench.GetItem(0) is { Amount: > 0 } && !workbench.IsFull() && Building.NoWorkers
-            && !workbench.TickTimerWithoutWorkers;
-        return needsWorker && !workbench.HasAnyWorkerWithRequiredSkill(World) ? BuildingWorkStatus.NoWorkers : BuildingWorkStatus.Working;
-    }
+    /// <summary>There is an order, and nobody in the base who could do it.</summary>
+    private bool LacksWorkers(RegularWorkbench workbench) =>
+        workbench.GetItem(0) is { Amount: > 0 } && !workbench.IsFull() && Building.NoWorkers && !workbench.TickTimerWithoutWorkers
+        && !workbench.HasAnyWorkerWithRequiredSkill(World);
 
     private void PrepareWorkerEffects()
     {

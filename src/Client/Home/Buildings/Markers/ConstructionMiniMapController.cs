@@ -12,18 +12,25 @@ public sealed class ConstructionMiniMapController : ControllerBase
 
     [Authored] private MinimapSpriteRendererController _minimapSpriteRendererController;
     [Authored] private Sprite _noWorkersIcon;
+    [Authored] private Sprite _pausedIcon;
     [Authored] private Sprite _builtCompleteIcon;
     [Authored] private Sprite? _noElectricityIcon;
 
-    public void SetStatus(BuildingWorkStatus status)
+    public void SetWorkingStatus(bool hasWorkers) => Show(hasWorkers ? null : _noWorkersIcon);
+
+    public void SetPausedStatus() => Show(_pausedIcon);
+
+    public void SetDoneStatus(bool state) => Show(state ? _builtCompleteIcon : null);
+
+    public void SetNoElectricityStatus(bool noElectricity)
     {
-        _minimapSpriteRendererController.Sprite = status switch
-        {
-            BuildingWorkStatus.NoWorkers => _noWorkersIcon,
-            BuildingWorkStatus.NoElectricity => _noElectricityIcon,
-            BuildingWorkStatus.Done => _builtCompleteIcon,
-            _ => null,
-        };
-        Owner.SetActive(_minimapSpriteRendererController.Sprite is not null);
+        if (_noElectricityIcon is not null)
+            Show(noElectricity ? _noElectricityIcon : null);
+    }
+
+    private void Show(Sprite? sprite)
+    {
+        _minimapSpriteRendererController.Sprite = sprite;
+        Owner.SetActive(sprite is not null);
     }
 }
