@@ -236,6 +236,24 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void AutoModeWaitsForATalkAndGoesOnAfterIt()
+    {
+        using var play = PlaySession.AtHome();
+        var talk = play.References.Conversations.Values.First(each => each.Lines.Count >= 3 && each.AvatarView?.Id.Contains("odo") == true);
+        var command = play.Battle.PlayerCharacter.Command;
+        play.Spawn("mur_npc_odo", new Vector3(1.5f, 0, -1));
+        play.Press(Key.Q).Until(() => command.CurrentTarget is not null, 10);
+
+        play.BattleUi.ConversationController.Show(talk.Id);
+        play.Pass(2);
+        Assert.Equal((true, true), (play.Character.States.Auto.Activated, command.CurrentTarget is null));
+
+        play.BattleUi.ConversationController.Hide(withDelay: false);
+        play.Until(() => command.CurrentTarget is not null, 10);
+        Assert.NotNull(command.CurrentTarget);
+    }
+
+    [Fact]
     public void AutoModeSaysOnceWhyItCannotGather()
     {
         using var play = PlaySession.AtHome(test =>

@@ -43,9 +43,9 @@ public sealed class AutoUseController : BattleHudPart
             return;
         var isStopped = Hero.States is { Cinematic.Activated: true } or { Knockdown.Activated: true } or { Stun.Activated: true }
             or { Dragbox.Activated: true };
-        if (isStopped || Hero.IsDead || Hero.Movement.Direction is not null || BattleUi.Container.ConversationController.IsActive)
+        if (isStopped || Hero.Movement.Direction is not null)
             SetButtonActive(false);
-        else
+        else if (!Hero.IsDead && !BattleUi.Container.ConversationController.IsActive)
             _calculator?.CallUpdate();
     }
 

@@ -75,6 +75,9 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
             GatherNext();
     }
 
+    /// <summary>Looks for resources anew with the next frame.</summary>
+    public void ForceUpdateResourceFilter() => _resourceTsToUpdate = 0;
+
     private bool Qualifies(ResourceObjectModel resource)
     {
         if (resource.Amount <= 0)
@@ -183,7 +186,7 @@ public sealed class AutoUseCalculator(World world, BattleController battle)
         _resourceGatherPool.RemoveAt(_resourceGatherPool.Count - 1);
         // Only a pool that was used up is refilled at once: with nothing to gather, the search keeps its pace of one a second.
         if (_resourceGatherPool.Count == 0)
-            _resourceTsToUpdate = 0;
+            ForceUpdateResourceFilter();
         if (battle.LocationController.GetResourceController(resource) is not { } controller || !Qualifies(resource))
             return;
         _resourceHarvestStats[resource] = _resourceHarvestStats.GetValueOrDefault(resource) + 1;
