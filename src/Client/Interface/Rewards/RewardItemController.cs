@@ -142,7 +142,8 @@ public sealed class RewardItemController : ControllerBase, ITooltipInfoProvider,
         _technologyIcon.SetActive(content.ShowTechnologyIcon);
         _overlay.SetActive(content.HasOverlay);
         _inventoryCellRating.SetRate(content.StackRating, bigIconRequired: false);
-        _petRating.Setup(content.PetRating);
+        _petRating.SetActiveState(content.PetRating is not null);
+        _petRating.SetIcon(content.PetRating?.Icon);
     }
 
     private static Rarity RarityOf(PetSkinDescription skin) => skin.GetAvatarView().Rarity;

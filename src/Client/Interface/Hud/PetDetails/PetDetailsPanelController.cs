@@ -29,9 +29,12 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
     [Authored] private SceneObject _shinyBlink;
 
     /// <summary>What a level or rank will bring.</summary>
-    [Authored] private Text _powerRankUpValue;
-    [Authored] private Text _levelRankUpValue;
-    [Authored] private Text _maxHpRankUpValue;
+    [Authored] private SceneObject _powerRankUpPanel;
+    [Authored] private Text _powerRankUpPanelNewValue;
+    [Authored] private SceneObject _levelRankUpPanel;
+    [Authored] private Text _levelRankUpPanelNewValue;
+    [Authored] private SceneObject _maxHpRankUpPanel;
+    [Authored] private Text _maxHpRankUpPanelNewValue;
 
     /// <summary>The power includes what the player's gear adds.</summary>
     [Authored] private bool _showPowerBuffs = true;
@@ -116,15 +119,12 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
         _statusWidget.Get<PetWorksWidgetComponent>()?.SetFromRankUp(fromRankUp);
         _view.SetAddedPowerVisible(next is null);
         var now = _petModel is null || next is null ? null : PetCreationArgsBuilder.CreateCurrentStats(_petModel);
-        ShowGain(_powerRankUpValue, next?.Strength.Amount > now?.Strength.Amount, (int?)next?.Strength.Amount, "→ ");
-        ShowGain(_maxHpRankUpValue, next?.Health.Maximum > _petModel?.CharacterModel.Stats.Health.Maximum, next?.Health.Maximum, "→ ");
-        ShowGain(_levelRankUpValue, fromRankUp, next?.LevelCapacity, "/");
-
-        static void ShowGain(Text label, bool isGain, int? value, string prefix)
-        {
-            label.Owner.SetActive(isGain);
-            label.ShowNumber(value ?? 0, prefix);
-        }
+        _powerRankUpPanel.SetActive(next?.Strength.Amount > now?.Strength.Amount);
+        _powerRankUpPanelNewValue.ShowNumber((int?)next?.Strength.Amount ?? 0);
+        _maxHpRankUpPanel.SetActive(next?.Health.Maximum > _petModel?.CharacterModel.Stats.Health.Maximum);
+        _maxHpRankUpPanelNewValue.ShowNumber(next?.Health.Maximum ?? 0);
+        _levelRankUpPanel.SetActive(fromRankUp);
+        _levelRankUpPanelNewValue.ShowNumber(next?.LevelCapacity ?? 0, "/");
     }
 
     private void Expand(bool expanded)

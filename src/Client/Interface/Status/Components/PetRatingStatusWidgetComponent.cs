@@ -9,9 +9,10 @@ public sealed class PetRatingStatusWidgetComponent(PetRatingController controlle
 {
     protected override void Show(PetRatingDescription? rating)
     {
-        controller.Setup(rating);
+        controller.SetActiveState(rating is not null);
         if (rating is null)
             return;
+        controller.SetIcon(rating.Icon);
         controller.SetWidth(rating.Width);
         tooltipProvider?.Setup(TooltipModel.BuildFromTermText("ui_tooltip_mur_rating", "ui_tooltip_tooltip_mur_rating", World));
     }

@@ -1,6 +1,5 @@
 using Murvel.Client.Core;
 using Murvel.Client.Items;
-using Murvel.Model.Pets;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -11,12 +10,9 @@ public sealed class PetRatingController : ControllerBase
 {
     [Authored] private Image _icon;
 
-    /// <summary>Null hides it.</summary>
-    public void Setup(PetRatingDescription? rating)
-    {
-        Owner.SetActive(rating is not null);
-        _icon.SetSprite(rating?.Icon);
-    }
+    public void SetActiveState(bool active) => Owner.SetActive(active);
+
+    public void SetIcon(string? sprite) => _icon.SetSprite(sprite);
 
     /// <param name="width">Canvas units.</param>
     public void SetWidth(float width)

@@ -55,7 +55,7 @@ public sealed class ShopV2PetUpgradePackController : ShopV2PricedPackController
             pet.GetRating(), pet.AvatarDescription.Element, pet.Rank, pet.CharacterModel.Customization.IsShiny);
         _petItem.Setup(item, allowSelection: true, pack, card);
         _petUpgradeItem.Setup(item, allowSelection: false, pack, card with { Rating = rating });
-        _cardPetRating.Setup(rating);
+        _cardPetRating.SetIcon(rating.Icon);
         _cardPetRating.SetWidth(rating.Width);
         ShowStat(_healthStatText, _healthStatArrowUp, upgraded.Health.Maximum, now.Health.HpFluct < item.HealthFluct);
         ShowStat(_strengthStatText, _strengthStatArrowUp, (int)upgraded.Strength.Amount, now.Strength.Fluct < item.StrengthFluct);
