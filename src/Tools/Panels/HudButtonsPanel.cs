@@ -20,6 +20,7 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
     private StatusWidget? _works;
     private QuestsNotificationProvider? _questBanners;
     private MinimapPointerController? _pointer;
+    private SceneObject? _clanButton;
 
     /// <summary>That of the location in which the banners were asked for.</summary>
     private BattleNotificationQueue? _bannerQueue;
@@ -43,6 +44,8 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
             SwitchRaisedWorks(battle);
         if (IsSwitched(gui, "pointer on the minimap", _pointer.Alive() && _pointer.IsActive))
             SwitchPointer(battle.BattleUiController.Container.MainUiController.Container.MinimapController);
+        if (battle.Location.IsMyClanBase && IsSwitched(gui, "clan's button of its own grounds", _clanButton.Alive()))
+            SwitchClanButton(battle);
         var banners = battle.BattleUiController.Container.BattleNotificationController.Queue;
         if (IsSwitched(gui, "banners of quests", _questBanners is not null && _bannerQueue == banners))
             SwitchQuestBanners(battle, banners);
@@ -60,6 +63,19 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
 
         _pointer = minimap.AddMinimapPointer();
         _pointer.SetPositionFromAngle(-90);
+    }
+
+    private void SwitchClanButton(BattleController battle)
+    {
+        if (_clanButton.Alive())
+        {
+            _clanButton.Down<ClanSocialLocationHudButtonController>()[0].Dispose();
+            _clanButton.Destroy();
+            return;
+        }
+
+        _clanButton = Show("panels/ClanButton", battle);
+        _clanButton.Down<ClanSocialLocationHudButtonController>()[0].Init(game, battle);
     }
 
     private void SwitchSecondAttack(BattleController battle)
@@ -164,7 +180,7 @@ public sealed class HudButtonsPanel(GameManager game) : IDebugPanel
         _questBanners?.Init(game.RunningWorld, queue);
 
         var pinned = battle.BattleUiController.Container.MainUiController.Container.QuestBookHudWidget;
-        pinned.HiddenByInvasion = isOn;
+        pinned.SetHiddenByInvasion(isOn);
         pinned.SetVisible(!isOn);
     }
 

@@ -21,8 +21,8 @@ public sealed class MainUiController : BattleHudPart
         Container.RootGo.SetActive(isVisible);
         Container.QuickLootController.SetVisible(isVisible);
         Container.NotifyHud.SetVisible(isVisible);
-        Container.WeatherHudButtonController.SetVisible(tutorialEnabledOtherUi);
-        Container.InvasionHudIcon.SetVisible(tutorialEnabledOtherUi);
+        Container.WeatherHudButtonController.SetVisible(isVisible && tutorialEnabledOtherUi);
+        Container.InvasionHudIcon.SetVisible(isVisible && tutorialEnabledOtherUi);
         Container.InvasionSideWidget.SetVisible(isVisible && tutorialEnabledOtherUi);
         Container.PocketPetGroupController.SetVisible(isVisible);
         if (isVisible)
@@ -61,27 +61,28 @@ public sealed class MainUiController : BattleHudPart
     protected override void OnInit()
     {
         var hud = Container;
+        Bring(hud.UseController);
         hud.AttackController.Init(Manager, Battle, hud.UseController);
+        _parts.Add(hud.AttackController);
+        Bring(hud.CatchBallButtonController, hud.BuilderButtonContoller, hud.HealthController, hud.EnemyHealthBarsController);
+        Bring(hud.ExperienceController, hud.ExperiencePopupController, hud.DurabilityController);
         hud.QuickButtonController1.Init(Manager, Battle, "quick1");
         hud.QuickButtonController2.Init(Manager, Battle, "quick2");
-        _parts.AddRange([hud.AttackController, hud.QuickButtonController1, hud.QuickButtonController2]);
-        Bring(hud.UseController, hud.CatchBallButtonController, hud.AutoUseController, hud.SneakController);
-        Bring(hud.ReseedController, hud.EmotionsController, hud.QuickLootController, hud.PocketPetGroupController);
-        Bring(hud.HealthController, hud.PetWounded, hud.EnemyHealthBarsController, hud.ExperienceController, hud.ExperiencePopupController);
-        Bring(hud.DurabilityController, hud.BuffsUiController, hud.StatusBarController, hud.PetAbilityButton);
-        Bring(hud.BuilderButtonContoller, hud.StatsHudButton, hud.CraftHudButton, hud.PetConsoleHudButton, hud.WorkshopHudButton, hud.WagonHudButton);
-        Bring(hud.CodexHudButtonController, hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.NewsHudButton,
-            hud.VipPutAllButtonController);
-        Bring(hud.WeatherHudButtonController, hud.InvasionHudIcon, hud.InvasionSideWidget, hud.InvasionSkipPreparationButton);
-        Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore, hud.NotifyHud, hud.QuestBookHudWidget);
-        Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.LaunchNotifications);
-        Bring(hud.MinimapController);
+        _parts.AddRange([hud.QuickButtonController1, hud.QuickButtonController2]);
+        Bring(hud.BuffsUiController, hud.QuickLootController, hud.StatusBarController, hud.PocketPetGroupController);
+        Bring(hud.StatsHudButton, hud.PetConsoleHudButton);
         hud.OffersKiosk.Init(Manager, References.OfferSystem.ShowWidgetInBattleUi ? ShopV2KioskDescription.AreaOffersKioskId : null);
         hud.OffersKiosk.SetVisible(true);
-        Bring(hud.VipStatus, hud.TopUpBadges, hud.RewardCalendarHudButton, hud.DailyRewardsHudButton);
-        Bring(hud.ArenaHudLoader, hud.CompleteChapterWidget, hud.AutoUseSettingsButton);
-        Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton);
-        Bring(hud.DefenceOverviewButton, hud.ClanChallengeBadge);
+        Bring(hud.ShopV2HudButton, hud.LeaderboardHudButton, hud.LaunchNotifications, hud.VipStatus, hud.VipPutAllButtonController);
+        Bring(hud.NotifyHud, hud.ArenaHudLoader, hud.InvasionHudIcon, hud.InvasionSkipPreparationButton, hud.WeatherHudButtonController);
+        Bring(hud.CodexHudButtonController, hud.WorkshopHudButton, hud.CompleteChapterWidget, hud.NewsHudButton, hud.RewardCalendarHudButton);
+        Bring(hud.QuestBookHudWidget);
+
+        Bring(hud.AutoUseController, hud.SneakController, hud.ReseedController, hud.EmotionsController, hud.PetAbilityButton, hud.PetWounded);
+        Bring(hud.CraftHudButton, hud.WagonHudButton, hud.InvasionSideWidget, hud.TopUpBadges, hud.DailyRewardsHudButton);
+        Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore);
+        Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.MinimapController, hud.AutoUseSettingsButton);
+        Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton, hud.DefenceOverviewButton, hud.ClanChallengeBadge);
         Bring([.. Owner.Down<MainUiLazyController>(inactive: true)]);
         Bring(hud.KeyAnswers);
     }

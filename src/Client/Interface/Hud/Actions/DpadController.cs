@@ -64,8 +64,8 @@ public sealed class DpadController : BattleHudPart
         if (_fingerIndex == NoFinger)
             return;
         _fingerIndex = NoFinger;
-        // An action that moves the player itself goes on; a direction that was left behind would walk on for ever.
-        if (!Hero.Actions.Peek().Unbroken || Hero.Movement.Direction is not null && !Hero.Movement.IsLockAsAction)
+        // An action that moves the player itself goes on.
+        if (!Hero.Actions.Peek().Unbroken)
             Hero.Movement.Reset();
     }
 

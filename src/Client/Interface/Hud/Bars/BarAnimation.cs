@@ -17,10 +17,22 @@ public sealed class BarAnimation : Component
     [Authored] private float _speedLimitMin = 0.1f;
     [Authored] private float _speedLimitMax = 2;
 
+    private TrailingBar? _layers;
+
     public Image Bar => _bar;
 
     private TrailingBar Layers =>
-        field ??= new TrailingBar(_bar, _barBack, _decColor, _incColor) { SpeedLimits = (_speedLimitMin, _speedLimitMax) };
+        _layers ??= new TrailingBar(_bar, _barBack, _decColor, _incColor) { SpeedLimits = (_speedLimitMin, _speedLimitMax) };
+
+    /// <summary>Shows the same with another front.</summary>
+    public void SetBar(Image image)
+    {
+        if (image == _bar)
+            return;
+        var value = Layers.Target;
+        (_bar, _layers) = (image, null);
+        SetValue(value);
+    }
 
     public void SetValue(float value) => Layers.Set(value);
 

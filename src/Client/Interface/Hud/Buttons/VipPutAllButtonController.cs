@@ -45,20 +45,23 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
     protected override void OnButtonClick()
     {
         Manager.SoundManager.PlayClickSound();
-        if (!IsUnlocked)
-            return;
-
-        var (result, notices) = (BuilderPutAllHelper.PutAll(Battle.Location.Builder), Manager.UiManager.NotifyManager);
-        if (result == BuilderPutAllHelper.PutResult.Ok)
-            notices.ShowGood(TermOf(result).ToLocalized(), this.NoticePlace());
-        else
-            notices.ShowBad(TermOf(result).ToLocalized(), this.NoticePlace());
+        if (IsUnlocked)
+            ShowNotification(BuilderPutAllHelper.VipPutAll(Battle.Location.Builder));
     }
 
     protected override void OnLateUpdate()
     {
         if (IsInited && _isLookStale)
             UpdateState();
+    }
+
+    private void ShowNotification(BuilderPutAllHelper.PutResult result)
+    {
+        var notices = Manager.UiManager.NotifyManager;
+        if (result == BuilderPutAllHelper.PutResult.Ok)
+            notices.ShowGood(TermOf(result).ToLocalized(), this.NoticePlace());
+        else
+            notices.ShowBad(TermOf(result).ToLocalized(), this.NoticePlace());
     }
 
     private string TermOf(BuilderPutAllHelper.PutResult result) => result switch

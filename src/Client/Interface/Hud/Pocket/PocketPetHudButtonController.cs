@@ -29,10 +29,13 @@ public sealed class PocketPetHudButtonController : BattleHudPart, ITooltipInfoPr
         SetWanted(petModel is not null);
         _statusWidget.SetPetModel(petModel);
         _view.ShowRarity(petModel);
-        _activeMark.SetActive(petModel is { IsSpawnedPet: true });
+        SetButtonState(petModel is { IsSpawnedPet: true });
         _elementIcon.ShowSprite(petModel?.AvatarDescription.Element?.IconRhombus);
         _fightClassIcon.ShowSprite(petModel?.AvatarDescription.FightClass?.Sprite);
     }
+
+    /// <param name="active">Its pet is out.</param>
+    public void SetButtonState(bool active) => _activeMark.SetActive(active);
 
     /// <summary>Every button tells of the pet that is led, whichever it shows itself.</summary>
     public ITooltipModel? GetTooltipModel() =>
@@ -65,10 +68,12 @@ public sealed class PocketPetHudButtonController : BattleHudPart, ITooltipInfoPr
         if (pets.Pets.SpawnedPet is not null)
         {
             pets.PetPocket.DespawnPet();
+            SetButtonState(false);
             BattleUi.ShowHudNotify("ui_notify_murvel_pocket_returned".ToLocalized(), BattleUiNotifyHudType.Info);
             return;
         }
         pets.PetPocket.SpawnPet();
+        SetButtonState(true);
         BattleUi.ShowHudNotify("ui_notify_murvel_pocket_released".ToLocalized(), BattleUiNotifyHudType.Info);
         if (Hero.EquipCells.TryGetBrokenStackWithPetStat(out _))
             BattleUi.ShowHudNotify("ui_hud_murvel_equipment_broken_alert".ToLocalized(), BattleUiNotifyHudType.Fail);

@@ -15,20 +15,20 @@ public sealed class QuestBookHudWidget : BattleHudPart
 
     private Routine? _questNotifyRoutine;
     private bool _active;
-
-    /// <summary>The result of a raid is shown.</summary>
-    [NotAuthored]
-    public bool HiddenByInvasion { get; set; }
+    private bool _hiddenByInvasion;
 
     public void SetVisible(bool active)
     {
-        active &= !HiddenByInvasion;
+        active &= !_hiddenByInvasion;
         if (!IsInited || active == _active)
             return;
         _active = active;
         StopQuestNotify();
         _pinnedQuestPanel.SetVisible(active);
     }
+
+    /// <summary>While the result of a raid is shown; it counts from the next <see cref="SetVisible"/> on.</summary>
+    public void SetHiddenByInvasion(bool hidden) => _hiddenByInvasion = hidden;
 
     public bool CheckQuestNotifyPlaying() => _active && _questNotifyRoutine is { IsDone: false };
 

@@ -31,7 +31,9 @@ public sealed class QuestsSidePanelController : HudPart
         _finalItem.Init(Manager);
         Listen(World.QuestSystem, nameof(QuestSystem.OnQuestTracked), OnQuestTracked);
         Listen(typeof(Translator), nameof(Translator.OnLocalize), UpdateTrackedQuest);
-        Track(World.QuestSystem.GetActiveQuests().FirstOrDefault(IsEligible));
+        DeactivateTracking();
+        if (World.QuestSystem.GetActiveQuests().FirstOrDefault(IsEligible) is { } tracked)
+            ActivateTracking(tracked);
     }
 
     protected override void OnDispose()
@@ -48,26 +50,34 @@ public sealed class QuestsSidePanelController : HudPart
         _activateOnNextEnable = false;
     }
 
-    private bool IsEligible(Quest quest) => quest.IsTracked && !World.QuestSystem.IsQuestHidden(quest);
+    private bool IsEligible(Quest quest) => quest != _currentQuest && quest.IsTracked && !World.QuestSystem.IsQuestHidden(quest);
 
     private void OnQuestTracked(Quest quest)
     {
-        if (IsEligible(quest))
-            Track(quest);
-        else if (quest == _currentQuest)
-            Track(null);
+        var isEligible = IsEligible(quest);
+        if (isEligible || (quest == _currentQuest && !quest.IsTracked))
+            DeactivateTracking();
+        if (isEligible)
+            ActivateTracking(quest);
     }
 
-    private void Track(Quest? quest)
+    private void DeactivateTracking()
     {
-        (_currentQuest, _activateOnNextEnable) = (quest, quest is not null);
-        _animator.SetBool("is_tracking", quest is not null);
+        _currentQuest = null;
+        _animator.SetBool("is_tracking", false);
         _questEvents.End();
+        SetWanted(false);
+    }
+
+    private void ActivateTracking(Quest quest)
+    {
+        (_currentQuest, _activateOnNextEnable) = (quest, true);
+        _animator.SetBool("is_tracking", true);
         _questEvents.Add(quest, nameof(Quest.OnUpdated), (Quest _) => UpdateTrackedQuest());
         _questEvents.Add(quest, nameof(Quest.OnCompleted), OnQuestCompleted);
         _questEvents.Add(quest, nameof(Quest.OnSubjectStarted), (Quest _, QuestSubjectModel _) => UpdateTrackedQuest());
         _questEvents.Add(quest, nameof(Quest.OnSubjectCompleted), OnSubjectCompleted);
-        SetWanted(quest is not null);
+        SetWanted(true);
         UpdateTrackedQuest();
     }
 

@@ -17,6 +17,8 @@ public sealed class QuestsSideWidget : HudPart
         Refresh();
     }
 
+    public void UpdatePanelVisibility(bool value) => _panel.SetAllowed(value);
+
     protected override void OnInit()
     {
         _panel.Init(Manager);
@@ -26,5 +28,5 @@ public sealed class QuestsSideWidget : HudPart
 
     protected override void OnDispose() => _panel.Dispose();
 
-    private void Refresh() => _panel.SetAllowed(_enabledFromUi && !Player.Invasion.CheckProcessing());
+    private void Refresh() => UpdatePanelVisibility(_enabledFromUi && !Player.Invasion.CheckProcessing());
 }

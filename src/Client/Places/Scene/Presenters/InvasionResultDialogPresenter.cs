@@ -42,7 +42,7 @@ public sealed class InvasionResultDialogPresenter(BattleController battle, int s
 
     private void HideTasks(bool hide)
     {
-        battle.BattleUiController.Container.MainUiController.Container.QuestBookHudWidget.HiddenByInvasion = hide;
+        battle.BattleUiController.Container.MainUiController.Container.QuestBookHudWidget.SetHiddenByInvasion(hide);
         battle.BattleUiController.UpdateUiVisibility();
     }
 }
