@@ -160,14 +160,14 @@ public sealed class BuildingKindTests
         const string Rare = "mur_resourse_unique_wood_1";
         var world = TestWorld.EmptyHanded();
         var store = world.Place<ContainerBuildingModel>("mur_building_storage_resourse_unique_1");
-        Assert.Equal(BuilderPutAllHelper.PutResult.NothingToPut, BuilderPutAllHelper.PutAll(world.Builder));
+        Assert.Equal(BuilderPutAllHelper.PutResult.NothingToPut, BuilderPutAllHelper.VipPutAll(world.Builder));
         foreach (var cell in store.Inventories.Cells.Where(_ => full))
             cell.Add(world.NewStack(Rare, world.Item(Rare).MaxAmount));
         store.SetBroken(broken);
         var stored = store.Inventories.StackAmount(Rare);
         world.Give(Rare, 3);
 
-        Assert.Equal(expected, BuilderPutAllHelper.PutAll(world.Builder));
+        Assert.Equal(expected, BuilderPutAllHelper.VipPutAll(world.Builder));
         Assert.Equal(full ? (3, stored) : (0, 3), (world.Bag.StackAmount(Rare), store.Inventories.StackAmount(Rare)));
     }
 }

@@ -122,7 +122,7 @@ public sealed class ClanBuildingController : BuildingController
         SetMarker();
         if (_audioViewId.Length > 0)
             SetLoopSound(_audioViewId, play: true, ref _isPlayingSound);
-        SwitchSpotlights(BattleController.ClanPvPController?.DefenceLighting.IsActive == true);
+        SwitchDefenceSpotlights(BattleController.ClanPvPController?.DefenceLighting.IsActive == true);
     }
 
     protected override void OnPositionUpdated()
@@ -146,7 +146,7 @@ public sealed class ClanBuildingController : BuildingController
         _defenceSpotlights.ForEach(BattleController.SunLightSystem.RemoveSpotlight);
     }
 
-    internal void SwitchSpotlights(bool isOn) => _defenceSpotlights.ForEach(light => light.SetActive(isOn));
+    internal void SwitchDefenceSpotlights(bool isOn) => _defenceSpotlights.ForEach(light => light.SetActive(isOn));
 
     private void SetupPost(string slotId, DefenceSlot slot)
     {

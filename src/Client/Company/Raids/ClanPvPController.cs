@@ -56,7 +56,7 @@ public sealed class ClanPvPController : BattleBehaviour, IBattlePart
     private void SwitchSpotlights(bool isOn)
     {
         foreach (var view in Battle.Location.Buildings.Get<ClanBuildingModel>().Select(Battle.FindBuildingView).OfType<ClanBuildingController>())
-            view.SwitchSpotlights(isOn);
+            view.SwitchDefenceSpotlights(isOn);
     }
 
     /// <summary>Defenders whom no post accounts for.</summary>

@@ -63,7 +63,7 @@ public abstract partial class BuildingController
         if (broken)
             DestroyAttachedDynamite();
         // What barred a way doesn't any more. At home it is only waiting to be repaired.
-        if (IsFriendly)
+        if (IsBuildingFriendlyToPlayer)
             return;
         SetNavMeshPlaced(!broken);
         if (!onStart)

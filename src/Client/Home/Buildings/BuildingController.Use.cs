@@ -19,7 +19,7 @@ public abstract partial class BuildingController
 
     public virtual EntryPointContainer? EntryPointContainer => Container.EntryPointContainer;
 
-    public bool IsFriendly => Location.GetRelationTo(World.Player.Character).Attitude == Attitude.Friendly;
+    public bool IsBuildingFriendlyToPlayer => Location.GetRelationTo(World.Player.Character).Attitude == Attitude.Friendly;
 
     public float HudOffset => Container.UIProgressHudOffset;
 
@@ -38,7 +38,7 @@ public abstract partial class BuildingController
             return false;
         if (Manager.TestBreakHomeBuildings && !Building.IsBroken)
             return true;
-        return MeetsUseRequirement && (IsFriendly ? CheckFriendlyBuildingUse() : !Building.IsBroken || !IsOnlyRepaired);
+        return MeetsUseRequirement && (IsBuildingFriendlyToPlayer ? CheckFriendlyBuildingUse() : !Building.IsBroken || !IsOnlyRepaired);
     }
 
     public void OnUsed() => HideConstructionCompletedHud();
@@ -63,7 +63,7 @@ public abstract partial class BuildingController
 
     protected virtual string? GetMarkerSprite(string? markerKey) => null;
 
-    protected virtual string? GetMarkerKey() => Building is { IsBroken: true, NotRepairable: false } && IsFriendly ? BrokenMarker : null;
+    protected virtual string? GetMarkerKey() => Building is { IsBroken: true, NotRepairable: false } && IsBuildingFriendlyToPlayer ? BrokenMarker : null;
 
     private bool CheckFriendlyBuildingUse() =>
         Building.IsBroken ? !World.Player.Invasion.IsUnderAttack && !Building.NotRepairable : !IsOnlyRepaired;

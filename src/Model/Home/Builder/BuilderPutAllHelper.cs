@@ -15,7 +15,7 @@ public static class BuilderPutAllHelper
         Broken,
     }
 
-    public static PutResult PutAll(IBuilderModel builder)
+    public static PutResult VipPutAll(IBuilderModel builder)
     {
         var (result, warehouses) = (PutResult.NothingToPut, builder.StorageInventories.Warehouses);
         if (warehouses.CanStoreAnythingToWarehouses(vipCheck: true))

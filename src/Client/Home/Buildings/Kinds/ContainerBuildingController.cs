@@ -15,7 +15,7 @@ public class ContainerBuildingController : BuildingController, ILootableControll
     public IInventories? Loot => (Model as ContainerBuildingModel)?.Inventories;
 
     /// <summary>An enemy's chest has to be broken first.</summary>
-    public bool IsUnlocked => Model is ContainerBuildingModel chest && (IsFriendly || chest.IsBroken);
+    public bool IsUnlocked => Model is ContainerBuildingModel chest && (IsBuildingFriendlyToPlayer || chest.IsBroken);
 
     public override void Setup(BuildingModel building) => _fillView?.OnAttach(building);
 

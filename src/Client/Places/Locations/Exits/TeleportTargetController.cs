@@ -62,8 +62,13 @@ public sealed class TeleportTargetController : ControllerBase, IUseTargetControl
 
     public void AfterLoadingScreenVanishes()
     {
-        if (_battle is not { PlayerLocationEntrance.Entrance.IsTeleport: true })
-            return;
+        if (_battle is { PlayerLocationEntrance.Entrance.IsTeleport: true })
+            PlayTeleportationVFX();
+    }
+
+    /// <summary>Somebody has arrived.</summary>
+    public void PlayTeleportationVFX()
+    {
         _teleportationEffect?.Stop(clear: true);
         _teleportationEffect?.Play();
     }

@@ -9,6 +9,13 @@ public sealed class TeleportVFXController : ControllerBase
 {
     [Authored] private TriggerEventManager _triggerEventManager;
     [Authored] private ParticleRenderer _loopEffect;
+    [Authored] private ParticleRenderer? _teleportationEffect;
+
+    public void PlayTeleportationVFX()
+    {
+        _teleportationEffect?.Stop(clear: true);
+        _teleportationEffect?.Play();
+    }
 
     protected override void OnCreate()
     {

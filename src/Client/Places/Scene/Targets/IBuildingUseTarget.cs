@@ -8,7 +8,7 @@ public interface IBuildingUseTarget : IUseTargetController
     BuildingModel Building { get; }
 
     /// <summary>Whether it is the player's, or a friend's.</summary>
-    bool IsFriendly { get; }
+    bool IsBuildingFriendlyToPlayer { get; }
 
     /// <summary>Metres above its origin at which its name is shown.</summary>
     float HudOffset { get; }

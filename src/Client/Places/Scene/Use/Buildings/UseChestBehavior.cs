@@ -11,7 +11,7 @@ namespace Murvel.Client.Places;
 public sealed class UseChestBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
     public override UseSprites GetPicture(IUseTargetController target) =>
-        target is { ControllerTag: "chest" } and IBuildingUseTarget { IsFriendly: true, Building.IsBroken: true }
+        target is { ControllerTag: "chest" } and IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true }
             ? UseSprites.WorkbenchSprite
             : UseSprites.LootSprite;
 

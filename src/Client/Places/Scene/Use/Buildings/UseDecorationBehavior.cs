@@ -8,7 +8,7 @@ namespace Murvel.Client.Places;
 public sealed class UseDecorationBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
     public override UseSprites GetPicture(IUseTargetController target) =>
-        target.ControllerTag == "repair" || target is IBuildingUseTarget { IsFriendly: true, Building.IsBroken: true }
+        target.ControllerTag == "repair" || target is IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true }
             ? UseSprites.WorkbenchSprite
             : UseSprites.DefaultSprite;
 

@@ -30,8 +30,8 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
 
     public sealed override string GetVerb(IUseTargetController target) => target switch
     {
-        IBuildingUseTarget { IsFriendly: true, Building.IsBroken: true } => "ui_hud_mend",
-        IBuildingUseTarget { IsFriendly: false } => "ui_hud_use",
+        IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true } => "ui_hud_mend",
+        IBuildingUseTarget { IsBuildingFriendlyToPlayer: false } => "ui_hud_use",
         _ => Verb,
     };
 
@@ -44,7 +44,7 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     /// <returns>Whether it had to be repaired or attacked, which has been begun.</returns>
     public bool ProcessDestroyableBuilding(IBuildingUseTarget target)
     {
-        if (target.Building.IsBroken && target.IsFriendly)
+        if (target.Building.IsBroken && target.IsBuildingFriendlyToPlayer)
             Repair(target);
         else if (!target.Building.IsBroken && CanBeDestroyed(target))
             Attack(target);
@@ -79,10 +79,10 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
 
     /// <summary>Of what breaks an enemy's building open.</summary>
     protected static string? GetDestructToolIcon(IUseTargetController target) =>
-        target is IBuildingUseTarget { IsFriendly: false, Building: { IsBroken: false } building } ? building.Description.View.DestructToolIcon : null;
+        target is IBuildingUseTarget { IsBuildingFriendlyToPlayer: false, Building: { IsBroken: false } building } ? building.Description.View.DestructToolIcon : null;
 
     private bool CanBeDestroyed(IBuildingUseTarget target) =>
-        target.Building.DestructToolTag.Length > 0 && (!target.IsFriendly || Manager.TestBreakHomeBuildings);
+        target.Building.DestructToolTag.Length > 0 && (!target.IsBuildingFriendlyToPlayer || Manager.TestBreakHomeBuildings);
 
     private void Repair(IBuildingUseTarget target)
     {
