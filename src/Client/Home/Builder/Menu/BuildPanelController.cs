@@ -54,7 +54,7 @@ public sealed class BuildPanelController : BattleHudPart
         _newBuildings.Clear();
         if (Manager.NewBuildings is not { } marks)
             return;
-        _newBuildings.UnionWith(BuildingAvailability.Catalogue(References).Where(building => marks.NewItems.Contains(building.Id)));
+        _newBuildings.UnionWith(BuildingAvailability.Catalogue(References).Where(building => marks.IsNewItem(building.Id)));
         foreach (var building in _newBuildings)
             marks.RemoveNewItemMark(building.Id);
     }

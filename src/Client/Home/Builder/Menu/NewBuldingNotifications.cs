@@ -25,6 +25,8 @@ public sealed class NewBuldingNotifications : IGamePart
 
     public IReadOnlyList<string> NewItems => _newItemIdList;
 
+    public bool IsNewItem(string itemId) => _newItemIdList.Contains(itemId);
+
     private IEnumerable<string> Available => BuildingAvailability.Catalogue(_world.References)
         .Where(building => BuildingAvailability.CheckBuildingAvailable(building, _world, evenIfLocked: false))
         .Select(static building => building.Id);
