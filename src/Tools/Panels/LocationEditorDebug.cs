@@ -61,6 +61,14 @@ public sealed class LocationEditorDebug(GameManager game) : IDebugPanel
         gui.Label($"{MarkCount} marks");
         if (gui.Button("name the decor"))
             NameDecor();
+        if (game.DialogsManager.Find<NavigationMapDialog>()?.FogOfWar.Mask is { } fog)
+        {
+            if (gui.Button("map without fog"))
+                fog.RevealAll();
+            if (gui.Button("map with the fog around its places"))
+                fog.ReapplyRevealingObjects();
+        }
+
         if (gui.Button("enter anew"))
         {
             EnterAnew();

@@ -11,16 +11,11 @@ namespace Murvel.Client.Places;
 /// <summary>Keeps the picture of the fog in step with what the player has seen. Each opening draws only what is new.</summary>
 public sealed class NavigationMapFogOfWarController : ControllerBase
 {
-    /// <summary>Beyond so many waiting cells, all of a location's are drawn anew instead.</summary>
-    private const int MostQueuedCells = 300;
-
     /// <summary>The image is so many times as large as the mask, whose edges go on, so that the open sea is fogged too.</summary>
     private const float Overhang = 5;
 
     private readonly HashSet<GlobalMapLocationDescription> _revealedLocations = [];
-
-    /// <summary>For the locations whose saved cells are drawn: the cells that were revealed since.</summary>
-    private readonly Dictionary<GlobalMapLocationDescription, List<AxialCoord>> _addedCells = [];
+    private readonly Dictionary<GlobalMapLocationDescription, NavigationMapFogOfWarLocationBitmapController> _locationBitmapControllers = [];
 
     [Authored] private RawImage _fogImage;
 
@@ -54,43 +49,30 @@ public sealed class NavigationMapFogOfWarController : ControllerBase
         if (Mask is not { } mask)
             return;
 
-        foreach (var location in _world.References.GlobalMapLocations.Values.Where(Fog.CheckLocationRevealed))
+        var revealed = _world.References.GlobalMapLocations.Values.Where(Fog.CheckLocationRevealed).Where(_revealedLocations.Add).ToList();
+        foreach (var location in revealed)
         {
-            if (_revealedLocations.Add(location))
-                RenderCircles(mask, location.Coords!);
+            mask.AddRevealingObjects(GetRevealingObjects(location.Coords!));
             if (Fog.Description.UseLocationReveal)
-                RenderCells(mask, location);
+                _locationBitmapControllers[location] = new(location, Fog);
         }
+
+        if (revealed.Count > 0)
+            mask.ApplyRevealingObjects();
+        foreach (var cells in _locationBitmapControllers.Values)
+            cells.ProcessRevealedCellsToMask(mask);
     }
 
-    private void RenderCircles(NavigationMapFogOfWarMask mask, GlobalMapLocationCoordsDescription coords)
-    {
-        var (rules, circles) = (Fog.Description, coords.FogOfWarRevealingObjects ?? []);
-        foreach (var circle in circles)
-            mask.AddToPixels(circle.MapPos, circle.Radius, circle.RadiusFade);
-        if (rules.UseDefaultReveal && (!rules.UseDefaultRevealIfNoSpecific || circles.Count == 0))
-            mask.AddToPixels(coords.NavigationMapCenterPosition.AsVector2(), rules.DefaultRevealRadius, rules.DefaultRevealRadiusFade);
-    }
-
-    private void RenderCells(NavigationMapFogOfWarMask mask, GlobalMapLocationDescription location)
+    private List<NavigationMapFogOfWarRevealingObject> GetRevealingObjects(GlobalMapLocationCoordsDescription coords)
     {
         var rules = Fog.Description;
-        if (_addedCells.TryGetValue(location, out var added))
-            added.ForEach(cell => Render(rules.ConvertAxialToLocationPosition(cell)));
-        else
-            Fog.ForEachRevealedAllInLocationSpace(location, Render);
-        _addedCells[location] = new List<AxialCoord>(MostQueuedCells);
-
-        void Render(Vector3 place) => mask.AddToPixels(location.ToMap(place), rules.LocationRevealRadius, rules.LocationRevealRadiusFade);
+        List<NavigationMapFogOfWarRevealingObject> discs =
+            [.. (coords.FogOfWarRevealingObjects ?? []).Select(static disc => new NavigationMapFogOfWarRevealingObject(disc.MapPos, disc.Radius, disc.RadiusFade))];
+        if (rules.UseDefaultReveal && (!rules.UseDefaultRevealIfNoSpecific || discs.Count == 0))
+            discs.Add(new(coords.NavigationMapCenterPosition.AsVector2(), rules.DefaultRevealRadius, rules.DefaultRevealRadiusFade));
+        return discs;
     }
 
-    private void HandleFogOfWarRevealed(GlobalMapLocationDescription location, AxialCoord cell)
-    {
-        if (!_addedCells.TryGetValue(location, out var added))
-            return;
-        if (added.Count <= MostQueuedCells)
-            added.Add(cell);
-        else
-            _addedCells.Remove(location);
-    }
+    private void HandleFogOfWarRevealed(GlobalMapLocationDescription location, AxialCoord cell) =>
+        _locationBitmapControllers.GetValueOrDefault(location)?.ProcessFogOfWarRevealed(cell);
 }

@@ -8,10 +8,30 @@ namespace Murvel.Client.Places;
 /// <param name="mapRect">The part of the map that it covers.</param>
 public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 1024)
 {
+    private readonly List<NavigationMapFogOfWarRevealingObject> _revealingObjects = [];
+
     public Texture Texture { get; } = Opaque(textureSize);
 
     /// <summary>From 0 for clear to 255.</summary>
     public int FogAt(Vector2 mapPos) => TexelOf(mapPos) is var (x, y) ? Texture.Pixels[IndexOf(x, y)] : 0;
+
+    /// <summary>They are drawn by <see cref="ApplyRevealingObjects"/>.</summary>
+    public void AddRevealingObjects(IEnumerable<NavigationMapFogOfWarRevealingObject> revealingObjects) =>
+        _revealingObjects.AddRange(revealingObjects);
+
+    /// <summary>Those that are drawn already don't change.</summary>
+    public void ApplyRevealingObjects() =>
+        _revealingObjects.ForEach(disc => AddToPixels(disc.MapPos, disc.Radius, disc.RadiusFade));
+
+    public void HideAll() => Fill(byte.MaxValue);
+
+    public void RevealAll() => Fill(0);
+
+    public void ReapplyRevealingObjects()
+    {
+        HideAll();
+        ApplyRevealingObjects();
+    }
 
     /// <summary>Clears a disc with a soft edge around it; the texture is uploaded when it is next drawn.</summary>
     public void AddToPixels(Vector2 mapPos, float radius, float radiusFade)
@@ -20,6 +40,9 @@ public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 10
         var scale = textureSize / mapRect.Size.X;
         var (inner, outer, pixels) = (radius * scale, (radius + radiusFade) * scale, Texture.Pixels);
         var reach = (int)MathF.Ceiling(outer);
+        if (reach < 0)
+            return;
+
         var (firstRow, lastRow) = (Math.Max(0, centerY - reach), Math.Min(textureSize - 1, centerY + reach));
         for (var y = firstRow; y <= lastRow; y++)
         {
@@ -41,6 +64,12 @@ public sealed class NavigationMapFogOfWarMask(Area mapRect, int textureSize = 10
         var mask = Texture.Mask(side, side);
         Array.Fill(mask.Pixels, byte.MaxValue);
         return mask;
+    }
+
+    private void Fill(byte fog)
+    {
+        Array.Fill(Texture.Pixels, fog);
+        Texture.Changed();
     }
 
     private int IndexOf(int x, int y) => y * textureSize + x;
