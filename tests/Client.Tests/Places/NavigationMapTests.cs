@@ -4,6 +4,7 @@ using Murvel.Client.Places;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Places;
@@ -171,6 +172,18 @@ public sealed class NavigationMapTests
         var pad = play.References.NavigationMapRoutes["foothill_cave_1_teleport"];
         play.Player.NavigationMap.SetSelectedLocation(pad.Location, pad);
         Assert.True(play.Pass(0.3).Shows("ui_location_popup_difficulty_title".ToLocalized("1.5")));
+        var places = play.References.GlobalMapLocations.Values.ToList();
+        var (hills, field) = (KindOf(pad.Location), KindOf(places.Find(static place => place.Id.EndsWith("_field"))!));
+        Assert.Equal(("rombIcon", "rombIcon"), (hills.Name, field.Name));
+        Assert.NotEqual(hills.Color, field.Color);
+        Assert.Equal("homeRoot", KindOf(places.Find(place => place.Id == play.World.GlobalMapMovement.HomeLocationId)!).Name);
+
+        (string Name, Color Color) KindOf(GlobalMapLocationDescription place)
+        {
+            play.Player.NavigationMap.SetSelectedLocation(place, null);
+            var shown = Assert.Single(play.Frames(2).All<NavigationMapLocationMarkerIcon>().Single().Owner.Down<Image>());
+            return (shown.Owner.Name, shown.Color);
+        }
     }
 
     private static NavigationMapRouteDescription Unlock(PlaySession play, string routeId)

@@ -120,7 +120,7 @@ public sealed class NavigationMapDialog : DialogPanelController
     {
         if (_markers.HomeRoute is not { } home)
             return;
-        _touch.SetCenterOnPosition(_markers.PositionOf(home));
+        _touch.SetCenterOnPosition(_markers.HomeTeleportPosition);
         Map.SetSelectedLocation(home.Location, home);
     }
 
@@ -128,9 +128,17 @@ public sealed class NavigationMapDialog : DialogPanelController
     {
         _markers.UpdateSelection();
         _locationPopup.UpdateVisibility();
+        if (Map.SelectedLocation is { } location)
+        {
+            _locationPopup.Icon.SetLocation(
+                location,
+                isHome: location.Id == _manager.RunningWorld.GlobalMapMovement.HomeLocationId,
+                isArena: location.Id == _manager.RunningPlayer.CanyonChallengeModel.LocationId);
+        }
+
         _touch.CoveredWidth = _locationPopup.Owner.ActiveSelf ? ((Rect)_locationPopup.Transform).Size.X : 0;
-        if (Map.SelectedRoute is { } route)
-            _touch.Reveal(_markers.PositionOf(route));
+        if (_markers.TryToGetSelectionAnchorPosition(Map.SelectedLocation, Map.SelectedRoute, out var selected))
+            _touch.Reveal(selected);
     }
 
     private void OnInvasionStateChanged()

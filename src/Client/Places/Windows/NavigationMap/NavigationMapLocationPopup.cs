@@ -40,6 +40,9 @@ public sealed class NavigationMapLocationPopup : ControllerBase
     [Authored] private LocationResetTimerController _locationResetTimerController;
     [Authored] private NavigationMapTeleportButtons _teleportButtons;
 
+    /// <summary>The window knows which place is home.</summary>
+    [Authored] public NavigationMapLocationMarkerIcon Icon { get; private set; }
+
     private GameManager _manager = null!;
     private IslandShape _island = null!;
     private InstantiableUiList<NavigationMapLocationResourceItem> _resources = null!;

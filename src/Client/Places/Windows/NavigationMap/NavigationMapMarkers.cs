@@ -52,6 +52,9 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>The teleport to the nexus; null if the design data has none.</summary>
     [NotAuthored] public NavigationMapRouteDescription? HomeRoute { get; private set; }
 
+    public Vector2 HomeTeleportPosition =>
+        TryToGetSelectionAnchorPosition(HomeRoute?.Location, HomeRoute, out var position) ? position : default;
+
     private NavigationMapModel Map => _manager.RunningPlayer.NavigationMap;
 
     public void Init(GameManager manager, NavigationMapTouch touch)
@@ -91,8 +94,14 @@ public sealed class NavigationMapMarkers : ControllerBase
 
     public void OnHide() => _locations.ForEach(static marker => marker.OnHide());
 
-    public Vector2 PositionOf(NavigationMapRouteDescription route) =>
-        _routes.Find(view => view.RouteDescription == route)?.MapPosition ?? default;
+    /// <summary>False for a place without one of its teleports.</summary>
+    public bool TryToGetSelectionAnchorPosition(
+        GlobalMapLocationDescription? location, NavigationMapRouteDescription? route, out Vector2 position)
+    {
+        var view = _routes.Find(view => view.RouteDescription == route && view.RouteDescription.Location == location);
+        position = view?.MapPosition ?? default;
+        return view is not null;
+    }
 
     public void UpdateSelection()
     {
@@ -136,7 +145,15 @@ public sealed class NavigationMapMarkers : ControllerBase
         if (_haveKeysMoved && Stage.Ui.Selected?.Get<NavigationMapLocationClickableRouteView>() is { } reached)
             _touch.Reveal(reached.MapPosition);
         _haveKeysMoved = false;
+        UpdatePositions();
+        _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(_characterMarker.AnchoredPosition));
+        var toCharacter = _characterMarker.Position - _arrow.Position;
+        _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
+    }
 
+    /// <summary>Puts all markers to where the map has moved.</summary>
+    private void UpdatePositions()
+    {
         foreach (var view in _routes)
             Place(view, view.MapPosition);
         foreach (var item in _landmarks)
@@ -147,10 +164,7 @@ public sealed class NavigationMapMarkers : ControllerBase
             Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * NameHeight);
 
         FollowCharacter();
-        var character = _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
-        _returnButtonPanel.SetActive(!_touch.VisibleArea.Contains(character));
-        var toCharacter = _characterMarker.Position - _arrow.Position;
-        _arrow.LocalEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(-toCharacter.X, toCharacter.Y)));
+        _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
     }
 
     /// <summary>Whether it brings the player nearer to where the pinned task is done.</summary>

@@ -78,9 +78,17 @@ public sealed class NavigationMapTouch : ControllerBase, IDragHandler, IScrollHa
     /// <summary>Slides the map until the position is well within what is visible.</summary>
     public void Reveal(Vector2 mapPos)
     {
+        var shift = CalculateShiftToVisiblePosition(mapPos, RevealMargin);
+        (_slide, _slideTimeLeft) = (-shift / Zoom / SlideTime, SlideTime);
+    }
+
+    /// <summary>How far the map has to move, in units of the viewport, to bring a position into what is visible.</summary>
+    /// <param name="marginPercent">The share of it, from 0 to 1, that stays free at the edges.</param>
+    public Vector2 CalculateShiftToVisiblePosition(Vector2 mapPos, float marginPercent)
+    {
         var (area, at) = (VisibleArea, ToViewport(mapPos));
-        var margin = area.Size * RevealMargin / 2;
-        (_slide, _slideTimeLeft) = ((at - Vector2.Clamp(at, area.Min + margin, area.Max - margin)) / Zoom / SlideTime, SlideTime);
+        var margin = area.Size * Math.Clamp(marginPercent, 0, 1) / 2;
+        return Vector2.Clamp(at, area.Min + margin, area.Max - margin) - at;
     }
 
     public void OnDrag(PointerEvent pointer)
