@@ -28,7 +28,8 @@ public sealed class PetShowcase : HudPart
         _fightPanel?.Show(pet);
     }
 
-    public void Celebrate() => _petStage.Celebrate();
+    /// <inheritdoc cref="PetStage.Celebrate"/>
+    public void Celebrate(string? welcomeFx = null) => _petStage.Celebrate(welcomeFx);
 
     protected override void OnInit()
     {

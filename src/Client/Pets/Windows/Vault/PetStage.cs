@@ -34,14 +34,16 @@ public sealed class PetStage : HudPart
     }
 
     /// <summary>The pet rejoices in a burst of light and of its element.</summary>
-    public void Celebrate()
+    /// <param name="welcomeFx">An effect for one that is new; none for an old friend.</param>
+    public void Celebrate(string? welcomeFx = null)
     {
         _animator.Play(Burst);
         _pet3dController.Animate("ascend");
         if (_pet3dController.PetCharacterContainer is not { } model)
             return;
 
-        _pet3dController.UI3DSceneController.PlayEffect("caught", model.Transform);
+        if (welcomeFx is not null)
+            _pet3dController.UI3DSceneController.PlayEffect(welcomeFx, model.Transform);
         if (_element?.SpawnFx is { } effect)
             _pet3dController.UI3DSceneController.PlayEffect(effect.Id, model.Transform);
     }

@@ -45,7 +45,7 @@ public sealed class GachaEggPackView : GachaPackView
     {
         var (pet, dna) = (rewards.Find(static reward => reward.Pet is not null)?.Pet, rewards.Find(static reward => reward.IsDna));
         _murvelCard.Show(pet);
-        _murvelCard.Celebrate();
+        _murvelCard.Celebrate(welcomeFx: "caught");
         _newLabel.SetActive(pet is not null && !_rewardWasExplored);
         _dnaRoot.SetActive(dna is not null);
         if (dna is not null)
