@@ -189,7 +189,8 @@ public sealed class PetWindowTests
         var kept = pets.AllPets.FindAll(static pet => pet.Favorite || pet.GetRating().Id is "A" or "S");
         var tokens = play.Player.GetRecycleYield(pets.AllPets.Except(kept));
 
-        play.OpenChamber(PetRecycleDialog.Id).Click("addLowRatingButton").Click("confirmationPanelOpenButton").Click("recycleMarked");
+        play.OpenChamber(PetRecycleDialog.Id, pets.AllPets[0]).Click("markForRecycleButton").Click("unmarkFromRecycleButton");
+        play.Click("addLowRatingButton").Click("confirmationPanelOpenButton").Click("recycleMarked");
         play.Window<MasteryTokenRewardDialog>();
         Assert.Equal(kept, pets.AllPets);
         Assert.All(tokens, token => Assert.Equal(token.Value, play.Player.MasteryTokens.GetAmount(token.Key)));

@@ -47,7 +47,7 @@ public sealed class MurvelHouseDialog : DialogPanelController
         _workersWidget = new PetListWidget()
             .UseCellsFromRootView(_workerCellGrid.Owner, _workerCellPrefab, _workerCellGrid.Columns, GetVisibleSlotCount)
             .UseCustomPetsModel(_residentsModels, RefreshState)
-            .AddCellLockState(index => index >= (House?.Description.Capacity ?? 0))
+            .AddCellLockState(IsCellLocked)
             .AddPetTooltip(new DefaultPetTooltip(), new PetConsoleWorkerLockedCellTooltip())
             .AddSelection(OnResidentSelected, dontSaveSelectionOnHide: true)
             .AddSounds()
@@ -81,6 +81,8 @@ public sealed class MurvelHouseDialog : DialogPanelController
     }
 
     protected override void OnHide() => _workersWidget.Hide();
+
+    private bool IsCellLocked(int index) => index >= (House?.Description.Capacity ?? 0);
 
     private int GetVisibleSlotCount() => House is not { Description: var own } ? 0
         : own.UpgradeList.OfType<MurvelHouseBuildingDescription>().Append(own).Max(static tier => tier.Capacity);

@@ -24,8 +24,8 @@ public sealed class PetFeederPanel : DialogPanelController
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
     [Authored] private RecipeController _recipeController;
     [Authored] private PetFeederStatsController _statsController;
-    [Authored] private Button _addButton;
-    [Authored] private Button _add20Button;
+    [Authored] private PetFeederAddButtonController _addButton;
+    [Authored] private PetFeederAddButtonController _add20Button;
     [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
 
     private PetDialogContext? _context;
@@ -58,8 +58,8 @@ public sealed class PetFeederPanel : DialogPanelController
         Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
         Listen(_embeddedPanelTitle, nameof(_embeddedPanelTitle.OnSelected), OnCraftQueueSelected);
         Listen(_inAppPayButtonFeeder, nameof(InAppPayButtonFeeder.PaymentCompleted), UpdateAddButtons);
-        Listen(_addButton, nameof(Button.Clicked), () => TryAdd(1));
-        Listen(_add20Button, nameof(Button.Clicked), () => TryAdd(QuantityToAdd20));
+        Listen(_addButton.Button, nameof(Button.Clicked), () => TryAdd(1));
+        Listen(_add20Button.Button, nameof(Button.Clicked), () => TryAdd(QuantityToAdd20));
     }
 
     protected override void OnShow()
@@ -110,18 +110,8 @@ public sealed class PetFeederPanel : DialogPanelController
     private void UpdateAddButtons()
     {
         var reason = Feeder?.CanAddFood(_location, _recipe, 1).Reason;
-        var refusal = reason switch
-        {
-            AddPetFoodReason.CanAdd => null,
-            AddPetFoodReason.FeederIsFull => BlockedReasons.Join("ui_pet_feeder_tooltip_full_title", "ui_pet_feeder_tooltip_full_desc"),
-            AddPetFoodReason.NoItemsToFeed =>
-                BlockedReasons.Join("ui_pet_feeder_tooltip_no_items_title", "ui_pet_feeder_tooltip_no_items_desc"),
-            AddPetFoodReason.TooFar =>
-                BlockedReasons.Join("ui_craft_can_not_craft_need_home_location", "ui_craft_can_not_craft_need_home_location_tooltip"),
-            _ => "ui_pet_feeder_choose_food".ToLocalized(),
-        };
-        _addButton.SetBlocked(refusal);
-        _add20Button.SetBlocked(refusal);
+        _addButton.SetReason(reason);
+        _add20Button.SetReason(reason);
 
         var isForSale = _inAppPayButtonFeeder.TryOffer(_context?.Building, reason == AddPetFoodReason.NoItemsToFeed ? _recipe : null);
         _addButton.Owner.SetActive(!isForSale);

@@ -20,6 +20,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
 
     private PetListWidget _pocketPets = null!;
     private PocketPetUseButtonStrategy _pocketPetUseButton = null!;
+    private PetVaultBuySlotsButtonStrategy _petVaultBuySlotsButton = null!;
     private PetConsolePocketPetsHelper _pocket = null!;
 
     public override bool RequirePocketPets => true;
@@ -43,6 +44,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
         base.OnInit();
         _pocket = new(_manager, PetList);
         _pocketPetUseButton = new(World, _pocket);
+        _petVaultBuySlotsButton = new(_manager);
         _pocketPets = new PetListWidget()
             .UsePocketPetCellsView(this)
             .UsePocketPetsModel(UpdateView)
@@ -70,11 +72,12 @@ public sealed class PetConsoleDialog : PetVaultDialog
         UpdateView();
         ListenWhileShown(Vault.UseButton.Button, nameof(Button.Clicked), HandleUseButtonClick);
         ListenWhileShown(Vault.RecycleButton, nameof(Button.Clicked), HandleRecycleButtonClicked);
-        ListenWhileShown(Vault.BuySlotsButton, nameof(Button.Clicked), OfferSlots);
+        _petVaultBuySlotsButton.Init(Vault.BuySlotsButton);
     }
 
     protected override void OnHide()
     {
+        _petVaultBuySlotsButton.Dispose();
         _pocketPets.Hide();
         _statsPanel.Hide();
         base.OnHide();
@@ -85,7 +88,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
         var state = _pocketPetUseButton.GetState(SelectedPet);
         Vault.UseButton.Show(state.Term, state.IsRed, state.BlockedReason);
         Vault.RecycleButton.SetBlocked(SelectedPet is null ? "ui_pet_choose".ToLocalized() : null);
-        Vault.BuySlotsButton.Owner.SetActive(Pets.PetVault.CanLevelUpSlots());
     }
 
     private void HandleUseButtonClick()
@@ -101,9 +103,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
         if (SelectedPet is { } pet)
             _manager.DialogsManager.Get<PetRecycleConfirmDialog>()?.Show(pet);
     }
-
-    private void OfferSlots() =>
-        _manager.ShowPack(_manager.RunningPlayer.ShopV2Model.TryCreatePetVaultSlotsPack(), "button_click", "pet_vault_dialog");
 
     private void HandlePetDroppedToVault(PetModel dragged, PetModel? target)
     {

@@ -20,7 +20,7 @@ public sealed class PetRecycleDialog : PetChamberDialog
     [Authored] private SceneObject _murvelPanel;
     [Authored] private MasteryTokenList _masteryTokenItems;
     [Authored] private Button _markForRecycleButton;
-    [Authored] private Text _markLabel;
+    [Authored] private Button _unmarkFromRecycleButton;
     [Authored] private Button _confirmationPanelOpenButton;
     [Authored] private Text _confirmationPanelOpenLabel;
     [Authored] private SceneObject _confirmationPanel;
@@ -47,7 +47,8 @@ public sealed class PetRecycleDialog : PetChamberDialog
         base.OnInit();
         _summary = new PetListWidget().UseInstantiablePetCellsView(_markedPrefab, _markedRoot).UseCustomPetsModel(_summaryModels)
             .AddTutorialHighlight().AddRecyclableHighlight().Init(_manager);
-        Listen(_markForRecycleButton, nameof(Button.Clicked), WithClick(ToggleMark));
+        Listen(_markForRecycleButton, nameof(Button.Clicked), WithClick(() => MarkPetForRecycling(SelectedPet)));
+        Listen(_unmarkFromRecycleButton, nameof(Button.Clicked), WithClick(() => UnmarkPetFromRecycling(SelectedPet)));
         Listen(_confirmationPanelOpenButton, nameof(Button.Clicked), WithClick(() => ShowConfirmation(true)));
         Listen(_recycleButton, nameof(Button.Clicked), WithClick(RecycleMarkedPets));
     }
@@ -86,7 +87,8 @@ public sealed class PetRecycleDialog : PetChamberDialog
         _noMurvelPanel.SetActive(pet is null && !_needShowConfirmationPanel);
         _murvelPanel.SetActive(pet is not null);
         _masteryTokenItems.Show(_manager, World.Player.GetRecycleYield(pet is null ? [] : [pet]));
-        _markLabel.Term = marked.Contains(pet!) ? "ui_pet_recycle_unmark" : "ui_pet_recycle_mark";
+        _markForRecycleButton.Owner.SetActive(!marked.Contains(pet!));
+        _unmarkFromRecycleButton.Owner.SetActive(marked.Contains(pet!));
         _confirmationPanelOpenLabel.SetLocalizedText("ui_pet_recycle_marked".ToLocalized(marked.Count));
         _confirmationPanelOpenButton.SetBlocked(noneMarked);
 
@@ -112,11 +114,26 @@ public sealed class PetRecycleDialog : PetChamberDialog
         UpdateView();
     }
 
-    private void ToggleMark()
+    private void MarkPetForRecycling(PetModel? pet)
     {
-        if (SelectedPet is { } pet && !_petsMarkedForRecycling.Remove(pet))
+        if (pet is not null && !_petsMarkedForRecycling.Contains(pet))
             _petsMarkedForRecycling.Add(pet);
         UpdateView();
+        PassKeys(_markForRecycleButton, _unmarkFromRecycleButton);
+    }
+
+    private void UnmarkPetFromRecycling(PetModel? pet)
+    {
+        _petsMarkedForRecycling.Remove(pet!);
+        UpdateView();
+        PassKeys(_unmarkFromRecycleButton, _markForRecycleButton);
+    }
+
+    /// <summary>One takes the other's place, and whoever uses keys stays there.</summary>
+    private void PassKeys(Button from, Button to)
+    {
+        if (Stage.Ui.Selected == from.Owner)
+            Stage.Ui.Select(to.Owner);
     }
 
     private void MarkLowRatingPets()
