@@ -94,11 +94,16 @@ public sealed class CodexBookDialog : ModalDialogController
         ShowSpread(pageIndex);
     }
 
-    private void ShowSpread(int pageIndex)
+    /// <summary>It shows with the next refresh. There is nothing beyond the covers.</summary>
+    private void SetPage(int pageIndex)
     {
         if (pageIndex >= 0 && pageIndex < Model.PagesCount)
             CurrentPageIndex = pageIndex - pageIndex % PagesOnScreen;
+    }
 
+    private void ShowSpread(int pageIndex)
+    {
+        SetPage(pageIndex);
         _leftPage.SetRecords(Model.GetPage(CurrentPageIndex));
         _rightPage.SetRecords(Model.GetPage(CurrentPageIndex + 1));
         _prevButton.Owner.SetActive(CurrentPageIndex > 0);

@@ -90,7 +90,7 @@ public sealed partial class PetListWidget
         Add(new DragDropPetListComponent(onDrop, highlightWhenDrag, allowed, onRefuse));
 
     public PetListWidget AddScroll(DialogPanelController dialog) =>
-        Add(new ScrollRectPetListComponent(() => dialog.PetVaultPanelController.VaultScroll));
+        Add(new PetVaultScrollPetListComponent(dialog));
 
     public PetListWidget AddScroll(ScrollView scrollRect) => Add(new ScrollRectPetListComponent(() => scrollRect));
 }

@@ -39,6 +39,8 @@ public abstract class PetListWidgetComponent
 
     public virtual void OnClick(IPetCell cell) { }
 
+    public virtual void OnDoubleClick(IPetCell cell) { }
+
     public virtual void OnPointerUp(IPetCell cell, double clickTime) { }
 
     public virtual void Select(PetModel? petModel) { }

@@ -39,6 +39,8 @@ public abstract class PetVaultDialog : DialogPanelController
         Vault.Reveal(pet);
     }
 
+    public bool CheckSelected(PetModel? pet) => pet is not null && pet == SelectedPet;
+
     public void SetTutorialHighlightPet(PetTutorialHighlightContext context) => PetList.SetTutorialHighlight(context);
 
     public IPetTutorialHighlightCell? GetPetTutorialHighlightCell(PetModel pet) => PetList.Selection?.GetPetTutorialHighlightCell(pet);

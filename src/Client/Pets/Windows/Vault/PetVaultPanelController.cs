@@ -77,7 +77,8 @@ public sealed class PetVaultPanelController : HudPart
         LevelingStackPanel.Owner.SetActive(controls.HasFlag(PetVaultControls.Essence));
         _currencyController.SetAllowed(controls.HasFlag(PetVaultControls.Currency) && !World.Tutorial.TutorialUi.DialogButtonsHidden);
         BuySlotsButton.Owner.SetActive(false);
-        SortButton.Show(petList, via);
+        SortButton.SetPetListWidget(petList, via);
+        SortButton.Show();
     }
 
     public void SetVaultTitle(int current, int max)

@@ -26,9 +26,12 @@ public sealed class PetVaultSortButtonController : HudPart
 
     private PetsModel Pets => Player.Pets.Pets;
 
-    public void Show(PetListWidget petList, string analyticsVia)
+    /// <param name="petList">What it sorts.</param>
+    /// <param name="analyticsVia">Names the window, for statistics.</param>
+    public void SetPetListWidget(PetListWidget? petList, string analyticsVia) => (_petList, _analyticsVia) = (petList, analyticsVia);
+
+    public void Show()
     {
-        (_petList, _analyticsVia) = (petList, analyticsVia);
         ListenWhileShown(Pets, nameof(PetsModel.Sorted), UpdateView);
         UpdateView();
     }
@@ -36,7 +39,7 @@ public sealed class PetVaultSortButtonController : HudPart
     public void Hide()
     {
         EndListeningWhileShown();
-        _petList = null;
+        SetPetListWidget(null, "");
     }
 
     public void SetInteractable(bool interactable) =>

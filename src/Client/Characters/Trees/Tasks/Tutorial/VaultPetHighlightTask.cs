@@ -38,7 +38,7 @@ public abstract class VaultPetHighlightTask<TDialog> : HighlightTask where TDial
         }
         if (_pet is null || _cell is null)
             return BehaviorStatus.Failure;
-        if (dialog.SelectedPet != _pet)
+        if (!dialog.CheckSelected(_pet))
             return BehaviorStatus.Running;
 
         _cell.SetTutorialHighlight(false, null, default, null);

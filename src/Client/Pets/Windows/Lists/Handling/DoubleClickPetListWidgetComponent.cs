@@ -18,7 +18,9 @@ public sealed class DoubleClickPetListWidgetComponent(Action<PetModel> onDoubleC
 
         var isDouble = clickTime - _lastClickTime < PointerEvent.DoubleClickTime;
         _lastClickTime = clickTime;
-        if (isDouble)
-            onDoubleClick(_selected);
+        if (!isDouble)
+            return;
+        Broadcast(component => component.OnDoubleClick(cell));
+        onDoubleClick(_selected);
     }
 }

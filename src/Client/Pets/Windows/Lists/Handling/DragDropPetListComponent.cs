@@ -79,11 +79,11 @@ public sealed class DragDropPetListComponent(
 
     private static bool IsBlocked(IPetCell cell) => cell is IPetLockableCell { IsLocked: true } or IPetBreakableCell { IsBroken: true };
 
-    private static bool HoldsSameSpecies(IPetCell slot, PetModel pet) => slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
+    private static bool CheckSameInSlot(IPetCell slot, PetModel pet) => slot.Model?.ProtoPetDescription == pet.ProtoPetDescription;
 
     /// <summary>Whose species is in the pocket already can only take that one's slot.</summary>
     private bool HasRoomFor(PetModel pet, IPetCell slot) =>
-        slot is not IPocketPetCell || !Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription) || HoldsSameSpecies(slot, pet);
+        slot is not IPocketPetCell || !Pets.PetPocket.CheckSameInPocket(pet.ProtoPetDescription) || CheckSameInSlot(slot, pet);
 
     private void HighlightTargets(PointerEvent pointer)
     {
@@ -93,7 +93,7 @@ public sealed class DragDropPetListComponent(
         ClearHighlights();
         var open = Slots.Where(static slot => !IsBlocked(slot));
         if (open.FirstOrDefault(slot => slot.Model is not null && slot.GetRectTransform().Contains(pointer.Position)
-            && (slot is not IPocketPetCell || HoldsSameSpecies(slot, pet))) is { } hovered)
+            && (slot is not IPocketPetCell || CheckSameInSlot(slot, pet))) is { } hovered)
         {
             hovered.SetHighlightDragDropTarget(true);
             return;

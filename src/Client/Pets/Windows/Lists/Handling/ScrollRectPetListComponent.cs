@@ -3,7 +3,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Pets;
 
 /// <summary>Lets a drag that began on a cell move the scroll view around it.</summary>
-public sealed class ScrollRectPetListComponent(Func<ScrollView> scrollRect) : PetListWidgetComponent
+public class ScrollRectPetListComponent(Func<ScrollView> scrollRect) : PetListWidgetComponent
 {
     public override void OnScrollBeginDrag(PointerEvent pointer) => scrollRect().OnBeginDrag(pointer);
 

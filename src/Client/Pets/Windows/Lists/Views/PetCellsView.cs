@@ -12,6 +12,11 @@ public abstract class PetCellsView<T> : PetListWidgetComponent where T : Compone
     public override void OnSetCellCount(int count)
     {
         Items.PreparePrefabsCountIfNeeded(count);
+        SubscribeNew();
+    }
+
+    private void SubscribeNew()
+    {
         foreach (var cell in Items.Skip(Cells.Count))
             Broadcast(component => component.Subscribe(cell));
     }
@@ -22,7 +27,9 @@ public abstract class PetCellsView<T> : PetListWidgetComponent where T : Compone
             Cells[i].SetModel(i < models.Count ? models[i] : null);
     }
 
-    public override void Hide()
+    public override void Hide() => UnsubscribeAll();
+
+    private void UnsubscribeAll()
     {
         foreach (var cell in Cells.ToArray())
         {
