@@ -59,5 +59,5 @@ public sealed partial class PlaySession
     public Vector2 OnMapScreen(Vector3 place) => WorldMap!.GlobalMapUiController.MapCamera.WorldToScreen(place) is var seen ? new(seen.X, seen.Y) : default;
 
     public GlobalMapLocationPointContainer PlaceOf(string mapLocationId) =>
-        WorldMap!.GlobalMapPointsController!.SelectMapPointContainer(mapLocationId) ?? throw Failure($"The map has no place {mapLocationId}.");
+        WorldMap!.GlobalMapPointsController!.GetLocationContainerTransform(mapLocationId) ?? throw Failure($"The map has no place {mapLocationId}.");
 }

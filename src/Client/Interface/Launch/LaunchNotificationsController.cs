@@ -15,9 +15,13 @@ public sealed class LaunchNotificationsController : HudPart
     private const float WindowCheckPeriod = 1;
 
     [Authored] private LadderStartNotificationWidget[] _cards;
+    [Authored] private float _startDelay = 2;
     [Authored] private float _betweenAppearDelay = 1;
 
     private float _untilNextLook;
+
+    /// <summary>On the world map the first one comes soon after the map is there.</summary>
+    public void AfterLoadingScreenVanishes() => _untilNextLook = _startDelay;
 
     protected override void OnInit()
     {

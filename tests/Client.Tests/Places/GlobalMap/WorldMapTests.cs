@@ -122,7 +122,7 @@ public sealed class WorldMapTests
 
         events.GetEvent("trader").Complete();
         play.Frames(3);
-        Assert.Null(play.WorldMap!.GlobalMapPointsController!.SelectMapPointContainer(Fairground)?.Marker);
+        Assert.Null(play.WorldMap!.GlobalMapPointsController!.GetLocationContainerTransform(Fairground)?.Marker);
     }
 
     [Fact]

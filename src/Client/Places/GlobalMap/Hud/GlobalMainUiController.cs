@@ -51,6 +51,8 @@ public sealed class GlobalMainUiController : ControllerBase
         _parts.Clear();
     }
 
+    public void AfterLoadingScreenVanishes() => Container.LaunchNotifications.AfterLoadingScreenVanishes();
+
     public void SetVisible(bool visible) => Container.ShopV2KioskController.SetVisible(visible);
 
     public void SetInteractible(bool interactible) => Container.Controls.Interactable = interactible;

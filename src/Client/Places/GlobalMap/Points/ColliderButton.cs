@@ -7,7 +7,7 @@ namespace Murvel.Client.Places;
 /// <summary>Makes a thing of the scene a button. A <see cref="ColliderPointer"/> presses it.</summary>
 public sealed class ColliderButton : ControllerBase
 {
-    /// <summary>Seconds; a longer press is no click.</summary>
+    /// <summary>Real seconds; a longer press is no click.</summary>
     private const float LongestClick = 0.2f;
 
     /// <summary>Pixels.</summary>
@@ -34,7 +34,7 @@ public sealed class ColliderButton : ControllerBase
 
     public void Release(Vector2 pointer)
     {
-        if (_isPress && Enabled && _pressTime < Math.Max(Stage.Time.Delta, LongestClick)
+        if (_isPress && Enabled && _pressTime < Stage.Time.Scale * Math.Max(Stage.Time.RealDelta, LongestClick)
             && Vector2.Distance(pointer, _positionPress) < ClickSlip)
             CallOnClick();
         _isPress = false;

@@ -65,6 +65,11 @@ public sealed class GlobalMapClanIconController : ControllerBase
     private void Show(ClanIconData icon, int division)
     {
         _clanIconController.Set(icon);
+        SetLadderIcon(division);
+    }
+
+    private void SetLadderIcon(int division)
+    {
         var view = World.References.LadderViews.GetValueOrDefault(World.References.LadderSystem.ClanLadderViewId)?.GetDivisionDescription(division);
         _clanDivisionIconController.Owner.SetActive(view is not null);
         if (view is null)

@@ -79,7 +79,7 @@ public sealed class GlobalMapPointsController
     /// <summary>Shows the places to the player again, or with false hides and locks them; all but one.</summary>
     public void EnableGlobalMapPointsUi(bool value, string locationId)
     {
-        var except = SelectMapPointContainer(locationId);
+        var except = GetLocationContainerTransform(locationId);
         foreach (var point in AllPoints)
         {
             if (point.Container != except)
@@ -88,10 +88,12 @@ public sealed class GlobalMapPointsController
     }
 
     /// <summary>Null for a place that isn't on the map.</summary>
+    public GlobalMapLocationPointContainer? GetLocationContainerTransform(string locationId) =>
+        _eventPointControllers.TryGetValue(locationId, out var running) ? running.Container : SelectMapPointContainer(locationId);
+
+    /// <summary>The scene's own point. An event brings another one along.</summary>
     public GlobalMapLocationPointContainer? SelectMapPointContainer(string locationId) =>
-        _eventPointControllers.TryGetValue(locationId, out var running) ? running.Container
-        : _points.TryGet(locationId, out var point) ? point
-        : null;
+        _points.TryGet(locationId, out var point) ? point : null;
 
     /// <summary>Where the player is, or is going; null for the place of an event that is over.</summary>
     public GlobalMapLocationPointContainer? GetCurrentMapPointContainer() => Movement.GlobalMapLocationDescription is { GlobalMapEventId: not null } place

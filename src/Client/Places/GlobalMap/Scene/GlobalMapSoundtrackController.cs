@@ -75,13 +75,19 @@ public sealed class GlobalMapSoundtrackController : ControllerBase
     private void SetMovementType(GlobalMapMovementType type)
     {
         _currentMovementType = type;
-        _currentLoopViews = type switch
+        UpdateState();
+    }
+
+    /// <summary>Goes over to the music for how the player travels now, at the next bar.</summary>
+    public void UpdateState()
+    {
+        _currentLoopViews = _currentMovementType switch
         {
             GlobalMapMovementType.None => _description.StandAudioViews,
             GlobalMapMovementType.Walk => _description.WalkingAudioViews,
             GlobalMapMovementType.Run or GlobalMapMovementType.Boat => _description.RunningAudioViews,
             GlobalMapMovementType.Ride or GlobalMapMovementType.Wagon => _description.HorseAudioViews,
-            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+            _ => throw new ArgumentOutOfRangeException(nameof(_currentMovementType), _currentMovementType, null),
         };
 
         // A change that hasn't begun yet takes another track, and no second change follows it.

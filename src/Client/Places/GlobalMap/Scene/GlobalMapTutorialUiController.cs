@@ -78,7 +78,7 @@ public sealed class GlobalMapTutorialUiController : TutorialUiController
     }
 
     private GlobalMapLocationPointContainer? FindPlace(string locationId) =>
-        _globalMapController.GlobalMapPointsController?.SelectMapPointContainer(locationId);
+        _globalMapController.GlobalMapPointsController?.GetLocationContainerTransform(locationId);
 
     private TutorialFollowHighlight HighlightOf(string locationId)
     {

@@ -49,7 +49,11 @@ public sealed class GlobalMapUiController : ControllerBase, IUiController
         UpdateState();
     }
 
-    public void AfterLoadingScreenVanishes() => Container.GlobalMapNotificationController.AfterLoadingScreenVanishes();
+    public void AfterLoadingScreenVanishes()
+    {
+        Container.GlobalMapNotificationController.AfterLoadingScreenVanishes();
+        Container.MainUiController.AfterLoadingScreenVanishes();
+    }
 
     public void Dispose()
     {
