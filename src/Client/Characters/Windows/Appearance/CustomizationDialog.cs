@@ -31,16 +31,13 @@ public sealed class CustomizationDialog : DialogPanelController
     [Authored] private CustomizationSelectors _selectors;
     [Authored] private CustomizationPreview _preview;
 
+    private readonly CustomizationCost _cost = new();
     private CustomizationDialogContext _context = new(isBarber: false);
     private LocalRenameStrategy _renameStrategy = null!;
 
     public override bool ShowRightPanel => false;
 
     private Player Player => _manager.RunningPlayer;
-
-    private int UsualPrice => _manager.RunningWorld.References.ShopV2Common.CustomizationGoldPrice;
-
-    private int Price => Player.FreeCustomizationsLimitReached ? UsualPrice : 0;
 
     private bool IsChanged => _selectors.DiffersFromOwn || _renameStrategy.CurrentName != Player.Name;
 
@@ -96,10 +93,9 @@ public sealed class CustomizationDialog : DialogPanelController
         _topArmorToggle.Owner.SetActive(!isBarber);
         _topArmorToggle.SetValue(false);
         _applyLabel.Term = !Player.FirstTimeCustomizationApplied ? "ui_customization_button_confirm"
-            : Price < UsualPrice ? "ui_button_shop_free_price"
-            : "ui_customization_apply";
-        _priceRoot.SetActive(Price > 0);
-        _priceLabel.ShowNumber(Price);
+            : Player.FreeCustomizationsLimitReached ? "ui_customization_apply"
+            : "ui_button_shop_free_price";
+        UpdatePrice();
 
         _renameStrategy.Reset();
         _preview.Show(withOwnSatellite: isBarber);
@@ -120,6 +116,15 @@ public sealed class CustomizationDialog : DialogPanelController
     {
         if (_context.IsBarber)
             Hide();
+    }
+
+    private void UpdatePrice()
+    {
+        _cost.Clear();
+        if (Player.FreeCustomizationsLimitReached)
+            _cost.Add(_manager.RunningWorld.References.ShopV2Common.CustomizationGoldPrice);
+        _priceRoot.SetActive(_cost.Cost > 0);
+        _priceLabel.ShowNumber(_cost.Cost);
     }
 
     private void UpdateState()
@@ -159,23 +164,23 @@ public sealed class CustomizationDialog : DialogPanelController
         var choice = new Choice(_renameStrategy.CurrentName, _selectors.Look);
         if (!IsChanged && Player.FirstTimeCustomizationApplied)
             Hide();
-        else if (Price == 0)
+        else if (_cost.Cost == 0)
             ApplyCustomization(choice);
-        else if (Payment.MayExplainShortage(Price))
+        else if (Payment.MayExplainShortage(_cost.Cost))
             Purchase(choice);
         else
             AskToPay(choice);
     }
 
     private void AskToPay(Choice choice) =>
-        _manager.DialogsManager.DonutDealer.GoldHandle("customization", Price, () => Purchase(choice), new()
+        _manager.DialogsManager.DonutDealer.GoldHandle("customization", _cost.Cost, () => Purchase(choice), new()
         {
             Stash = choice, AnalyticsVia = "coins_click", AnalyticsSubVia = "donut", OnRedirectCallback = Hide,
         });
 
     private void Purchase(Choice choice) => Payment.Pay(
         (onSuccess, onError) =>
-            _manager.GoldShopManager.ServerWallets.RequestBuyCustomization(Player.CustomizationsApplied, Price, onSuccess, onError),
+            _manager.GoldShopManager.ServerWallets.RequestBuyCustomization(Player.CustomizationsApplied, _cost.Cost, onSuccess, onError),
         _manager.IngameMaintenance.UseCases.Customization,
         () => ApplyCustomization(choice));
 

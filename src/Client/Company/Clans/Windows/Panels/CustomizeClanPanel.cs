@@ -126,7 +126,7 @@ public sealed class CustomizeClanPanel : ClanPanelState
     private void UpdateChoice()
     {
         _iconController.Set(Icon);
-        var (name, price) = (_clanRenameStrategy.CurrentName, CalculatePrice().Sum(static cost => cost.Price));
+        var (name, price) = (_clanRenameStrategy.CurrentName, CalculatePrice().Cost);
         _clanNameLabel.SetLocalizedText(TextHelper.NoParse(name));
         var warning = GetWarning(name);
         _warningLabel.ShowText(warning);
@@ -143,11 +143,15 @@ public sealed class CustomizeClanPanel : ClanPanelState
         : null;
 
     /// <summary>Founding has one price; of a change each part has its own, and the greeting none.</summary>
-    private List<DonutCoinDefinitionDescription> CalculatePrice()
+    private CustomizationCost CalculatePrice()
     {
-        var costs = Rules.Customization;
+        var (total, costs) = (new CustomizationCost(), Rules.Customization);
         if (Clans.MyClan is not { } clan)
-            return costs.CreationCost is { } creation ? [creation] : [];
+        {
+            if (costs.CreationCost is { } creation)
+                total.Add(creation);
+            return total;
+        }
 
         var (old, icon) = (clan.Icon, Icon);
         (bool IsChanged, DonutCoinDefinitionDescription? Cost)[] parts =
@@ -159,13 +163,19 @@ public sealed class CustomizeClanPanel : ClanPanelState
             (_clanRenameStrategy.CurrentName != clan.ClanName, costs.RenameCost),
             (_languagePicker.SelectedLanguageCode != clan.Language, costs.LanguageChangeCost),
         ];
-        return [.. parts.Where(static part => part.IsChanged).Select(static part => part.Cost).OfType<DonutCoinDefinitionDescription>()];
+        foreach (var (isChanged, cost) in parts)
+        {
+            if (isChanged && cost is not null)
+                total.Add(cost);
+        }
+
+        return total;
     }
 
     private void OnCreateClick()
     {
         var (isCreation, costs) = (IsCreation, CalculatePrice());
-        if (!DonutCoinDefinitionDescription.CheckMany(costs, Manager.RunningPlayer))
+        if (!DonutCoinDefinitionDescription.CheckMany(costs.CoinDefinitions, Manager.RunningPlayer))
         {
             Manager.DialogsManager.RedirectToShop(isCreation ? "create" : "edit", "clans", "bank");
             return;
@@ -182,10 +192,10 @@ public sealed class CustomizeClanPanel : ClanPanelState
     }
 
     /// <summary>The player pays for what the server has done.</summary>
-    private void Finish(List<DonutCoinDefinitionDescription> costs, string subItem, string? status)
+    private void Finish(CustomizationCost costs, string subItem, string? status)
     {
-        DonutCoinDefinitionDescription.PayMany(costs, Manager.RunningPlayer);
-        Manager.AnalyticsManager.SendPurchaseClanInAppCurrency(subItem, costs.Sum(static cost => cost.Price), "alliance", status);
+        DonutCoinDefinitionDescription.PayMany(costs.CoinDefinitions, Manager.RunningPlayer);
+        Manager.AnalyticsManager.SendPurchaseClanInAppCurrency(subItem, costs.Cost, "alliance", status);
         SetWaiting(false);
         _lastWasCreation = null;
         if (IsStateActive)
