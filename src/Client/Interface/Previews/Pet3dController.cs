@@ -50,7 +50,7 @@ public sealed class Pet3dController : ControllerBase, IDragHandler
         _renderTextureImage.Owner.SetActive(true);
         UI3DSceneController.Show();
         ReleasePet();
-        PetCharacterContainer = UI3DSceneController.SpawnPet(skin.GetAvatarView(), isShiny, skin.UIPetSlotMergeScale);
+        PetCharacterContainer = UI3DSceneController.CreatePreviewPetCharacter(skin.GetAvatarView(), isShiny, skin.UIPetSlotMergeScale);
     }
 
     /// <summary>Call it when the window closes: the stage is drawn for as long as it shows a pet.</summary>

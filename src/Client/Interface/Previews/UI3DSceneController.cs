@@ -64,7 +64,7 @@ public sealed class UI3DSceneController : UI3DSceneBase
     }
 
     /// <summary>Puts a pet beside the character. The caller removes it.</summary>
-    public CharacterContainer? SpawnPet(AvatarViewDescription view, bool isShiny, float scale)
+    public CharacterContainer? CreatePreviewPetCharacter(AvatarViewDescription view, bool isShiny, float scale)
     {
         var placer = FindPlace(view.PreviewPlace);
         placer.Transform.LocalScale = new Vector3(scale);

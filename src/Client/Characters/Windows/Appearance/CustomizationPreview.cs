@@ -89,9 +89,9 @@ public sealed class CustomizationPreview : ControllerBase
         ReleaseCompanions();
         _demo = demo;
         if (demo?.PetPreset is { } preset)
-            _pet = _scene.SpawnPet(preset.PetSkin.GetAvatarView(), preset.Shiny > 0, scale: 1);
+            _pet = _scene.CreatePreviewPetCharacter(preset.PetSkin.GetAvatarView(), preset.Shiny > 0, scale: 1);
         else if (_manager.RunningPlayer.Pets.Pets.CurrentPet is { SkinDescription: var skin } pet)
-            _pet = _scene.SpawnPet(skin.GetAvatarView(), pet.CharacterModel.Customization.IsShiny, skin.UIPetSlotInventoryScale);
+            _pet = _scene.CreatePreviewPetCharacter(skin.GetAvatarView(), pet.CharacterModel.Customization.IsShiny, skin.UIPetSlotInventoryScale);
         if (demo?.Drone?.SatellitePrefabPath is [_, ..] address)
             ShowDemoSatellite(address);
     }

@@ -86,7 +86,7 @@ public sealed class PlayerCharacter3dController : ControllerBase
         if (world.Player.Pets.Pets.CurrentPet is not { SkinDescription: var skin } pet)
             return;
 
-        _pet = _scene.SpawnPet(skin.GetAvatarView(), pet.CharacterModel.Customization.IsShiny, skin.UIPetSlotInventoryScale);
+        _pet = _scene.CreatePreviewPetCharacter(skin.GetAvatarView(), pet.CharacterModel.Customization.IsShiny, skin.UIPetSlotInventoryScale);
         if (_pet is not null)
             _petEffects = [PetStatFxHandler.ForPower(pet, _pet, world), PetStatFxHandler.ForResistance(_pet, world)];
     }
