@@ -33,8 +33,7 @@ public sealed class CodexController : ControllerBase
     {
         Hide();
         _grids.Fill(categories, static (grid, category) => grid.Show(category));
-        if (categories is [{ Items: [var first, ..] }, ..])
-            OnSelected(first);
+        _grids.FirstOrDefault()?.FirstSelection();
     }
 
     public void Hide()

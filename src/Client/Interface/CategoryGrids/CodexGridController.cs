@@ -38,6 +38,13 @@ public sealed class CodexGridController : ControllerBase, ISelectableUiElement<I
         _items.Fill(category.Items, static (cell, item) => cell.Show(item));
     }
 
+    /// <summary>Selects its first item, if it has any.</summary>
+    public void FirstSelection()
+    {
+        if (_items.FirstOrDefault()?.Model is { } first)
+            Selected?.Invoke(first);
+    }
+
     public void Hide()
     {
         foreach (var cell in _items)

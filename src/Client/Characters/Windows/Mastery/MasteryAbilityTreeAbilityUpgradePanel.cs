@@ -125,7 +125,7 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
         var (cost, level) = (CostOf(ability), Abilities.GetAbilityLevel(ability));
         if (cost.GoldCost < 1)
         {
-            Upgrade(ability, level);
+            TryUpgradeAbility(ability, level);
             return;
         }
 
@@ -133,11 +133,11 @@ public sealed class MasteryAbilityTreeAbilityUpgradePanel : HudPart
             (onSuccess, onError) =>
                 Manager.GoldShopManager.ServerWallets.RequestBuyMasteryAbilityLevel(
                     ability.Id, level, level + 1, cost.GoldCost, onSuccess, onError),
-            Manager.IngameMaintenance.UseCases.Shop, () => Upgrade(ability, level));
+            Manager.IngameMaintenance.UseCases.Shop, () => TryUpgradeAbility(ability, level));
     }
 
     /// <summary>The level also comes when the window has closed meanwhile.</summary>
-    private void Upgrade(MasteryAbilityDescription ability, int level)
+    private void TryUpgradeAbility(MasteryAbilityDescription ability, int level)
     {
         if (!Abilities.LevelUp(ability, level))
             return;

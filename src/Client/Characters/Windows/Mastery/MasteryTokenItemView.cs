@@ -30,7 +30,9 @@ public sealed class MasteryTokenItemView : HudPart, IInstantiableUiElement, IToo
     {
         _icon.SetSprite(sprite);
         _amount.SetNumber(amount);
-        _amount.Color = isEnough ? _defaultAmountColor : _notEnoughAmountColor;
+        HighlightAmount(isEnough);
         _tooltipTerms = tooltipTerms;
     }
+
+    private void HighlightAmount(bool enough) => _amount.Color = enough ? _defaultAmountColor : _notEnoughAmountColor;
 }

@@ -28,7 +28,7 @@ public sealed class CatchPetNotificationController : BattleHudPart, IMainUiLazyV
 
     protected override void OnInit()
     {
-        _statusWidget = new StatusWidget(Manager, "", 3).AddPetIcon(_icon).AddPetRarity(_bgRarity).AddPetName(_name).AddPetRating(_rating, forCard: false);
+        _statusWidget = new StatusWidget(Manager, "", 4).AddPetIcon(_icon).AddPetRarity(_bgRarity).AddPetName(_name).AddPetRating(_rating, forCard: false);
         Listen(_button, nameof(Button.Clicked), OnClick);
     }
 
