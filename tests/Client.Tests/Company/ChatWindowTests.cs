@@ -2,6 +2,7 @@ using Murvel.Client.Company;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 using Murvel.Playing;
+using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Company;
 
@@ -57,6 +58,29 @@ public sealed class ChatWindowTests : IDisposable
         _two.Until(() => bob.Battle.ChatManager.PublicChannels.Any() && bob.Battle.ChatManager.PrivateChannels.Count == 1);
         Open(bob);
         Assert.False(bob.Battle.ChatManager.HasNotify);
+    }
+
+    [Fact]
+    public void TheListStaysAsFarFromItsEndWhenAMessageComes()
+    {
+        var play = _two.Ann;
+        WindowVisit.All(play).Single(static visit => visit.Name == "chat").Open(play);
+        var list = play.All<ScrollListAdapter>().Single();
+        list.SetItems(Enumerable.Range(0, 30).Select(_ => Notice()), toEnd: true);
+        Assert.Equal(0, HiddenBelow(), 1f);
+        list.InsertOneAtEnd(Notice());
+        Assert.Equal(0, HiddenBelow(), 1f);
+
+        list.ScrollTo(10);
+        var (hidden, count) = (HiddenBelow(), list.Data.Count);
+        Assert.True(hidden > 200);
+        list.InsertOneAtEnd(Notice());
+        list.RemoveOneFromStart();
+        Assert.Equal(hidden, HiddenBelow(), 1f);
+        Assert.Equal(count, list.Data.Count);
+
+        ChatMessageViewState Notice() => new((long)play.Game.TsNow.Now + 600, play.Game);
+        float HiddenBelow() => list.Content!.Size.Y - list.Viewport.Size.Y - list.Content.AnchoredPosition.Y;
     }
 
     public void Dispose() => _two.Dispose();

@@ -7,6 +7,9 @@ namespace Murvel.Client.Interface;
 /// <summary>A recycling list whose rows are one view each, initialised once when it is made.</summary>
 public abstract class ViewList<T> : RecyclingList<ItemViewsHolder<T>> where T : Component, IInstantiableUiElement
 {
+    /// <summary>Seconds.</summary>
+    private const float GamepadScrollTime = 0.1f;
+
     protected GameManager Manager { get; private set; } = null!;
 
     public virtual void Init(GameManager manager) => Manager = manager;
@@ -16,6 +19,13 @@ public abstract class ViewList<T> : RecyclingList<ItemViewsHolder<T>> where T : 
         var holder = base.CreateViewsHolder(itemIndex);
         holder.Item.Init(Manager);
         return holder;
+    }
+
+    /// <summary>Whoever uses a gamepad can't scroll by hand: the row comes to the middle.</summary>
+    protected void BringToViewCurrentGamepadSelection(int index)
+    {
+        if (Manager.GamepadManager.IsGamepadConnected)
+            SmoothScrollTo(index, GamepadScrollTime, 0.5f, 0.5f);
     }
 
     /// <summary>Past which edge of the view a row lies or reaches; neither for an index below 0.</summary>

@@ -50,6 +50,12 @@ public sealed class ChatChannelToggle : ControllerBase, ISelectableUiElement<Cha
     /// <summary>Without telling that it was chosen.</summary>
     public void SetToggleIsOn(bool isOn) => _toggle.SetSilently(isOn);
 
+    public void SetDisable(bool disable)
+    {
+        _toggle.Interactable = !disable;
+        SetToggleIsOn(false);
+    }
+
     public void Reset()
     {
         ChannelViewState = null;

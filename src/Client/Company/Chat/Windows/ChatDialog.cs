@@ -157,7 +157,11 @@ public sealed class ChatDialog : DialogPanelController
     private void ShowPrivateChannels(int limit)
     {
         var talks = Chat.PrivateChannels.Take(limit).ToList();
-        _privateToggles.Fill(talks, static (toggle, talk) => toggle.SetData(talk));
+        _privateToggles.Fill(talks, static (toggle, talk) =>
+        {
+            toggle.SetDisable(false);
+            toggle.SetData(talk);
+        });
         foreach (var toggle in _privateToggles.Skip(talks.Count))
             toggle.Reset();
         _privateHeader.SetActive(Chat.PrivateChannels.Count > 0);

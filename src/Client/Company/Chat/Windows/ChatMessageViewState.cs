@@ -79,7 +79,7 @@ public sealed class ChatMessageViewState
 
     public string GetText(MessageSettings? settings)
     {
-        _text ??= IsSystemMessage ? TextHelper.NoParse(Localize(Message.Text)) : _manager.ShowWritten(Format());
+        _text ??= IsSystemMessage ? TextHelper.NoParse(GetLocalizedText(Message.Text)) : _manager.ShowWritten(Format());
         return Paint(_text, settings?.TextColor);
     }
 
@@ -100,7 +100,7 @@ public sealed class ChatMessageViewState
         return $"<color=#{packed & 255:X2}{packed >> 8 & 255:X2}{packed >> 16 & 255:X2}>{text}</color>";
     }
 
-    private static string Localize(string? text) => Translate(text) is { Length: > 0 } translated ? translated : text ?? "";
+    public static string GetLocalizedText(string? text) => Translate(text) is { Length: > 0 } translated ? translated : text ?? "";
 
     /// <summary>Empty for what is no term.</summary>
     private static string Translate(string? term) => !string.IsNullOrEmpty(term) && Translator.HasTranslation(term) ? term.ToLocalized() : "";
@@ -116,7 +116,7 @@ public sealed class ChatMessageViewState
             : Message.Text ?? "";
     }
 
-    private string GetHeader() => Localize(Message.SenderName) is { Length: > 0 } name ? name
+    private string GetHeader() => GetLocalizedText(Message.SenderName) is { Length: > 0 } name ? name
         : IsAssaultMessage ? AssaultSign + Message.Timestamp.AsDateTime().ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture)
         : (Message.SenderId == ChatConstants.AdminId ? "ui_chat_message_admin" : "ui_chat_message_system").ToLocalized();
 

@@ -9,11 +9,6 @@ namespace Murvel.Client.Company;
 /// <summary>The messages of a channel, the newest at the bottom. A row is as high as its text needs.</summary>
 public sealed class ScrollListAdapter : ViewList<ChatMessageController>
 {
-    /// <summary>Canvas units from the end within which the reader follows what comes.</summary>
-    private const float FollowDistance = 60;
-
-    private const float ScrollTime = 0.1f;
-
     /// <summary>As wide as the text of a row; it only measures.</summary>
     [Authored] private Text _ruler;
 
@@ -42,14 +37,20 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
         Show(distance);
     }
 
-    /// <summary>A reader who has scrolled up isn't disturbed.</summary>
+    /// <summary>The list stays as far from its end as it was.</summary>
     public void InsertOneAtEnd(ChatMessageViewState item)
     {
+        var distance = DistanceToEnd;
         Data.Add(item);
-        if (DistanceToEnd < FollowDistance)
-            Show(distanceToEnd: 0);
-        else
-            ResetItems(Data.Count, keepPosition: true);
+        Show(distance);
+    }
+
+    /// <inheritdoc cref="InsertOneAtEnd"/>
+    public void RemoveOneFromStart()
+    {
+        var distance = DistanceToEnd;
+        Data.RemoveAt(0);
+        Show(distance);
     }
 
     protected override ItemViewsHolder<ChatMessageController> CreateViewsHolder(int itemIndex)
@@ -58,8 +59,7 @@ public sealed class ScrollListAdapter : ViewList<ChatMessageController>
         holder.Item.OnSelected += viewState =>
         {
             OnSelected?.Invoke(viewState);
-            if (Manager.GamepadManager.IsGamepadConnected)
-                SmoothScrollTo(holder.ItemIndex, ScrollTime, 0.5f, 0.5f);
+            BringToViewCurrentGamepadSelection(holder.ItemIndex);
         };
         holder.Item.OnSenderSelected += viewState => OnSenderSelected?.Invoke(viewState);
         return holder;

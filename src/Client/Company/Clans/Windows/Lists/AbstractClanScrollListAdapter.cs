@@ -8,9 +8,6 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
     where TRow : AbstractClanListItemController<TModel>
     where TModel : class
 {
-    /// <summary>Seconds.</summary>
-    private const float ScrollTime = 0.1f;
-
     /// <summary>The list was filled, or the player chose another row; without rows there is none.</summary>
     public event Action<TModel?>? OnSelectEvent;
 
@@ -72,10 +69,9 @@ public abstract class AbstractClanScrollListAdapter<TRow, TModel> : ViewList<TRo
         BringToView(model);
     }
 
-    /// <summary>Whoever uses a gamepad can't scroll by hand.</summary>
     private void BringToView(TModel? model)
     {
-        if (Manager.GamepadManager.IsGamepadConnected && VisibleHolders.FirstOrDefault(holder => holder.Item.Model == model) is { } chosen)
-            SmoothScrollTo(chosen.ItemIndex, ScrollTime, 0.5f, 0.5f);
+        if (VisibleHolders.FirstOrDefault(holder => holder.Item.Model == model) is { } chosen)
+            BringToViewCurrentGamepadSelection(chosen.ItemIndex);
     }
 }
