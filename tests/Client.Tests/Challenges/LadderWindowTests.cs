@@ -69,6 +69,22 @@ public sealed class LadderWindowTests
     }
 
     [Fact]
+    public void AGamepadHasTheChosenRowInTheMiddle()
+    {
+        using var play = PlaySession.InMidGame();
+        WindowVisit.All(play).Single(static visit => visit.Name == "leaderboard").Open(play);
+        var list = play.All<LadderRecordsScrollListAdapter>().Single(static list => list.ItemsCount > 0);
+        list.ScrollTo(8);
+        play.Frames(2).Press(PadButton.Down).Pass(0.1);
+        Assert.True(play.Game.GamepadManager.IsGamepadConnected);
+
+        var chosen = list.VisibleHolders[^3];
+        chosen.Item.Select();
+        play.Pass(0.5);
+        Assert.Equal(list.Viewport.ScreenArea().Center.Y, chosen.Root.ScreenArea().Center.Y, 2f);
+    }
+
+    [Fact]
     public void WithoutTheServerTheWindowOffersToTryAgain()
     {
         using var play = PlaySession.InMidGame();

@@ -15,7 +15,7 @@ using Murvel.Shared.Data;
 namespace Murvel.Client.Company;
 
 /// <summary>A clan at its place in the ranking. Its tooltip tells more about it.</summary>
-public sealed class LadderTopClanRecordView : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider
+public sealed class LadderTopClanRecordView : ControllerBase, IInstantiableUiElement, ITooltipInfoProvider, ISelectHandler
 {
     [Authored] private ClanIconController _iconController;
     [Authored] private LadderDivisionIconController _divisionIcon;
@@ -29,6 +29,8 @@ public sealed class LadderTopClanRecordView : ControllerBase, IInstantiableUiEle
 
     private GameManager _manager = null!;
     private LadderTopClanRecordModel? _model;
+
+    public event Action? OnSelected;
 
     public static bool IsOwn(GameManager manager, LadderTopClanRecordModel record) =>
         manager.RunningPlayer.Clan is { State: PlayerClanState.InClan, ClanUid: var own } && record.ClanModel.Uid == own;
@@ -56,6 +58,8 @@ public sealed class LadderTopClanRecordView : ControllerBase, IInstantiableUiEle
         _playerBg.SetActive(IsOwn(_manager, record));
         _yourClanGo.SetActive(IsOwn(_manager, record));
     }
+
+    public void OnSelect() => OnSelected?.Invoke();
 
     public ITooltipModel? GetTooltipModel() => _model is null ? null : new ClanTooltipModel(_model.ClanModel);
 }

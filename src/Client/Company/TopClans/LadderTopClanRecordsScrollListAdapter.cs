@@ -40,6 +40,13 @@ public sealed class LadderTopClanRecordsScrollListAdapter : ViewList<LadderTopCl
         SetStickyViews();
     }
 
+    protected override ItemViewsHolder<LadderTopClanRecordView> CreateViewsHolder(int itemIndex)
+    {
+        var holder = base.CreateViewsHolder(itemIndex);
+        holder.Item.OnSelected += () => BringToViewCurrentGamepadSelection(holder.ItemIndex);
+        return holder;
+    }
+
     protected override void UpdateViewsHolder(ItemViewsHolder<LadderTopClanRecordView> holder) =>
         holder.Item.SetData(_model!.Records[holder.ItemIndex]);
 

@@ -34,10 +34,10 @@ public abstract class LadderDivisionDialog : ModalDialogController
         _dialogHeaderLabel.SetLocalizedText((isUp ? texts.HeaderPromotionTerm : texts.HeaderDemotionTerm).ToLocalized(name));
         _contentHeaderLabel.SetLocalizedText((isUp ? texts.TitlePromotionTerm : texts.TitleDemotionTerm).ToLocalized(name));
         _contentDescriptionLabel.Term = isUp ? texts.DescriptionPromotionTerm : texts.DescriptionDemotionTerm;
-        _buttonLabel.Term = texts.ButtonTerm;
-        ShowChange(oldModel, newModel);
         if (isUp)
             _manager.RunningWorld.WorldEventBus.SendLadderPromotion(newModel.LadderViewId, newModel.Division);
+        _buttonLabel.Term = texts.ButtonTerm;
+        ShowChange(oldModel, newModel);
     }
 
     protected sealed override void OnHide()

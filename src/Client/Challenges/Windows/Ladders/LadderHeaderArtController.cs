@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Model.Challenges;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
@@ -12,16 +13,27 @@ public sealed class LadderHeaderArtController : ControllerBase
     [Authored] private SceneObject _commonRibbons;
     [Authored] private SceneObject _participationRibbons;
 
+    private LadderModel _ladder = null!;
+
     [Authored] public string ArtId { get; private set; } = "";
 
     [Authored] public Color TimerColor { get; private set; }
 
     [Authored] public Color StateTextColor { get; private set; }
 
-    public void Show(LadderStateType state)
+    public void Show(LadderModel ladder)
     {
+        _ladder = ladder;
         Owner.SetActive(true);
-        _commonRibbons.SetActive(state != LadderStateType.Participation);
-        _participationRibbons.SetActive(state == LadderStateType.Participation);
+        EndListeningWhileShown();
+        ListenWhileShown(ladder, nameof(ladder.OnStateChanged), SetupRibbons);
+        SetupRibbons();
+    }
+
+    private void SetupRibbons()
+    {
+        var takesPart = _ladder.State.StateType == LadderStateType.Participation;
+        _commonRibbons.SetActive(!takesPart);
+        _participationRibbons.SetActive(takesPart);
     }
 }

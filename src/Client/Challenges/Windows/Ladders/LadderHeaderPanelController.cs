@@ -23,7 +23,7 @@ public sealed class LadderHeaderPanelController : ControllerBase
     public void SetModel(LadderModel model, LadderStateType state)
     {
         var view = model.ViewDescription;
-        ShowArt(view.HeaderArtId, state);
+        ShowArt(model, state);
         _iconController.SetupView(model);
         _iconController.SetPromotion(
             state == LadderStateType.Participation, model.GetPromotionType(model.PlayerRecord.Position, model.PlayerRecord.Score));
@@ -44,8 +44,9 @@ public sealed class LadderHeaderPanelController : ControllerBase
     }
 
     /// <summary>An unknown one leaves the art and the colours as they were.</summary>
-    private void ShowArt(string id, LadderStateType state)
+    private void ShowArt(LadderModel model, LadderStateType state)
     {
+        var id = model.ViewDescription.HeaderArtId;
         if (Array.Find(_arts, art => art.ArtId == id) is not { } shown)
         {
             Stage.Log.Error($"unable to switch ladder art container with id:{id}", this);
@@ -54,7 +55,7 @@ public sealed class LadderHeaderPanelController : ControllerBase
         }
 
         Array.ForEach(_arts, static art => art.Owner.SetActive(false));
-        shown.Show(state);
+        shown.Show(model);
         _stateDescription.Color = shown.StateTextColor;
         _timer.SetColor(state == LadderStateType.Preview ? shown.TimerColor : _timer.RedColor);
         _historyLabel.Color = shown.TimerColor;

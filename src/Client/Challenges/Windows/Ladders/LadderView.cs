@@ -51,19 +51,22 @@ public sealed class LadderView : ControllerBase
     public void Show(LadderModel model)
     {
         _fsm.Hide();
-        var lacksClan = model.ViewDescription.RequirePlayerInClan && _manager.RunningPlayer.Clan.State != PlayerClanState.InClan;
-        var isShown = !lacksClan && model.State.StateType
-            is LadderStateType.Preview or LadderStateType.Qualification or LadderStateType.Participation;
+        _content.SetActive(false);
+        var lacksClan = IsRequiredClan(model);
         _goToClanRoot.SetActive(lacksClan);
         _goToClanButton.SetBlocked(AreClansOpen ? null : Clans.InteractRestrictedTerm.ToLocalized());
-        _content.SetActive(isShown);
-        if (!isShown)
+        if (lacksClan)
             return;
 
         foreach (var state in _states)
             state.Model = model;
-        _fsm.ChangeState(model.State.StateType);
+        var shown = LadderViewState.GetViewStateFromLadderModelState(model.State.StateType);
+        _content.SetActive(true);
+        _fsm.ChangeState(shown);
     }
 
     public void Hide() => _fsm.Hide();
+
+    private bool IsRequiredClan(LadderModel model) =>
+        model.ViewDescription.RequirePlayerInClan && _manager.RunningPlayer.Clan.State != PlayerClanState.InClan;
 }

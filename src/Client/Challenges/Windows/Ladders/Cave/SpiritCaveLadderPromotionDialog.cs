@@ -17,11 +17,13 @@ public sealed class SpiritCaveLadderPromotionDialog : LadderDivisionDialog
 
     protected override void ShowChange(LadderModel oldModel, LadderModel newModel)
     {
-        var way = Math.Sign(newModel.Division - oldModel.Division);
         _divisionIcon.SetupView(newModel);
-        _divisionIcon.SetPromotion(true, way > 0 ? LadderPromotionType.Up : way < 0 ? LadderPromotionType.Down : LadderPromotionType.None);
+        SetupIconArrows(oldModel.Division, newModel.Division);
         var views = _manager.RunningWorld.References.SpiritCaveLadderPromotionView;
-        _changes.Setup(way > 0 ? views.GetValueOrDefault(newModel.Division.ToStringLookup()) : null);
+        _changes.Setup(newModel.Division > oldModel.Division ? views.GetValueOrDefault(newModel.Division.ToStringLookup()) : null);
         _manager.SoundManager.PlaySound(newModel.ViewDescription.PromotionDialog.ShowSound);
     }
+
+    private void SetupIconArrows(int oldDivision, int newDivision) => _divisionIcon.SetPromotion(
+        true, newDivision > oldDivision ? LadderPromotionType.Up : newDivision < oldDivision ? LadderPromotionType.Down : LadderPromotionType.None);
 }

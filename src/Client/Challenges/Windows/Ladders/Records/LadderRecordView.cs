@@ -19,6 +19,7 @@ namespace Murvel.Client.Challenges;
 public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
 {
     [Authored] private Button _row;
+    [Authored] private SelectionHandler _selection;
     [Authored] private SceneObject _rootRecord;
     [Authored] private SceneObject _rootPromotionUp;
     [Authored] private SceneObject _rootPromotionDown;
@@ -57,6 +58,8 @@ public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
         PositionUpFirstPlace = 5,
     }
 
+    public event Action? OnSelected;
+
     public bool AnimatePositionChange { get; set; }
 
     public static string GetPositionString(int position) => position < 1 ? "-" : position.ToStringLookup();
@@ -76,6 +79,7 @@ public sealed class LadderRecordView : ControllerBase, IInstantiableUiElement
         _clanIcon.Init(manager);
         _achievementIcons.Init(manager);
         _abilities.Init(manager);
+        Listen(_selection, nameof(SelectionHandler.OnSelected), () => OnSelected?.Invoke());
         Listen(_scoreButton, nameof(Button.Clicked), () => manager.DialogsManager.Get<LadderRewardsListDialog>()?.Show(_ladder, _tier));
     }
 

@@ -38,15 +38,30 @@ public sealed class LadderRecordsScrollListAdapter : ViewList<LadderRecordView>
 
         Stage.Ui.RebuildAll();
         ResetItems(_scrollModels.Count);
-        ScrollTo(Math.Max(0, _playerIndex), 0.5f, 0.5f);
-        HolderOf(Math.Max(0, _playerIndex))?.Item.Select();
+        TrySelectPlayerItemOrFirstRecord();
         SetStickyViews();
+    }
+
+    public int GetPlayerIdxOrFirstRecord() => Math.Max(0, _playerIndex);
+
+    public void TrySelectPlayerItemOrFirstRecord()
+    {
+        var index = GetPlayerIdxOrFirstRecord();
+        ScrollTo(index, 0.5f, 0.5f);
+        HolderOf(index)?.Item.Select();
     }
 
     public void OnHide()
     {
         (_model, _scrollModels, _playerIndex) = (null, [], -1);
         ResetItems(0);
+    }
+
+    protected override ItemViewsHolder<LadderRecordView> CreateViewsHolder(int itemIndex)
+    {
+        var holder = base.CreateViewsHolder(itemIndex);
+        holder.Item.OnSelected += () => BringToViewCurrentGamepadSelection(holder.ItemIndex);
+        return holder;
     }
 
     protected override void CollectItemsSizes(ItemSizes sizes)

@@ -13,6 +13,6 @@ public sealed class HistoryState : ParticipationState
         ShowRecords(past);
         Container.HeaderPanel.SetModel(past, StateType);
         Container.FooterPanel.SetModel(null);
-        Container.HistoryPanel.ShowHistoryState(() => StateController!.ChangeState(Model.State.StateType));
+        Container.HistoryPanel.ShowHistoryState(() => StateController!.ChangeState(GetViewStateFromLadderModelState(Model.State.StateType)));
     }
 }

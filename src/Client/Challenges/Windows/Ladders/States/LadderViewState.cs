@@ -13,6 +13,12 @@ public abstract class LadderViewState : AbstractState<LadderStateType>
 
     protected LadderHistoryModel History => Manager.LadderManager.HistoryModel;
 
+    /// <exception cref="ArgumentOutOfRangeException">A season that is over or unknown has no page.</exception>
+    public static LadderStateType GetViewStateFromLadderModelState(LadderStateType ladderState) =>
+        ladderState is LadderStateType.Preview or LadderStateType.Qualification or LadderStateType.Participation
+            ? ladderState
+            : throw new ArgumentOutOfRangeException(nameof(ladderState), ladderState, null);
+
     protected override void OnHide() => Container.HistoryPanel.OnHide();
 
     protected void ShowCurrentSeason(bool withFooter)
