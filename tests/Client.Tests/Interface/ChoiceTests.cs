@@ -98,9 +98,9 @@ public sealed class ChoiceTests
         var list = play.Window<CollectionUpgradeDialog>().Owner.Down<BonusDescriptionsListController>(inactive: true).Single();
 
         list.Setup(Rows(health: 10, power: 5), Rows(health: 10, power: 3), isUpgrade: true);
-        Assert.Equal(["3", "→ 5"], Values());
+        Assert.Equal(["3", "→", "5"], Values());
         list.Setup(Rows(health: 10, power: 5), [], isUpgrade: true);
-        Assert.Equal(["0", "→ 10", "0", "→ 5"], Values());
+        Assert.Equal(["0", "→", "10", "0", "→", "5"], Values());
         list.Setup(Rows(health: 10, power: 5), Rows(health: 10, power: 5), isUpgrade: true);
         Assert.False(list.Owner.ActiveSelf);
 

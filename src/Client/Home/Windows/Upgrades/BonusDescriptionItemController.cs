@@ -1,11 +1,12 @@
-using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Interface;
+using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
+using System.Collections;
 
 namespace Murvel.Client.Home;
 
@@ -19,6 +20,7 @@ public sealed class BonusDescriptionItemController : ControllerBase, IInstantiab
     [Authored] private Text _name;
     [Authored] private TextAnimScroll _textAnimScroll;
     [Authored] private Text _value;
+    [Authored] private SceneObject _next;
     [Authored] private Text _nextValue;
 
     public void Setup(TooltipProperty property, TooltipProperty? prevProperty, bool isUpgrade)
@@ -29,7 +31,8 @@ public sealed class BonusDescriptionItemController : ControllerBase, IInstantiab
         _icon.ShowSprite(property.Icon);
         _name.SetLocalizedText(crop?.StatDiffFormatValue.ToLocalized() ?? property.GetDisplayName());
         _value.SetLocalizedText(!isCompared ? value : prevProperty is null ? "0" : BonusDescriptionsListController.TextOf(prevProperty));
-        _nextValue.ShowText(isCompared ? $"→ {value}" : null);
+        _next.SetActive(isCompared);
+        _nextValue.SetLocalizedText(isCompared ? value : "");
         if (Owner.ActiveInTree)
             Run(CheckWidth());
     }
