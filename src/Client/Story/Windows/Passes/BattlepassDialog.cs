@@ -51,12 +51,17 @@ public sealed class BattlepassDialog : DialogPanelController
     private World World => _manager.RunningWorld;
     private BattlepassSystem Passes => World.BattlepassSystem;
 
-    public TutorialUiHighlight? GetHighlightOf(BattlepassTaskModel task) =>
-        Battlepass is null
-            ? null : _taskGroups.Select(group => group.GetHighlightOf(task)).FirstOrDefault(static found => found is not null);
+    /// <summary>Null while that task is out of sight.</summary>
+    public TutorialUiHighlight? SetTutorialHighlightTask(
+        BattlepassTaskModel task, bool enable, string? textId, TextPosition textPosition, string? speakerIcon) => Battlepass is null
+        ? null
+        : _taskGroups.Select(group => group.SetTutorialHighlightTask(task, enable, textId, textPosition, speakerIcon))
+            .FirstOrDefault(static found => found is not null);
 
-    public TutorialUiHighlight? SetTutorialHighlightLevel(int level, string? textId, TextPosition textPosition, string? speakerIcon) =>
-        _levelsScrollListAdapter.SetTutorialHighlightLevel(level, textId, textPosition, speakerIcon);
+    /// <summary>Null while that level is out of sight.</summary>
+    public TutorialUiHighlight? SetTutorialHighlightLevel(
+        int level, string? textId, TextPosition textPosition, bool listenTouches, string? speakerIcon) =>
+        _levelsScrollListAdapter.SetTutorialHighlightLevel(level, textId, textPosition, listenTouches, speakerIcon);
 
     /// <summary>The level before it stays in sight.</summary>
     public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level - 1);
@@ -183,7 +188,17 @@ public sealed class BattlepassDialog : DialogPanelController
         UpdateLineHeaders();
     }
 
-    private void ShowTasks() => _taskGroups.Fill(Battlepass!.TaskGroups.Values, (view, group) => view.Show(group, _selectedTask));
+    private void ShowTasks()
+    {
+        var groups = Battlepass!.TaskGroups.Values;
+        _taskGroups.Fill(groups, (view, group) =>
+        {
+            view.Show(group);
+            view.OnTaskSelectHandler(_selectedTask);
+            if (group != groups.First())
+                view.ShowUpperSeparator();
+        });
+    }
 
     private void UpdateVisual()
     {
@@ -225,18 +240,21 @@ public sealed class BattlepassDialog : DialogPanelController
         }
 
         _selectedTask = task;
-        ShowTasks();
+        foreach (var group in _taskGroups)
+            group.OnTaskSelectHandler(task);
     }
 
     private void OnRemoveBattlepass(BattlepassModel removed)
     {
-        if (removed != Battlepass)
+        if (removed == Battlepass)
         {
-            ShowRail();
+            Passes.SetLastViewedStoryBattlepass();
+            Hide();
             return;
         }
 
-        Passes.SetLastViewedStoryBattlepass();
-        Hide();
+        ShowRail();
+        if (Battlepass is not null)
+            UpdateVisual();
     }
 }

@@ -59,7 +59,7 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
     public void Select() => _button.Select();
 
     /// <param name="category">Only the tasks of a season have one.</param>
-    public void Show(BattlepassTaskModel task, BattlepassTaskCategoryModel? category, bool isSelected)
+    public void Show(BattlepassTaskModel task, BattlepassTaskCategoryModel? category)
     {
         (Model, _category) = (task, category);
         var isPinned = Pinned.Task == task;
@@ -80,9 +80,19 @@ public sealed class BattlepassTaskController : ControllerBase, ISelectableUiElem
         _completedTaskIcon.SetActive(task.IsCompleted);
         _pinnedTaskIcon.SetActive(isPinned && task.IsActive);
         _defaultTaskIcon.SetActive(!isPinned && task.IsActive);
-        _selectionFrame.SetActive(isSelected);
-        _rerollButton.Owner.SetActive(isSelected && category?.CanRerollTask(task.Description.Id) == true);
         _pinTask.Show(isOffered: true, isPinned);
+    }
+
+    public void OnSelectHandler(bool isSelected)
+    {
+        _selectionFrame.SetActive(isSelected);
+        _rerollButton.Owner.SetActive(isSelected && _category?.CanRerollTask(Model.Description.Id) == true);
+    }
+
+    public TutorialUiHighlight SetTutorialHighlightTask(bool enable, string? textId, TextPosition textPosition, string? speakerIcon)
+    {
+        Highlight.SetEnabledWithText(enable, textId, textPosition, forceTop: true, speakerIcon);
+        return Highlight;
     }
 
     private void Reroll()

@@ -39,12 +39,12 @@ public sealed class BattlepassTaskGroupController : ControllerBase, ISelectableU
         _tasks.Dispose();
     }
 
-    public void Show(BattlepassTaskGroupModel group, BattlepassTaskModel? selected)
+    public void Show(BattlepassTaskGroupModel group)
     {
-        _upperSeparator.SetActive(group != group.Battlepass.TaskGroups.Values.First());
+        _upperSeparator.SetActive(false);
         _manager.RunningWorld.BattlepassSystem.TryGetCyclicBattlepass(group.Battlepass.Description.Id, out var cyclic);
         var (category, tasks) = (cyclic?.TaskCategories.GetValueOrDefault(group.Id), group.SortedTaskListForUi);
-        _tasks.Fill(tasks, (row, task) => row.Show(task, category, task == selected));
+        _tasks.Fill(tasks, (row, task) => row.Show(task, category));
         _allDone.SetActive(tasks.Count == 0);
         _taskTitle.SetActive(category is not null);
         if (category is null)
@@ -58,6 +58,17 @@ public sealed class BattlepassTaskGroupController : ControllerBase, ISelectableU
             _taskTitle.Get<TutorialUiHighlight>()?.Register(_manager.SceneController, highlightId);
     }
 
-    public TutorialUiHighlight? GetHighlightOf(BattlepassTaskModel task) =>
-        _tasks.FirstOrDefault(row => row.Owner.ActiveInTree && row.Model == task)?.Highlight;
+    public void ShowUpperSeparator() => _upperSeparator.SetActive(true);
+
+    public void OnTaskSelectHandler(BattlepassTaskModel? task)
+    {
+        foreach (var row in _tasks)
+            row.OnSelectHandler(row.Model == task);
+    }
+
+    /// <summary>Null without a row for that task.</summary>
+    public TutorialUiHighlight? SetTutorialHighlightTask(
+        BattlepassTaskModel task, bool enable, string? textId, TextPosition textPosition, string? speakerIcon) =>
+        _tasks.FirstOrDefault(row => row.Owner.ActiveInTree && row.Model == task)
+            ?.SetTutorialHighlightTask(enable, textId, textPosition, speakerIcon);
 }

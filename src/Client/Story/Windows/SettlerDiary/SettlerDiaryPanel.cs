@@ -133,7 +133,7 @@ public sealed class SettlerDiaryPanel : ControllerBase
 
     private void ShowPremiumOffer()
     {
-        _buyPremiumButton.SetupPack(GetPremiumPack());
+        _buyPremiumButton.SetupIap(GetPremiumPack());
         var goods = Diary.Description.BuyPremiumDialogStackRewards.SelectMany(reward => QuestRewardsHelper.GetInfos(World, reward))
             .Select(static info => info.SpriteId).Distinct().ToList();
         for (var i = 0; i < _premiumGoods.Length; i++)

@@ -30,7 +30,7 @@ public sealed class BrkBpHighlightReward : BattlepassHighlightTask
         if (!HasStatus(number))
             return BehaviorStatus.Failure;
 
-        _selectedHighlight = window.SetTutorialHighlightLevel(number, localizationId.Value, textPosition, icon);
+        _selectedHighlight = window.SetTutorialHighlightLevel(number, localizationId.Value, textPosition, listenTouches: true, icon);
         return _selectedHighlight is null ? BehaviorStatus.Running : WaitForTouch(_selectedHighlight);
 
         bool HasStatus(int one) => battlepassRewardStatus == BattlepassRewardStatus.RewardAvailable

@@ -26,8 +26,7 @@ public sealed class BrkBpHighlightTask : BattlepassHighlightTask
         if (task is null || Window is not { } window)
             return BehaviorStatus.Failure;
 
-        Select(window.GetHighlightOf(task));
-        _selectedHighlight?.SetEnabledWithText(enable.Value, localizationId.Value, textPosition, forceTop: true, icon);
+        Select(window.SetTutorialHighlightTask(task, enable.Value, localizationId.Value, textPosition, icon));
         _selectedHighlight?.ListenTouches(enable.Value);
         return _selectedHighlight is null ? BehaviorStatus.Success : WaitForTouch(_selectedHighlight);
     }

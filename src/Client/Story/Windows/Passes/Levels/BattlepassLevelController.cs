@@ -50,6 +50,16 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
             ShowLevel(level);
     }
 
+    public TutorialUiHighlight SetTutorialHighlightLevel(
+        bool enable, string? textId, TextPosition textPosition, bool listenTouches, string? speakerIcon)
+    {
+        Highlight.SetEnabledWithText(enable, textId, textPosition, forceTop: true, speakerIcon);
+        Highlight.ListenTouches(listenTouches);
+        return Highlight;
+    }
+
+    public void DisableTutorialHighlight() => SetTutorialHighlightLevel(false, null, TextPosition.Top, listenTouches: false, null);
+
     private void ShowTier(BattlepassLevel level, bool withRange)
     {
         var tier = level.GetBattlepassStoryTier();

@@ -28,6 +28,6 @@ public sealed class BattlepassLevelRewardLineButtonController : ControllerBase
         _upperText.SetLocalizedText(parameters.Line.View.Name.ToLocalized() + (parameters.Tier is { } tier ? $" T{tier.Tier}" : ""));
         _lowerText.Owner.SetActive(unlocked);
         _lowerText.Term = alwaysUnlocked ? "ui_bp_level_reward_free_name" : "ui_bp_level_reward_purchased_name";
-        _button.SetupPack(parameters.Pack, parameters.GetBlockedReason(battlepass));
+        _button.SetupIap(parameters.Pack, parameters.GetBlockedReason(battlepass));
     }
 }

@@ -45,15 +45,16 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
     }
 
     /// <summary>Null while that level is out of sight.</summary>
-    public TutorialUiHighlight? SetTutorialHighlightLevel(int level, string? textId, TextPosition textPosition, string? speakerIcon)
+    public TutorialUiHighlight? SetTutorialHighlightLevel(
+        int level, string? textId, TextPosition textPosition, bool listenTouches, string? speakerIcon)
     {
         TutorialUiHighlight? found = null;
         foreach (var holder in VisibleHolders)
         {
-            var (highlight, isIt) = (holder.Item.Highlight, _cells[holder.ItemIndex].Level == level);
-            highlight.SetEnabledWithText(isIt, textId, textPosition, forceTop: true, speakerIcon);
-            highlight.ListenTouches(isIt);
-            found = isIt ? highlight : found;
+            if (_cells[holder.ItemIndex].Level == level)
+                found = holder.Item.SetTutorialHighlightLevel(true, textId, textPosition, listenTouches, speakerIcon);
+            else
+                holder.Item.DisableTutorialHighlight();
         }
 
         return found;

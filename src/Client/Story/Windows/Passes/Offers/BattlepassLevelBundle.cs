@@ -41,7 +41,7 @@ public sealed class BattlepassLevelBundle
         if (_price.Coins > 0)
             button.SetupCoins(_price.Coins);
         else
-            button.SetupPack(_pack);
+            button.SetupIap(_pack);
     }
 
     public void Buy()
@@ -69,8 +69,8 @@ public sealed class BattlepassLevelBundle
         {
             _manager.AnalyticsManager.SendBattlepassLevelSkip(passId, _pass.Level, _price.Coins, Levels);
             Release();
-            CloseOffer();
             _pass.GainLevel(Levels, new BattlepassAnalyticsSource("buy", _price.Id));
+            CloseOffer();
         }
     }
 

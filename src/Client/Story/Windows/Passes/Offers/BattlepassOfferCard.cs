@@ -64,7 +64,7 @@ public sealed class BattlepassOfferCard : ControllerBase
         _rewards.Fill(groups.Take(_cellCount).Reverse());
 
         _pack = offer.Pack;
-        _buyButton.SetupPack(_pack, offer.GetBlockedReason(pass));
+        _buyButton.SetupIap(_pack, offer.GetBlockedReason(pass));
         _bonusRewardItem.Disable();
         if (bonus is not null)
             _bonusRewardItem.Setup(bonus, disabled: false);

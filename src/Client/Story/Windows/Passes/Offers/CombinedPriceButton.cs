@@ -26,7 +26,7 @@ public sealed class CombinedPriceButton : ControllerBase
     public void SetupCoins(int coins) => Show(coins.ToStringLookup(), isGold: true, isDonuts: false, null);
 
     /// <summary>Without a pack it hides.</summary>
-    public void SetupPack(ShopV2PackModel? pack, string? blockedReason = null)
+    public void SetupIap(ShopV2PackModel? pack, string? blockedReason = null)
     {
         if (pack is null)
             Owner.SetActive(false);
