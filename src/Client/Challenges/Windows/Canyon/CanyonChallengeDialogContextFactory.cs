@@ -22,7 +22,7 @@ public static class CanyonChallengeDialogContextFactory
         foreach (var number in Enumerable.Range(Math.Max(0, challenge.WaveNumber), 3).Where(static number => number > 0))
         {
             if (challenge.GetWave(number) is { } wave)
-                cards.Add(CreateCard(wave, number, run, manager.RunningWorld));
+                cards.Add(CreateCard(wave, number, run, manager));
         }
 
         return new(
@@ -30,33 +30,56 @@ public static class CanyonChallengeDialogContextFactory
             ladder.LadderViewId, cards);
     }
 
-    public static CanyonChallengeFinishDialogContext CreateFinishContext(LadderModel ladder, int waveNumber, int score, int time) =>
-        score < ladder.QualificationScore ? new BeforeQualificationContext(ladder, waveNumber, score, time)
-        : ladder.PlayerRecordIfHasInLadderRecords is null ? new NowQualifiedContext(ladder, score, time)
-        : new RatingContext(ladder, score, time);
+    /// <inheritdoc cref="Create"/>
+    public static CanyonChallengeFinishDialogContext? CreateBeforeQualificationContext(
+        int waveNumber, int score, int time, GameManager manager) =>
+        GetLadder(manager) is { } ladder ? new BeforeQualificationContext(ladder, waveNumber, score, time) : null;
 
-    private static WaveCardContext CreateCard(CanyonChallengeWaveDescription wave, int number, LadderCanyonChallengeModel run, World world)
+    /// <inheritdoc cref="Create"/>
+    public static CanyonChallengeFinishDialogContext? CreateNowQualifiedContext(int score, int time, GameManager manager) =>
+        GetLadder(manager) is { } ladder ? new NowQualifiedContext(ladder, score, time) : null;
+
+    /// <inheritdoc cref="Create"/>
+    public static CanyonChallengeFinishDialogContext? CreateRatingContext(int score, int time, GameManager manager) =>
+        GetLadder(manager) is { } ladder ? new RatingContext(ladder, score, time) : null;
+
+    /// <summary>Of those who come in a wave, each once.</summary>
+    public static HashSet<string> GetMobsElements(int waveNumber, CanyonChallengeModel model, GameManager manager) =>
+    [
+        .. MobsOf(waveNumber, model).Select(mob => manager.RunningWorld.References.Avatars.GetValueOrDefault(mob.AvatarId)?.Element?.Id)
+            .OfType<string>(),
+    ];
+
+    /// <summary>What all who come in a wave are worth; 0 before the server has told.</summary>
+    public static int GetScoreForWave(
+        int waveNumber, CanyonChallengeModel model, LadderCanyonChallengeModel canyonLadderModel, GameManager manager) =>
+        MobsOf(waveNumber, model).Sum(mob => GetMobScore(mob.AvatarId, waveNumber, canyonLadderModel, manager.RunningWorld) * mob.Amount);
+
+    public static int GetTimerBonus(int waveNumber, LadderCanyonChallengeModel canyonLadderModel) =>
+        canyonLadderModel.Config?.GetWaveConfig(waveNumber)?.Timer is not { } timer ? 0
+        : canyonLadderModel.GetWaveModel(waveNumber) is { IsComplete: true } won ? CanyonLadderScoreCalculator.GetTimerScore(timer, won.WaveState)
+        : CanyonLadderScoreCalculator.GetPotentialTimerScore(timer);
+
+    private static WaveCardContext CreateCard(
+        CanyonChallengeWaveDescription wave, int number, LadderCanyonChallengeModel run, GameManager manager)
     {
-        var (challenge, mobs) = (world.Player.CanyonChallengeModel, wave.MobPack.MobWaves);
+        var challenge = manager.RunningPlayer.CanyonChallengeModel;
         var status = number <= challenge.WaveNumber ? WaveCardStatusContext.PreviousWave
             : number > challenge.WaveNumber + 1 ? WaveCardStatusContext.LockedWave
             : challenge.IsAfterWave() && challenge.IsCanceled ? WaveCardStatusContext.FailedWave
             : WaveCardStatusContext.NextWave;
-        var elements = mobs.Select(mob => world.References.Avatars.GetValueOrDefault(mob.AvatarId)?.Element?.Id).OfType<string>()
-            .Distinct();
         return new(
-            number, wave.Name, mobs.Select(mob => mob.GetMobLevel(number)).DefaultIfEmpty().Max(), [.. elements],
-            mobs.Sum(mob => GetMobScore(mob.AvatarId, number, run, world) * mob.Amount), GetTimerBonus(number, run), status);
+            number, wave.Name, wave.MobPack.MobWaves.Select(mob => mob.GetMobLevel(number)).DefaultIfEmpty().Max(),
+            [.. GetMobsElements(number, challenge, manager)], GetScoreForWave(number, challenge, run, manager), GetTimerBonus(number, run),
+            status);
     }
+
+    private static IEnumerable<CanyonChallengeMobWaveDescription> MobsOf(int waveNumber, CanyonChallengeModel model) =>
+        model.GetWave(waveNumber)?.MobPack.MobWaves ?? [];
 
     private static int GetMobScore(string avatarId, int waveNumber, LadderCanyonChallengeModel run, World world) =>
         run.Config is { } config && world.References.Avatars.GetValueOrDefault(avatarId)?.DeathReward is { } reward
             ? reward.CalculateRewards(world.Player, world).OfType<CanyonChallengeLeaderboardReward>()
                 .Sum(kill => CanyonLadderScoreCalculator.GetMobScore(config.GetMobConfig(kill.AvatarId), waveNumber))
             : 0;
-
-    private static int GetTimerBonus(int waveNumber, LadderCanyonChallengeModel run) =>
-        run.Config?.GetWaveConfig(waveNumber)?.Timer is not { } timer ? 0
-        : run.GetWaveModel(waveNumber) is { IsComplete: true } won ? CanyonLadderScoreCalculator.GetTimerScore(timer, won.WaveState)
-        : CanyonLadderScoreCalculator.GetPotentialTimerScore(timer);
 }

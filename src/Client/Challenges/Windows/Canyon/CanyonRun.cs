@@ -124,8 +124,13 @@ public sealed class CanyonRun(GameManager manager)
                 return;
 
             ladder.SetPlayerScore(score);
-            manager.DialogsManager.Get<CanyonChallengeFinishDialog>()
-                ?.Show(CanyonChallengeDialogContextFactory.CreateFinishContext(ladder, wave, score, time));
+            var result = score < ladder.QualificationScore
+                    ? CanyonChallengeDialogContextFactory.CreateBeforeQualificationContext(wave, score, time, manager)
+                : ladder.PlayerRecordIfHasInLadderRecords is null
+                    ? CanyonChallengeDialogContextFactory.CreateNowQualifiedContext(score, time, manager)
+                : CanyonChallengeDialogContextFactory.CreateRatingContext(score, time, manager);
+            if (result is not null)
+                manager.DialogsManager.Get<CanyonChallengeFinishDialog>()?.Show(result);
         }));
     }
 

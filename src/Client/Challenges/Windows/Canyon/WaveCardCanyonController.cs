@@ -38,13 +38,18 @@ public sealed class WaveCardCanyonController : ControllerBase
         _score.SetNumber(context.Score);
         _timeBonus.ShowNumber(context.TimeBonus, "+");
 
-        var status = (int)context.Status;
-        _emblem.Color = _numberWave.Color = _emblemColors[status];
-        _numberGlow.SetActive(_enableNumberGlow[status]);
-        _title.Color = _scoreText.Color = _score.Color = _timeBonusText.Color = _timeBonus.Color = _textColors[status];
-        for (var i = 0; i < _backgrounds.Length; i++)
-            _backgrounds[i].SetActive(i == status);
+        var settings = GetSettingsByStatus(context.Status);
+        _emblem.Color = _numberWave.Color = settings.EmblemColor;
+        _numberGlow.SetActive(settings.EnableNumberGlow);
+        _title.Color = _scoreText.Color = _score.Color = _timeBonusText.Color = _timeBonus.Color = settings.TextColor;
+        foreach (var background in _backgrounds)
+            background.SetActive(background == settings.Background);
         for (var i = 0; i < _elements.Length; i++)
             _elements[i].ShowSprite(references.Elements.GetValueOrDefault(context.MobElements.ElementAtOrDefault(i) ?? "")?.Icon);
     }
+
+    private WaveCardStateSettings GetSettingsByStatus(WaveCardStatusContext status) =>
+        new(_backgrounds[(int)status], _textColors[(int)status], _emblemColors[(int)status], _enableNumberGlow[(int)status]);
+
+    private readonly record struct WaveCardStateSettings(SceneObject Background, Color TextColor, Color EmblemColor, bool EnableNumberGlow);
 }
