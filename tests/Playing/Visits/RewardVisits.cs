@@ -22,7 +22,7 @@ internal static class RewardVisits
         play.Game.DialogsManager.Get<CompleteDialog>()!.ShowLevelUpWithTechnologies([.. StoryRewards(play, 20, 1)]);
 
     [Visit("complete.many")]
-    private static void Many(PlaySession play) => play.Game.DialogsManager.Get<CompleteDialog>()!.Show(StoryRewards(play, 1, 60));
+    private static void Many(PlaySession play) => play.Game.DialogsManager.Get<CompleteDialog>()!.Show([.. StoryRewards(play, 1, 60)]);
 
     [Visit("lootbox_content")]
     private static void Content(PlaySession play) => play.Game.DialogsManager.Get<LootBoxContentDialog>()!

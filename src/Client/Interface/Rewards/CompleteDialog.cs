@@ -39,17 +39,23 @@ public sealed class CompleteDialog : ModalDialogController
 
     private bool _fromLootboxContext;
 
-    public void Show(IEnumerable<BattlepassReward> rewards) => Show(UsualTitle, rewards.Summed(), toInventory: false);
+    public void Show(IReadOnlyList<BattlepassReward> rewards)
+    {
+        ProcessBattlepassRewards(rewards, ignoreTechs: true);
+        Open(UsualTitle, toInventory: false);
+    }
 
     public void ShowLevelUpWithTechnologies(IReadOnlyList<BattlepassReward> rewards)
     {
-        foreach (var technology in rewards.Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>())
-            _technologiesToShow.Add(cell => cell.SetupTechnology(technology));
-        Show(PageTitle, rewards.Summed(), toInventory: false);
+        ProcessBattlepassRewards(rewards, ignoreTechs: false);
+        Open(PageTitle, toInventory: false);
     }
 
-    public void Show(IEnumerable<RewardDescription> rewards, bool rewardToPlayerInventory) =>
-        Show(UsualTitle, rewards.Summed(), rewardToPlayerInventory);
+    public void Show(IEnumerable<RewardDescription> rewards, bool rewardToPlayerInventory)
+    {
+        ProcessRewards(rewards.Summed());
+        Open(UsualTitle, rewardToPlayerInventory);
+    }
 
     public void Show(IEnumerable<LootboxItemDescription> rewards)
     {
@@ -108,11 +114,20 @@ public sealed class CompleteDialog : ModalDialogController
     private List<Action<RewardItemController>> SectionOf(InventoryStackDescription? item) =>
         item is null ? _abstractItemsToShow : _stacksToShow;
 
-    private void Show(string title, List<(RewardDescription Reward, int Count)> groups, bool toInventory)
+    private void ProcessBattlepassRewards(IReadOnlyList<BattlepassReward> rewards, bool ignoreTechs)
+    {
+        ProcessRewards(rewards.Summed());
+        if (ignoreTechs)
+            return;
+
+        foreach (var technology in rewards.Select(static reward => reward.GetTechnologyOrNull()).OfType<TechnologyDescription>())
+            _technologiesToShow.Add(cell => cell.SetupTechnology(technology));
+    }
+
+    private void ProcessRewards(List<(RewardDescription Reward, int Count)> groups)
     {
         foreach (var (reward, count) in groups)
             SectionOf(reward.Item).Add(cell => cell.ShowWithCustomCount(reward, count));
-        Open(title, toInventory);
     }
 
     private void Open(string title, bool toInventory)

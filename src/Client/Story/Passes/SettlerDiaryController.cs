@@ -28,6 +28,10 @@ public sealed class SettlerDiaryController : BattleBehaviour, IBattlePart
 
         public bool CanShow() => owner.Diary.IsVisible;
 
-        public void Show() => Widget.Animate(heading.ToLocalized(), name);
+        public void Show()
+        {
+            Widget.Setup(heading.ToLocalized(), name);
+            Widget.Animate();
+        }
     }
 }

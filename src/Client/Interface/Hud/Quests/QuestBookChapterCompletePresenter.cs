@@ -9,5 +9,9 @@ public sealed class QuestBookChapterCompletePresenter(QuestChapter chapter, Ques
 
     public bool CanShow() => chapter.IsComplete;
 
-    public void Show() => widget.Animate(chapter.Description);
+    public void Show()
+    {
+        widget.Setup(chapter.Description);
+        widget.Animate();
+    }
 }

@@ -17,17 +17,21 @@ public sealed class QuestBookCompleteChapterHUDWidgetController : HudPart
 
     private double _hideAt;
 
-    public void Animate(QuestChapterDescription chapter) =>
-        Animate("ui_quest_book_chapter_complete".ToLocalized(chapter.Number), chapter.Name);
+    public void Setup(QuestChapterDescription chapter) =>
+        Setup("ui_quest_book_chapter_complete".ToLocalized(chapter.Number), chapter.Name);
 
     /// <param name="name">A term.</param>
-    public void Animate(string heading, string name)
+    public void Setup(string heading, string name)
+    {
+        _chapterNumber.SetLocalizedText(heading);
+        _chapterTitle.Term = name;
+    }
+
+    public void Animate()
     {
         if (!Owner.ActiveInTree)
             return;
 
-        _chapterNumber.SetLocalizedText(heading);
-        _chapterTitle.Term = name;
         _hideAt = Stage.Time.RealNow + Seconds;
         _root.SetActive(true);
     }

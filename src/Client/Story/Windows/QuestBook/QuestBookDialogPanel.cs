@@ -133,10 +133,14 @@ public sealed class QuestBookDialogPanel : ControllerBase
         _ => quest.Description.TakeRequirementFailMessage is [_, ..] own ? own : "ui_use_blocked_not_now",
     };
 
+    private bool CheckClaim() => SelectedQuest is { IsComplete: true, IsRewardCollected: false };
+
+    private bool CheckReceiveReward() =>
+        SelectedQuest is { } quest && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
+
     private void ShowButtons(Quest? quest)
     {
-        var isClaimable = quest is { IsComplete: true, IsRewardCollected: false };
-        var fits = quest is not null && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
+        var (isClaimable, fits) = (CheckClaim(), CheckReceiveReward());
         var isOffered = IsOffered(quest);
         var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
         _trackButton.Owner.SetActive(isOffered || isTrackable);
@@ -223,9 +227,10 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
     private void HandleClaimButtonClicked()
     {
-        if (SelectedQuest is not { IsComplete: true, IsRewardCollected: false } quest)
+        if (!CheckClaim())
             return;
 
+        var quest = SelectedQuest!;
         quest.AwardOnFinish();
         HandleQuestChanged();
         if (quest.Description is { IgnoreRewardDialog: false, Rewards: { } rewards })

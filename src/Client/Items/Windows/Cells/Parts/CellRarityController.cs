@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Data;
@@ -15,17 +16,28 @@ public sealed class CellRarityController : ControllerBase
 
     public void Setup(Rarity rarity)
     {
-        var color = ItemColors.Of(rarity, Stage);
-        var (glow, frame) = rarity switch
-        {
-            Rarity.Unknown => (0, 0),
-            Rarity.Common => (0.14f, 0.3f),
-            _ => (0.36f, 0.9f),
-        };
-        _gradient.Color = color.WithAlpha(glow);
-        _frame?.Color = color.WithAlpha(frame);
         _layoutPremium?.SetActive(rarity == Rarity.Premium);
+        ApplyColors(GetColors(rarity));
     }
 
     public void EnablePremiumLayout() => _layoutPremium?.SetActive(true);
+
+    private RarityColors GetColors(Rarity rarity)
+    {
+        var color = ItemColors.Of(rarity, Stage);
+        return rarity switch
+        {
+            Rarity.Unknown => new(color.WithAlpha(0), color.WithAlpha(0)),
+            Rarity.Common => new(color.WithAlpha(0.14f), color.WithAlpha(0.3f)),
+            _ => new(color.WithAlpha(0.36f), color.WithAlpha(0.9f)),
+        };
+    }
+
+    private void ApplyColors(RarityColors colors)
+    {
+        _gradient.Color = colors.BackgroundGradient;
+        _frame?.Color = colors.Frame;
+    }
+
+    private readonly record struct RarityColors(Color BackgroundGradient, Color Frame);
 }
