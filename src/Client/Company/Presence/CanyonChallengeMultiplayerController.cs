@@ -1,4 +1,5 @@
 using Murvel.Client.Places;
+using Murvel.Model.Challenges;
 
 namespace Murvel.Client.Company;
 
@@ -7,13 +8,16 @@ public sealed class CanyonChallengeMultiplayerController : BattleBehaviour
 {
     public CanyonChallengeMultiplayerController(BattleController battle, NetController netController) : base(battle)
     {
-        var challenge = Player.CanyonChallengeModel;
         if (battle.Location.Description.Id != World.References.CanyonChallengeDescription.Location)
             return;
 
-        Listen(challenge, nameof(challenge.OnChallengeStart), netController.Suspend);
-        Listen(challenge, nameof(challenge.OnChallengeFinish), netController.Resume);
-        if (challenge.IsChallengeActive(Player.Vips.Global.IsActive))
+        Listen(Challenge, nameof(CanyonChallengeModel.OnChallengeStart), netController.Suspend);
+        Listen(Challenge, nameof(CanyonChallengeModel.OnChallengeFinish), netController.Resume);
+        if (CheckChallengeActive())
             netController.Suspend();
     }
+
+    private CanyonChallengeModel Challenge => Player.CanyonChallengeModel;
+
+    public bool CheckChallengeActive() => Challenge.IsChallengeActive(Player.Vips.Global.IsActive);
 }

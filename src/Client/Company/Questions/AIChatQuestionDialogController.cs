@@ -89,6 +89,15 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         ExitConversationMode();
     }
 
+    /// <summary>From its first page.</summary>
+    public void SetResponseText(string text)
+    {
+        _responseText.SetLocalizedText(text);
+        _responseText.Page = 1;
+    }
+
+    public void SetResponseLocalizedText(string term) => SetResponseText(term.ToLocalized());
+
     public override void SelectDefaultControl() => _inputField.Select();
 
     protected override void OnInit()
@@ -189,7 +198,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         {
             case AIChatRequestStatus.ResponseSuccess when Model.GetResponseAvatarId() == info.AvatarViewId:
                 var answer = Model.GetResponse() ?? "";
-                ShowText(TextHelper.NoParse(answer[..Math.Min(answer.Length, Settings.ResponseTextLimit)]));
+                SetResponseText(TextHelper.NoParse(answer[..Math.Min(answer.Length, Settings.ResponseTextLimit)]));
                 ShowControls(Model.IsRequestLimit() ? _askInactiveButton : _askButton);
                 break;
             case AIChatRequestStatus.ResponseFail:
@@ -223,7 +232,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
 
     private void Invite(string term)
     {
-        ShowText(term.ToLocalized());
+        SetResponseLocalizedText(term);
         EnableInput();
     }
 
@@ -238,21 +247,15 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
 
     private void ShowWaiting(AIChatAvatarInfo info)
     {
-        ShowText(info.ResponseWaitingText.ToLocalized());
+        SetResponseLocalizedText(info.ResponseWaitingText);
         ShowControls(_playerTextRoot);
         SetInput(canWrite: false);
     }
 
     private void Refuse(string term)
     {
-        ShowText(term.ToLocalized());
+        SetResponseLocalizedText(term);
         ShowControls(null);
-    }
-
-    private void ShowText(string text)
-    {
-        _responseText.SetLocalizedText(text);
-        _responseText.Page = 1;
     }
 
     /// <summary>After the last page comes the first one.</summary>

@@ -29,12 +29,12 @@ public sealed class ClanPvPReplayBuildingController : ClanPvPReplayObjectControl
         Setup(manager.TsNow, calculator);
         var references = manager.References!;
         Name = references.Buildings.GetValueOrDefault(building.BuildingId)?.View.Name ?? "";
-        FuelStackNameId = FindFuelStack(references, building.BuildingId) is { } fuel ? references.InventoryStacks.GetValueOrDefault(fuel)?.GetName(0) : null;
+        FuelStackNameId = TryFindFuelStackForBuilding(references, building.BuildingId) is { } fuel ? references.InventoryStacks.GetValueOrDefault(fuel)?.GetName(0) : null;
         RectTransform.AnchoredPosition = calculator.GridToCanvas(new BuilderGridPosition(building.GridPosX, building.GridPosY));
         _rotator.LocalRotation = Angles.FromEuler(0, 0, GetRotationAngle(building.RotationIndex));
     }
 
-    private static string? FindFuelStack(References references, string buildingId)
+    private static string? TryFindFuelStackForBuilding(References references, string buildingId)
     {
         if (references.Buildings.GetValueOrDefault(buildingId) is not ClanBuildingDescription building)
             return null;

@@ -90,10 +90,12 @@ public sealed class ClanTabsController : ControllerBase
         UpdateMyClanToggle();
     }
 
-    private void OnTabSelect(ClanTabType tab) => _fsm.ChangeState(tab switch
+    private static ClanPanelType GetPanel(ClanTabType tab) => tab switch
     {
         ClanTabType.CreateClan => ClanPanelType.CustomizeClan,
         ClanTabType.MyClan => ClanPanelType.MyClan,
         _ => ClanPanelType.Search,
-    });
+    };
+
+    private void OnTabSelect(ClanTabType tab) => _fsm.ChangeState(GetPanel(tab));
 }

@@ -45,9 +45,12 @@ public sealed class ClanPvPChallengeDialog : ModalDialogController
         _timer.Setup(toStart);
         _challengeRoot.SetActive(isRunning);
         if (isRunning)
-            _rows.Fill(challenge.Rows, static (row, goal) => row.Setup(goal));
+            SetupChallenge();
         _stolenGoldAmount.Value = _manager.ClanPvPManager.TotalStolenGold.ToStringLookup();
     }
+
+    private void SetupChallenge() =>
+        _rows.Fill(_manager.RunningPlayer.ClanPvP.Description.Challenge.Rows, static (row, goal) => row.Setup(goal));
 
     protected override void OnHide() => _timer.StopCoroutine();
 }

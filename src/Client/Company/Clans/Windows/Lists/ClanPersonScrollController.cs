@@ -6,8 +6,13 @@ namespace Murvel.Client.Company;
 public sealed class ClanPersonScrollController
     : AbstractClanScrollController<ClanPersonScrollListAdapter, ClanPersonItemController, ClanPersonScrollModel>
 {
-    /// <summary>Shows what has changed about somebody.</summary>
-    public void Redraw(ClanPersonModel person) => List.Redraw(row => row.PersonModel == person);
+    /// <summary>Shows what has changed about a member.</summary>
+    public void SetOnlineStatus(ClanPersonModel person) => Redraw(person);
+
+    /// <summary>A request that has been looked at isn't new any more.</summary>
+    public void SetNotificationStatus(ClanPersonModel person) => Redraw(person);
+
+    private void Redraw(ClanPersonModel person) => List.Redraw(row => row.PersonModel == person);
 }
 
 /// <summary>The rows of a <see cref="ClanPersonScrollController"/>.</summary>

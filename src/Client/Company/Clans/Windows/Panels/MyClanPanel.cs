@@ -104,7 +104,7 @@ public sealed class MyClanPanel : ClanPanelState
         if (_selectedPerson is ClanCandidateModel candidate && !Own.HasCandidateRequest(candidate.RequestId))
         {
             Own.AddCandidateRequest(candidate.RequestId);
-            _scrollController.Redraw(candidate);
+            _scrollController.SetNotificationStatus(candidate);
         }
 
         SetButtonsVisibility();
@@ -112,10 +112,12 @@ public sealed class MyClanPanel : ClanPanelState
 
     private void OnMemberChanged(ClanMemberModel member)
     {
-        _scrollController.Redraw(member);
+        _scrollController.SetOnlineStatus(member);
         if (member == _selectedPerson)
             _personDescriptionPanel.SetModel(member);
     }
+
+    private bool IsKickAvailable() => KickCooldown < 0;
 
     private void SetButtonsVisibility()
     {
@@ -131,7 +133,7 @@ public sealed class MyClanPanel : ClanPanelState
         _acceptButton.SetBlocked(clan.MembersCount < clan.MaxMembersCount ? null : "ui_clan_blocked_full".ToLocalized());
         _timer?.Stop();
         ShowKickCooldown(false);
-        _timer = canKick && KickCooldown >= 0 ? Run(CountDown()) : null;
+        _timer = canKick && !IsKickAvailable() ? Run(CountDown()) : null;
     }
 
     private IEnumerator CountDown()

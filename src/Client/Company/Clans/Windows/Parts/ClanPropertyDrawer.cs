@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Model.Challenges;
 using Murvel.Model.Company;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
@@ -29,7 +30,7 @@ public sealed class ClanPropertyDrawer : ControllerBase
     {
         ReleaseProperties();
         if (_manager.LadderManager.ClanLadderDescription?.GetDivisionDescription(clan.ClanDivision) is { } division)
-            AddProperty().Setup("ui_ladders_division_label", division);
+            AddProperty("ui_ladders_division_label", division);
         AddProperty("ui_clan_leader_name", _manager.ShowWritten(clan.LeaderName));
         if (!isIncomeLast)
             AddProperty("ui_clan_gold_income", clan.GoldIncome.ToStringLookup());
@@ -39,7 +40,9 @@ public sealed class ClanPropertyDrawer : ControllerBase
             AddProperty("ui_clan_gold_income", clan.GoldIncome.ToStringLookup());
     }
 
-    public void AddProperty(string term, string value) => AddProperty().Setup(term, value);
+    public void AddProperty(string term, LadderDivisionViewDescription divisionView) => GetOrCreateClanProperty().Setup(term, divisionView);
+
+    public void AddProperty(string term, string value) => GetOrCreateClanProperty().Setup(term, value);
 
     public void ReleaseProperties()
     {
@@ -47,7 +50,7 @@ public sealed class ClanPropertyDrawer : ControllerBase
         _properties.DisableAll();
     }
 
-    private ClanDescriptionItemController AddProperty()
+    private ClanDescriptionItemController GetOrCreateClanProperty()
     {
         _properties.PreparePrefabsCountIfNeeded(_count + 1);
         return _properties[_count++];
