@@ -38,6 +38,9 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
     private int _amount;
     private bool _isStale;
 
+    /// <summary>Keys or a gamepad have come to it.</summary>
+    public event Action? OnSelected;
+
     /// <summary>It follows the character until it is switched off.</summary>
     public void Show(GameManager manager, CharacterModel character)
     {
@@ -67,7 +70,7 @@ public sealed class StatPanelController : ControllerBase, ITooltipInfoProvider, 
 
     public ITooltipModel? GetTooltipModel() => _view?.BuildTooltip();
 
-    public void OnSelect() => _manager?.UiManager.InventoryViewModel.SetSelected(null);
+    public void OnSelect() => OnSelected?.Invoke();
 
     protected override void OnDisable() => _view = null;
 

@@ -18,7 +18,7 @@ public sealed class StatsPanel : ControllerBase
     /// <summary>The name of each one's object is the tag of its cell; cells of one tag come in their order.</summary>
     [Authored] private InventoryCellController[] _equipSlots;
 
-    [Authored] private StatPanelController[] _stats;
+    [Authored] private StatsController _stats;
     [Authored] private FoodSlotController[] _foodSlots;
     [Authored] private StatsPanelHealthController _healthController;
     [Authored] private PlayerCharacter3dController _playerCharacter3dController;
@@ -34,6 +34,8 @@ public sealed class StatsPanel : ControllerBase
     public void Init(GameManager manager)
     {
         _manager = manager;
+        _stats.Init(manager);
+        Listen(_stats, nameof(_stats.OnSelected), () => manager.UiManager.InventoryViewModel.SetSelected(null));
         _playerCharacter3dController.Init(manager);
         _stashButton.Init(manager);
         _vipBadge.Init(manager);
@@ -44,6 +46,7 @@ public sealed class StatsPanel : ControllerBase
 
     public void Dispose()
     {
+        _stats.Dispose();
         _vipBadge.Dispose();
         _playerCharacter3dController.Dispose();
     }
@@ -54,8 +57,7 @@ public sealed class StatsPanel : ControllerBase
         _healthController.Show(_manager);
         _playerCharacter3dController.Show();
         _stashButton.Show();
-        foreach (var stat in _stats)
-            stat.Show(_manager, Character);
+        _stats.Show(Character);
         ShowFood(Character.Digestion);
         var cells = _manager.UiManager.InventoryViewModel;
         ListenWhileShown(cells, nameof(cells.OnSelected), HighlightSlotFor);

@@ -40,8 +40,7 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
     [Authored] private Text _nameLabel;
     [Authored] private Text _healthAmount;
     [Authored] private Button _assignButton;
-    [Authored] private SceneObject _statsRoot;
-    [Authored] private StatPanelController[] _stats = [];
+    [Authored] private StatsController _stats;
     [Authored] private SceneObject _statusRoot;
     [Authored] private Text _statusLine;
     [Authored] private SceneObject _redBg;
@@ -66,6 +65,8 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
         _ui3dSceneController = UI3DSceneController.Create(_manager, _renderTextureImage);
         _defenceSlotFuel.Init(_manager);
         _defenceSlotStatsList.Init(_manager);
+        _stats.Init(_manager);
+        Listen(_stats, nameof(_stats.OnSelected), () => _manager.UiManager.InventoryViewModel.SetSelected(null));
         Listen(_assignButton, nameof(Button.Clicked), OnAssignButtonClick);
     }
 
@@ -89,7 +90,7 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
         _defenceSlotTitle.SetTerm(slot.Description.Name);
         _defenceSlotHeaderIcon.SetSprite(slot.Description.IsMelee ? "icon/sword" : "icon/bow");
         _defenceSlotFuel.Show(_equipHelper);
-        _statsRoot.SetActive(false);
+        _stats.Owner.SetActive(false);
         Backpack.SetDefenceSlotMode(_equipHelper);
         Backpack.GamepadHints.Setup(GamepadInventoryHints.Mode.Stats);
         ListenWhileShown(slot.EquipInventories, nameof(IInventories.InventoryChanged), (IInventories _) => UpdateVisual());
@@ -144,14 +145,12 @@ public sealed class DefenceSlotDialog : BackpackDialog<DefenceSlotDialogContext>
     /// <summary>They follow the post by themselves from then on.</summary>
     private void ShowStats(DefenceSlot slot)
     {
-        if (_statsRoot.ActiveSelf == slot.HasCharacter)
+        if (_stats.Owner.ActiveSelf == slot.HasCharacter)
             return;
 
-        _statsRoot.SetActive(slot.HasCharacter);
-        if (!slot.HasCharacter)
-            return;
-        foreach (var stat in _stats)
-            stat.Show(_manager, slot);
+        _stats.Owner.SetActive(slot.HasCharacter);
+        if (slot.HasCharacter)
+            _stats.Show(slot);
     }
 
     private void Dress(DefenceSlot slot, CustomizationModel look)
