@@ -16,7 +16,7 @@ public sealed class CodexBookModel
         foreach (var description in Description.CodexPets.Values)
         {
             if (data.Records.GetValueOrDefault(description.Id) is not PetCodexRecordData record)
-                data.Records[description.Id] = record = new PetCodexRecordData();
+                data.Records[description.Id] = record = (PetCodexRecordData)DataFactory.CreateCodexRecordData(description.Type);
             pets.Add(description, new PetCodexRecordModel(record, description, world));
         }
 

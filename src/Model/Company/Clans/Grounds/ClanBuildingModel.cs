@@ -92,7 +92,7 @@ public sealed class ClanBuildingModel : BuildingModel
     }
 
     public BuildingModuleModel CreateAndAddModule(string slotId, BuildingModuleDescription description) =>
-        CreateAndAddModule(slotId, description, new BuildingModuleData { Id = description.Id }, updateNavMesh: false);
+        CreateAndAddModule(slotId, description, CreateModuleData(description), updateNavMesh: false);
 
     public BuildingModuleModel CreateAndAddModule(string slotId, BuildingModuleDescription description, BuildingModuleData data, bool updateNavMesh)
     {
@@ -152,13 +152,20 @@ public sealed class ClanBuildingModel : BuildingModel
         where T : BuildingActiveBonusModel =>
         _modules.Values.Select(module => module.ActiveBonus).OfType<T>().FirstOrDefault();
 
+    private static BuildingModuleData CreateModuleData(BuildingModuleDescription description)
+    {
+        var data = DataFactory.CreateBuildingModuleData(description.Type);
+        data.Id = description.Id;
+        return data;
+    }
+
     /// <summary>A slot never holds less than the building's own module, nor one of another line.</summary>
     private void RestoreModule(string slotId, string subType)
     {
         if (GetLowestTierModuleForBuilding(_world.References, subType, Description.Tier) is not { } least)
             return;
 
-        var data = _data.Modules.GetValueOrDefault(slotId) ?? new BuildingModuleData { Id = least.Id };
+        var data = _data.Modules.GetValueOrDefault(slotId) ?? CreateModuleData(least);
         if (_world.References.BuildingModules.GetValueOrDefault(data.Id ?? "") is not { } saved)
             return;
 

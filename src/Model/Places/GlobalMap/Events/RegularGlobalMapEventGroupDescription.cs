@@ -36,7 +36,7 @@ public sealed class RegularGlobalMapEventGroupDescription(string id, RawNode nod
         IReadOnlyList<GlobalMapEvent> events, Dictionary<string, GlobalMapEventGroupData> saved, World world)
     {
         if (saved.GetValueOrDefault(Id) is not RegularGlobalMapEventGroupData data)
-            saved[Id] = data = new RegularGlobalMapEventGroupData();
+            saved[Id] = data = (RegularGlobalMapEventGroupData)DataFactory.CreateGlobalMapEventGroupData(Type);
         return new RegularGlobalMapEventGroup(this, events, data, world);
     }
 }
