@@ -8,5 +8,7 @@ public sealed class LateRequirementRewardInfo(LateRequirementReward reward, Worl
 {
     public override bool IsRebuildRewardNeeded() => true;
 
-    protected override List<IRewardInfo> GetShown(bool rebuild) => rebuild ? base.GetShown(rebuild) : [];
+    protected override void CreateRewardInfo()
+    {
+    }
 }

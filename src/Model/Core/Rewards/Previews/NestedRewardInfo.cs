@@ -14,11 +14,11 @@ public abstract class NestedRewardInfo(IEnumerable<IReward> rewards, World world
     }
 
     /// <summary>Those of the nested previews that are shown now.</summary>
-    protected virtual List<IRewardInfo> GetShown(bool rebuild) => Nested;
+    protected virtual List<IRewardInfo> GetShown() => Nested;
 
     protected sealed override IEnumerable<SingleRewardInfo> BuildEntries(bool rebuild)
     {
-        var shown = GetShown(rebuild);
+        var shown = GetShown();
         if (rebuild)
             shown.ForEach(preview => preview.RebuildRewardInfo());
         return shown.SelectMany(preview => preview.GetInfo());

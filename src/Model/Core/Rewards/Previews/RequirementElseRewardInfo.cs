@@ -12,5 +12,5 @@ public sealed class RequirementElseRewardInfo(RequirementElseReward reward, Worl
 
     public override bool IsRebuildRewardNeeded() => false;
 
-    protected override List<IRewardInfo> GetShown(bool rebuild) => [Nested[_requirement.Check(_world.Player, _world) ? 0 : 1]];
+    protected override List<IRewardInfo> GetShown() => [Nested[_requirement.Check(_world.Player, _world) ? 0 : 1]];
 }

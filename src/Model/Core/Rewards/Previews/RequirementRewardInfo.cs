@@ -10,5 +10,5 @@ public class RequirementRewardInfo(RequirementReward reward, World world) : Nest
 
     public override bool IsRebuildRewardNeeded() => false;
 
-    protected override List<IRewardInfo> GetShown(bool rebuild) => reward.Requirement.Check(_world.Player, _world) ? Nested : [];
+    protected override List<IRewardInfo> GetShown() => reward.Requirement.Check(_world.Player, _world) ? Nested : [];
 }

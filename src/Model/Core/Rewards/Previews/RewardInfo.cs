@@ -6,7 +6,7 @@ public abstract class RewardInfo : IRewardInfo
     private readonly List<SingleRewardInfo> _rewardInfo = [];
 
     /// <summary>Builds the entries, so a derived class must get all that they need from initializers or a primary constructor.</summary>
-    protected RewardInfo() => BuildRewardInfo(rebuild: false);
+    protected RewardInfo() => CreateRewardInfo();
 
     /// <summary>The preview of a reward.</summary>
     /// <exception cref="ArgumentException">The reward's kind has no preview.</exception>
@@ -25,6 +25,9 @@ public abstract class RewardInfo : IRewardInfo
     public virtual bool IsRebuildRewardNeeded() => false;
 
     public virtual void ClearRewardInfo() => _rewardInfo.Clear();
+
+    /// <summary>Builds the first entries.</summary>
+    protected virtual void CreateRewardInfo() => BuildRewardInfo(rebuild: false);
 
     protected abstract IEnumerable<SingleRewardInfo> BuildEntries(bool rebuild);
 }
