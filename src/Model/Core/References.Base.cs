@@ -1,5 +1,6 @@
 using Murvel.Model.Company;
 using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Model.Shop;
 
 namespace Murvel.Model.Core;
@@ -69,6 +70,13 @@ public sealed partial class References
 
     public DovecoteDescription DovecoteDescription => field ??= Record<DovecoteDescription>("dovecote");
 
+    private static void AddBuildingCache(
+        OrderedDictionary<string, string> cache, InventoryDescription inventoryDescription, string buildingId)
+    {
+        if (inventoryDescription.Cells.TryGetValue("0", out var cell) && cell.IsTag)
+            cache.TryAdd(cell.Tag, buildingId);
+    }
+
     private void CacheBuildings()
     {
         Resolve(Buildings, building => building.CacheDependencies(this));
@@ -99,10 +107,7 @@ public sealed partial class References
     {
         var chestsByTag = new OrderedDictionary<string, string>();
         foreach (var chest in Buildings.Values.OfType<ContainerBuildingDescription>())
-        {
-            if (chest.Inventory.Cells.TryGetValue("0", out var cell) && cell.IsTag)
-                chestsByTag.TryAdd(cell.Tag, chest.Id);
-        }
+            AddBuildingCache(chestsByTag, chest.Inventory, chest.Id);
 
         foreach (var item in InventoryStacks.Values)
             item.StoredAtBuilding = chestsByTag.FirstOrDefault(chest => item.Tags.Contains(chest.Key)).Value;

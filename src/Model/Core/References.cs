@@ -71,9 +71,15 @@ public sealed partial class References
 
     internal void Build(IReadOnlyCollection<string> abVariations)
     {
+        PreprocessRepositoryData(abVariations);
+        CreateReference();
+    }
+
+    /// <summary>Leaves the tables as the records are built from them.</summary>
+    private void PreprocessRepositoryData(IReadOnlyCollection<string> abVariations)
+    {
         UnpackOptimizationTables();
         Guard("reference_mutators", () => InitReferenceMutators(abVariations));
-        CreateReference();
     }
 
     private void UnpackOptimizationTables()
