@@ -1,3 +1,4 @@
+using Murvel.Shared.Packages;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Client.Core;
@@ -23,6 +24,11 @@ public sealed class LocalizationStringsDescription
     }
 
     public IReadOnlyCollection<string> Terms { get; }
+
+    /// <summary>Reads the texts that the game carries.</summary>
+    /// <param name="package">The file of their package.</param>
+    public static LocalizationStringsDescription LoadFromLocal(string package) =>
+        new(ReferencesRepository.UnpackFromBytes(File.ReadAllBytes(package)));
 
     public string? Find(string term, Language language) => _languages.GetValueOrDefault(language.Name)?.GetValueOrDefault(term);
 }

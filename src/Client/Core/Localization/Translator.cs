@@ -2,7 +2,6 @@ using System.Text.Json;
 using Murvel.Platform.Assets;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Diagnostics;
-using Murvel.Shared.Packages;
 
 namespace Murvel.Client.Core;
 
@@ -85,7 +84,7 @@ public static class Translator
         try
         {
             if (_package is not null)
-                return new(ReferencesRepository.UnpackFromBytes(File.ReadAllBytes(_package)));
+                return LocalizationStringsDescription.LoadFromLocal(_package);
         }
         catch (Exception e) when (e is IOException or ArgumentException or JsonException or InvalidCastException)
         {
