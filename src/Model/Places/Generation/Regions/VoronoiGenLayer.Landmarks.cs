@@ -82,7 +82,7 @@ public sealed partial class VoronoiGenLayer
             var spot = (region.rt - region.lb) * stray * LandmarkSpread + region.lmPosition;
             ctx.DrawDebugPoint(spot);
             var rot = Euler.Yaw(ctx.Random.Range(0f, 360f));
-            if (item.LmNode.CanPlace(ctx, Vector3.One, spot.ToV3(), rot, ObjectSimpleGrid.Excluded))
+            if (item.LmNode.CanPlace(ctx, Vector3.One, spot.ToV3(), rot, ObjectSimpleGrid.Occupied))
             {
                 PlaceInRegion(ctx, region, item.LmNode, spot, rot);
                 return true;
