@@ -42,6 +42,19 @@ public sealed class SkyTests
         Assert.Equal(sun, data.LerpBetweenDayNight(hour).SunIntensity, 0.001f);
     }
 
+    [Theory]
+    [InlineData(20.5f, 2.75f)]
+    [InlineData(6.5f, 1)]
+    public void OfChangesThatOverlapTheEarlierGoesOnToItsEnd(float hour, float sun)
+    {
+        var data = new SunLightSystemData
+        {
+            TransitionSize = 2, Morning = new() { SunIntensity = 1 }, Day = new() { SunIntensity = 2 }, Evening = new() { SunIntensity = 3 },
+        };
+
+        Assert.Equal(sun, data.LerpBetweenDayNight(hour).SunIntensity, 0.001f);
+    }
+
     [Fact]
     public void RainSetsInGraduallyAndItsEffectEndsWithIt()
     {

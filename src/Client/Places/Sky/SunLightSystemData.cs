@@ -87,21 +87,27 @@ public sealed class SunLightSystemData : IAmbientSounds
             return Morning;
         if (hour >= NightHour || hour < NightMorningTransitionHour)
             return Night;
-        if (hour >= DayHour && hour < DayEveningTransitionHour
-            && !IsDuring(NightMorningTransitionHour) && !IsDuring(MorningHour) && !IsDuring(MorningDayTransitionHour))
-            return Day;
-        if (hour >= EveningNightTransitionHour && !IsDuring(DayEveningTransitionHour) && !IsDuring(EveningHour))
-            return Night;
-        if (hour >= EveningHour)
-            return TimeOfDayLightData.Lerp(Evening, Night, Since(EveningHour));
-        if (hour >= DayEveningTransitionHour)
-            return TimeOfDayLightData.Lerp(Day, Evening, Since(DayEveningTransitionHour));
-        if (hour >= MorningDayTransitionHour)
-            return TimeOfDayLightData.Lerp(Morning, Day, Since(MorningDayTransitionHour));
-        // The sun gains its strength before it gains its colour.
-        return TimeOfDayLightData.Lerp(Night, Morning, Since(MorningHour)) with
+        // Of changes that overlap, the one that began first goes on to its end.
+        ReadOnlySpan<float> starts =
+            [NightMorningTransitionHour, MorningHour, MorningDayTransitionHour, DayEveningTransitionHour, EveningHour, EveningNightTransitionHour];
+        var change = 0;
+        for (var i = 1; i < starts.Length && !IsDuring(starts[change]); i++)
         {
-            SunIntensity = float.Lerp(Night.SunIntensity, Morning.SunIntensity, Since(NightMorningTransitionHour)),
+            if (starts[i] == DayEveningTransitionHour && hour >= DayHour && hour < DayEveningTransitionHour)
+                return Day;
+            if (hour >= starts[i])
+                change = i;
+        }
+
+        // The sun gains its strength before it gains its colour.
+        return change switch
+        {
+            0 => Night with { SunIntensity = float.Lerp(Night.SunIntensity, Morning.SunIntensity, Since(NightMorningTransitionHour)) },
+            1 => TimeOfDayLightData.Lerp(Night, Morning, Since(MorningHour)) with { SunIntensity = Morning.SunIntensity },
+            2 => TimeOfDayLightData.Lerp(Morning, Day, Since(MorningDayTransitionHour)),
+            3 => TimeOfDayLightData.Lerp(Day, Evening, Since(DayEveningTransitionHour)),
+            4 => TimeOfDayLightData.Lerp(Evening, Night, Since(EveningHour)),
+            _ => Night,
         };
 
         bool IsDuring(float start) => hour >= start && hour < start + TransitionSize;
