@@ -41,6 +41,10 @@ public sealed class LocationMasterMindV2Controller : BattleBehaviour, IBattlePar
         _interruptMagnetic = false;
     }
 
+    /// <summary>The feeder that the planner knows, once it stands in the scene.</summary>
+    public FeederBuildingModel? GetFeederBuilding() =>
+        _masterMindV2.PhantomWorldForAfk.Feeder is { } feeder && Battle.BuilderController.GetBuildingController(feeder) is not null ? feeder : null;
+
     private static bool IsWork(CharacterAction action) => action is ManualConstructionAction or ManualCraftAction;
 
     private void HandleBuildingChanged(BuildingModel building) => _dirty = true;

@@ -1,4 +1,5 @@
 using Murvel.Client.Company;
+using Murvel.Client.Pets;
 using Murvel.Client.Story;
 using Murvel.Platform.Templates;
 
@@ -18,6 +19,9 @@ public sealed partial class BattleController
     [NotAuthored] public TutorialController TutorialController { get; private set; } = null!;
 
     [NotAuthored] public BattlepassesController BattlepassesController { get; private set; } = null!;
+
+    /// <summary>Only where pets work.</summary>
+    [NotAuthored] public LocationMasterMindV2Controller? LocationMasterMindV2Controller { get; private set; }
 
     [NotAuthored] public CanyonChallengeController CanyonChallengeController { get; private set; } = null!;
 

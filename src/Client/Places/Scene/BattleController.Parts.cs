@@ -39,7 +39,7 @@ public sealed partial class BattleController
         Parts.Add(new VipController(this));
         CanyonChallengeController = Parts.Add(new CanyonChallengeController(this));
         if (Location.MasterMind is { } masterMind)
-            Parts.Add(new LocationMasterMindV2Controller(this, masterMind));
+            LocationMasterMindV2Controller = Parts.Add(new LocationMasterMindV2Controller(this, masterMind));
         if (Location.AggressiveBot is { } bot)
             Parts.Add(new LocationAggressiveBotController(this, bot));
         Parts.Add(new LocationDifficultiesController(this));

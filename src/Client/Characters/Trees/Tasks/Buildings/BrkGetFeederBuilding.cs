@@ -1,5 +1,3 @@
-using Murvel.Model.Home;
-
 namespace Murvel.Client.Characters;
 
 /// <summary>Stores the feeder at home.</summary>
@@ -11,10 +9,7 @@ public sealed class BrkGetFeederBuilding : InstantAction
     {
         storeResult.Unwrap = null;
         if (Context.BattleController.IsHome)
-        {
-            var feeder = Context.Location.Buildings.Get<FeederBuildingModel>().FirstOrDefault();
-            return storeResult.Store(Context.ControllerOf(feeder)?.Building);
-        }
+            return storeResult.Store(Context.BattleController.LocationMasterMindV2Controller?.GetFeederBuilding());
 
         return this.Reject(
             "BehaviorDesigner: BrkGetFeederBuilding is not allowed for out of home call, because pet's feeder that contains feed amount " +
