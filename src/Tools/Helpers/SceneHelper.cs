@@ -11,7 +11,7 @@ public abstract class SceneHelper : Component
     [
         typeof(ObjectRandomizer), typeof(ColliderDrawer), typeof(ColliderDrawerOverride), typeof(EntryPointNames), typeof(DrawDebugNormals), typeof(ClothVertices),
         typeof(NavMeshTest), typeof(NavMeshAgentTest), typeof(NavMeshPassive), typeof(NavMeshFollower),
-        typeof(MapBorder), typeof(MapPointArea), typeof(RoadTester), typeof(WallDrawer),
+        typeof(MapBorder), typeof(MapPointArea), typeof(CellsAround), typeof(RoadTester), typeof(WallDrawer),
         typeof(SelectionBase), typeof(TestAlphaColor), typeof(RampTexture), typeof(DebugCurveKeys), typeof(PlayerBot),
         typeof(HoudiniPlacementModificatorVolume), typeof(TerrainHdaPipeline),
     ];

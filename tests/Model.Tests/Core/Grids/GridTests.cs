@@ -31,6 +31,17 @@ public sealed class GridTests
     }
 
     [Fact]
+    public void AtTheEdgeOfAGridOnlyTheCellsInsideAreFound()
+    {
+        var cursor = new CircleFillGridCursor(SpaceTransform.CreateQuadPositive(2, 4));
+
+        cursor.Calculate(new(5, 0, 5), 1);
+        Assert.Equal([9, 10, 11, 13, 5, 14, 6, 15, 7], cursor.TableIndices);
+        cursor.Calculate(new(1, 0, 1), 1);
+        Assert.Equal([0, 1, 4, 5], cursor.TableIndices);
+    }
+
+    [Fact]
     public void AWaveReachesOneStepBeyondItsLimit()
     {
         var wave = new AxialMooreWaveSessionHashTable();
