@@ -100,6 +100,7 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
         {
             _finishEffect.SetActive(false);
             _animatedObject.SetActive(false);
+            BattleController.UpdateNavMesh();
         });
         _lineAnimation.Play();
         _chestLineAnimation.Play();

@@ -4,7 +4,7 @@ using Murvel.Model.Core;
 namespace Murvel.Client.Interface;
 
 /// <summary>Announces that the waves of a room have become optional; its template has the words.</summary>
-public sealed class SpiritCaveNotifyView : NotifyView
+public sealed class SpiritCaveOptionalPartNotifyView : NotifyView
 {
     public override void Show(BattleNotificationModel model)
     {
