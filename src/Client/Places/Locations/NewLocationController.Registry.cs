@@ -67,6 +67,14 @@ public sealed partial class NewLocationController
             BlockSlots(controller);
     }
 
+    public void RegisterRouteController(LocationRouteDecorController route) => Routes.Add(route);
+
+    public void UnregisterRouteController(LocationRouteDecorController route) => Routes.Remove(route);
+
+    public void RegisterTeleportController(TeleportTargetController teleport) => Teleports.Add(teleport);
+
+    public void UnregisterTeleportController(TeleportTargetController teleport) => Teleports.Remove(teleport);
+
     /// <summary>In the order in which they were registered.</summary>
     public IEnumerable<T> ControllersOfType<T>() => _controllers.Keys.OfType<T>();
 

@@ -56,7 +56,7 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
     {
         base.Init(manager, battleController, location, view, genItem);
-        battleController.LocationController.Routes.Add(this);
+        battleController.LocationController.RegisterRouteController(this);
         if (genItem is RouteGenItem { RouteId.Length: > 0 } item)
             SetupRoute(location.References.NavigationMapRoutes[item.RouteId], setupHud: true);
         else if (genItem is not null)
@@ -107,7 +107,7 @@ public sealed class LocationRouteDecorController : LocationDecorController, IUse
     public override void Dispose()
     {
         StopAll();
-        BattleController.LocationController.Routes.Remove(this);
+        BattleController.LocationController.UnregisterRouteController(this);
         _hudController?.Dispose();
         _hudController = null;
         base.Dispose();

@@ -46,13 +46,13 @@ public sealed class TeleportTargetController : ControllerBase, IUseTargetControl
     {
         (_battle, Entrance, UseTargetId) = (battle, entrance, buildingId);
         UseTeleportEntry = buildingId is not null || entrance.UseEntranceObjectAsTeleportEntry;
-        battle.LocationController.Teleports.Add(this);
+        battle.LocationController.RegisterTeleportController(this);
     }
 
     public void Dispose()
     {
         SetFx(false);
-        _battle?.LocationController.Teleports.Remove(this);
+        _battle?.LocationController.UnregisterTeleportController(this);
         (_battle, UseTeleportEntry) = (null, false);
     }
 
