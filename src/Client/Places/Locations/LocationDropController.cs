@@ -15,7 +15,7 @@ public sealed class LocationDropController
     private const float DropRadius = 0.15f;
     private const float Jitter = 0.05f;
     private const float Lift = 0.01f;
-    private const float OccupiedRange = 3;
+    private const float OccupiedRange = 4;
     private const float SampleRange = 0.8f;
 
     /// <summary>Rings of hexagons that are searched.</summary>

@@ -173,7 +173,9 @@ public sealed partial class NewLocationController : ControllerBase
 
     private void InitWater()
     {
-        (Water, WaterPlane) = (Layout.Water, Description.WaterPlaneY);
+        Water = Layout.Water;
+        if (Water)
+            WaterPlane = Description.WaterPlaneY;
         var plane = _locationContainer.WaterPlane;
         plane.SetActive(Water && Layout.WaterVisual);
         if (!plane.ActiveSelf)
