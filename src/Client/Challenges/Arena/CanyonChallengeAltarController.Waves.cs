@@ -77,6 +77,8 @@ public sealed partial class CanyonChallengeAltarController
         Model.IncrementMobWaveNumber();
     }
 
+    public void AddSoul(Transform soul) => _souls.Add(soul);
+
     private void Spawn(ReusableCharactersPool pool, CanyonChallengeMobWaveDescription group)
     {
         _spawnPointIndexes.KeepOnly(group.SpawnPoints);
@@ -91,7 +93,7 @@ public sealed partial class CanyonChallengeAltarController
 
         body.DeathEffectController.SetDeathEffect(DeathEffectId);
         body.DeathEffectController.SetProjectilePosition(_stone.Transform.Position);
-        body.DeathEffectController.SetAltar(_souls.Add);
+        body.DeathEffectController.SetAltar(AddSoul);
 
         static float YawOf(Transform point) => Angles.ToEuler(point.Rotation).Y;
     }

@@ -59,11 +59,15 @@ public sealed class InvasionSideWidget : HudPart
     public void UpdateAmounts()
     {
         var attackers = Invasion.StatisticsModel.RegisteredAttackers.Values;
-        var (total, alive) = (attackers.Count(), attackers.Count(static attacker => !attacker.IsFlee && !attacker.IsDead));
+        var (total, alive) = (attackers.Count(), GetAliveAttackers());
         _totalAmount.ShowNumber(total);
         _currentAmount.ShowNumber(total - alive);
         _progress.Value = (float)alive / Math.Max(1, total);
     }
+
+    /// <summary>How many neither fled nor fell.</summary>
+    public int GetAliveAttackers() =>
+        Invasion.StatisticsModel.RegisteredAttackers.Values.Count(static attacker => !attacker.IsFlee && !attacker.IsDead);
 
     public void ShowResult(bool victory)
     {

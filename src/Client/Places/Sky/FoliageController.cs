@@ -89,11 +89,11 @@ public sealed class FoliageController : Component
     /// <summary>From about a fifth to twice the strength, over the wave of the wind's clock.</summary>
     internal static float GustAt(float wave)
     {
-        var slow = Smooth(0.8f * wave);
-        return (Smooth(wave) + slow * slow + 8) / 8;
+        var slow = SmoothTriangleWave(0.8f * wave);
+        return (SmoothTriangleWave(wave) + slow * slow + 8) / 8;
     }
 
-    private static float Smooth(float wave)
+    private static float SmoothTriangleWave(float wave)
     {
         var square = 4 * wave * wave;
         return square * (3 - 2 * square);

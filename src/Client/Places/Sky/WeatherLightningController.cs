@@ -9,7 +9,7 @@ public sealed class WeatherLightningController : ControllerBase, IBattlePart
 {
     [Authored] private PremisesData _smallVolumePremisesData = new();
     [Authored] private PremisesData _commonVolumePremisesData = new();
-    [Authored] private PremisesData _clanMineVolumePremisesData = new();
+    [Authored] private PremisesData _clanMineVolumePremisesData = new() { LerpTime = 1 };
     [Authored] private WeatherController _weatherController;
     [Authored] private SunLightSystem _sunLightSystem;
 
