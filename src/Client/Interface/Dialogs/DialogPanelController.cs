@@ -18,13 +18,13 @@ public abstract class DialogPanelController : DialogController
 
     /// <summary>It is shown beside windows that ask for it.</summary>
     [NotAuthored]
-    public BackpackPanelController Backpack { get; internal set; } = null!;
+    public BackpackPanelController Backpack { get; private set; } = null!;
 
     [NotAuthored]
-    public PetVaultPanelController PetVaultPanelController { get; internal set; } = null!;
+    public PetVaultPanelController PetVaultPanelController { get; private set; } = null!;
 
     [NotAuthored]
-    public PocketPetPanelController PocketPetPanelController { get; internal set; } = null!;
+    public PocketPetPanelController PocketPetPanelController { get; private set; } = null!;
 
     public override string OpenSound => UiSounds.DialogOpen;
 
@@ -32,9 +32,14 @@ public abstract class DialogPanelController : DialogController
 
     public virtual bool ShowLeftPanel => true;
 
-    public void SetHostDependencies(DialogContext context, DialogBackgroundController background)
+    public void SetHostDependencies(
+        DialogContext context,
+        BackpackPanelController backpack,
+        PetVaultPanelController petVault,
+        PocketPetPanelController pocketPets,
+        DialogBackgroundController background)
     {
-        Background = background;
+        (Backpack, PetVaultPanelController, PocketPetPanelController, Background) = (backpack, petVault, pocketPets, background);
         SetContextOrDefault(context);
     }
 

@@ -33,8 +33,6 @@ public sealed partial class FullscreenDialogHost
 
     private void ShowSidePanels(DialogPanelController window)
     {
-        (window.Backpack, window.PetVaultPanelController, window.PocketPetPanelController) =
-            (_backpackPanel, _petVaultPanel, _pocketPetPanel);
         if (window.RequireBackpack)
             _backpackPanel.Show();
         if (window.RequirePetVault)

@@ -47,7 +47,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _rightPanel.Init(manager, ContextManager, manager.References?.RightPanelButtons.Values.AsEnumerable() ?? []);
         _leftPanel.Init(manager, ContextManager, manager.References?.LeftPanelButtons.Values.AsEnumerable() ?? []);
         Listen(_rightPanel, nameof(_rightPanel.OnClose), OnCloseClick);
-        Listen(_rightPanel, nameof(_rightPanel.OnBack), () => Current?.Back());
+        Listen(_rightPanel, nameof(_rightPanel.OnBack), OnBackClicked);
         _background.Init();
         _backButton.Init(manager);
     }
@@ -77,7 +77,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _lastSelection = null;
         ShowSidePanels(next);
         _background.Show();
-        next.SetHostDependencies(context, _background);
+        next.SetHostDependencies(context, _backpackPanel, _petVaultPanel, _pocketPetPanel, _background);
         next.OnClose += OnCloseClick;
         next.Show();
 
@@ -101,7 +101,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
     {
         if (Current is not { } closing)
             return;
-        _manager.DialogsManager.Find<ShowMessageNotifyDialog>()?.Hide();
+        CloseDependentDialogs();
         if (!isSwappingFullscreenDialog)
         {
             OnBeforeHideLastFullscreenDialog?.Invoke(ContextManager.Current);
@@ -122,6 +122,9 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _lastFullscreenDialogCloseTime = Stage.Time.RealNow;
         _manager.DialogsManager.OnDialogHidden(null);
     }
+
+    /// <summary>A question that the window has asked means nothing without it.</summary>
+    public void CloseDependentDialogs() => _manager.DialogsManager.Find<ShowMessageNotifyDialog>()?.Hide();
 
     public void NativeReturn() => Current?.NativeReturn();
 
@@ -169,4 +172,6 @@ public sealed partial class FullscreenDialogHost : ControllerBase
     }
 
     private void OnCloseClick() => Hide();
+
+    private void OnBackClicked() => Current?.Back();
 }

@@ -23,7 +23,10 @@ public sealed class GoToParentDialogButtonController : ControllerBase
 
     public void Dispose() => EndListening();
 
-    public void Show() => Owner.SetActive(Target() is not null);
+    /// <summary>Whether there is a window to go back to.</summary>
+    public bool IsActive() => Target() is not null;
+
+    public void Show() => Owner.SetActive(IsActive());
 
     public void Hide() => Owner.SetActive(false);
 
