@@ -30,7 +30,7 @@ public sealed partial class SystemMessageDialog
         var canReport = _retries >= ConnectionNotFoundRetryMaxCount && !_bugReportWasClicked;
         Show(
             ProblemHeader, "ui_connection_lost_dialog_text", IconType.IconConnectNotFound, true, canReport ? ReportButton : null, RetryButton,
-            () => SendReport("#ServerLoadingError", () => Retry(onRetry)), () => Retry(onRetry), false);
+            () => OnErrorSendReport(() => Retry(onRetry), "#ServerLoadingError"), () => Retry(onRetry), false);
     }
 
     /// <summary>The server no longer speaks with this build.</summary>
@@ -43,7 +43,7 @@ public sealed partial class SystemMessageDialog
     {
         Show(
             "ui_close_app_dialog_caption", "ui_close_app_dialog_question", IconType.IconCloseApp, false,
-            QuitButton, "ui_cancel_button", ConfirmQuit, _manager.Settings.Development.HideBattleCanvasBackdoor ? ToggleHud : null, true);
+            QuitButton, "ui_cancel_button", ConfirmQuit, _manager.Settings.Development.HideBattleCanvasBackdoor ? OnMarketingUiBackdoor : null, true);
         ShowAsMain(_confirmButton!, _firstButtonText, false);
         ShowAsMain(_secondButton, _secondButtonText, true);
         // Whoever presses the back key once too often mustn't quit by the next key.
@@ -84,7 +84,7 @@ public sealed partial class SystemMessageDialog
 
     public void ShowInternalError() => Show(
         ErrorHeader, "ui_loading_error_description_internal", IconType.IconSystem, true, QuitButton, _bugReportWasClicked ? null : ReportButton,
-        _manager.CloseApp, () => SendReport("#InternalLoadingError", ShowInternalError), false);
+        _manager.CloseApp, () => OnErrorSendReport(ShowInternalError, "#InternalLoadingError"), false);
 
     /// <summary>The purchase waits for someone's permission.</summary>
     public void ShowPurchaseDefer() => Show(
@@ -105,12 +105,15 @@ public sealed partial class SystemMessageDialog
     }
 
     /// <summary>Tells of the error by itself, while the player goes on.</summary>
-    private void SendReport(string hashTag, Action goOn)
+    private void OnErrorSendReport(Action onRetry, string hashTag)
     {
         _bugReportWasClicked = true;
-        goOn();
+        onRetry();
         _manager.BugReporting.CreateUserReport(hashTag, "", () =>
         {
+            // The report may arrive when the window is gone.
+            if (_manager is null)
+                return;
             Stage.Log.Info("OnReportSubmitted");
             _manager.UiManager.NotifyManager.ShowComplete("ui_bug_report_success".ToLocalized(), this.NoticePlace());
         });
@@ -145,7 +148,7 @@ public sealed partial class SystemMessageDialog
     }
 
     /// <summary>For pictures of the bare scene.</summary>
-    private void ToggleHud()
+    private void OnMarketingUiBackdoor()
     {
         foreach (var canvas in _manager.BattleController?.BattleUiController.Container.Owner.Children ?? [])
         {
