@@ -57,7 +57,14 @@ public abstract class StateElement<TTarget, TStateInfo> : StateElementBase where
             States.ElementAtOrDefault(index)?.Apply(target);
     }
 
-    public override void ApplyStateToTarget(string stateName) => ApplyStateToTarget(GetStateIndex(stateName));
+    public override void ApplyStateToTarget(string stateName)
+    {
+        if (Target is { } target)
+            ApplyStateToTarget(stateName, target);
+    }
+
+    /// <summary>Gives that look to another target.</summary>
+    public void ApplyStateToTarget(string stateName, TTarget target) => GetState(stateName)?.Apply(target);
 
     public override void TakeTargetToState(int index)
     {
@@ -65,7 +72,14 @@ public abstract class StateElement<TTarget, TStateInfo> : StateElementBase where
             States.ElementAtOrDefault(index)?.Take(target);
     }
 
-    public override void TakeTargetToState(string stateName) => TakeTargetToState(GetStateIndex(stateName));
+    public override void TakeTargetToState(string stateName)
+    {
+        if (Target is { } target)
+            TakeTargetToState(stateName, target);
+    }
+
+    /// <summary>Makes another target's present look that of the state.</summary>
+    public void TakeTargetToState(string stateName, TTarget target) => GetState(stateName)?.Take(target);
 
     private TTarget? OwnTarget() =>
         Owner as TTarget ?? Transform as TTarget ?? (Get<TTarget>() is { } found && !ReferenceEquals(found, this) ? found : null);

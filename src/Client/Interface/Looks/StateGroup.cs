@@ -17,9 +17,9 @@ public class StateGroup : StateElementBase
             var state = Math.Clamp(value, 0, MaxState);
             if (state == base.State)
                 return;
-            base.State = state;
             foreach (var element in Elements)
                 element.State = state;
+            base.State = state;
         }
     }
 

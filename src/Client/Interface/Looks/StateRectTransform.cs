@@ -9,6 +9,9 @@ public sealed class StateRectTransform : StateElement<Rect, StateRectTransformIn
 /// <summary>What a template leaves out stays as it is.</summary>
 public sealed class StateRectTransformInfo : StateInfo<Rect>
 {
+    /// <summary>From the parent's pivot; <see cref="AnchoredPosition"/> counts if both are given.</summary>
+    public Vector3? LocalPosition { get; set; }
+
     public Vector2? AnchorMin { get; set; }
 
     public Vector2? AnchorMax { get; set; }
@@ -26,6 +29,7 @@ public sealed class StateRectTransformInfo : StateInfo<Rect>
 
     public override void Apply(Rect target)
     {
+        target.LocalPosition = LocalPosition ?? target.LocalPosition;
         target.AnchorMin = AnchorMin ?? target.AnchorMin;
         target.AnchorMax = AnchorMax ?? target.AnchorMax;
         target.AnchoredPosition = AnchoredPosition ?? target.AnchoredPosition;
@@ -37,7 +41,8 @@ public sealed class StateRectTransformInfo : StateInfo<Rect>
 
     public override void Take(Rect target)
     {
-        (AnchorMin, AnchorMax, AnchoredPosition) = (target.AnchorMin, target.AnchorMax, target.AnchoredPosition);
+        (LocalPosition, AnchorMin, AnchorMax, AnchoredPosition) =
+            (target.LocalPosition, target.AnchorMin, target.AnchorMax, target.AnchoredPosition);
         (SizeDelta, Pivot, LocalRotation, LocalScale) = (target.SizeDelta, target.Pivot, target.LocalEuler, target.LocalScale);
     }
 }

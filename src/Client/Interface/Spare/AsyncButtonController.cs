@@ -1,3 +1,4 @@
+using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -6,7 +7,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Interface;
 
 /// <summary>A button that shows that it waits for an answer.</summary>
-public sealed class AsyncButtonController : ControllerBase
+public sealed class AsyncButtonController : ControllerBase, IAsyncView
 {
     [Authored] private Button _targetButton;
     [Authored] private SceneObject _contentRoot;

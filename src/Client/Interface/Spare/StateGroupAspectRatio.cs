@@ -11,13 +11,14 @@ public sealed class StateGroupAspectRatio : StateGroup
 
     protected override void OnEnable()
     {
-        Stage.Screen.Resized += Fit;
-        Fit();
+        Stage.Screen.Resized += CheatSetScreen;
+        CheatSetScreen();
     }
 
-    protected override void OnDisable() => Stage.Screen.Resized -= Fit;
+    protected override void OnDisable() => Stage.Screen.Resized -= CheatSetScreen;
 
-    private void Fit()
+    /// <summary>Looks at the screen again; developers may ask for it.</summary>
+    public void CheatSetScreen()
     {
         var aspect = Stage.Screen.Size.X / Stage.Screen.Size.Y;
         State = aspect >= AspectMax ? 0 : aspect > AspectMin ? 1 : 2;
