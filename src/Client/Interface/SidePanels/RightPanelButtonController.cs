@@ -77,9 +77,9 @@ public sealed class RightPanelButtonController : ControllerBase, ISelectableUiEl
         _warningTitle.Owner.SetActive(warns);
         _warningTitle.Value = _model.GetWarningText();
         _warningIcon.SetActive(warns);
-        var produced = _model.GetProducedStack();
-        _producedIcon?.ShowSprite(produced?.GetDescription().Sprite);
-        _producedAmount?.Value = produced?.GetAmount().ToStringLookup() ?? "";
+        var producer = _model is WorkbenchCraftLeftPanelButtonModel craft && craft.CanShowStackNotify() ? craft : null;
+        _producedIcon?.ShowSprite(producer?.GetProducedStackSprite());
+        _producedAmount?.Value = producer?.GetProducedStackAmount().ToStringLookup() ?? "";
     }
 
     private void OnClick()

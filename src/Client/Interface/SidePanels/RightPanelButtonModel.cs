@@ -75,9 +75,6 @@ public class RightPanelButtonModel(RightPanelButtonDescription description)
 
     public virtual bool HasWarning() => false;
 
-    /// <summary>A product that waits to be taken.</summary>
-    public virtual IInventoryStack? GetProducedStack() => null;
-
     /// <summary>What a click opens; none hides the button.</summary>
     public virtual DialogContext? GetContext() => GetOpenContext();
 

@@ -20,13 +20,20 @@ public sealed class WorkbenchCraftLeftPanelButtonModel(RightPanelButtonDescripti
 
     private WorkbenchBuildingModel? Crafter => Producer is { Workbench: not PetFeederWorkbench } building ? building : null;
 
+    private IInventoryStack? ProducedStack => Jammed?.GetItemStack(0);
+
     private bool IsStoreShown => Contexts.Current is WarehouseDialogContext or LootDialogContext;
 
     public override string GetDialogId() => Crafter?.Workbench.DialogId ?? base.GetDialogId();
 
     public override string GetIcon() => IconOf(Crafter);
 
-    public override IInventoryStack? GetProducedStack() => IsStoreShown ? null : Jammed?.GetItemStack(0);
+    /// <summary>What has been made waits in the workbench, which has no other place for it.</summary>
+    public bool CanShowStackNotify() => !IsStoreShown && GetProducedStackAmount() > 0;
+
+    public string GetProducedStackSprite() => ProducedStack?.GetDescription().Sprite ?? "";
+
+    public int GetProducedStackAmount() => ProducedStack?.GetAmount() ?? 0;
 
     public override DialogContext? GetContext()
     {

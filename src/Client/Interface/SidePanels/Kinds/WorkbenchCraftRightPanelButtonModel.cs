@@ -1,3 +1,4 @@
+using Murvel.Client.Items;
 using Murvel.Model.Home;
 using Murvel.Model.Interface;
 using Murvel.Shared.Factories;
@@ -10,15 +11,15 @@ public sealed class WorkbenchCraftRightPanelButtonModel(RightPanelButtonDescript
 {
     private readonly WorkbenchCraftRightPanelButtonDescription _description = (WorkbenchCraftRightPanelButtonDescription)description;
 
-    private WorkbenchBuildingModel? Building =>
-        Contexts.TemporaryContext is WorkbenchCraftDialogContext { Building: { Workbench: not PetFeederWorkbench } building }
-            ? building
-            : null;
+    private WorkbenchCraftDialogContext? Craft => Contexts.TemporaryContext as WorkbenchCraftDialogContext;
+
+    private WorkbenchBuildingModel? Building => Craft?.Building is { Workbench: not PetFeederWorkbench } building ? building : null;
 
     public override string GetDialogId() => Building?.Workbench.DialogId ?? base.GetDialogId();
 
     public override string GetIcon() =>
-        Contexts.TemporaryContext?.DialogId == "workbench_augmentation" ? _description.AugmentationIcon : IconOf(Building);
+        Craft?.DialogId == "workbench_augmentation" ? _description.AugmentationIcon : IconOf(Building);
 
-    protected override bool CheckIsVisible() => Contexts.TemporaryContext is WorkbenchCraftDialogContext && base.CheckIsVisible();
+    protected override bool CheckIsVisible() =>
+        Contexts.TemporaryContext is not (WarehouseDialogContext or LootDialogContext) && base.CheckIsVisible();
 }
