@@ -92,6 +92,14 @@ public sealed partial class StatusWidget(GameManager manager, string via, int ca
             component.OnSetAvatarOrNull(skin.AvatarDescription);
             component.OnSetAvatarView(skin.GetAvatarView());
         }
+
+        // It has no owner yet.
+        foreach (var component in _widgets)
+        {
+            component.OnCurrentPetChanged(null);
+            component.OnPetActivityChanged(null);
+            component.OnPetFavoriteChanged(null);
+        }
     }
 
     /// <summary>The range of stats of the preset or species that is shown.</summary>

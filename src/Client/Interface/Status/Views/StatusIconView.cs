@@ -11,12 +11,13 @@ public sealed class StatusIconView : ControllerBase, IStatusView
 {
     [Authored] private Image _icon;
     [Authored] private Image _background;
+    [Authored] private Image _backgroundGlow;
 
     public void Setup(StatDescription stat, float value)
     {
         _icon.SetSprite(stat.Sprite);
         _icon.Color = stat.Color.AsColor();
-        _background.Color = stat.BgColor.AsColor();
+        _background.Color = _backgroundGlow.Color = stat.BgColor.AsColor();
     }
 
     public void SetActive(bool isActive) => Owner.SetActive(isActive);
