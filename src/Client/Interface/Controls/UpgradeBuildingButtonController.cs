@@ -53,14 +53,14 @@ public sealed class UpgradeBuildingButtonController : ControllerBase
         var recipe = building.Collection is null ? building.Description.UpgradeRecipe : building.Collection.Description.Recipe;
         var isAffordable = location.Builder is { } builder && recipe?.CheckRecipe(builder.StorageInventories) == true;
         _buttonAnimator.SetBool(BlinkLoop, isAffordable);
-        if (!isAffordable && !world.Tutorial.UpgradeBuildingDialogVisited && ShopV2BuildingItemModel.GetTransactionId(building, world) is not null)
-            _buttonAnimator.SetTrigger(BlinkOnce);
+        SetBlinkOnce(
+            !isAffordable && !world.Tutorial.UpgradeBuildingDialogVisited && ShopV2BuildingItemModel.GetTransactionId(building, world) is not null);
     }
 
     public void SetBuildingBlinkOnce(LocationModel location, BuildingModel? building, bool blinkOnce)
     {
-        if (TrySetTarget(location, building) && blinkOnce)
-            _buttonAnimator.SetTrigger(BlinkOnce);
+        if (TrySetTarget(location, building))
+            SetBlinkOnce(blinkOnce);
     }
 
     public void SetTextTerm(string term) => _text.Term = term;
@@ -93,6 +93,14 @@ public sealed class UpgradeBuildingButtonController : ControllerBase
         _target = applies ? (building!, location) : null;
         Owner.SetActive(applies);
         return applies;
+    }
+
+    private void SetBlinkOnce(bool blinks)
+    {
+        if (blinks)
+            _buttonAnimator.SetTrigger(BlinkOnce);
+        else
+            _buttonAnimator.ResetTrigger(BlinkOnce);
     }
 
     private void OnClick()

@@ -58,9 +58,9 @@ public sealed class LadderStartNotificationWidget : HudPart
     {
         if (Ladder is not { } ladder)
             return;
+        Manager.DialogsManager.ShowFullscreenDialog(new LeaderboardDialogContext(ladder.LadderViewId));
         Manager.LadderManager.SetStartLadderNotified(ladder);
         Free();
-        Manager.DialogsManager.ShowFullscreenDialog(new LeaderboardDialogContext(ladder.LadderViewId));
     }
 
     private void Free()

@@ -43,6 +43,9 @@ public sealed class DeleteAccountNotificationDialog : NoticeDialog
         onHide?.Invoke();
     }
 
+    /// <summary>There is nothing to confirm.</summary>
+    protected override void OnConfirmButtonClick() => Hide();
+
     private void OnSupportClick()
     {
         Hide();

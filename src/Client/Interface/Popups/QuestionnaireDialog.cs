@@ -30,8 +30,9 @@ public sealed class QuestionnaireDialog : ModalDialogController
     protected override void OnConfirmButtonClick()
     {
         _manager.AnalyticsManager.SendLeaveReview(SurveyEventName, "like");
+        _manager.DialogsManager.PlaySound(ConfirmClick);
         StoreConfig.OpenUrl(_link);
-        base.OnConfirmButtonClick();
+        Hide();
     }
 
     protected override void OnBackgroundButtonClick()

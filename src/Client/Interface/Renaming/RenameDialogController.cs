@@ -21,6 +21,8 @@ public sealed class RenameDialogController : ModalDialogController
 
     private string TypedName => TextHelper.CorrectString(Stage.Ui.Fonts.Regular, _inputText.Value).Replace("\0", "");
 
+    private bool IsNameChanged => TypedName != _currentStrategy?.CurrentName;
+
     public void Show(IRenameStrategy strategy)
     {
         _currentStrategy = strategy;
@@ -63,9 +65,9 @@ public sealed class RenameDialogController : ModalDialogController
 
     protected override void OnConfirmButtonClick()
     {
-        if (_currentStrategy is not { } strategy)
+        if (_currentStrategy is not { } strategy || !IsNameChanged)
             return;
-        var name = TypedName;
+        var name = GetCorrectName();
         if (!strategy.IsPaidRename())
         {
             strategy.ChangeName(name);
@@ -99,6 +101,8 @@ public sealed class RenameDialogController : ModalDialogController
         }
     }
 
+    private string GetCorrectName() => _manager.Censor.CensorText(TypedName);
+
     private void OnCloseClick()
     {
         _manager.SoundManager.PlayClickSound();
@@ -111,7 +115,7 @@ public sealed class RenameDialogController : ModalDialogController
         var error = name.Length == 0 ? "ui_rename_error_empty" : _manager.Censor.HasBadWords(name) ? "ui_rename_error_words" : null;
         _error.Term = error;
         _nameLength.Value = $"{name.Length}/{_inputText.CharacterLimit}";
-        _confirmButton?.SetBlocked((error ?? (name == _currentStrategy?.CurrentName ? "ui_rename_error_same" : null))?.ToLocalized());
+        _confirmButton?.SetBlocked((error ?? (IsNameChanged ? null : "ui_rename_error_same"))?.ToLocalized());
     }
 
     private sealed record NameStash(string Name) : ShopV2DonutContextStash;

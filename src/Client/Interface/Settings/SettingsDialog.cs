@@ -160,10 +160,9 @@ public sealed class SettingsDialog : ModalDialogController
 
     private void OnQualityChange(int level, bool isOn)
     {
-        if (!isOn)
-            return;
         Sound.PlayClickSound();
-        Quality.Setup(level);
+        if (isOn)
+            Quality.Setup(level);
     }
 
     private void ShowLanguage() => _currentLanguage.SetLocalizedText(DefaultSelectionLanguageProvider.NameOf(Translator.CurrentLanguage));

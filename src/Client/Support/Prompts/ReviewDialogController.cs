@@ -19,6 +19,7 @@ public sealed class ReviewDialogController : ModalDialogController
 
     public void LeaveReview()
     {
+        _manager.ReviewManager.SetIsRated();
         _manager.ReviewManager.RedirectToReview();
         PlaySound();
         CloseDialog();

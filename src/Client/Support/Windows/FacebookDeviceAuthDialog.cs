@@ -23,7 +23,7 @@ public sealed class FacebookDeviceAuthDialog : ModalDialogController
         Show();
     }
 
-    protected override void OnInit() => Listen(_loginButton, nameof(Button.Clicked), () => StoreConfig.OpenUrl(Logins.VerificationUrl ?? string.Empty));
+    protected override void OnInit() => Listen(_loginButton, nameof(Button.Clicked), OnLoginClick);
 
     protected override void OnShow()
     {
@@ -42,6 +42,13 @@ public sealed class FacebookDeviceAuthDialog : ModalDialogController
         var onComplete = _onCompleteCallback;
         _onCompleteCallback = null;
         onComplete?.Invoke(Logins.IsLoggedIn);
+    }
+
+    /// <summary>The page wants the code, so it is of no use before there is one.</summary>
+    private void OnLoginClick()
+    {
+        if (Logins.VerificationUrl is { Length: > 0 } url)
+            StoreConfig.OpenUrl(url);
     }
 
     private void RequestCode()

@@ -65,8 +65,8 @@ public sealed class WorkerAssignmentTooltipPurchaseItemController : ControllerBa
         PetModel? purchased = null;
         _pendingPurchase.Add(Player.Pets.Pets, nameof(PetsModel.PetAddedFromShop), (PetModel pet) => { purchased ??= pet; });
         _pendingPurchase.Add(pack, nameof(pack.OnSold), (ShopV2PackModel _) => Employ(purchased, building));
-        _manager.SoundManager.PlayClickSound();
         _manager.ShowPack(pack, "worker_assignment", building.Description.Id);
+        _manager.SoundManager.PlayClickSound();
     }
 
     private void Employ(PetModel? pet, WorkbenchBuildingModel building)

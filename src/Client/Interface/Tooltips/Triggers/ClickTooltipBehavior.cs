@@ -31,9 +31,14 @@ internal class ClickTooltipBehavior(TooltipTarget target, UiManager ui, bool ski
             && touches.Count > 0 && view.RectangleContainsScreenPoint(touches[0].Position);
         if (Model is TooltipWithButtonModel)
             GameManager.Instance?.DeferredCall(ButtonTime, DisableTooltip);
-        else if (Model is { HideOnDeselect: true } && !isPressed)
-            DisableTooltip();
-        else if (Model is { HideOnDeselect: false })
+        else if (Model is { HideOnDeselect: true })
+        {
+            if (!isPressed)
+                DisableTooltip();
+            return;
+        }
+
+        if (Model is not null)
             Deselect();
     }
 }
