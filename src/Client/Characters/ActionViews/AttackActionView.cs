@@ -77,6 +77,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
         Character.LoadWeaponVisual(Action.Weapon);
         Weapon.Attack(Action.HitState, Action.AttackDamagePeriod);
         Character.SetTarget(Target);
+        Character.SetAimTarget(Target?.ActiveSkeleton.NeckTransform);
     }
 
     /// <summary>Shows the arrow or knife of a weapon whose shot doesn't fly as one.</summary>

@@ -24,7 +24,9 @@ public sealed class CatchBallThrowActionView(GameCharacterController character) 
     {
         Character.LoadWeaponVisual(Action.WeaponDescription);
         Weapon.Attack(Action.HitState, Action.AttackDamagePeriod);
-        Character.SetTarget(Battle.BodyOf(Action.Target));
+        var target = Battle.BodyOf(Action.Target);
+        Character.SetTarget(target);
+        Character.SetAimTarget(target?.ActiveSkeleton.NeckTransform);
         _shot.Draw();
     }
 

@@ -22,6 +22,9 @@ public sealed class ActionStateBehaviour : AnimatorBehaviour
 
     public EquipmentPolicy EquipmentOnStart { get; set; }
 
+    /// <summary>The body aims at what the action is meant for.</summary>
+    public bool Aiming { get; set; }
+
     public bool HideAnimItems { get; set; }
 
     public bool DeactivateWeaponTrail { get; set; }
@@ -38,6 +41,8 @@ public sealed class ActionStateBehaviour : AnimatorBehaviour
         lowLevel.CurrentActionState?.CleanUp();
         lowLevel.CurrentActionState = this;
         UpdateEquipment();
+        if (Aiming)
+            _hub.AttackAnimationController.SetAimTarget(null);
     }
 
     public void UpdateEquipment()
@@ -57,6 +62,8 @@ public sealed class ActionStateBehaviour : AnimatorBehaviour
     {
         if (HideAnimItems)
             _hub?.ForcedHideAnimItems();
+        if (Aiming)
+            _hub?.AttackAnimationController.InterruptAiming();
         if (DeactivateWeaponTrail)
             _hub?.AttackAnimationController.AnimCb_WeaponTrailsOff(0);
         if (DisableRootMotion)

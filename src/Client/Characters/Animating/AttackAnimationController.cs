@@ -33,6 +33,9 @@ public sealed class AttackAnimationController : AnimationSubController
 
     private WeaponContainer? Weapon => CurrentWeapon?.WeaponContainer;
 
+    /// <summary>People have one.</summary>
+    private CharacterAimController? AimController => field ??= Get<CharacterAimController>();
+
     public override void Dispose()
     {
         GlowEffect.Dispose();
@@ -86,6 +89,10 @@ public sealed class AttackAnimationController : AnimationSubController
         (var before, _secondsAfterHit) = AnimationsDurations.TimesToHit(Body.Graph, trigger, animIdx);
         LowLevel.StartBuiltInAction(trigger, animIdx, secondsToHit < ShortestSeconds ? 1 : before / secondsToHit);
     }
+
+    public void SetAimTarget(Transform? target) => AimController?.SetTargetTransform(target);
+
+    public void InterruptAiming() => AimController?.SetAimSource(null, WeaponAttackAnimation.NoAnimation);
 
     /// <summary>Spreads what is left of the clip over the rest of the action.</summary>
     public void ChangeAttackAnimationSpeedAfterHit(float secondsToEnd)
