@@ -59,6 +59,7 @@ public sealed partial class BattleController
         ReportIntro("started", IntroCustomizationQuestId);
         Manager.DialogsManager.ShowFullscreenDialog(new CustomizationDialogContext(isBarber: false, () =>
         {
+            TutorialController.FadeOutIntroMusicAndStartHub(Location.Description.MusicTheme);
             ReportIntro("completed", IntroCustomizationQuestId);
             FinishIntro();
         }));
@@ -67,7 +68,6 @@ public sealed partial class BattleController
 
     private void FinishIntro()
     {
-        TutorialController.FadeOutIntroMusicAndStartHub(Location.Description.MusicTheme);
         World.Tutorial.InitialSelectedPetVideoWatched = true;
         RevealScene();
     }

@@ -15,6 +15,7 @@ public sealed partial class BattleController
     {
         if (ContextOffersController is null)
             Stage.Log.Error($"BattleController.ShowOfferOnLocationLeave: fatal error, ContextOffersController is null. Inited:{Inited}", this);
+        ContextOffersController?.OnLocationLeave();
         if (ContextOffersController?.ShowOfferOnLocationLeave() != true)
             return ShopV2FboHelper.TryShowFboDialogOnExitFromLocationToGlobalMap(Manager);
         Player.Character.Actions.Clear();

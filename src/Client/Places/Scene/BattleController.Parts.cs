@@ -33,6 +33,7 @@ public sealed partial class BattleController
         TeleportController = Parts.Add(new TeleportController(this));
         TutorialController = Parts.Add(new TutorialController(this));
         BattlepassesController = Parts.Add(new BattlepassesController(this));
+        Parts.Add(new CodexBookController());
         Parts.Add(new QuestBookController(this));
         Parts.Add(new SettlerDiaryController(this));
         Parts.Add(new MasteringController(this));
@@ -70,6 +71,7 @@ public sealed partial class BattleController
         BattleAnalytics = Parts.Add(new BattleAnalytics(this, PlayerLocationEntrance.Entrance.IsTeleport));
         AnnounceInited();
         Parts.Add(new NetController(this));
+        Parts.Add(new BattleSpecialOfferListener(this));
         Parts.Add(CrittersManager);
         Parts.Add(FootEffectsManager);
         if (Get<PlayerCharacterSpeechController>() is { } speech)

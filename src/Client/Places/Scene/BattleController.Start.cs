@@ -43,7 +43,6 @@ public sealed partial class BattleController
 
         ReportLocation();
 
-        World.Player.Codex.Pets.EnsurePetsDiscovered();
         EngineController = new BattleEngineController(manager, this);
         AddFirstParts();
         // The loading screen covers the world, and drawing it would take the processor from those who build it.
@@ -105,7 +104,6 @@ public sealed partial class BattleController
         World.GlobalMapMovement.SetCurrentLevelAsPrev();
         LocationController.InitBehaviourTreeIntegration();
         LocationController.Live?.EnterLocation();
-        Listen(Location.Buildings, nameof(Location.Buildings.Added), OfferWorkbenchUpgrade);
     }
 
     private void EnterLocation()

@@ -124,10 +124,4 @@ public sealed partial class BattleController
         Player.Pets.Pets.UpdateAllPetsLevels();
         Manager.AnalyticsManager.HeroLevelUp(oldLevel, newLevel);
     }
-
-    private void OfferWorkbenchUpgrade(BuildingModel building)
-    {
-        if (building is WorkbenchBuildingModel)
-            Manager.ServerOfferManager?.TryShowPersonalOffer("workbench_upgrade");
-    }
 }

@@ -88,11 +88,9 @@ public sealed class BattleContextOffersController : IBattlePart, IWhenNothingOnS
 
     public bool ShowOfferOnSwitchLevel() => ShowFirst(static offer => offer.TriggerOnSwitchLevel);
 
-    public bool ShowOfferOnLocationLeave()
-    {
-        _offerLogics.ForEach(static logic => logic.LocationLeave());
-        return ShowFirst(static offer => offer.TriggerOnExitLocation);
-    }
+    public void OnLocationLeave() => _offerLogics.ForEach(static logic => logic.LocationLeave());
+
+    public bool ShowOfferOnLocationLeave() => ShowFirst(static offer => offer.TriggerOnExitLocation);
 
     public void ShowOfferOnZoneTrigger(ZoneTriggerDescription zone) => ShowFirst(offer => offer.ZoneTrigger == zone);
 
