@@ -10,25 +10,20 @@ public sealed class BattlepassTaskTrackingFollowPointersController : ControllerB
 {
     [Authored] private FollowPointer _pointerPrefab;
 
-    private readonly Stack<FollowPointer> _free = new();
-
     public bool IsVisible => Owner.ActiveSelf;
 
     public void SetVisible(bool visible) => Owner.SetActive(visible);
 
-    public FollowPointer AcquireFollowPointer(BattleController battle)
+    public FollowPointer CreateFollowPointerView(BattleController battle)
     {
-        if (_free.TryPop(out var pointer))
-            return pointer;
-
-        pointer = _pointerPrefab.Owner.Copy(Owner).Get<FollowPointer>()!;
+        var pointer = _pointerPrefab.Owner.Copy(Owner).Get<FollowPointer>()!;
         pointer.Init(battle);
         return pointer;
     }
 
-    public void ReleaseFollowPointer(FollowPointer pointer)
+    public void RemoveFollowPointerView(FollowPointer pointer)
     {
-        pointer.Stop();
-        _free.Push(pointer);
+        pointer.Dispose();
+        pointer.Owner.Destroy();
     }
 }

@@ -15,6 +15,9 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     /// <summary>Of the experiment that shows arrows only.</summary>
     private const int ExperimentPointerCount = 3;
 
+    /// <summary>How many arrows are made when there are too few.</summary>
+    private const int NewPointerCount = 3;
+
     private readonly PinnedTaskTargets _targets;
     private readonly TutorialCompasHandler _compasHandler = new();
     private readonly List<IUseTargetController> _candidates = [];
@@ -22,6 +25,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     /// <summary>Each with its arrow; without arrows only the compass follows one of them.</summary>
     private readonly OrderedDictionary<IUseTargetController, FollowPointer?> _followed = [];
+    private readonly Stack<FollowPointer> _freePointers = new();
     private IUseTargetController? _followedByCompass;
     private PinnedTaskBehaviourDescription? _description;
     private double _lastTs;
@@ -44,7 +48,12 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
     private bool IsPointersOnly => Player.Experiments.BattlePinFollowOnlyPointer;
 
-    public void EnableTracking() => (_description, _dirty) = (Player.Description.DefaultPinnedTaskBehaviour, true);
+    public void EnableTracking()
+    {
+        (_description, _dirty) = (Player.Description.DefaultPinnedTaskBehaviour, true);
+        if (_description is not null && UsesPointers(_description))
+            AddCreateFollowPointerViews(IsPointersOnly ? ExperimentPointerCount : _description.FollowPointerCount);
+    }
 
     public override void Update(double dt)
     {
@@ -78,8 +87,12 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     public override void Dispose()
     {
         ResetTracking();
+        while (_freePointers.TryPop(out var pointer))
+            Pointers.RemoveFollowPointerView(pointer);
         base.Dispose();
     }
+
+    private bool UsesPointers(PinnedTaskBehaviourDescription settings) => settings.UseFollowPointers || IsPointersOnly;
 
     private void HandlePlayerPositionChanged(Vector3 from, Vector3 to, bool sync) => _playerPath += Vector3.Distance(from, to);
 
@@ -100,18 +113,18 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
                 Release(i);
         }
 
-        var usesPointers = settings.UseFollowPointers || IsPointersOnly;
+        var usesPointers = UsesPointers(settings);
         foreach (var (target, _) in _nearest.Items)
         {
             if (_followed.ContainsKey(target))
                 continue;
 
             if (_followedByCompass is null && settings.UseCompas && !IsPointersOnly)
-                SetCompass(target, settings.CompasPriority);
+                ShowCompass(target, settings.CompasPriority);
             if (!usesPointers && target != _followedByCompass)
                 continue;
 
-            var pointer = _followed[target] = usesPointers ? Pointers.AcquireFollowPointer(Battle) : null;
+            var pointer = _followed[target] = usesPointers ? AcquireFollowPointer() : null;
             pointer?.SetJoinedToTarget(settings.FollowPointerJoinedToTarget || IsPointersOnly);
             pointer?.Follow(target.GetGoal(), hideIfVisible: false);
         }
@@ -159,19 +172,40 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
         var (target, pointer) = _followed.GetAt(index);
         _followed.RemoveAt(index);
         if (pointer is not null)
-            Pointers.ReleaseFollowPointer(pointer);
+            ReleaseFollowPointer(pointer);
         if (target == _followedByCompass)
-            SetCompass(null, 0);
+            DisableCompass();
     }
 
-    private void SetCompass(IUseTargetController? target, int priority)
+    private FollowPointer AcquireFollowPointer()
+    {
+        if (_freePointers.Count == 0)
+            AddCreateFollowPointerViews(NewPointerCount);
+        return _freePointers.Pop();
+    }
+
+    private void ReleaseFollowPointer(FollowPointer pointer)
+    {
+        pointer.Stop();
+        _freePointers.Push(pointer);
+    }
+
+    private void AddCreateFollowPointerViews(int count)
+    {
+        for (var i = 0; i < count; i++)
+            _freePointers.Push(Pointers.CreateFollowPointerView(Battle));
+    }
+
+    private void ShowCompass(IUseTargetController target, int priority)
     {
         _followedByCompass = target;
-        var tutorialUi = Battle.BattleUiController.Container.TutorialUi;
-        (_compasHandler.Target, _compasHandler.Priority) = (target?.GetGoal(), priority);
-        if (target is null)
-            tutorialUi.UnregisterCompasHandler(_compasHandler);
-        else
-            tutorialUi.RegisterCompasHandler(_compasHandler);
+        (_compasHandler.Target, _compasHandler.Priority) = (target.GetGoal(), priority);
+        Battle.BattleUiController.Container.TutorialUi.RegisterCompasHandler(_compasHandler);
+    }
+
+    private void DisableCompass()
+    {
+        (_followedByCompass, _compasHandler.Target) = (null, null);
+        Battle.BattleUiController.Container.TutorialUi.UnregisterCompasHandler(_compasHandler);
     }
 }
