@@ -7,7 +7,7 @@ namespace Murvel.Client.Company;
 
 /// <summary>Asks somebody who answers questions.</summary>
 [TypeKey<UseBehaviorBase>("ai_chat")]
-public sealed class UseAIChatBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
+public sealed class AIChatBehavior(BattleController battle) : UseBehaviorBase<GameCharacterController>(battle)
 {
     public override bool IsSingleTap() => false;
 

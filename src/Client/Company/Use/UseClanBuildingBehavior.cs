@@ -22,7 +22,7 @@ public sealed class UseClanBuildingBehavior(BattleController battle) : UseBehavi
 
 /// <summary>Opens the window of a module.</summary>
 [TypeKey<UseBehaviorBase>("building_module")]
-public sealed class UseBuildingModuleBehavior(BattleController battle) : UseBehaviorBase<BuildingModuleController>(battle)
+public sealed class UseBuildingModuleBehaviour(BattleController battle) : UseBehaviorBase<BuildingModuleController>(battle)
 {
     public override bool IsSingleTap() => false;
 

@@ -6,16 +6,16 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Opens a chest or a warehouse of the base.</summary>
-[TypeKey<UseBehaviorBase>("chest", "barn")]
-public sealed class UseChestBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
+/// <summary>Opens a chest of the base.</summary>
+[TypeKey<UseBehaviorBase>("chest")]
+public class UseChestBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
     public override UseSprites GetPicture(IUseTargetController target) =>
-        target is { ControllerTag: "chest" } and IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true }
+        target is IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true }
             ? UseSprites.WorkbenchSprite
             : UseSprites.LootSprite;
 
-    public override string? GetSprite(IUseTargetController target) => target.ControllerTag == "chest" ? GetDestructToolIcon(target) : null;
+    public override string? GetSprite(IUseTargetController target) => GetDestructToolIcon(target);
 
     public static string GetBuildingTitle(BuildingModel building)
     {

@@ -8,7 +8,7 @@ using Murvel.Shared.Factories;
 namespace Murvel.Client.Places;
 
 /// <summary>Shows what a building still needs to be finished.</summary>
-[TypeKey<UseBehaviorBase>("collection", "nexus")]
+[TypeKey<UseBehaviorBase>("collection")]
 public class UseCollectionBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.WorkbenchSprite;
@@ -31,13 +31,12 @@ public class UseCollectionBehavior(BattleController battle) : UseStructureBehavi
             return;
         }
 
-        Manager.DialogsManager.ShowFullscreenDialog(target.Building switch
-        {
-            NexusBuildingModel => new NexusTreeDialogContext(target.Building, Location),
-            RewardBuildingCollectionBuildingModel => new RewardBuildingCollectionDialogContext(target.Building, Location),
-            _ => new CollectionDialogContext(target.Building, Location),
-        });
+        Manager.DialogsManager.ShowFullscreenDialog(CreateDialog(target.Building));
     }
+
+    protected virtual DialogContext CreateDialog(BuildingModel building) => building is RewardBuildingCollectionBuildingModel
+        ? new RewardBuildingCollectionDialogContext(building, Location)
+        : new CollectionDialogContext(building, Location);
 
     private static string LevelTermOf(BuildingModel building) => building.Description.SubType switch
     {

@@ -4,15 +4,13 @@ using Murvel.Shared.Factories;
 namespace Murvel.Client.Places;
 
 /// <summary>For buildings that can only be repaired or attacked.</summary>
-[TypeKey<UseBehaviorBase>("decoration", "repair")]
+[TypeKey<UseBehaviorBase>("decoration")]
 public sealed class UseDecorationBehavior(BattleController battle) : UseStructureBehaviorBase(battle)
 {
     public override UseSprites GetPicture(IUseTargetController target) =>
-        target.ControllerTag == "repair" || target is IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true }
+        target is IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true }
             ? UseSprites.WorkbenchSprite
             : UseSprites.DefaultSprite;
-
-    public override string? GetSprite(IUseTargetController target) => target.ControllerTag == "repair" ? GetDestructToolIcon(target) : null;
 
     protected override string Verb => "ui_hud_use";
 
