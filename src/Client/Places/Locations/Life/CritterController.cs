@@ -95,8 +95,6 @@ public sealed class CritterController : CritterControllerBase
 
     [NotAuthored] public CritterAnimState State { get; private set; }
 
-    public override bool IsBusy => _deactivateOnRunEnd || _alwaysVisible;
-
     /// <summary>Metres a second at which it flees or comes back.</summary>
     private float CurrentSpeed => State switch
     {
@@ -119,7 +117,7 @@ public sealed class CritterController : CritterControllerBase
         _animator.Enabled = false;
         _waterLayer = _layerName is null ? -1 : _animator.FindLayer(_layerName);
         if (_setIdleOnInit)
-            StandIdle();
+            GoTo_Idle();
     }
 
     public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
@@ -132,9 +130,12 @@ public sealed class CritterController : CritterControllerBase
         _animator.Enabled = IsFast(metronome);
     }
 
+    public override bool AlwaysVisible() => _deactivateOnRunEnd || _alwaysVisible;
+
+    public override void AdjustAnimationSpeed() => _animator.AdjustToGameSpeed(GameManager.GameSpeed);
+
     public override void Tick(Vector3 playerPosition)
     {
-        _animator.AdjustToGameSpeed(GameManager.GameSpeed);
         Act(playerPosition);
         var isInWater = BattleController.LocationController is { Water: true } location
             && Transform.Position.Y < location.WaterPlane + _waterLayerBlendOffset;
@@ -160,7 +161,7 @@ public sealed class CritterController : CritterControllerBase
                 break;
             case CritterAnimState.Walk when Move(_idleGoSpeed):
             case CritterAnimState.ComeBack when !isNear && Move(_comeBackSpeed):
-                StandIdle();
+                GoTo_Idle();
                 break;
             case CritterAnimState.Run when Move(_runSpeed):
                 Enter(CritterAnimState.Wait);
@@ -176,7 +177,7 @@ public sealed class CritterController : CritterControllerBase
     private Vector3 Snapped(Vector3 position, bool toTerrain) =>
         toTerrain ? position with { Y = Math.Max(Ground.SampleTerrain1(position), WaterHeight) } : position;
 
-    private void StandIdle()
+    private void GoTo_Idle()
     {
         _strollTime = Stage.Time.Now + _idleWaitTime * Stage.Random.Range(0.7f, 1.3f);
         Enter(CritterAnimState.Idle);

@@ -26,12 +26,6 @@ public abstract class CritterControllerBase : LocationDecorController, IMetronom
 
     private double _stateChangeTime;
 
-    /// <summary>It goes on while nobody sees it.</summary>
-    public abstract bool IsBusy { get; }
-
-    protected bool IsAbout => (_dayNightState & BattleController.Player.DayNightTime.CurrentState) != 0
-        && (_weatherType & (BattleController.SunLightSystem.LightData?.WeatherEffect ?? WeatherType.Clear)) != 0;
-
     protected bool HasWaited => Stage.Time.Now - _stateChangeTime > _waitTime;
 
     protected BaseTerrain Ground => BattleController.LocationController.LocationTerrain;
@@ -45,9 +39,25 @@ public abstract class CritterControllerBase : LocationDecorController, IMetronom
         SetSyncPosition(battleController.LocationGrid.CreateFollowerPosition(this));
     }
 
+    /// <summary>It is in the middle of something, and so goes on while nobody sees it.</summary>
+    public virtual bool IsActive() => false;
+
+    /// <summary>It always goes on while nobody sees it.</summary>
+    public virtual bool AlwaysVisible() => false;
+
+    /// <summary>Called before each tick.</summary>
+    public virtual void AdjustAnimationSpeed()
+    {
+    }
+
     public abstract void Tick(Vector3 playerPosition);
 
     public virtual void SetMetronome(CyclesMetronome? metronome) => BattleController.CrittersManager.SetTicking(this, IsFast(metronome));
+
+    protected bool CheckDayTime() => (_dayNightState & BattleController.Player.DayNightTime.CurrentState) != 0;
+
+    protected bool CheckWeatherType() =>
+        (_weatherType & (BattleController.SunLightSystem.LightData?.WeatherEffect ?? WeatherType.Clear)) != 0;
 
     protected bool IsFast(CyclesMetronome? metronome) => metronome is not null && metronome == GameManager.Engine?.FastMetronome;
 
@@ -57,7 +67,7 @@ public abstract class CritterControllerBase : LocationDecorController, IMetronom
 
     protected void PlayFrightSound()
     {
-        if (_sounds.Length > 0 && IsAbout)
+        if (_sounds.Length > 0 && CheckDayTime() && CheckWeatherType())
             GameManager.SoundManager.PlaySound(_sounds[Stage.Random.Next(_sounds.Length)], Transform, is3D: true);
     }
 }

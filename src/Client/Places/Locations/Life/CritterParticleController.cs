@@ -21,8 +21,6 @@ public sealed class CritterParticleController : CritterControllerBase
     private Vector3 _calmWind;
     private bool _isScattered;
 
-    public override bool IsBusy => _isScattered;
-
     public override void Init(
         GameManager manager, BattleController battleController, LocationModel location, LocationDecorObjectView view, GenItem? genItem)
     {
@@ -34,18 +32,22 @@ public sealed class CritterParticleController : CritterControllerBase
     public override void SetPosition(Vector3 position, Quaternion rotation, Vector3 scale) =>
         base.SetPosition(position with { Y = Ground.SampleTerrain1(position) }, rotation, scale);
 
+    public override bool IsActive() => _isScattered;
+
     public override void Tick(Vector3 playerPosition)
     {
         if (_isScattered && HasWaited && !IsNear(playerPosition))
             (_isScattered, _particleSystem.Wind) = (false, _calmWind);
-        else if (!_isScattered && IsAbout && IsNear(playerPosition))
+        else if (!_isScattered && IsAbout() && IsNear(playerPosition))
             Scatter(playerPosition);
         PlayIfAbout();
     }
 
+    private bool IsAbout() => CheckDayTime() && CheckWeatherType();
+
     private void PlayIfAbout()
     {
-        if (_isScattered || !IsAbout)
+        if (_isScattered || !IsAbout())
             _particleSystem.Stop(withChildren: false);
         else if (!_particleSystem.IsEmitting)
             _particleSystem.Play(withChildren: false);

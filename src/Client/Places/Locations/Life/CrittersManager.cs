@@ -28,8 +28,12 @@ public sealed class CrittersManager : ControllerBase, IBattlePart
         // One that leaves its cell may leave the list.
         for (var i = _awake.Count - 1; i >= 0; i--)
         {
-            if (_awake[i].IsBusy || battle.CameraSystemController.SphereInCameraFrustum(_awake[i].Transform.Position, 0))
-                _awake[i].Tick(battle.Player.Character.Position);
+            var critter = _awake[i];
+            if (!critter.IsActive() && !critter.AlwaysVisible()
+                && !battle.CameraSystemController.SphereInCameraFrustum(critter.Transform.Position, 0))
+                continue;
+            critter.AdjustAnimationSpeed();
+            critter.Tick(battle.Player.Character.Position);
         }
     }
 }

@@ -30,5 +30,5 @@ public sealed class LocationWaterSurfaceController : LocationDecorController
     }
 
     internal static void OnContactsChanged(TriggerEventManager trigger, TriggerEntity entity, bool entered, bool destruction) =>
-        (entity.EntityOwner as GameCharacterController)?.CharacterContainer.WaterSplashEmitter?.InsideWaterSurface = entered;
+        (entity.EntityOwner as GameCharacterController)?.CharacterContainer.WaterSplashEmitter?.SetInsideWaterSurfaceState(entered);
 }

@@ -22,7 +22,7 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
     /// <summary>Which of the two effects shows; null on dry ground.</summary>
     private int? _shown;
 
-    [NotAuthored] public bool InsideWaterSurface { get; set; }
+    [NotAuthored] public bool InsideWaterSurface { get; private set; }
 
     [NotAuthored] public bool IsGhost { get; private set; }
 
@@ -42,10 +42,15 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
         if (_battle is null)
             return;
         var isNear = metronome is not null && metronome == _battle.Manager.Engine?.FastMetronome;
-        _battle.WaterSplashManager.SetRegistered(this, isNear);
-        if (!isNear)
+        _battle.WaterSplashManager.UnregisterEmitter(this);
+        if (isNear)
+            _battle.WaterSplashManager.RegisterEmitter(this);
+        else
             Hide();
     }
+
+    /// <summary>Told by the triggers of shaped water.</summary>
+    public void SetInsideWaterSurfaceState(bool inside) => InsideWaterSurface = inside;
 
     public void Dispose()
     {
@@ -83,8 +88,7 @@ public sealed class WaterSplashEmitter : ControllerBase, IMetronomeFollower
         _shown = null;
     }
 
-    /// <summary>One more particle of each kind, if it splashes.</summary>
-    public void ForceEmit()
+    internal void ForceEmit()
     {
         if (_shown is { } kind)
             _particles[kind]?.ForEach(static particles => particles.Emit(1));

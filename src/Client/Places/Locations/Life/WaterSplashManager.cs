@@ -42,12 +42,17 @@ public sealed class WaterSplashManager : ControllerBase, IBattlePart
 
     public void Dispose() => _battle = null;
 
-    internal void SetRegistered(WaterSplashEmitter emitter, bool registered)
+    /// <summary>One more particle of each kind, if it splashes.</summary>
+    public void ForceEmit(WaterSplashEmitter? emitter) => emitter?.ForceEmit();
+
+    /// <summary>Ghosts don't splash.</summary>
+    internal void RegisterEmitter(WaterSplashEmitter emitter)
     {
-        _emitters.Remove(emitter);
-        if (registered && !emitter.IsGhost)
+        if (!emitter.IsGhost)
             _emitters.Add(emitter);
     }
+
+    internal void UnregisterEmitter(WaterSplashEmitter emitter) => _emitters.Remove(emitter);
 
     protected override void OnUpdate()
     {
