@@ -4,15 +4,16 @@ using Murvel.Model.Core;
 namespace Murvel.Client.Characters;
 
 /// <summary>Advances a character's status effects, whether it has a body or not. Death stops them, except a pet's.</summary>
-public sealed class PartialGameCharacterController : MetronomeItem
+public sealed class PartialGameCharacterController
 {
     private readonly CharacterModel _character;
     private readonly CyclesMetronome _statusEffectMetronome;
+    private readonly CharacterStatusEffectMetronomeItem _statusEffectItem;
     private bool _statusEffectsEnabled;
 
     public PartialGameCharacterController(CharacterModel character, CyclesMetronome statusEffectMetronome)
     {
-        (_character, _statusEffectMetronome) = (character, statusEffectMetronome);
+        (_character, _statusEffectMetronome, _statusEffectItem) = (character, statusEffectMetronome, new(character));
         SetStatusEffectEnabled(!character.IsDead);
         character.OnDeath += OnDeath;
         character.OnRevive += OnRevive;
@@ -24,12 +25,10 @@ public sealed class PartialGameCharacterController : MetronomeItem
             return;
 
         _statusEffectsEnabled = enabled;
-        SetMetronome(enabled ? _statusEffectMetronome : null);
+        _statusEffectItem.SetMetronome(enabled ? _statusEffectMetronome : null);
         if (enabled)
             _character.StatusEffects.ClearNonPersistentStatusEffects();
     }
-
-    public override void Tick(double period) => _character.StatusEffects.Update(period);
 
     public void Dispose()
     {
