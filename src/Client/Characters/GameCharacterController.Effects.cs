@@ -92,6 +92,8 @@ public sealed partial class GameCharacterController
 
     public void SetTarget(GameCharacterController? target) => OnTargetSelected?.Invoke(target);
 
+    public void SetAimTarget(Transform? target) => Animation.AttackAnimationController.SetAimTarget(target);
+
     public void LoadWeaponVisual() => LoadWeaponVisual(Model.Weapon.Description);
 
     public void LoadWeaponVisual(WeaponDescription weapon) =>
@@ -149,7 +151,7 @@ public sealed partial class GameCharacterController
             FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = fxPath, Position = Transform.Position });
     }
 
-    public void EmitWaterSplash() => CharacterContainer.WaterSplashEmitter?.ForceEmit();
+    public void EmitWaterSplash() => BattleController.WaterSplashManager.ForceEmit(CharacterContainer.WaterSplashEmitter);
 
     public void PlayEmotion(string emotionId)
     {

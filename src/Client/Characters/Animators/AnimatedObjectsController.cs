@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Platform.Animation;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 
@@ -41,6 +42,9 @@ public sealed class AnimatedObjectsController : ControllerBase
 
         _cacheManager = null;
     }
+
+    /// <summary>The event of a clip names the prop, and gives its state.</summary>
+    public void AnimCb_UpdateAnimItem(ClipEvent happening) => SetAnimatedObjectActive(happening.Text, happening.Number);
 
     public void SetAnimatedObjectActive(string id, int state)
     {

@@ -28,5 +28,5 @@ public sealed class CharacterAnimEventsHandler : Component
 
     public void WeaponTrailsOff(float fadeTime) => Animation?.AttackAnimationController.AnimCb_WeaponTrailsOff(fadeTime);
 
-    public void UpdateAnimItem(ClipEvent happening) => Animation?.SetAnimatedObjectState(happening.Text, happening.Number);
+    public void UpdateAnimItem(ClipEvent happening) => Animation?.AnimatedObjectsController?.AnimCb_UpdateAnimItem(happening);
 }

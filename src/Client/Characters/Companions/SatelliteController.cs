@@ -72,9 +72,7 @@ public sealed class SatelliteController : ControllerBase
     public void Show(Transform target, Vector3 targetPosition, Vector3 targetRotationEuler)
     {
         _target = target;
-        var side = float.Lerp(LeftTargetOffset.X, RightTargetOffset.X, Stage.Random.Value);
-        var behind = new Vector3(side, Math.Max(LeftTargetOffset.Y, RightTargetOffset.Y), _previewUi3d ? 0 : 0.01f - FarDistance);
-        Transform.Position = targetPosition + Vector3.Transform(behind, Angles.FromEuler(targetRotationEuler));
+        Transform.Position = GetSpawnPosition(targetPosition, targetRotationEuler);
         _trail?.Clear();
         _destroy?.Stop();
         SetShowing(true);
@@ -113,8 +111,7 @@ public sealed class SatelliteController : ControllerBase
             return;
 
         var (here, delta) = (Transform.Position, Stage.Time.Delta);
-        var (left, right) = (_target.ToWorld(LeftTargetOffset), _target.ToWorld(RightTargetOffset));
-        var spot = Vector3.DistanceSquared(here, left) < Vector3.DistanceSquared(here, right) ? left : right;
+        var spot = GetClosestPoint(_target);
         var distance = Vector3.Distance(here, spot);
         var far = distance > FarDistance;
         _farRamp = Math.Clamp(_farRamp + (far ? delta : -delta) * _moveSpeedFarDamping, 0, 1);
@@ -135,6 +132,19 @@ public sealed class SatelliteController : ControllerBase
     }
 
     private static float SmoothStep(float share) => share * share * (3 - 2 * share);
+
+    private Vector3 GetSpawnPosition(Vector3 targetPosition, Vector3 targetRotationEuler)
+    {
+        var side = float.Lerp(LeftTargetOffset.X, RightTargetOffset.X, Stage.Random.Value);
+        var behind = new Vector3(side, Math.Max(LeftTargetOffset.Y, RightTargetOffset.Y), _previewUi3d ? 0 : 0.01f - FarDistance);
+        return targetPosition + Vector3.Transform(behind, Angles.FromEuler(targetRotationEuler));
+    }
+
+    private Vector3 GetClosestPoint(Transform target)
+    {
+        var (left, right) = (target.ToWorld(LeftTargetOffset), target.ToWorld(RightTargetOffset));
+        return Vector3.DistanceSquared(Transform.Position, left) < Vector3.DistanceSquared(Transform.Position, right) ? left : right;
+    }
 
     private void SetShowing(bool showing)
     {

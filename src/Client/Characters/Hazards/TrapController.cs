@@ -13,6 +13,7 @@ namespace Murvel.Client.Characters;
 public enum TrapState
 {
     Appearance,
+    AppearanceCompleted,
     Idle,
     Disappearance,
     DisappearanceCompleted,
@@ -67,7 +68,7 @@ public sealed class TrapController : PoolItemController
         {
             Dissolve.Set(DissolveRenderers, 1 - passed / _appearanceDuration);
             if (passed > _appearanceDuration)
-                Enter(TrapState.Idle);
+                State = TrapState.AppearanceCompleted;
         }
         else if (State == TrapState.Disappearance)
         {
@@ -76,6 +77,8 @@ public sealed class TrapController : PoolItemController
                 Enter(TrapState.DisappearanceCompleted);
         }
 
+        if (State == TrapState.AppearanceCompleted)
+            Enter(TrapState.Idle);
         if (State == TrapState.Idle && Stage.Time.Now > _scheduledFadeTime)
             StartFade();
     }

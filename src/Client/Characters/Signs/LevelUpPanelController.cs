@@ -15,7 +15,7 @@ public sealed class LevelUpPanelController : ControllerBase
     private const float Seconds = 5;
 
     [Authored] private Text _title;
-    [Authored] private Text[] _items = [];
+    [Authored] private LevelUpBonusPanelController[] _items = [];
 
     /// <summary>The player's own, so that levels which come together add up in one panel.</summary>
     private int _health;
@@ -23,8 +23,7 @@ public sealed class LevelUpPanelController : ControllerBase
     public static LevelUpPanelController? Create(GameManager manager, SceneObject root)
     {
         var player = manager.Player!.Character;
-        var health = player.AvatarDescription.Stats.MaxHealthPerLevel
-            + BattleSystemFormulas.CalculatePartialSumHealthBonusNextLevelDelta(player.Level - 1);
+        var health = GetMaxHpIncrease(player);
         if (root.Down<LevelUpPanelController>().LastOrDefault(panel => panel._health > 0) is { } last)
         {
             health += last._health;
@@ -46,13 +45,16 @@ public sealed class LevelUpPanelController : ControllerBase
         return panel;
     }
 
+    private static int GetMaxHpIncrease(CharacterModel player) => player.AvatarDescription.Stats.MaxHealthPerLevel
+        + BattleSystemFormulas.CalculatePartialSumHealthBonusNextLevelDelta(player.Level - 1);
+
     private void Setup(IReadOnlyList<string> labels)
     {
         _title.Value = Translator.GetTranslation("ui_level_up_title");
         for (var i = 0; i < _items.Length; i++)
         {
             _items[i].Owner.SetActive(i < labels.Count);
-            _items[i].Value = i < labels.Count ? labels[i] : "";
+            _items[i].Setup(i < labels.Count ? labels[i] : "");
         }
 
         Run(DestroyWithDelay());

@@ -17,7 +17,7 @@ public sealed class DefenceLighting : BattleBehaviour
             return;
 
         var (buildings, time) = (battle.Location.Buildings, Player.DayNightTime);
-        _powerPlantBuilding = buildings.ValuesToListAlloc.Select(FindPowerPlant).FirstOrDefault(static plant => plant is not null);
+        _powerPlantBuilding = buildings.ValuesToListAlloc.Select(TryGetPowerPlantBuilding).FirstOrDefault(static plant => plant is not null);
         Follow(_powerPlantBuilding);
         Listen(buildings, nameof(buildings.Added), OnBuildingAdded);
         Listen(buildings, nameof(buildings.Removed), OnBuildingRemoved);
@@ -40,7 +40,7 @@ public sealed class DefenceLighting : BattleBehaviour
         return now > hours.StartHour || now < hours.EndHour;
     }
 
-    private ClanBuildingController? FindPowerPlant(BuildingModel building) =>
+    private ClanBuildingController? TryGetPowerPlantBuilding(BuildingModel building) =>
         building is ClanBuildingModel { Description.GlobalDefenceBonusId: var bonusId }
         && World.References.BuildingGlobalDefenceBonusDescriptions.GetValueOrDefault(bonusId) is RemoveNightDebuffBuildingGlobalDefenceBonusDescription
             ? Battle.FindBuildingView(building) as ClanBuildingController
@@ -73,7 +73,7 @@ public sealed class DefenceLighting : BattleBehaviour
     /// <summary>The newest plant counts.</summary>
     private void OnBuildingAdded(BuildingModel building)
     {
-        if (FindPowerPlant(building) is not { } plant)
+        if (TryGetPowerPlantBuilding(building) is not { } plant)
             return;
         _powerPlantBuilding = plant;
         Follow(plant);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
@@ -16,7 +17,7 @@ public sealed class NexusLevelUpPanelController : ControllerBase
 
     [Authored] private FollowUi _followUi;
     [Authored] private SceneObject _itemsRoot;
-    [Authored] private Text _bonusItemPrefab;
+    [Authored] private LevelUpBonusPanelController _bonusItemPrefab;
 
     public static void Create(NexusBuildingController nexus)
     {
@@ -27,7 +28,7 @@ public sealed class NexusLevelUpPanelController : ControllerBase
         panel._followUi.Follow(nexus.Origin, Vector3.UnitY * nexus.HudOffset);
         var tree = nexus.BattleController.World.NexusTree;
         foreach (var persist in tree.CurrentLevel.Persists)
-            panel._bonusItemPrefab.Copy(panel._itemsRoot).SetLocalizedText(tree.GetPersistLocalizedDescription(persist));
+            panel._bonusItemPrefab.Copy(panel._itemsRoot).Setup(tree.GetPersistLocalizedDescription(persist));
         panel.Run(panel.DestroyWithDelay());
     }
 

@@ -35,7 +35,7 @@ public sealed class PlayerCombatStateClassifierBehaviour(BattleController battle
             if (grid.GetGridCell(cells) is not { } cell)
                 continue;
             foreach (var place in cell.Characters.AsSpan())
-                isFighting |= place?.Character?.Model is { } character && IsFighting(character, range);
+                isFighting |= place?.Character?.Model is { } character && CheckCharacterAsCombatState(character, range);
         }
 
         grid.ReleasePooledQueryGridIterator(cells);
@@ -43,7 +43,7 @@ public sealed class PlayerCombatStateClassifierBehaviour(BattleController battle
     }
 
     /// <summary>Whoever stands on a cliff above the player is near as well.</summary>
-    private bool IsFighting(CharacterModel character, float range) =>
+    private bool CheckCharacterAsCombatState(CharacterModel character, float range) =>
         character is { IsDead: false, IsPlayer: false, States.Agro.Activated: true } && character.Position.IsInRangeXZ(PlayerModel.Position, range)
         && PlayerModel.GetRelationTo(character).Attitude != Attitude.Friendly;
 }
