@@ -74,7 +74,8 @@ public sealed class FireTrailController : CharacterComponent
         for (var i = _segments.Count - 1; i >= 0; i--)
         {
             var segment = _segments[i];
-            if (!segment.Tick())
+            segment.Tick();
+            if (segment.State == FireTrailSegmentState.DisappearanceCompleted)
             {
                 segment.Dispose();
                 _segments.RemoveAt(i);

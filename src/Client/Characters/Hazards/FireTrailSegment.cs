@@ -7,6 +7,15 @@ using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Characters;
 
+public enum FireTrailSegmentState
+{
+    Appearance,
+    AppearanceCompleted,
+    Idle,
+    Disappearance,
+    DisappearanceCompleted,
+}
+
 /// <summary>One pooled piece of a trail: it harms for its life time, then dies down.</summary>
 public sealed class FireTrailSegment : PoolItemController
 {
@@ -21,6 +30,7 @@ public sealed class FireTrailSegment : PoolItemController
     [Authored] private ParticleRenderer[] _pausedParticleSystems = [];
 
     private double _appearanceTime;
+    private double _scheduledFadeTime;
     private double _fadeTime;
 
     /// <summary>Metres to the next one.</summary>
@@ -28,37 +38,43 @@ public sealed class FireTrailSegment : PoolItemController
 
     public float FireLightIntensityMul { get; set; } = 1;
 
-    public bool IsFading { get; private set; }
+    public FireTrailSegmentState State { get; private set; }
 
     public void Init(GameCharacterController owner, TrailZoneTriggerDescription description)
     {
         InnerInit(owner.GameManager);
-        IsFading = false;
-        _appearanceTime = Stage.Time.Now;
-        _fadeTime = description.SegmentLifeTime > 0 ? Stage.Time.Now + description.SegmentLifeTime : double.PositiveInfinity;
+        (State, _appearanceTime) = (FireTrailSegmentState.Appearance, Stage.Time.Now);
+        _scheduledFadeTime = description.SegmentLifeTime > 0 ? Stage.Time.Now + description.SegmentLifeTime : double.PositiveInfinity;
         _triggerEventManager.Owner.SetActive(true);
         _triggerEventManager.Init(owner.BattleController, owner.Model, description.Id);
         Array.ForEach(_activeParticleSystems, static particles => particles.Play());
         Array.ForEach(_pausedParticleSystems, static particles => particles.Play());
     }
 
-    /// <summary>False once it has died down.</summary>
-    public bool Tick()
+    /// <summary>Its owner disposes it once it has disappeared.</summary>
+    public void Tick()
     {
-        if (Stage.Time.Now > _fadeTime)
-            StartFade();
-        else if (!IsFading && Stage.Time.Now > _appearanceTime + _appearanceDuration)
+        var now = Stage.Time.Now;
+        if (State == FireTrailSegmentState.Appearance && now > _appearanceTime + _appearanceDuration)
+            State = FireTrailSegmentState.AppearanceCompleted;
+        if (State == FireTrailSegmentState.AppearanceCompleted)
+        {
             Array.ForEach(_pausedParticleSystems, static particles => particles.Pause());
+            State = FireTrailSegmentState.Idle;
+        }
 
-        return Stage.Time.Now <= _fadeTime + _fadeDuration;
+        if (State == FireTrailSegmentState.Idle && now > _scheduledFadeTime)
+            StartFade();
+        else if (State == FireTrailSegmentState.Disappearance && now > _fadeTime + _fadeDuration)
+            State = FireTrailSegmentState.DisappearanceCompleted;
     }
 
     public void StartFade()
     {
-        if (IsFading)
+        if (State >= FireTrailSegmentState.Disappearance)
             return;
 
-        (IsFading, _fadeTime) = (true, Stage.Time.Now);
+        (State, _fadeTime) = (FireTrailSegmentState.Disappearance, Stage.Time.Now);
         _triggerEventManager.Dispose();
         _triggerEventManager.Owner.SetActive(false);
         Array.ForEach(_pausedParticleSystems, static particles => particles.Play());

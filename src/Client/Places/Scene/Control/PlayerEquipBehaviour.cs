@@ -15,7 +15,7 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
     public PlayerEquipBehaviour(BattleController battle) : base(battle)
     {
         Listen(Owner.ModelView, nameof(CharacterModelView.OnEqipmentDurabilityChanged), HandleEquipmentDurabilityChanged);
-        Listen(PlayerModel, nameof(PlayerModel.OnHit), (HitParams _) => { _wasHit = true; });
+        Listen(PlayerModel, nameof(PlayerModel.OnHit), HandleCharacterHit);
     }
 
     public override void Update(double dt)
@@ -35,13 +35,7 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
         }
     }
 
-    private static string BrokenTerm(InventoryStackDescription item) => item switch
-    {
-        { IsAxe: true } => "broken_axe",
-        { IsPickaxe: true } => "broken_pickaxe",
-        { WeaponDescription: not null } => "broken_weapon",
-        _ => "broken_armor",
-    };
+    private void HandleCharacterHit(HitParams hit) => _wasHit = true;
 
     private void HandleEquipmentDurabilityChanged(DurabilityParamsShared change)
     {
@@ -51,7 +45,7 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
         var item = stack.GetDescription();
         if (item.PlayerEquip is not { ChangeBroken: true })
         {
-            Notify(BrokenTerm(item).ToLocalized(), limited: true);
+            NotifyItemBroken(item);
             return;
         }
 
@@ -60,6 +54,18 @@ public sealed class PlayerEquipBehaviour : PlayerBehaviour
             if (cell.Stack == stack)
                 _changeRequests.Enqueue((cell, item));
         }
+    }
+
+    private void NotifyItemBroken(InventoryStackDescription item)
+    {
+        var term = item switch
+        {
+            { IsAxe: true } => "broken_axe",
+            { IsPickaxe: true } => "broken_pickaxe",
+            { WeaponDescription: not null } => "broken_weapon",
+            _ => "broken_armor",
+        };
+        Notify(term.ToLocalized(), limited: true);
     }
 
     private void Replace(IInventoryCell equipCell, InventoryStackDescription broken)
