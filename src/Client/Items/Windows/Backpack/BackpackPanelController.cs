@@ -33,6 +33,7 @@ public sealed class BackpackPanelController : ControllerBase
 
     private GameManager _manager = null!;
     private UseTargetChooser? _chooser;
+    private ScrollView? _scrolled;
     private bool _isStale;
 
     public InventorySlotsController InventorySlots => _inventorySlots;
@@ -47,7 +48,7 @@ public sealed class BackpackPanelController : ControllerBase
     public void Init(GameManager manager)
     {
         _manager = manager;
-        Listen(_sortBackpackButton, nameof(Button.Clicked), () => SortInventory(Own));
+        Listen(_sortBackpackButton, nameof(Button.Clicked), SortBackpack);
         foreach (var button in _stackButtons)
             button.Init(manager, this);
         _equipDefenceSlotButton.Init(manager, this);
@@ -71,6 +72,8 @@ public sealed class BackpackPanelController : ControllerBase
         ListenWhileShown(world.Player.Recipes, nameof(RecipesModel.OnLearned), (string _) => MarkStale());
         ListenWhileShown(world.Tutorial.TutorialUi, nameof(TutorialUiModel.OnDeleteBlockedChanged), MarkStale);
         ListenWhileShown(world.Player.ShopV2Model, nameof(ShopV2Model.OnSold), (ShopV2PackModel _) => MarkStale());
+        ForwardScroll(ui.InventoryViewModel);
+        ForwardScroll(ui.WarehouseViewModel);
         Watch(Own);
         Watch(world.Player.Character.Equip);
         Refresh();
@@ -101,6 +104,8 @@ public sealed class BackpackPanelController : ControllerBase
         _commonButtonsRoot.SetActive(equipHelper is null);
         _equipDefenceSlotButton.Setup(equipHelper);
     }
+
+    public void SortBackpack() => SortInventory(Own);
 
     public void SortInventory(IInventories inventories)
     {
@@ -136,6 +141,18 @@ public sealed class BackpackPanelController : ControllerBase
     private void Watch(IInventories? inventories) =>
         ListenWhileShown(inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
 
+    /// <summary>Drags over cells that turned out to mean the list around them scroll it, in the window beside the panel too.</summary>
+    private void ForwardScroll<TCell>(CellViewModel<TCell> cells) where TCell : class
+    {
+        ListenWhileShown(cells, nameof(cells.OnScrollDragBegin), (PointerEvent pointer) =>
+        {
+            _scrolled = pointer.Dragged?.Up<ScrollView>();
+            _scrolled?.OnBeginDrag(pointer);
+        });
+        ListenWhileShown(cells, nameof(cells.OnScrollDrag), (PointerEvent pointer) => _scrolled?.OnDrag(pointer));
+        ListenWhileShown(cells, nameof(cells.OnScrollDragEnd), (PointerEvent pointer) => _scrolled?.OnEndDrag(pointer));
+    }
+
     private void HideUsePocketPetCellsPanel()
     {
         _chooser?.Dispose();
@@ -153,12 +170,17 @@ public sealed class BackpackPanelController : ControllerBase
             _manager.SoundManager.PlaySound(UiSounds.InventoryCellSelect);
     }
 
-    private void Refresh()
+    private void UpdateTitle()
     {
         var (occupied, available) = (Own.OccupiedCellsCount(), Own.AvailableCellsCount());
         var count = $"({occupied}/{available})";
         _title.SetLocalizedText(
             $"{"ui_inventory_inventory_title".ToLocalized()} {(occupied >= available ? FullFormat.SafeFormat(count) : count)}");
+    }
+
+    private void Refresh()
+    {
+        UpdateTitle();
         foreach (var button in _stackButtons)
             button.Refresh();
         _equipDefenceSlotButton.Refresh();

@@ -37,7 +37,7 @@ public sealed class UseStackButtonController : StackButtonController
     protected override string? GetRefusal()
     {
         if (SelectedCounter is { } counter)
-            return counter.StackDescription.EquipFromWarehouseCell && Equipping.FindEquipInventoryCell(counter) is not null
+            return counter.StackDescription.EquipFromWarehouseCell && Equipping.TryFindEquipInventoryCell(counter, out _)
                 ? null
                 : CannotUse;
         if (Usable is not { } selection)

@@ -18,6 +18,13 @@ public abstract class CellViewModel<TCell> where TCell : class
 
     public event Action<PointerEvent>? OnDrag;
 
+    /// <summary>The drag of a cell turned out to mean the list around it. The window passes it on to that.</summary>
+    public event Action<PointerEvent>? OnScrollDragBegin;
+
+    public event Action<PointerEvent>? OnScrollDrag;
+
+    public event Action<PointerEvent>? OnScrollDragEnd;
+
     public TCell? Selected { get; set; }
 
     public TCell? Dragged { get; private set; }
@@ -47,4 +54,10 @@ public abstract class CellViewModel<TCell> where TCell : class
     public void CallDrop(TCell cell) => OnDrop?.Invoke(cell);
 
     public void CallDrag(PointerEvent pointer) => OnDrag?.Invoke(pointer);
+
+    public void CallScrollDragBegin(PointerEvent pointer) => OnScrollDragBegin?.Invoke(pointer);
+
+    public void CallScrollDrag(PointerEvent pointer) => OnScrollDrag?.Invoke(pointer);
+
+    public void CallScrollDragEnd(PointerEvent pointer) => OnScrollDragEnd?.Invoke(pointer);
 }

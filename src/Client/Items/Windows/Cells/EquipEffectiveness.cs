@@ -15,25 +15,38 @@ public enum EquipRelationEnum
 /// <summary>Ranks gear by one number for each kind.</summary>
 public static class EquipEffectiveness
 {
-    /// <summary>Against the best of what is worn where the item could go. Tools and catch balls aren't compared.</summary>
-    public static EquipRelationEnum Compare(IInventoryStack stack, World world)
+    /// <summary>
+    /// The best of what is worn where a stack could go; with nothing there, less than anything has. Tools and catch balls aren't compared.
+    /// </summary>
+    public static bool GetBestEquippedEffectivenessValue(IInventoryStack stack, World world, out float best)
     {
+        best = float.MinValue;
         var item = stack.GetDescription();
-        if (!stack.IsEquipment() || item.ToolDescription is not null || item.IsCatchBall || Of(stack, world) is not { } value)
-            return EquipRelationEnum.Same;
+        if (!stack.IsEquipment() || item.ToolDescription is not null || item.IsCatchBall)
+            return false;
 
-        var best = float.MinValue;
-        foreach (var cell in world.Player.Character.Equip.Cells)
+        foreach (var worn in ResolveSuitableEquippedStacks(item, world))
         {
-            if (cell is { Stack: { } worn, Tag: not ("quick" or "catch_ball") } && item.Tags.Contains(cell.Tag))
-                best = Math.Max(best, Of(worn, world) ?? best);
+            if (TryGetMostStackEffectiveValue(worn, world, out var value))
+                best = Math.Max(best, value);
         }
 
-        return (EquipRelationEnum)value.CompareTo(best);
+        return true;
     }
 
-    /// <summary>Null for what has no measure.</summary>
-    private static float? Of(IInventoryStack stack, World world)
+    /// <returns>False for what has no measure.</returns>
+    public static bool TryGetMostStackEffectiveValue(IInventoryStack stack, World world, out float value)
+    {
+        var measure = Measure(stack, world);
+        value = measure ?? 0;
+        return measure is not null;
+    }
+
+    private static IEnumerable<IInventoryStack> ResolveSuitableEquippedStacks(InventoryStackDescription item, World world) =>
+        world.Player.Character.Equip.Cells.Where(cell => cell.Tag is not ("quick" or "catch_ball") && item.Tags.Contains(cell.Tag))
+            .Select(static cell => cell.Stack).OfType<IInventoryStack>();
+
+    private static float? Measure(IInventoryStack stack, World world)
     {
         var item = stack.GetDescription();
         var tags = item.Tags;

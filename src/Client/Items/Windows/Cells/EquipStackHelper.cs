@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
@@ -53,14 +54,15 @@ public sealed class EquipStackHelper(GameManager manager)
         manager.SoundManager.PlaySound(UiSounds.TakeLoot);
     }
 
-    public bool StackEquipBehaviour(WarehouseCell source)
-    {
-        if (!manager.UiManager.WarehouseViewModel.Cells.Contains(source) || FindEquipInventoryCell(source) is not { } target)
-            return false;
-        return TakeInto(source, target);
-    }
+    public bool StackEquipBehaviour(WarehouseCell source) =>
+        manager.UiManager.WarehouseViewModel.Cells.Contains(source) && TryFindEquipInventoryCell(source, out var target)
+        && TakeInto(source, target);
 
-    public IInventoryCell? FindEquipInventoryCell(WarehouseCell source) => Equip.Cells.FirstOrDefault(cell => GetRoom(source, cell) > 0);
+    public bool TryFindEquipInventoryCell(WarehouseCell source, [NotNullWhen(true)] out IInventoryCell? cellTo)
+    {
+        cellTo = Equip.Cells.FirstOrDefault(cell => GetRoom(source, cell) > 0);
+        return cellTo is not null;
+    }
 
     /// <summary>Fills a cell from a warehouse's counter; false if it takes nothing.</summary>
     public bool TakeInto(WarehouseCell source, IInventoryCell target)

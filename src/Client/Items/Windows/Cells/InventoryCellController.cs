@@ -24,12 +24,9 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
     [Authored] private CellCommonController _cellCommon;
     [Authored] private Button _button;
     [Authored] private TutorialUiHighlight _tutorialUiHighlight;
-
-    /// <summary>It lights up while something that it would take is dragged.</summary>
-    [Authored] private bool _enableDragHighlight;
+    [Authored] private InventoryCellDragHighlightController _dragHighlight;
 
     private readonly Subscriptions _cellListeners = new();
-    private readonly Subscriptions _dragListeners = new();
     private InventoryViewModel? _inventoryViewModel;
     private IStackValidator? _stackValidator;
     private string? _emptyCellSprite;
@@ -44,13 +41,13 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
 
     public TutorialUiHighlight TutorialUiHighlight => _tutorialUiHighlight;
 
-    protected override bool HasContent => IsOpen && Cell is { Stack: not null };
+    public override bool HasContent => IsOpen && Cell is { Stack: not null };
 
-    protected override bool IsOpen => !_isBlocked;
+    public override bool IsOpen => !_isBlocked;
 
-    protected override bool IsLocked => Cell?.CheckLocked() ?? false;
+    public override bool IsLocked => Cell?.CheckLocked() ?? false;
 
-    protected override bool IsInLongList => Inventories?.CellsCount() > VisibleCells;
+    public override bool NeedsScroll => Inventories?.CellsCount() > VisibleCells;
 
     /// <summary>It lies within the common cell, between its frame and its badges.</summary>
     private InventoryCellIconController Picture => field ??= _cellCommon.Owner.Down<InventoryCellIconController>(inactive: true)[0];
@@ -66,13 +63,8 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
 
         (Manager, Inventories, _stackValidator, _isMount) = (manager, inventories, stackValidator, isMount);
         ViewModel = _inventoryViewModel = manager.UiManager.InventoryViewModel;
+        _dragHighlight.Init(_inventoryViewModel, _background, WouldTake);
         _equipRelation.Init(manager);
-        if (_enableDragHighlight)
-        {
-            _dragListeners.Add(ViewModel, nameof(ViewModel.OnDragBegin), HighlightIfItFits);
-            _dragListeners.Add(ViewModel, nameof(ViewModel.OnDragEnd), (IInventoryCell _) => _background.SetHighlighted(false));
-        }
-
         SetInventoryCell(cell);
     }
 
@@ -83,9 +75,8 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
 
         (_stackValidator, _isBlocked, IsBackpack) = (null, false, false);
         SetInventoryCell(null);
-        _dragListeners.End();
+        _dragHighlight.Dispose();
         _equipRelation.Dispose();
-        _background.SetHighlighted(false);
         (Manager, ViewModel, _inventoryViewModel, Inventories) = (null, null, null, null);
     }
 
@@ -168,13 +159,6 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
             : TooltipModel.BuildFromStack(stack, world);
     }
 
-    protected override void PlayDropSound(GameManager manager)
-    {
-        if (Cell is EquipInventoryCell or { Tag: "quick" } && _inventoryViewModel?.Dragged?.Stack?.GetDescription().SoundEquip is { } sound)
-            manager.SoundManager.PlaySound(sound);
-        else
-            base.PlayDropSound(manager);
-    }
 
     private static ShopV2PackModel? FindRepairOffer(IInventoryStack stack, ShopV2Model shop)
     {
@@ -185,8 +169,8 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
 
     private InventoryStackTagDescription? TagOf(IInventoryCell? cell) => Manager?.References?.InventoryStackTags.GetValueOrDefault(cell?.Tag ?? "");
 
-    private void HighlightIfItFits(IInventoryCell dragged) => _background.SetHighlighted(
-        IsOpen && dragged.Stack is { } stack && Cell is not null && Cell.Check(stack) && (_stackValidator?.IsStackValid(stack) ?? true));
+    private bool WouldTake(IInventoryStack stack) =>
+        IsOpen && Cell is not null && Cell.Check(stack) && (_stackValidator?.IsStackValid(stack) ?? true);
 
     private void OnStackRemoved(IInventoryCell cell, IInventoryStack stack)
     {

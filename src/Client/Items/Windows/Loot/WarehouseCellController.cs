@@ -26,7 +26,7 @@ public sealed class WarehouseCellController : CellView<WarehouseCell>, IInstanti
 
     private bool _isLeftover;
 
-    protected override bool HasContent => Cell is { Amount: > 0 };
+    public override bool HasContent => Cell is { Amount: > 0 };
 
     /// <summary>The warehouse can't hold this item before it is upgraded.</summary>
     private bool NeedsUpgrade => Cell is { Size: 0, Amount: 0 };

@@ -32,8 +32,22 @@ public sealed class EquipRelationController : ControllerBase
     public void SetStack(IInventoryStack? stack)
     {
         _inventoryStack = stack;
-        Relation = stack is null || _world is null ? EquipRelationEnum.Same : EquipEffectiveness.Compare(stack, _world);
-        Owner.SetActive(Relation == EquipRelationEnum.Higher);
+        if (stack is null || _world is null)
+        {
+            SetRelation(EquipRelationEnum.Same);
+            return;
+        }
+
+        var isCompared = EquipEffectiveness.GetBestEquippedEffectivenessValue(stack, _world, out var best);
+        SetRelation(isCompared && EquipEffectiveness.TryGetMostStackEffectiveValue(stack, _world, out var value)
+            ? (EquipRelationEnum)value.CompareTo(best)
+            : EquipRelationEnum.Same);
+    }
+
+    public void SetRelation(EquipRelationEnum relation)
+    {
+        Relation = relation;
+        Owner.SetActive(relation == EquipRelationEnum.Higher);
     }
 
     private void OnEquipChanged(IInventoryStack changed) => SetStack(_inventoryStack);
