@@ -8,14 +8,14 @@ namespace Murvel.Client.Items;
 /// <summary>The window of a craftsman, into whose cells the player puts items. What lies there is saved.</summary>
 public abstract class ArtisanDialog<TContext> : BackpackDialog<TContext> where TContext : ArtisanDialogContext
 {
-    /// <summary>In the order of the craftsman's own.</summary>
-    [Authored] protected InventoryCellController[] _cells;
-
     [Authored] protected Text _hint;
     [Authored] protected Image _readyImage;
     [Authored] private LootTitleController _regularTitle;
     [Authored] private Text _ownerLabel;
     [Authored] private Image _panelImage;
+
+    /// <summary>In the order of the craftsman's cells.</summary>
+    protected abstract IReadOnlyList<InventoryCellController> Cells { get; }
 
     protected void ShowTitle(string headerTerm, string descriptionTerm, string sprite, string panelSprite)
     {
@@ -24,19 +24,11 @@ public abstract class ArtisanDialog<TContext> : BackpackDialog<TContext> where T
         _ownerLabel.SetTerm(Context.OwnerName);
     }
 
-    /// <param name="inventories">The craftsman's.</param>
-    /// <param name="order">The number of the cell that each view shows.</param>
-    /// <param name="canDrop">Whether a stack may go into a cell.</param>
-    protected void BindCells(IInventories inventories, ReadOnlySpan<int> order, Func<IInventoryStack, IInventoryCell, bool> canDrop)
+    protected void BindCells(IInventories inventories, Func<IInventoryCell, IStackValidator> createValidator)
     {
-        for (var i = 0; i < _cells.Length; i++)
-        {
-            var cell = inventories.InventoryParts[0].Cells[order[i]];
-            _cells[i].Init(_manager, inventories, cell, new CellValidator(cell, canDrop));
-        }
-
+        foreach (var (view, cell) in Cells.Zip(inventories.InventoryParts[0].Cells))
+            view.Init(_manager, inventories, cell, createValidator(cell));
         WhenChanged(inventories, UpdateCellsInfo);
-        UpdateCellsInfo();
     }
 
     protected void ShowReady(bool isReady) => _readyImage.SetAlpha(isReady ? 1 : 0.2f);
@@ -46,12 +38,12 @@ public abstract class ArtisanDialog<TContext> : BackpackDialog<TContext> where T
     protected override void OnHide()
     {
         base.OnHide();
-        foreach (var cell in _cells)
-            cell.Dispose();
+        DisposeCells();
     }
 
-    private sealed class CellValidator(IInventoryCell cell, Func<IInventoryStack, IInventoryCell, bool> canDrop) : IStackValidator
+    private void DisposeCells()
     {
-        public bool IsStackValid(IInventoryStack? stack) => stack is null || canDrop(stack, cell);
+        foreach (var cell in Cells)
+            cell.Dispose();
     }
 }

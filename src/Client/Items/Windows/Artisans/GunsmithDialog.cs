@@ -16,15 +16,19 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     /// <summary>Things in a line that has to fit on the screen.</summary>
     private const int Named = 2;
 
+    [Authored] private InventoryCellController _priceItem;
+    [Authored] private InventoryCellController _resultItem;
+    [Authored] private GunsmithAmountController _amount;
     [Authored] private Button _repairButton;
     [Authored] private Text _repairButtonText;
-    [Authored] private Text _amount;
 
     private bool _repairedInCurrentSession;
 
     private GunsmithModel Model => World.Gunsmith;
 
     private bool IsResting => Model.IsCoodown(World.TsNow.Now);
+
+    protected override IReadOnlyList<InventoryCellController> Cells => [_priceItem, _resultItem];
 
     protected override DialogContext MakeDefaultContext() => new GunsmithDialogContext();
 
@@ -35,24 +39,24 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         var description = Model.Description;
         _repairedInCurrentSession = false;
         ShowTitle(description.Header, description.Description, description.TitleSprite, description.PanelSprite);
-        BindCells(Model.Inventories, [1, 0], Model.CanDrop);
-        _cells[0].SetEmptyCellSprite("icon/sword");
-        _cells[1].SetEmptyCellSprite(World.References.InventoryStacks[description.PriceStack].Sprite);
+        var priceCell = Model.Inventories.InventoryParts[0].Cells[0];
+        BindCells(Model.Inventories, cell => new GunsmithStackValidator(Model, isPrice: cell == priceCell));
+        _resultItem.SetEmptyCellSprite("icon/sword");
+        _priceItem.SetEmptyCellSprite(World.References.InventoryStacks[description.PriceStack].Sprite);
         DragDropHandler = new GunsmithDragDropHandler(_manager, Model);
         // His rest may have ended meanwhile.
         var cells = _manager.UiManager.InventoryViewModel;
         ListenWhileShown(cells, nameof(cells.OnDragEnd), (IInventoryCell _) => UpdateCellsInfo());
+        UpdateCellsInfo();
     }
 
     protected override void UpdateCellsInfo()
     {
         var isRepaired = Model.HasResult() && Model.IsResultRepaired();
-        var (paid, price) = (Model.GetCurrentPriceAmount(), IsResting ? 0 : Model.GetRepairPrice());
-        _amount.Value = price > 0 ? $"{paid}/{price}" : paid > 0 ? $"{paid}" : "";
-        _amount.Color = paid >= price ? ItemColors.Better : ItemColors.Worse;
+        _amount.SetAmount(Model.GetCurrentPriceAmount(), IsResting ? 0 : Model.GetRepairPrice());
         _hint.Term = GetHint();
         // While he rests, what he has repaired can't be dragged away.
-        _cells[0].UpdateVisual();
+        _resultItem.UpdateVisual();
         ShowReady(Model.IsPriceComplete());
         _repairButtonText.Term = isRepaired ? Model.Description.TakeButtonId : Model.Description.RepairButtonId;
         _repairButton.SetBlocked(isRepaired || Model.IsPriceComplete() ? null : GetRefusal());

@@ -7,7 +7,7 @@ using Murvel.Platform.Animation;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
-using Murvel.Shared.Extensions;
+
 using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Items;
@@ -18,8 +18,9 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
 {
     public const string Id = "jeweler";
 
-    /// <summary>One for each cell: the level that belongs there.</summary>
-    [Authored] private Text[] _statLabels;
+    /// <summary>Those for the pieces.</summary>
+    [Authored] private JewelryItemController[] _priceItems;
+    [Authored] private JewelryItemController _resultItem;
 
     [Authored] private Button _craftButton;
     [Authored] private SceneObject _craftPriceRoot;
@@ -29,6 +30,10 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
     [Authored] private Text _rerollPrice;
     [Authored] private Text _rerollLabel;
     [Authored] private Animator _bonusAnimator;
+
+    private JewelryItemController[] Items => [_resultItem, .. _priceItems];
+
+    protected override IReadOnlyList<InventoryCellController> Cells => Array.ConvertAll(Items, static item => item.CellController);
 
     private JewelerModel Model => Context.IsAmulet ? World.AmuletsJeweler : World.RingsJeweler;
 
@@ -43,16 +48,22 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
     protected override void OnShow()
     {
         ShowTitle(Model.Description.Header, Model.Description.Description, Model.Description.TitleSprite, Model.Description.PanelSprite);
-        BindCells(Model.Inventories, [1, 2, 3, 0], Model.CanDrop);
+        BindCells(Model.Inventories, cell => new JewelerStackValidator(Model, cell));
+        foreach (var item in Items)
+            item.Show(Model);
         DragDropHandler = new JewelerDragDropHandler(_manager, Model);
+        UpdateCellsInfo();
     }
 
-    private string Outline => Context.IsAmulet ? "icon/amulet" : "icon/ring";
+    protected override void OnHide()
+    {
+        foreach (var item in Items)
+            item.Hide();
+        base.OnHide();
+    }
 
     protected override void UpdateCellsInfo()
     {
-        for (var i = 0; i < _cells.Length; i++)
-            UpdateCell(_cells[i], _statLabels[i]);
         ShowReady(CanCraft());
         _hint.SetLocalizedText(GetHint());
 
@@ -74,16 +85,6 @@ public sealed class JewelerDialog : ArtisanDialog<JewelerDialogContext>
 
     private bool CanCraft() => Model.IsCompletePrices() && !Model.HasResult();
 
-    private void UpdateCell(InventoryCellController view, Text statLabel)
-    {
-        if (view.Cell is not { } cell)
-            return;
-
-        var (isResult, placed) = (Model.IsResultCell(cell), Model.GetAnyCellStat());
-        view.SetBlocked(!isResult && cell.IsEmpty() && (Model.HasResult() || (placed == 0 && !Model.IsFirstCell(cell))));
-        view.SetEmptyCellSprite(Model.GetSprite(cell) is [_, ..] sprite ? sprite : Outline);
-        statLabel.Value = placed != 0 && cell.IsEmpty() ? (isResult ? Model.GetResultCellStat() : placed).ToStringLookup() : "";
-    }
 
     private string GetHint()
     {
