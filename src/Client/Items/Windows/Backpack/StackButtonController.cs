@@ -10,8 +10,8 @@ namespace Murvel.Client.Items;
 /// <summary>A button that acts on the selected stack. While it can't, it says why.</summary>
 public abstract class StackButtonController : ControllerBase
 {
-    protected const string NothingSelected = "ui_stack_blocked_nothing";
-    protected const string NoRoom = "ui_notify_inventory_is_full";
+    public const string NothingSelected = "ui_stack_blocked_nothing";
+    public const string NoRoom = "ui_notify_inventory_is_full";
 
     [Authored] private Button _button;
 
@@ -63,7 +63,7 @@ public abstract class StackButtonController : ControllerBase
 
     protected abstract void Act();
 
-    protected sealed record Selection(InventoryCellController View, IInventories Inventories, IInventoryCell Cell, IInventoryStack Stack)
+    public sealed record Selection(InventoryCellController View, IInventories Inventories, IInventoryCell Cell, IInventoryStack Stack)
     {
         public InventoryStackDescription Item => Stack.GetDescription();
     }

@@ -45,7 +45,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     {
         _embeddedPanelTitle.Init(_manager);
         Listen(_takeAllButton, nameof(Button.Clicked), CallTakeAll);
-        Listen(_putAllButton, nameof(Button.Clicked), () => MoveAll(Own, Context.Inventories));
+        Listen(_putAllButton, nameof(Button.Clicked), CallPutAll);
         Listen(_sortButton, nameof(Button.Clicked), SortLoot);
     }
 
@@ -128,22 +128,23 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         _sortButton.SetBlocked(loot is null || loot.IsEmpty() ? "ui_loot_blocked_empty".ToLocalized() : null);
     }
 
-    private void MoveAll(IInventories? source, IInventories? target)
+    /// <param name="take">Into the backpack, rather than out of it.</param>
+    private void MergeInventories(bool take)
     {
-        if (source is null || target is null)
+        if (Context.Inventories is not { } loot)
             return;
         _manager.SoundManager.PlayClickSound();
-        LootTransfer.MoveAll(World, source, target);
+        LootTransfer.MoveAll(World, take ? loot : Own, take ? Own : loot);
     }
 
     private void CallTakeAll()
     {
-        if (Context.Inventories is not { } loot)
-            return;
-        MoveAll(loot, Own);
-        if (Context.CloseAfterTakeAll && loot.IsEmpty())
+        MergeInventories(take: true);
+        if (Context is { CloseAfterTakeAll: true, Inventories: { } loot } && loot.IsEmpty())
             Run(CloseSoon());
     }
+
+    private void CallPutAll() => MergeInventories(take: false);
 
     private void SortLoot()
     {

@@ -24,6 +24,7 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
     [Authored] private SceneObject _warningPanel;
 
     private InstantiableUiList<WarehouseCellController> _cells = null!;
+    private TakeOneStackFromWarehouseController _takeFromWarehouse = null!;
     private bool _isStale;
 
     private WarehouseInventory? Warehouse => (Context.Building as WarehouseBuildingModel)?.WarehouseInventory;
@@ -41,9 +42,10 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
     protected override void OnInit()
     {
         _embeddedPanelTitle.Init(_manager);
+        _takeFromWarehouse = new(_manager, oneItem: false);
         _cells = new(_cellPrefab, _cellsRoot, _manager);
         Listen(_storeAllButton, nameof(Button.Clicked), CallStoreAll);
-        Listen(_takeAllButton, nameof(Button.Clicked), TakeStack);
+        Listen(_takeAllButton, nameof(Button.Clicked), _takeFromWarehouse.TakeOneStack);
     }
 
     protected override void OnShow()
@@ -78,12 +80,7 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
     private void Refresh()
     {
         _isStale = false;
-        var refusal = ViewModel.Selected switch
-        {
-            not { Amount: > 0 } => "ui_warehouse_blocked_nothing",
-            var cell => Own.StackAmountFreeSpace(cell.StackDescription) > 0 ? null : "ui_notify_inventory_is_full",
-        };
-        _takeAllButton.SetBlocked(refusal?.ToLocalized());
+        _takeAllButton.SetBlocked(_takeFromWarehouse.GetRefusal()?.ToLocalized());
         _storeAllButton.SetBlocked(
             Warehouse?.CanStoreAnythingFromPlayer(vipCheck: false) == true ? null : "ui_loot_blocked_nothing".ToLocalized());
         _warningPanel.SetActive(
@@ -92,10 +89,4 @@ public sealed class WarehouseDialog : BackpackDialog<WarehouseDialogContext>
     }
 
     private void CallStoreAll() => Warehouse?.StoreAll(vipCheck: false);
-
-    private void TakeStack()
-    {
-        if (ViewModel.Selected is { } cell)
-            cell.TakeAmount(cell.StackDescription.MaxAmount, Own);
-    }
 }

@@ -7,6 +7,7 @@ namespace Murvel.Client.Items;
 public sealed class WarehouseDragAndDropHandler : InventoryDragDropHandler
 {
     private readonly WarehouseInventory _warehouse;
+    private readonly List<WarehouseCell> _cellsList = [];
 
     public WarehouseDragAndDropHandler(GameManager manager, WarehouseInventory warehouse) : base(manager, null, useDoubleClick: true)
     {
@@ -37,8 +38,8 @@ public sealed class WarehouseDragAndDropHandler : InventoryDragDropHandler
 
     protected override void OnDoubleClick(IInventoryCell cell)
     {
-        if (FindSlot(cell) is not null && cell.Stack is { } stack && _warehouse.FindCell(stack.GetDescription()) is { } counter)
-            counter.StoreFrom(cell);
+        if (FindSlot(cell) is not null)
+            MoveFromInventoryCellToWarehouse(cell);
     }
 
     protected override void OnDrop(IInventoryCell cellTo)
@@ -61,7 +62,22 @@ public sealed class WarehouseDragAndDropHandler : InventoryDragDropHandler
     {
         if (ViewModel.Dragged is not { Stack: { } stack } cell || stack.Id != counter.StackDescription.Id || counter.SpaceLeft == 0)
             return;
-        counter.StoreFrom(cell);
+        MoveFromInventoryCellToWarehouse(cell);
         Counters.SetSelected(counter);
+    }
+
+    private void MoveFromInventoryCellToWarehouse(IInventoryCell cell)
+    {
+        if (cell.Stack is not { } stack)
+            return;
+        _cellsList.Clear();
+        _warehouse.FillCellsForStack(stack.GetDescription(), _cellsList);
+        if (_cellsList.Count > 1)
+        {
+            Manager.Stage.Log.Error(
+                $"WarehouseDragAndDropHandler.MoveFromInventoryCellToWarehouse: _cellsList.Count > 0, {stack.Id}");
+        }
+
+        _cellsList.FirstOrDefault()?.StoreFrom(cell);
     }
 }
