@@ -13,7 +13,7 @@ public sealed class FieldsCountInfoController : WorkbenchPart, ITooltipInfoProvi
 {
     [Authored] private Text _infoText;
 
-    private int Built => FieldsHelper.GetFields(Location).Count;
+    private int Built => Location.Buildings.CountBuilding(FieldsHelper.FieldBuildingSubType);
 
     private int Allowed => FieldsHelper.GetFieldsMaxAmount(Location, World.References);
 

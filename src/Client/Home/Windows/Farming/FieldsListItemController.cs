@@ -32,7 +32,7 @@ public sealed class FieldsListItemController : FieldPart, IInstantiableUiElement
     public void Show(LocationModel home, FieldWorkbench? field, int fieldIndex)
     {
         _fieldIndex = fieldIndex;
-        SetWorkbench(home, field?.Building as WorkbenchBuildingModel);
+        SetWorkbench(home, field is null ? null : home.Buildings.GetBuildingByWorkbench(field));
     }
 
     protected override void OnInit()

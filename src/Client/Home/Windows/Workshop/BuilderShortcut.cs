@@ -10,11 +10,18 @@ namespace Murvel.Client.Home;
 public static class BuilderShortcut
 {
     /// <summary>What the builder's menu lists for a sub type, if the player could place that now.</summary>
-    public static BuildingDescription? FindBuildable(World world, string subType)
+    public static BuildingDescription? FindBuildable(World world, string subType) =>
+        FindBuildable(world, subType, static building => building.ShowInMenu);
+
+    /// <summary>The same for a shed, which may begin as a site that is completed by a collection.</summary>
+    public static BuildingDescription? FindBuildableShed(World world, string subType) =>
+        FindBuildable(world, subType, building => world.References.BuilderTabDescriptions.Keys.Any(building.CanBeBuiltInBuilderTab));
+
+    private static BuildingDescription? FindBuildable(World world, string subType, Func<BuildingDescription, bool> isListed)
     {
         if (!world.GlobalMapMovement.IsInsideHomeLocation || world.Player.Invasion.IsUnderAttack)
             return null;
-        var listed = world.References.Buildings.Values.FirstOrDefault(building => building.ShowInMenu && building.SubType == subType);
+        var listed = world.References.Buildings.Values.FirstOrDefault(building => building.SubType == subType && isListed(building));
         var requirement = world.References.Requirements.GetValueOrDefault(listed?.BuildRequirementId ?? "")?.Requirement;
         return requirement?.Check(world.Player, world) == false ? null : listed;
     }

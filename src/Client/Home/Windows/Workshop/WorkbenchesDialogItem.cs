@@ -21,6 +21,9 @@ public abstract class WorkbenchesDialogItem : WorkbenchPart, IInstantiableUiElem
 
     protected virtual bool ShowsLevel => false;
 
+    /// <summary>What the build button leads to; null while the player couldn't place it.</summary>
+    protected virtual BuildingDescription? Buildable => BuilderShortcut.FindBuildable(World, WorkbenchType);
+
     protected override WorkbenchPart?[] Parts => _parts;
 
     /// <summary>The site or scaffold that stands in the workbench's place.</summary>
@@ -35,7 +38,7 @@ public abstract class WorkbenchesDialogItem : WorkbenchPart, IInstantiableUiElem
     protected override void OnInit()
     {
         OnClick(_selectWbButton, () => Manager.OpenWorkbench(Building, Location, goToParent: true));
-        OnClick(_buildButton, () => Manager.OpenBuilderFor(BuilderShortcut.FindBuildable(World, WorkbenchType)));
+        OnClick(_buildButton, () => Manager.OpenBuilderFor(Buildable));
     }
 
     protected override void OnBind() => Follow(World.Player.Invasion, nameof(InvasionModel.OnStateChanged), Refresh);
@@ -47,7 +50,6 @@ public abstract class WorkbenchesDialogItem : WorkbenchPart, IInstantiableUiElem
         else if (BuilderShortcut.FindFirstTier(World.References, WorkbenchType) is { } first)
             _heading.ShowUnbuilt(first, Site is null ? "ui_workbench_not_built" : "ui_workbench_not_completed");
         _selectWbButton.Interactable = Building is not null;
-
-        _buildButton.Owner.SetActive(Building is null && Site is null && BuilderShortcut.FindBuildable(World, WorkbenchType) is not null);
+        _buildButton.Owner.SetActive(Building is null && Site is null && Buildable is not null);
     }
 }

@@ -11,6 +11,8 @@ public sealed class WorkshopShedController : WorkbenchesDialogItem
 
     protected override bool ShowsLevel => true;
 
+    protected override BuildingDescription? Buildable => BuilderShortcut.FindBuildableShed(World, WorkbenchType);
+
     protected override void OnInit()
     {
         base.OnInit();
