@@ -41,7 +41,9 @@ public sealed class EmbeddedPanelTitleController : ControllerBase
         _buttonInfo.SetBuilding(world, building);
         if ((location ?? world.GlobalMap.GetHomeLocation()) is not { } place)
             return;
-        var canUpgrade = building.CanUpgrade() && world.GlobalMapMovement.IsNearHomeLocation;
+        // What no collection improves has its name only.
+        var canUpgrade = (building.Collection is not null || building.Description.WasUpgradedByCollection)
+            && building.CanUpgrade() && world.GlobalMapMovement.IsNearHomeLocation;
         _upgradeButton.SetTextTerm("ui_craft_improve_button");
         _upgradeButton.SetBuilding(place, canUpgrade && !_forceDisableUpgrade ? building : null);
         _buyButton.Show(building, canUpgrade ? building.Collection : null);

@@ -64,11 +64,14 @@ public sealed class UpgradeBuildingDialogController : ModalDialogController
         _ => null,
     };
 
+    private CheckBuilding GetReason() =>
+        _target is var (location, building) ? location.Builder.CheckUpgradeBuilding(building) : CheckBuilding.Error;
+
     private void UpdateState()
     {
         if (_target is not var (location, building))
             return;
-        var reason = location.Builder.CheckUpgradeBuilding(building);
+        var reason = GetReason();
         _buildingResources.Show(
             _manager, location.Builder.StorageInventories, building.Description.UpgradeRecipe?.Ingredients.AsEnumerable() ?? []);
         _reasonLabel.ShowText(GetReasonText(reason));
@@ -77,7 +80,7 @@ public sealed class UpgradeBuildingDialogController : ModalDialogController
 
     private void OnUpgradeClick()
     {
-        if (_target is var (location, building) && location.Builder.CheckUpgradeBuilding(building) == CheckBuilding.Ok)
+        if (_target is var (location, building) && GetReason() == CheckBuilding.Ok)
             _manager.WorldManager.GetBuilderConsole(location).UpgradeBuilding(
                 building, allowPayFromInbox: false, skipConstructionTime: false);
     }
