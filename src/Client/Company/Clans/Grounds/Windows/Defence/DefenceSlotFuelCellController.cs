@@ -50,7 +50,7 @@ public sealed class DefenceSlotFuelCellController : ControllerBase, IDropHandler
         ListenWhileShown(Fuel, nameof(Fuel.OnChanged), OnFuelChanged);
         ListenWhileShown(equipHelper.DefenceSlot, nameof(DefenceSlot.OnCharacterChanged), UpdateAmounts);
         ListenWhileShown(ViewModel, nameof(ViewModel.OnDragBegin), (IInventoryCell cell) =>
-            _bgHighlight.SetActive(cell.Stack is { } stack && equipHelper.IsStackValid(stack) && Fuel.CheckFuel(stack)));
+            _bgHighlight.SetActive(cell.Stack is { } stack && Fuel.CheckFuel(stack)));
         ListenWhileShown(ViewModel, nameof(ViewModel.OnDragEnd), (IInventoryCell _) => _bgHighlight.SetActive(false));
         ListenWhileShown(ViewModel, nameof(ViewModel.OnDoubleClick), equipHelper.CollectFuel);
         _refreshing?.Stop();
