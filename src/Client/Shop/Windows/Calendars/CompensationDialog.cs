@@ -17,8 +17,6 @@ namespace Murvel.Client.Shop;
 [TypeKey<DialogController>("compensation")]
 public sealed class CompensationDialog : ModalDialogController
 {
-    public const PostMigrationNotificationRestrictionType Restriction = PostMigrationNotificationRestrictionType.OnlyHome;
-
     [Authored] private Text _header;
     [Authored] private Text _body;
     [Authored] private SceneObject _itemsRoot;
@@ -31,8 +29,12 @@ public sealed class CompensationDialog : ModalDialogController
     private InstantiableUiList<TooltipItemCell> _items = null!;
     private List<CompensationModel> _pages = [];
     private int _page;
+    private PostMigrationNotificationRestrictionType _restriction;
 
     private Player Player => _manager.RunningPlayer;
+
+    /// <summary>Says where the player is: notices that are for another place wait.</summary>
+    public void SetRestriction(PostMigrationNotificationRestrictionType restriction) => _restriction = restriction;
 
     protected override void OnInit()
     {
@@ -43,7 +45,7 @@ public sealed class CompensationDialog : ModalDialogController
 
     protected override void OnShow()
     {
-        var notices = Player.GetPostMigrationNotifications(Restriction);
+        var notices = Player.GetPostMigrationNotifications(_restriction);
         var items = Player.ShopInbox.GetCompensationsGroupedByMigrations(isNotified: false);
         _pages = [.. notices.Keys.Union(items.Keys)
             .Select(id => new CompensationModel(id, notices.GetValueOrDefault(id), items.GetValueOrDefault(id) ?? []))];
