@@ -1,7 +1,9 @@
+using System.Collections;
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Model.Shop;
+using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
@@ -25,6 +27,7 @@ public sealed class ShopV2Dialog : DialogPanelController
     [Authored] private UiAnimator _moneyAnimator;
 
     private ShopV2DialogContext _context = null!;
+    private Routine? _delayedTabChange;
     private bool _isStale;
 
     public string? CurrentTabId => _tabsListController.CurrentTabId;
@@ -50,13 +53,30 @@ public sealed class ShopV2Dialog : DialogPanelController
 
     public void SelectTab(string tabId) => _tabsListController.SelectTab(tabId);
 
-    public void SelectNextTab() => _tabsListController.SelectTabShift(1);
+    public void SelectNextTab() => _tabsListController.SelectNextTab();
+
+    /// <summary>At the end of the frame, when everybody has heard of what happened in it. A later call takes the place of this one.</summary>
+    public void ScheduleTabChange(string tabId)
+    {
+        _delayedTabChange?.Stop();
+        _delayedTabChange = Run(ChangeTabLater());
+
+        IEnumerator ChangeTabLater()
+        {
+            yield return Wait.FrameEnd;
+            SelectTab(tabId);
+        }
+    }
+
+    public void SelectFirstPack() => _sections.TrySelectFirstPack();
+
+    public void ResetScroll() => _scrollRect.NormalizedPosition = Vector2.Zero;
 
     public void BlinkMoney() => _moneyAnimator.Play("blink");
 
     public void BlinkInbox() => _tabsListController.BlinkInbox();
 
-    public override void SelectDefaultControl() => _sections.TrySelectFirstPack();
+    public override void SelectDefaultControl() => SelectFirstPack();
 
     protected override bool TrySetContext(DialogContext context)
     {
@@ -104,6 +124,7 @@ public sealed class ShopV2Dialog : DialogPanelController
         _inboxController.OnHide();
         _moneyPanel.Hide();
         _sections.Hide();
+        _delayedTabChange?.Stop();
     }
 
     // A card that is put away during its own sale would show no result.
@@ -115,11 +136,11 @@ public sealed class ShopV2Dialog : DialogPanelController
 
     private void ShowTab()
     {
-        _scrollRect.NormalizedPosition = Vector2.Zero;
+        ResetScroll();
         Model.PopulatePacks();
         UpdateContent();
         _context.CategoryId = CurrentTabId;
-        SelectDefaultControl();
+        SelectFirstPack();
         if (CurrentTabId is { } tabId && _visitedTabs.Add(tabId))
             _manager.AnalyticsManager.SendShopEnterEvent(AnalyticsContext, tabId);
     }

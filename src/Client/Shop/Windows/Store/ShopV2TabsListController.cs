@@ -38,9 +38,9 @@ public sealed class ShopV2TabsListController : ControllerBase
         _manager = manager;
         _tabs = new(_tabTemplate, _tabsRoot, manager);
         _inboxTab.Init(manager);
-        Listen(_inboxTab, nameof(_inboxTab.OnSelect), () => SelectTab(ShopViews.InboxCategory));
-        Listen(_prevCategoryButton, nameof(Button.Clicked), () => SelectTabShift(-1));
-        Listen(_nextCategoryButton, nameof(Button.Clicked), () => SelectTabShift(1));
+        Listen(_inboxTab, nameof(_inboxTab.OnSelect), SelectInboxTab);
+        Listen(_prevCategoryButton, nameof(Button.Clicked), SelectPrevTab);
+        Listen(_nextCategoryButton, nameof(Button.Clicked), SelectNextTab);
     }
 
     /// <param name="tabId">One that the shop doesn't have gives the first.</param>
@@ -76,7 +76,14 @@ public sealed class ShopV2TabsListController : ControllerBase
         OnTabSelected?.Invoke();
     }
 
-    public void SelectTabShift(int shift)
+    public void SelectInboxTab() => SelectTab(ShopViews.InboxCategory);
+
+    public void SelectNextTab() => SelectTabShift(1);
+
+    public void SelectPrevTab() => SelectTabShift(-1);
+
+    /// <summary>The inbox lies between the last tab and the first.</summary>
+    private void SelectTabShift(int shift)
     {
         var ids = ActiveTabIds;
         if (ids.Count == 0)

@@ -26,7 +26,7 @@ public sealed class ShopV2BadgePacksCarouselController : ControllerBase
     private Func<ShopV2PackModel, ShopV2AnalyticsContext>? _createContext;
     private int _currentIdx;
     private float _currentWaitTime;
-    private bool _isHeld;
+    private bool _isAutoScrollActive;
 
     /// <summary>How far the new badge still has to come, in badges: negative from the left.</summary>
     private float _way;
@@ -36,18 +36,28 @@ public sealed class ShopV2BadgePacksCarouselController : ControllerBase
         _currentPack.Init(manager);
         _oldPack.Init(manager);
         Listen(_swipeControl, nameof(SwipeControl.Swiped), OnSwiped);
-        Listen(_swipeControl, nameof(SwipeControl.SwipeEnded), (SwipeSide _) => { _isHeld = false; });
+        Listen(_swipeControl, nameof(SwipeControl.SwipeEnded), (SwipeSide _) => SetAutoScroll(true));
         Hide();
     }
 
     public void Setup(List<ShopV2PackModel> packs, Func<ShopV2PackModel, ShopV2AnalyticsContext> createContext)
     {
-        (_packsModels, _createContext, _currentIdx, _isHeld) = (packs, createContext, 0, false);
+        (_packsModels, _createContext, _currentIdx) = (packs, createContext, 0);
+        SetAutoScroll(true);
         if (packs.Count == 0)
             Hide();
         else
             Turn(0);
     }
+
+    public void Next() => Turn(1);
+
+    public void Previous() => Turn(-1);
+
+    /// <summary>Either way it counts from now.</summary>
+    public void SetAutoScroll(bool isActive) => (_isAutoScrollActive, _currentWaitTime) = (isActive, 0);
+
+    public bool IsTimeToScroll() => _currentWaitTime >= _autoScrollTime;
 
     public void Hide()
     {
@@ -60,15 +70,20 @@ public sealed class ShopV2BadgePacksCarouselController : ControllerBase
     {
         if (_way != 0)
             Slide(Math.Sign(_way) * Math.Max(0, Math.Abs(_way) - Stage.Time.Delta / SlideTime));
-        if (!_isHeld && _packsModels.Count > 1 && (_currentWaitTime += Stage.Time.Delta) >= _autoScrollTime)
-            Turn(1);
+        if (!_isAutoScrollActive || _packsModels.Count < 2)
+            return;
+        _currentWaitTime += Stage.Time.Delta;
+        if (IsTimeToScroll())
+            Next();
     }
 
     private void OnSwiped(Vector2 way, SwipeSide side)
     {
-        _isHeld = true;
-        if (side is SwipeSide.Left or SwipeSide.Right)
-            Turn(side == SwipeSide.Left ? 1 : -1);
+        SetAutoScroll(false);
+        if (side == SwipeSide.Left)
+            Next();
+        else if (side == SwipeSide.Right)
+            Previous();
     }
 
     private void Turn(int pages)

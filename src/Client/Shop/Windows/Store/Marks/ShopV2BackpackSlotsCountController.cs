@@ -13,10 +13,12 @@ public sealed class ShopV2BackpackSlotsCountController : ShopV2PackPart
 
     protected override void Show(ShopV2PackModel pack)
     {
-        var cells = pack.GetPotentialItems().OfType<ShopV2InventoryItemModel>()
-            .Select(item => TooltipModel.GetBackpackCellsCount(item.StackDescription, Manager.RunningWorld.References))
-            .FirstOrDefault(static count => count > 0);
+        var cells = GetRewardBackpackCellsCount(pack);
         Owner.SetActive(cells > 0);
         _count.SetLocalizedText("brk2_coffer_backpack_sticker".ToLocalized(cells));
     }
+
+    private int GetRewardBackpackCellsCount(ShopV2PackModel pack) => pack.GetPotentialItems().OfType<ShopV2InventoryItemModel>()
+        .Select(item => TooltipModel.GetBackpackCellsCount(item.StackDescription, Manager.RunningWorld.References))
+        .FirstOrDefault(static count => count > 0);
 }

@@ -49,7 +49,7 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         base.OnShow();
         _title.SetTerm(Offer?.Description.Title);
         _hint.Setup(() => Offer is { Description: var chain } ? TooltipModel.BuildFromText("", chain.HintText.ToLocalized(), _manager.RunningWorld) : null);
-        AfterPurchase();
+        SelectNextStep();
         if (IsShow)
             Run(CountDown());
     }
@@ -60,9 +60,14 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         base.OnHide();
     }
 
-    protected override void AfterPurchase()
+    public void SelectNextStep() => OnStepClick(Offer?.CurrentStep ?? 0);
+
+    protected override void AfterPurchase() => SelectNextStep();
+
+    /// <summary>After the last step there is nothing left to show.</summary>
+    private void OnStepClick(int step)
     {
-        if (!TrySelectStep(Offer?.CurrentStep ?? 0))
+        if (!TrySelectStep(step))
             Hide();
     }
 
@@ -91,7 +96,7 @@ public sealed class ShopV2ChainOfferDialog : ShopV2PackDialog
         else
             _payButtons?.SetAvailable();
         _steps.Fill(
-            offer.Steps.Keys, (button, number) => button.Set(number, offer.CurrentStep, number == step, () => TrySelectStep(number)));
+            offer.Steps.Keys, (button, number) => button.Set(number, offer.CurrentStep, number == step, () => OnStepClick(number)));
         return true;
     }
 
