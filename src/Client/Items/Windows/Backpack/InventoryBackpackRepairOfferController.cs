@@ -37,7 +37,7 @@ public sealed class InventoryBackpackRepairOfferController : ControllerBase
         var player = _manager.RunningPlayer;
         var backpack = player.Character.EquipCells.BackpackCell?.Stack;
         var isOffered = TooltipModel.IsBroken(backpack) && player.ShopV2Model.IsBackpackRepairOfferTargetStack(backpack)
-            && !player.Character.Inventories.Cells.Any(static cell => cell is { IsBroken: true, Stack: not null });
+            && !HasItemsInBrokenCells();
         StopAll();
         Owner.SetActive(false);
         if (!isOffered || Pack is not { IsActive: true } pack)
@@ -49,6 +49,9 @@ public sealed class InventoryBackpackRepairOfferController : ControllerBase
         _timer.Setup(pack.GetExpiringTime());
         Run(HideWhenOver(pack));
     }
+
+    private bool HasItemsInBrokenCells() =>
+        _manager.RunningPlayer.Character.Inventories.Cells.Any(static cell => cell is { IsBroken: true, Stack: not null });
 
     private ITooltipModel? BuildTooltip() => _manager.RunningPlayer.Character.EquipCells.BackpackCell?.Stack is { } backpack && Pack is { } pack
         ? RepairOfferTooltipModelBuilder.Build(backpack, pack, _manager.RunningWorld) with { OwnType = TooltipBackpackRepairOfferController.Type }

@@ -1,4 +1,5 @@
 using Murvel.Client.Core;
+using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
@@ -42,17 +43,22 @@ public sealed class ShopV2BuyBuildingCollectionButtonController : ControllerBase
 
     private void UpdateButtonState(BuildingModel building, BuildingCollection collection)
     {
-        var (world, design) = (_manager.RunningWorld, building.Description);
+        _transactionId = _manager.RunningPlayer.ShopV2Model.BuildingCollections.CalculateCollectionTransactionId(building, collection);
+        Owner.SetActive(_transactionId is [_, ..] && CheckIsActive(building.Description, collection));
+    }
+
+    private bool CheckIsActive(BuildingDescription design, BuildingCollection collection)
+    {
+        var world = _manager.RunningWorld;
         var isInstant = collection.SkipConstructionTime || (design.NextTier?.Construction?.Time ?? 0) <= 0;
-        _transactionId = world.Player.ShopV2Model.BuildingCollections.CalculateCollectionTransactionId(building, collection);
-        Owner.SetActive(
-            _transactionId is [_, ..] && !collection.IsCompleted && !(collection.IsFilled() && isInstant)
+        return !collection.IsCompleted && !(collection.IsFilled() && isInstant)
             && collection.Description.Recipe is not null && world.Player.BattlepassLevel >= design.BuyRequiredMinBpLevel
             && world.References.ShopV2Packs.GetValueOrDefault(collection.Description.CollectionShopPackId)?.CanBePaid(world) == true
-            && (design.BuyRequirementId.Length == 0
-                || world.References.Requirements.GetValueOrDefault(design.BuyRequirementId)?.Requirement.Check(
-                    world.Player, world) == true));
+            && CheckRequirement(world, design.BuyRequirementId);
     }
+
+    private static bool CheckRequirement(World world, string buyRequirementId) => buyRequirementId.Length == 0
+        || world.References.Requirements.GetValueOrDefault(buyRequirementId)?.Requirement.Check(world.Player, world) == true;
 
     private void OnClick()
     {

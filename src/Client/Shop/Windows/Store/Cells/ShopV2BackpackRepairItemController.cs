@@ -12,17 +12,18 @@ public sealed class ShopV2BackpackRepairItemController : ShopV2RegularRepairItem
 {
     [Authored] private Text _brokenCellsLabel;
 
-    /// <summary>Before the repair.</summary>
-    [NotAuthored] public int BrokenCellsCount { get; private set; }
+    private int _cellsCount;
 
     public override void Setup(
         DurabilityInventoryStack? actualStack, DurabilityInventoryStackData data, InventoryStackDescription description, bool isRepaired)
     {
         base.Setup(actualStack, data, description, isRepaired);
-        BrokenCellsCount = InventoriesHelper.GetBackpackBrokenCellsCount(
-            isRepaired || actualStack is null ? data.Durability : actualStack.NormalizedDurability,
-            TooltipModel.GetBackpackCellsCount(description, Manager.RunningWorld.References));
+        _cellsCount = TooltipModel.GetBackpackCellsCount(description, Manager.RunningWorld.References);
         var term = isRepaired ? "ui_bo_popup_restored_cells_label" : "ui_co_backpack_repair_offer_restore_cells_label";
-        _brokenCellsLabel.SetLocalizedText(term.ToLocalized(BrokenCellsCount));
+        var durability = isRepaired || actualStack is null ? data.Durability : actualStack.NormalizedDurability;
+        _brokenCellsLabel.SetLocalizedText(term.ToLocalized(GetBrokenCellsCount(durability)));
     }
+
+    /// <param name="durability">From 0 to 1.</param>
+    public int GetBrokenCellsCount(double durability) => InventoriesHelper.GetBackpackBrokenCellsCount(durability, _cellsCount);
 }

@@ -65,7 +65,9 @@ public sealed class ShopV2OfferPackDialog : ShopV2HostedPackDialog
     {
         while (true)
         {
-            _offerAdsController.SetTimer(GetAdsBlockRemainingTime(), _adsWatchDelay);
+            var remaining = GetAdsBlockRemainingTime();
+            _offerAdsController.SetState(remaining > 0);
+            _offerAdsController.SetTimer(remaining, _adsWatchDelay);
             _cross.SetActive(!IsBlockedByAdsTimer());
             if (!IsBlockedByAdsTimer())
                 yield break;

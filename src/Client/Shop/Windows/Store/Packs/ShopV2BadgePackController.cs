@@ -26,8 +26,11 @@ public class ShopV2BadgePackController : ShopV2PackController
     public override void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
         base.Setup(pack, analyticsContext);
-        _icon.SetSprite((pack.GetOfferView(_manager)?.WidgetArtId).Or(pack.Description.SmallIcon).Or(pack.GetPicture()));
+        _icon.SetSprite(GetIconPath(pack));
         _name?.SetTerm(pack.Description.Name);
         Get<HoverName>()?.Term = pack.Description.Name;
     }
+
+    protected virtual string GetIconPath(ShopV2PackModel pack) =>
+        (pack.GetOfferView(_manager)?.WidgetArtId).Or(pack.Description.SmallIcon).Or(pack.GetPicture());
 }

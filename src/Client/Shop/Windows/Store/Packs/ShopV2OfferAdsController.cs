@@ -16,10 +16,14 @@ public sealed class ShopV2OfferAdsController : ControllerBase
 
     public void SetActive(bool isActive) => Owner.SetActive(isActive);
 
+    public void SetState(bool isTimerActive)
+    {
+        _closeButton.SetActive(!isTimerActive);
+        _timerRoot.SetActive(isTimerActive);
+    }
+
     public void SetTimer(float remaining, float total)
     {
-        _closeButton.SetActive(remaining <= 0);
-        _timerRoot.SetActive(remaining > 0);
         _progress.FillAmount = Math.Max(0, remaining) / total;
         _counter.SetNumber((int)Math.Max(0, remaining));
     }

@@ -53,10 +53,9 @@ public abstract class ShopV2PackController : ControllerBase
     /// <summary>The pack that it showed before counts as seen.</summary>
     public virtual void Setup(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext)
     {
-        if (_pack != pack)
-            _pack?.SetWatched(true);
-        EndListeningWhileShown();
+        UnsubscribePack();
         (_pack, _analyticsContext) = (pack, analyticsContext);
+        SubscribePack();
         Owner.SetActive(true);
         foreach (var part in _parts)
             part.Setup(pack);
@@ -66,13 +65,22 @@ public abstract class ShopV2PackController : ControllerBase
     {
         foreach (var part in _parts)
             part.OnHide();
-        _pack?.SetWatched(true);
+        UnsubscribePack();
         _pack = null;
-        EndListeningWhileShown();
         Owner.SetActive(false);
     }
 
     public virtual void Dispose() => EndListening();
+
+    protected virtual void SubscribePack()
+    {
+    }
+
+    protected virtual void UnsubscribePack()
+    {
+        _pack?.SetWatched(true);
+        EndListeningWhileShown();
+    }
 
     protected ShopV2PackDialog? GetDialog() => _pack is null ? null : GetDialog(_pack.Description.Dialog, _manager);
 

@@ -28,7 +28,6 @@ public abstract class ShopV2PricedPackController : ShopV2PackController
         var sale = new ShopV2PayButtonParameters(pack, pack.Payment, analyticsContext, _resultObserver, GetResultIcon(pack));
         _payButtons.Setup(sale);
         _altPayButtons?.Setup(sale with { Payment = pack.AltPayment });
-        ListenWhileShown(pack, nameof(pack.OnOfferUpdate), () => Setup(pack, analyticsContext));
     }
 
     public override void Hide()
@@ -38,6 +37,8 @@ public abstract class ShopV2PricedPackController : ShopV2PackController
         _resultObserver.Unsubscribe();
         base.Hide();
     }
+
+    protected override void SubscribePack() => ListenWhileShown(_pack, nameof(ShopV2PackModel.OnOfferUpdate), OnPackOfferUpdate);
 
     /// <summary>The item that the card is about. A pack without one is reported, and can't be bought.</summary>
     protected T? RequireItem<T>(ShopV2PackModel pack) where T : ShopV2ItemModel
@@ -62,6 +63,12 @@ public abstract class ShopV2PricedPackController : ShopV2PackController
 
     /// <summary>For the result window; without one the observer chooses.</summary>
     protected virtual string? GetResultIcon(ShopV2PackModel pack) => null;
+
+    private void OnPackOfferUpdate()
+    {
+        if (_pack is not null && _analyticsContext is not null)
+            Setup(_pack, _analyticsContext);
+    }
 
     private void HideHostWindow() => Owner.Up<ShopV2PackDialog>()?.Hide();
 }

@@ -24,7 +24,8 @@ public sealed class ShopV2BackpackRepairResultDialogController : ModalDialogCont
             return;
         var isOldOneCarried = _manager.RunningPlayer.Carries(result.OldEquipedBackpack);
         _backpackView.Setup(result.TargetBackpack, data, backpack, isRepaired: true);
-        _headerLocalize.SetLocalizedText("ui_co_backpack_repair_popup_restored_cells_label".ToLocalized(_backpackView.BrokenCellsCount));
+        var restored = _backpackView.GetBrokenCellsCount(data.Durability);
+        _headerLocalize.SetLocalizedText("ui_co_backpack_repair_popup_restored_cells_label".ToLocalized(restored));
         _equipTextGo.SetActive(result.CalculatedResult != ShopV2ItemRepairResult.Repaired);
         _actionLocalize.ShowTerm(result.CalculatedResult switch
         {

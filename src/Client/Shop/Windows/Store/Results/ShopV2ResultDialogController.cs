@@ -32,11 +32,10 @@ public sealed class ShopV2ResultDialogController : ModalDialogController
     protected override void OnShow()
     {
         var (header, description, isInbox, amount) = _message;
-        var term = description.Or(isInbox ? "ui_store_result_description" : "ui_mailbox_result_description");
+        var term = GetResultTerm(description, isInbox);
         _header.SetTerm(header.Or(isInbox ? "ui_store_result_header" : "ui_delivered_to_mailbox_message"));
         _description.SetLocalizedText(amount > 0 ? term.ToLocalized(amount) : term.ToLocalized());
-        _confirmButton?.Owner.SetActive(isInbox);
-        _closeKey.SetActive(!isInbox);
+        SetWindowState(isInbox);
     }
 
     protected override void OnHide() => _message = default;
@@ -45,5 +44,15 @@ public sealed class ShopV2ResultDialogController : ModalDialogController
     {
         base.OnConfirmButtonClick();
         _manager.DialogsManager.RedirectToInbox();
+    }
+
+    private static string GetResultTerm(string? resultTerm, bool isInbox) =>
+        resultTerm.Or(isInbox ? "ui_store_result_description" : "ui_mailbox_result_description");
+
+    /// <summary>Only the shop's inbox has a way to it.</summary>
+    private void SetWindowState(bool isInbox)
+    {
+        _confirmButton?.Owner.SetActive(isInbox);
+        _closeKey.SetActive(!isInbox);
     }
 }
