@@ -236,6 +236,7 @@ public sealed class ShopTests
     [Theory]
     [InlineData("USD", "$")]
     [InlineData("EUR", "€")]
+    [InlineData("BYN", "Br")]
     [InlineData("XXX", null)]
     public void CurrencySymbolsNeedNoCultureData(string code, string? expected)
     {
