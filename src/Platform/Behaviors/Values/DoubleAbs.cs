@@ -5,5 +5,7 @@ public sealed class DoubleAbs : Assignment
 {
     public SharedDouble doubleVariable = new();
 
+    public override void OnReset() => doubleVariable = new();
+
     protected override void Assign() => doubleVariable.Value = Math.Abs(doubleVariable.Value);
 }

@@ -7,5 +7,7 @@ public sealed class DoubleClamp : Assignment
     public SharedDouble minValue = new();
     public SharedDouble maxValue = new();
 
+    public override void OnReset() => doubleVariable = minValue = maxValue = new();
+
     protected override void Assign() => doubleVariable.Value = Math.Min(Math.Max(doubleVariable.Value, minValue.Value), maxValue.Value);
 }

@@ -7,6 +7,8 @@ public sealed class DoubleComparison : ConditionalTask
     public SharedDouble double1 = new();
     public SharedDouble double2 = new();
 
+    public override void OnReset() => (operation, double1.Value, double2.Value) = (default, 0, 0);
+
     public override BehaviorStatus OnUpdate()
     {
         var (a, b) = (double1.Value, double2.Value);

@@ -8,6 +8,8 @@ public sealed class DoubleOperator : Assignment
     public SharedDouble double2 = new();
     public SharedDouble storeResult = new();
 
+    public override void OnReset() => (operation, double1.Value, double2.Value, storeResult.Value) = (default, 0, 0, 0);
+
     protected override void Assign()
     {
         if (operation is >= NumberOperation.Add and <= NumberOperation.Modulo)

@@ -6,5 +6,7 @@ public sealed class SetDouble : Assignment
     public SharedDouble doubleValue = new();
     public SharedDouble storeResult = new();
 
+    public override void OnReset() => (doubleValue.Value, storeResult.Value) = (0, 0);
+
     protected override void Assign() => storeResult.Value = doubleValue.Value;
 }
