@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Murvel.Model.Core;
 using Murvel.Shared.Data;
 using Murvel.Shared.Diagnostics;
@@ -17,11 +18,7 @@ public sealed class AbTestsModel
         _data = data;
         Descriptions = references.AbVariations;
         ResolveAbVariationsForProfile(abGroups);
-
-        AbVariations = [.. data.Keys];
-        AnalyticsAbTests = AsArrayText(data.Values.Select(variation => variation.Salt));
-        AnalyticsAbVariations = AsArrayText(data.Keys);
-        SaltToVariation = data.DistinctBy(entry => entry.Value.Salt).ToDictionary(entry => "brk_ab-" + entry.Value.Salt, entry => entry.Key);
+        CacheVariables();
     }
 
     public Descriptions<AbVariationDescription> Descriptions { get; }
@@ -29,15 +26,15 @@ public sealed class AbTestsModel
     public BuiltinAbTests Builtin { get; } = new();
 
     /// <summary>The ids of the active variations.</summary>
-    public IReadOnlyList<string> AbVariations { get; }
+    public IReadOnlyList<string> AbVariations { get; private set; }
 
     /// <summary>The salts of the active variations, as the text of a JSON array.</summary>
-    public string AnalyticsAbTests { get; }
+    public string AnalyticsAbTests { get; private set; }
 
-    public string AnalyticsAbVariations { get; }
+    public string AnalyticsAbVariations { get; private set; }
 
     /// <summary>For crash reports.</summary>
-    public IReadOnlyDictionary<string, string> SaltToVariation { get; }
+    public IReadOnlyDictionary<string, string> SaltToVariation { get; private set; }
 
     public static OrderedDictionary<string, AbVariationData> MatchAbVariations(
         Descriptions<AbVariationDescription> descriptions, IReadOnlyDictionary<string, AbGroupData> abGroups)
@@ -51,6 +48,15 @@ public sealed class AbTestsModel
     public bool IsAbActive(string abVariationId) => Descriptions.TryGetValue(abVariationId, out var variation) && IsAbActive(variation);
 
     public bool IsAbActive(AbVariationDescription variation) => _data.ContainsKey(variation.Id);
+
+    [MemberNotNull(nameof(AbVariations), nameof(AnalyticsAbTests), nameof(AnalyticsAbVariations), nameof(SaltToVariation))]
+    private void CacheVariables()
+    {
+        AbVariations = [.. _data.Keys];
+        AnalyticsAbTests = AsArrayText(_data.Values.Select(variation => variation.Salt));
+        AnalyticsAbVariations = AsArrayText(_data.Keys);
+        SaltToVariation = _data.DistinctBy(entry => entry.Value.Salt).ToDictionary(entry => "brk_ab-" + entry.Value.Salt, entry => entry.Key);
+    }
 
     private void ResolveAbVariationsForProfile(IReadOnlyDictionary<string, AbGroupData> abGroups)
     {
