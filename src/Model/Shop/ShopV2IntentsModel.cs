@@ -57,13 +57,7 @@ public sealed class ShopV2IntentsModel(Dictionary<string, ShopV2IntentStackData>
         string? product = string.IsNullOrEmpty(pack.Payment.TransactionId) ? pack.AltPayment?.TransactionId : pack.Payment.TransactionId;
         if (AcquireTransactionId(product) is not { } transactionId)
             return null;
-        data.GetOrCreate(transactionId).Intents.Insert(0, new ShopV2IntentData
-        {
-            Ts = world.TsNow.Now,
-            PackId = pack.Description.Id,
-            Items = pack.GetResultItems().ConvertAll(item => item.GetData()),
-            AnalyticsContext = analyticsContext.GetDataForIntent(),
-        });
+        data.GetOrCreate(transactionId).Intents.Insert(0, CreateIntentData(pack, analyticsContext));
         return transactionId;
     }
 
@@ -77,6 +71,14 @@ public sealed class ShopV2IntentsModel(Dictionary<string, ShopV2IntentStackData>
             ?? group.FirstOrDefault(id => data[id].Intents.TrueForAll(IsStale))
             ?? defaultTransactionId;
     }
+
+    private ShopV2IntentData CreateIntentData(ShopV2PackModel pack, ShopV2AnalyticsContext analyticsContext) => new()
+    {
+        Ts = world.TsNow.Now,
+        PackId = pack.Description.Id,
+        Items = pack.GetResultItems().ConvertAll(item => item.GetData()),
+        AnalyticsContext = analyticsContext.GetDataForIntent(),
+    };
 
     private bool IsStale(ShopV2IntentData intent) => world.TsNow.Now - intent.Ts > IntentLifeTime;
 }

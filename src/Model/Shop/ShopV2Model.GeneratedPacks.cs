@@ -41,27 +41,24 @@ public sealed partial class ShopV2Model
     public ShopV2PackModel? TryCreateFallbackOfferPack(string packId) => TryCreatePayablePack(packId);
 
     public ShopV2PackModel? TryCreateBuildingCollectionPack(string packId, string buildingInstanceId, string? transactionId) =>
-        TryGenerate(packId, ShopV2BuildingCollectionItemModel.Generate(buildingInstanceId, _world), transactionId);
+        TryCreateOffer(packId, pack => pack.InitBuildingCollection(buildingInstanceId, transactionId));
 
     /// <param name="buildingInstanceId">The building to upgrade; none for a new one.</param>
     public ShopV2PackModel? TryCreateBuildingPack(
         string buildingId, string? buildingInstanceId, BuilderGridPosition position, int rotationIndex) =>
-        TryGenerate(
-            References.ShopV2Common.BuildingPackId,
-            ShopV2BuildingItemModel.Generate(buildingId, buildingInstanceId, position, rotationIndex, _world),
-            ShopV2BuildingItemModel.GetTransactionId(buildingId, buildingInstanceId, _world));
+        TryCreateOffer(
+            References.ShopV2Common.BuildingPackId, pack => pack.InitBuilding(buildingId, buildingInstanceId, position, rotationIndex));
 
     public ShopV2PackModel? TryCreatePetVaultSlotsPack() => _world.Player.Pets.PetVault.CanLevelUpSlots()
-        ? TryGenerate(References.PetsCommon.PetVaultSlotsPackId, null, ShopV2PetVaultSlotsItemModel.GetTransactionId(_world))
+        ? TryCreateOffer(References.PetsCommon.PetVaultSlotsPackId, static pack => pack.InitPetVaultSlots())
         : null;
 
     public ShopV2PackModel? TryCreateFeederPack(string foodStackId, int foodStackAmount, string? transactionId) =>
-        TryGenerate(
-            References.ShopV2Common.FillFeederPackId, ShopV2FillFeederItemModel.Generate(foodStackId, foodStackAmount), transactionId);
+        TryCreateOffer(References.ShopV2Common.FillFeederPackId, pack => pack.InitFeeder(foodStackId, foodStackAmount, transactionId));
 
     public ShopV2PackModel? TryCreatetRegularRepairPack(IInventoryStack? stack) =>
         stack is DurabilityInventoryStack worn && FindRepairTransaction(worn) is { } transactionId
-            ? TryGenerate(RegularRepairPackId, ShopV2RegularRepairDurabilityItemModel.Generate(worn), transactionId)
+            ? TryCreateOffer(RegularRepairPackId, pack => pack.InitRepair(worn, transactionId))
             : null;
 
     public bool CanShowRepairOffer(IInventoryStack? stack) =>
@@ -79,34 +76,30 @@ public sealed partial class ShopV2Model
 
     /// <param name="stacks">The boosters that the pet would need, by item id.</param>
     public ShopV2PackModel? TryCreatePetLevelingPack(string petInstanceId, IReadOnlyDictionary<string, int> stacks) =>
-        GetBoostersPrice(stacks) is > 0 and var price
-            ? TryGenerateAtPrice(
-                References.PetsCommon.PetExperienceBoosterPackId, ShopV2PetLevelingItemModel.Generate(petInstanceId), price)
+        GetBoostersPrice(stacks) is > 0 and var price && FindTransaction(price) is { } transactionId
+            ? TryCreateOffer(References.PetsCommon.PetExperienceBoosterPackId, pack => pack.InitPetLeveling(petInstanceId, transactionId))
             : null;
 
     /// <summary>The DNA that a species lacks for its next rank.</summary>
     public ShopV2PackModel? CreateCodexPetRankUpPack(PetCodexRecordModel codexPet)
     {
-        if (GetMissingDnaPrice(codexPet) is not { } price)
+        if (GetMissingDnaPrice(codexPet) is not { } price || FindTransaction(price) is not { } transactionId)
             return null;
-        var items = ShopV2CodexPetRankUpItemModel.Generate(codexPet.Description.Id, codexPet.GetNextRankDnaPoints() - codexPet.DnaPoints);
-        return TryGenerateAtPrice(References.CodexBook.CodexPetRankUpPackId, items, price);
+        int missing = codexPet.GetNextRankDnaPoints() - codexPet.DnaPoints;
+        return TryCreateOffer(
+            References.CodexBook.CodexPetRankUpPackId,
+            pack => pack.InitCodexPetRankUp(codexPet.Description.Id, missing, transactionId));
     }
 
     public ShopV2PackModel? CreateGeneratedByCodexPetPack(PetCodexRecordDescription codexPet, int bpLevel) =>
         codexPet.ShopDescription?.PetPreset is { } preset && preset.GetCodexPetPreset(bpLevel) is { } terms
-            ? TryGenerate(
-                References.CodexBook.CodexPetPresetPackId,
-                ShopV2PetItemModel.Generate(preset, bpLevel, isWorkerPurchase: false, isCodexPurchase: true),
-                terms.TransactionId)
+            ? TryCreateOffer(References.CodexBook.CodexPetPresetPackId, pack => pack.InitGeneratedByCodexPet(preset, terms, bpLevel))
             : null;
 
     public ShopV2PackModel? CreateGeneratedByWorkerPetPack(PetPresetDescription? petPreset, int bpLevel) =>
         petPreset?.GetWorkerPetPreset(bpLevel) is { } terms
-            ? TryGenerate(
-                References.WorkbenchSystem.WorkerPetPresetPackId,
-                ShopV2PetItemModel.Generate(petPreset, bpLevel, isWorkerPurchase: true, isCodexPurchase: false),
-                terms.TransactionId)
+            ? TryCreateOffer(
+                References.WorkbenchSystem.WorkerPetPresetPackId, pack => pack.InitGeneratedByWorkerPet(petPreset, terms, bpLevel))
             : null;
 
     public ShopV2PackModel? CreateMasteryTokenPack(MasteryAbilityDescription ability)
@@ -121,7 +114,7 @@ public sealed partial class ShopV2Model
         Add(mastering.GetEpicToken(element), pack.TokenEpic);
         Add(mastering.GetMythicToken(element), pack.TokenMythic);
         return tokens.Count > 0
-            ? TryGenerate(pack.ShopPackId, ShopV2MasteryTokenPackItemModel.Generate(ability.Id, tokens), pack.GetTransactionId())
+            ? TryCreateOffer(pack.ShopPackId, offer => offer.InitMasteryTokenPack(ability.Id, tokens, pack.GetTransactionId()))
             : null;
 
         void Add(MasteryTokenDescription? token, int amount)
@@ -138,7 +131,8 @@ public sealed partial class ShopV2Model
             return null;
         string? variantId =
             system.TryGetCyclicBattlepass(battlepassId, out var cyclic) && cyclic.IsActivePeriod(out var variant) ? variant.Id : null;
-        return TryGenerateAtOwnPrice(shopPackId, ShopV2BattlepassBuyLevelsModel.Generate(battlepassId, levels, variantId));
+        return TryCreateOffer(
+            shopPackId, pack => pack.InitBattlepassBuyLevel(battlepassId, levels, variantId, pack.Payment.TransactionId));
     }
 
     /// <param name="tier">Of the story; none for a season.</param>
@@ -155,8 +149,8 @@ public sealed partial class ShopV2Model
                 : null;
         else if (system.TryGetCyclicBattlepass(battlepassId, out var cyclic) && cyclic.IsActivePeriod(out var variant))
             (packId, variantId) = (cyclic.Description.PremiumLineShopPacks.GetValueOrDefault(lineId), variant.Id);
-        return TryGenerateAtOwnPrice(
-            packId ?? "", ShopV2BattlepassPremiumItemModel.Generate(battlepassId, lineId, variantId, tier, _world));
+        return TryCreateOffer(
+            packId ?? "", pack => pack.InitBattlepassPremium(battlepassId, lineId, variantId, tier, pack.Payment.TransactionId));
     }
 
     private string? FindRepairTransaction(DurabilityInventoryStack worn) =>
@@ -197,14 +191,5 @@ public sealed partial class ShopV2Model
         return null;
     }
 
-    private ShopV2PackModel? TryGenerate(string packId, List<ShopV2ItemData>? items, string? transactionId) =>
-        TryCreateOffer(packId, pack => pack.InitGenerated(items, transactionId));
-
-    private ShopV2PackModel? TryGenerateAtOwnPrice(string packId, List<ShopV2ItemData> items) =>
-        TryCreateOffer(packId, pack => pack.InitGenerated(items, pack.Payment.TransactionId));
-
-    private ShopV2PackModel? TryGenerateAtPrice(string packId, List<ShopV2ItemData> items, double price) =>
-        GetClosestHigherPriceTransactionId(price, priceRegionalValue: false) is { } transactionId
-            ? TryGenerate(packId, items, transactionId)
-            : null;
+    private string? FindTransaction(double price) => GetClosestHigherPriceTransactionId(price, priceRegionalValue: false);
 }

@@ -60,34 +60,6 @@ public sealed partial class ShopV2PackModel
         return items.TrueForAll(item => item.IsPetResult) ? ShopV2PurchaseResultCategory.Pets : ShopV2PurchaseResultCategory.PetsAndItems;
     }
 
-    /// <summary>Fills a pack that was just listed for one occasion.</summary>
-    /// <param name="items">Null keeps those of its baskets.</param>
-    public void InitGenerated(List<ShopV2ItemData>? items, string? transactionId)
-    {
-        if (items is not null)
-            _data.Items = items;
-        StoreTransactionId(transactionId);
-    }
-
-    public void InitContextOffer(OfferGeneratorResult offerContent)
-    {
-        if (offerContent.Discount != 0)
-            (_data.Discount, _data.IsGeneratedDiscount) = (offerContent.Discount, true);
-        _data.ExpireTs = offerContent.ExpireTs;
-        InitGenerated(offerContent.Items is { Count: > 0 } items ? items : null, offerContent.TransactionId);
-    }
-
-    public void InitPersonalOffer(OfferDescription offer, string location, ServerOfferType offerType)
-    {
-        _data.OfferData = new ShopV2OfferData();
-        _data.OfferViewId = offer.OfferViewId;
-        _data.ExpireTs = offer.EndTs;
-        Offer = new ShopV2OfferModel(_data.OfferData, Description.Id, _world);
-        Offer.Init(offer, location, offerType);
-        InitGenerated(Offer.BuildItems(offer), Offer.GetTransactionId(offer));
-        OnOfferUpdate?.Invoke();
-    }
-
     private List<ShopV2ItemData> CalculateBasketItems() =>
         [.. SelectBaskets(Description.BasketIds, SoldAmount).SelectMany(basket => basket.Draw(_world.Randoms)).Select(
             item => item.ToData())];

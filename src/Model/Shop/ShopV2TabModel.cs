@@ -17,7 +17,11 @@ public sealed class ShopV2TabModel(ShopV2TabDescription description, ShopV2TabDa
         !Description.IsHidden
         && ContainsInActualTabs(Description.Id)
         && !ContainsInActualTabs(Description.HiddenWhenOtherTabVisible)
-        && (IsActive() || (includingDisabled && world.Player.Quantile.Paid));
+        && (Description.Type != ShopV2TabType.Vip || CheckVipTabIsVisible())
+        && (includingDisabled || IsActive());
+
+    /// <summary>Who has paid before sees it without its VIP, too.</summary>
+    private bool CheckVipTabIsVisible() => IsActive() || world.Player.Quantile.Paid;
 
     private bool ContainsInActualTabs(string tabId) => world.Player.ShopV2Model.GetActualPacksForTab(tabId).Count > 0;
 }

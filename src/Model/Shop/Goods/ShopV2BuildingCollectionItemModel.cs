@@ -17,19 +17,44 @@ public sealed class ShopV2BuildingCollectionItemModel(ShopV2BuildingCollectionIt
         building?.Collection is { IsCompleted: false } collection
         && !(collection.IsFilled() && (collection.SkipConstructionTime || building.Description.NextTier?.IsInstantConstruction == true));
 
-    public static List<ShopV2ItemData> Generate(string? buildingInstanceId, World world) =>
-        Find(buildingInstanceId, world)?.Building is { Collection: { } collection } building && HasAnythingToBuy(building)
+    public static List<ShopV2ItemData> Generate(string? buildingInstanceId, World world)
+    {
+        var record = new ShopV2BuildingCollectionItemData { BuildingInstanceId = buildingInstanceId };
+        return GetTargetCollection(record, world, out _, out var building) is { } collection && HasAnythingToBuy(building)
             ?
             [
                 .. ShopV2BuildingCollectionsModel.GetMissingAmounts(collection)
                     .Select(missing => ShopV2StackItemModel.GenerateItem(missing.Key, missing.Value)),
-                new ShopV2BuildingCollectionItemData { BuildingInstanceId = buildingInstanceId },
+                record,
             ]
             : [];
+    }
 
-    public BuildingModel? GetTargetBuilding() => Find(data.BuildingInstanceId, World)?.Building;
+    /// <summary>In the first loaded location that has the building; it may have no collection.</summary>
+    public static BuildingCollection? GetTargetCollection(
+        ShopV2BuildingCollectionItemData record, World world, out LocationModel? location, out BuildingModel? building)
+    {
+        building = null;
+        foreach (var candidate in world.GlobalMap.GetLocations())
+        {
+            if (candidate.Buildings.TryGetBuildingByInstanceId(record.BuildingInstanceId, out building))
+            {
+                location = candidate;
+                return building.Collection;
+            }
+        }
+        location = null;
+        return null;
+    }
 
-    public BuildingCollection? GetTargetBuildingCollection(out BuildingModel? building) => (building = GetTargetBuilding())?.Collection;
+    public BuildingModel? GetTargetBuilding()
+    {
+        GetTargetBuildingCollection(out var building);
+        return building;
+    }
+
+    public BuildingCollection? GetTargetBuildingCollection(out BuildingModel? building) =>
+        GetTargetCollection(data, World, out _, out building);
 
     /// <summary>The seconds that the purchase saves.</summary>
     public int GetUpgradeTime() => GetTargetBuildingCollection(out var building) is null ? 0 : GetUpgradeTime(building);
@@ -42,7 +67,7 @@ public sealed class ShopV2BuildingCollectionItemModel(ShopV2BuildingCollectionIt
 
     public override void Apply(ShopV2PackDescription? pack)
     {
-        if (Find(data.BuildingInstanceId, World) is not ({ } location, { Collection: { } collection } building))
+        if (GetTargetCollection(data, World, out var location, out var building) is not { } collection || location is null || building is null)
             return;
         collection.SetSkipConstructionTime(true);
         if (collection.IsCompleted || World.Providers.BuilderConsole.GetBuilderConsole(location) is not { } console)
@@ -62,14 +87,4 @@ public sealed class ShopV2BuildingCollectionItemModel(ShopV2BuildingCollectionIt
 
     internal static int GetUpgradeTime(BuildingModel? building) =>
         (int)(building?.Description.NextTier?.GetConstructionTime(building.ConstructionTimeReduction) ?? 0);
-
-    private static (LocationModel Location, BuildingModel Building)? Find(string? buildingInstanceId, World world)
-    {
-        foreach (var location in world.GlobalMap.GetLocations())
-        {
-            if (location.Buildings.TryGetBuildingByInstanceId(buildingInstanceId, out var building))
-                return (location, building);
-        }
-        return null;
-    }
 }

@@ -15,20 +15,29 @@ public sealed class ShopV2BuildingItemModel(ShopV2BuildingFurnitureItemData data
 
     /// <param name="buildingInstanceId">The building to upgrade; none for a new one.</param>
     public static List<ShopV2ItemData> Generate(
-        string buildingId, string? buildingInstanceId, BuilderGridPosition position, int rotationIndex, World world) =>
-    [
-        .. (GetTargetBuildingRecipe(buildingId, buildingInstanceId, world)?.Ingredients.AsEnumerable() ?? [])
-            .OrderBy(ingredient => world.References.InventoryStacks[ingredient.Key].SortingOrder)
-            .Select(ingredient => ShopV2StackItemModel.GenerateItem(ingredient.Key, ingredient.Value)),
-        new ShopV2BuildingFurnitureItemData
+        string buildingId, string? buildingInstanceId, BuilderGridPosition position, int rotationIndex, World world)
+    {
+        var record = new ShopV2BuildingFurnitureItemData
         {
             FurnitureId = buildingId,
             BuildingInstanceId = buildingInstanceId,
             RotationIndex = rotationIndex,
             X = position.X,
             Y = position.Z,
-        },
-    ];
+        };
+        return
+        [
+            .. GetAllRecipes(record, world).SelectMany(recipe => recipe.Ingredients)
+                .GroupBy(ingredient => ingredient.Key, ingredient => ingredient.Value)
+                .OrderBy(ingredient => world.References.InventoryStacks[ingredient.Key].SortingOrder)
+                .Select(ingredient => ShopV2StackItemModel.GenerateItem(ingredient.Key, ingredient.Sum())),
+            record,
+        ];
+    }
+
+    /// <summary>What has to be paid for.</summary>
+    public static List<RecipeDescription> GetAllRecipes(ShopV2BuildingFurnitureItemData record, World world) =>
+        GetTargetBuildingRecipe(record.FurnitureId ?? "", record.BuildingInstanceId, world) is { } recipe ? [recipe] : [];
 
     public static RecipeDescription? GetTargetBuildingRecipe(string buildingId, string? buildingInstanceId, World world)
     {

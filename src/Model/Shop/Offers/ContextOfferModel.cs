@@ -63,7 +63,7 @@ public class ContextOfferModel(ContextOfferDescription description, Dictionary<s
         if (Description.Conditions.FindUnmet(this, locationId, World) is { } reason)
         {
             if (reason.Format.Length > 0)
-                Log($"Offer {Description.Id} is not available because {reason}");
+                LogCheckFail(reason);
             return false;
         }
         Log($"Finish check for {Description.Id} with success");
@@ -75,6 +75,8 @@ public class ContextOfferModel(ContextOfferDescription description, Dictionary<s
         if (World.Providers.Debug.LogContextOffers)
             GameLog.Info($"#ContextOffers# {message}");
     }
+
+    private void LogCheckFail(FormattableString reason) => Log($"Offer {Description.Id} is not available because {reason}");
 
     /// <summary>The record to write to. One that was saved for another kind is replaced.</summary>
     protected T GetData<T>() where T : ContextOfferData

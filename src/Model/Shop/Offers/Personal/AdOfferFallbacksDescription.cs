@@ -48,17 +48,26 @@ public sealed class AdOfferFallbacksDescription(RawNode node)
         };
         foreach (var (index, item) in basket.Items.Index())
         {
-            var (id, amount) = item.ToData() switch
-            {
-                ShopV2StackItemData stack => (stack.StackId, stack.StackAmount),
-                ShopV2CoinItemData coin => (coin.CoinId, 1),
-                _ => ("", 0),
-            };
-            response[OfferDescription.ItemKey(index + 1)] = id;
-            response[OfferDescription.AmountKey(index + 1)] = (long)amount;
+            response[OfferDescription.ItemKey(index + 1)] = ConvertBasketItemId(item);
+            response[OfferDescription.AmountKey(index + 1)] = (long)ConvertBasketItemAmount(item);
         }
         return response;
     }
+
+    /// <summary>Empty for what a personal offer can't give.</summary>
+    public static string ConvertBasketItemId(ShopV2ItemDescription item) => item.ToData() switch
+    {
+        ShopV2StackItemData stack => stack.StackId ?? "",
+        ShopV2CoinItemData coin => coin.CoinId ?? "",
+        _ => "",
+    };
+
+    public static int ConvertBasketItemAmount(ShopV2ItemDescription item) => item.ToData() switch
+    {
+        ShopV2StackItemData stack => stack.StackAmount,
+        ShopV2CoinItemData => 1,
+        _ => 0,
+    };
 }
 
 public sealed record ContextOfferConvert(string ContextOfferId, bool DiscountShown, double Discount);
