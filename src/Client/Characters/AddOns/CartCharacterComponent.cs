@@ -90,7 +90,7 @@ public sealed class CartCharacterComponent : CharacterComponent
 
     protected override void OnDamaged(float damageValue)
     {
-        if (Character.References.AnimationViews.TryGetValue("wagon_cab_fear", out var fear))
+        if (Character.References.AnimationViews.TryGetValue(AnimationViewIds.WagonCabFear, out var fear))
             Model.CallAnimation(fear.Id);
     }
 

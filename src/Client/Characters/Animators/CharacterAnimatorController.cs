@@ -124,7 +124,7 @@ public sealed class CharacterAnimatorController : ControllerBase
     public void LookBinoculars()
     {
         if (_manager?.References is { } data)
-            LowLevel.Animate(data.AnimationViews["activity_use_binocular_show"]);
+            LowLevel.Animate(data.AnimationViews[AnimationViewIds.UseBinoculars]);
     }
 
     public void PlayDeathAnimation() => StartAction(Death);

@@ -25,7 +25,7 @@ public sealed class LocationCharacterDragboxController : LocationDragboxControll
         Dress(box.SkeletonContainer, person);
         _animation = box.SkeletonContainer.AnimatorController;
         _animation.Init(manager, previewMode: false, manualLateUpdate: false);
-        Animate("pickup_character_laying");
+        Animate(AnimationViewIds.PickupCharacterLaying);
     }
 
     public override void Dispose()
@@ -45,7 +45,7 @@ public sealed class LocationCharacterDragboxController : LocationDragboxControll
         var isMoved = _isBound && model.IsTaken != _hangs;
         (_isBound, _hangs) = (true, model.IsTaken);
         if (isMoved)
-            Animate(_hangs ? "pickup_character_hanging" : "pickup_character_stop_hanging");
+            Animate(_hangs ? AnimationViewIds.PickupCharacterHanging : AnimationViewIds.PickupCharacterStopHanging);
     }
 
     protected override void OnUpdate()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
 using Murvel.Model.Items;
@@ -62,7 +63,7 @@ public sealed class BinocularsController : ControllerBase, IBattlePart
     public void Hide()
     {
         if (IsActive)
-            _battle.PlayerCharacter.Animation.LowLevel.Animate(_battle.World.References.AnimationViews["activity_use_binocular_hide"]);
+            _battle.PlayerCharacter.Animation.LowLevel.Animate(_battle.World.References.AnimationViews[AnimationViewIds.HideBinoculars]);
         SetActive(false);
         CameraSystem.ResetPitchAngle();
         CameraSystem.ResetPositionLimits();
