@@ -25,11 +25,11 @@ public sealed class NavMeshGrid
     }
 
     /// <summary>Holds on to an object's list until it is removed. Gives its slot, or -1 for an object outside the grid.</summary>
-    public int Add(Vector3 position, List<NavMeshSource> sources) =>
+    public int AddCompositeGridSources(Vector3 position, List<NavMeshSource> sources) =>
         _space.IsSpaceInGrid(position.X, position.Z, out _) ? _placed.Add(sources) : -1;
 
     /// <summary>Gives -1, the slot of nothing.</summary>
-    public int Remove(int slot) => _placed.Remove(slot);
+    public int RemoveCompositeGridSources(int slot) => _placed.Remove(slot);
 
     public NavMeshBuild UpdateNavMesh() => _ground.Rebuild(Collect());
 

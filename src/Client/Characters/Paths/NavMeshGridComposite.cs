@@ -18,10 +18,7 @@ public sealed class NavMeshGridComposite : ControllerBase
     public void Init(NavMeshGrid grid)
     {
         _grid = grid;
-        if (_parts.Length == 0)
-            Bake();
-        if (_parts.Length == 0)
-            GameLog.Error("NavMeshGridComposite failed to find any components");
+        EnsureConfigured();
     }
 
     /// <summary>Looks anew for the parts on its object and the active descendants.</summary>
@@ -37,14 +34,9 @@ public sealed class NavMeshGridComposite : ControllerBase
         if (_placed == placed || _grid is null)
             return;
         _placed = placed;
-        if (_slot >= 0)
-            _slot = _grid.Remove(_slot);
-        if (!placed)
-            return;
-        _sources.Clear();
-        foreach (var part in _parts)
-            part.AddSources(_sources);
-        _slot = _grid.Add(Transform.Position, _sources);
+        RemoveFromNavMesh(_grid);
+        if (placed)
+            PlaceToNavMesh(_grid);
     }
 
     /// <summary>Call it after the object has moved or turned.</summary>
@@ -73,4 +65,26 @@ public sealed class NavMeshGridComposite : ControllerBase
     }
 
     protected override void OnDestroy() => Dispose();
+
+    private void EnsureConfigured()
+    {
+        if (_parts.Length == 0)
+            Bake();
+        if (_parts.Length == 0)
+            GameLog.Error("NavMeshGridComposite failed to find any components");
+    }
+
+    private void PlaceToNavMesh(NavMeshGrid grid)
+    {
+        _sources.Clear();
+        foreach (var part in _parts)
+            part.AddSources(_sources);
+        _slot = grid.AddCompositeGridSources(Transform.Position, _sources);
+    }
+
+    private void RemoveFromNavMesh(NavMeshGrid grid)
+    {
+        if (_slot >= 0)
+            _slot = grid.RemoveCompositeGridSources(_slot);
+    }
 }

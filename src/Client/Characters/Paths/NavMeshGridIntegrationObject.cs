@@ -1,3 +1,4 @@
+using Murvel.Model.Places;
 using Murvel.Shared.Diagnostics;
 
 namespace Murvel.Client.Characters;
@@ -37,7 +38,8 @@ public sealed class NavMeshGridIntegrationObject(List<NavMeshGridComposite> comp
     /// <summary>Hands one composite to an object of its own; it stays placed or not, as it was.</summary>
     public NavMeshGridIntegrationObject SeparateNavMeshObject(NavMeshGridComposite navMeshComposite)
     {
-        composites.Remove(navMeshComposite);
+        if (!composites.Remove(navMeshComposite))
+            DevelopmentBuild.Fail("NavMeshGridIntegrationObject: separation nav mesh collider must be part of integration object to be separated");
         return new NavMeshGridIntegrationObject([navMeshComposite]);
     }
 }

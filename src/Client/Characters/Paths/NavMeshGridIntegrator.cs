@@ -68,17 +68,9 @@ public sealed class NavMeshGridIntegrator : IBattlePart
     public NavMeshGridIntegrationObject? IntegrateNavMeshGridComponents(SceneObject container)
     {
         _navMeshBakeTime.Start();
-        var composites = container.Down<NavMeshGridComposite>();
-        foreach (var settings in container.Down<NavMeshGridOrganizerSettings>())
-        {
-            if (settings.GetIgnored() is not { } ignored)
-                continue;
-            var removed = composites.RemoveAll(ignored.Contains);
-            GameLog.Info($"{nameof(NavMeshGridOrganizerSettings)}: ignored composites {removed}/{ignored.Count}");
-        }
-
+        var composites = BakeNavMeshGridComposites(container);
         foreach (var composite in composites)
-            Prepare(composite);
+            composite.Init(Grid);
         _navMeshBakeTime.Stop();
         return composites.Count == 0 ? null : new NavMeshGridIntegrationObject(composites);
     }
@@ -86,7 +78,8 @@ public sealed class NavMeshGridIntegrator : IBattlePart
     /// <summary>It is placed when the object is placed next.</summary>
     public void AddNavMeshGridCompositeToExistingObject(NavMeshGridIntegrationObject integrationObject, NavMeshGridComposite navMeshObject)
     {
-        Prepare(navMeshObject);
+        navMeshObject.Bake();
+        navMeshObject.Init(Grid);
         integrationObject.AddNavMeshGridComposite(navMeshObject);
     }
 
@@ -96,9 +89,18 @@ public sealed class NavMeshGridIntegrator : IBattlePart
         (_grid, _updater) = (null, null);
     }
 
-    private void Prepare(NavMeshGridComposite composite)
+    private static List<NavMeshGridComposite> BakeNavMeshGridComposites(SceneObject source)
     {
-        composite.Bake();
-        composite.Init(Grid);
+        var composites = source.Down<NavMeshGridComposite>();
+        foreach (var settings in source.Down<NavMeshGridOrganizerSettings>())
+        {
+            if (settings.ShortQueryCompositesToBeIgnored() is not { } ignored)
+                continue;
+            var removed = composites.RemoveAll(ignored.Contains);
+            GameLog.Info($"{nameof(NavMeshGridOrganizerSettings)}: ignored composites {removed}/{ignored.Count}");
+        }
+
+        composites.ForEach(static composite => composite.Bake());
+        return composites;
     }
 }

@@ -29,12 +29,12 @@ public sealed class NavMeshGridOrganizerSettings : NavMeshGridPart
     }
 
     /// <summary>Null if no part is controlled.</summary>
-    public List<NavMeshGridComposite>? GetIgnored()
+    public List<NavMeshGridComposite>? ShortQueryCompositesToBeIgnored()
     {
         if (string.IsNullOrEmpty(IgnoreControlledComponentsAt))
             return null;
         if (Owner.Find(IgnoreControlledComponentsAt) is { } part)
-            return part.Down<NavMeshGridComposite>().FindAll(static one => !one.Owner.Down<NavMeshGridPart>().Exists(static part => part.Enabled));
+            return part.Down<NavMeshGridComposite>().FindAll(static composite => !IsAnyActive(composite));
 
         GameLog.Error("missing child go at path " + IgnoreControlledComponentsAt);
         return null;
@@ -45,4 +45,7 @@ public sealed class NavMeshGridOrganizerSettings : NavMeshGridPart
         foreach (var collider in _colliders)
             sources.Add(NavMeshSource.From(collider));
     }
+
+    private static bool IsAnyActive(NavMeshGridComposite composite) =>
+        composite.Owner.Down<NavMeshGridPart>().Exists(static part => part.Enabled);
 }
