@@ -16,9 +16,6 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
 
     protected GameCharacterController? Target => Battle.BodyOf(Action.Target);
 
-    /// <summary>Whether its shot goes straight ahead, wherever the target is.</summary>
-    protected virtual bool HasFixedDirection => false;
-
     protected override void OnInit()
     {
         Listen(Action, nameof(Action.OnHit), OnHit);
@@ -36,7 +33,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
             return;
         }
         Swing();
-        TakeHandArrow();
+        TakeBowArrow();
         Battle.DsonoquaArenaCast?.StartCast(Character, (float)Action.AttackDamagePeriod);
         if (Action.Weapon.View.OnAttackStartSounds is { Count: > 0 } sounds)
             PlaySound(sounds[Manager.Stage.Random.Next(sounds.Count)]);
@@ -44,14 +41,14 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
 
     protected override void OnDispose()
     {
-        ReleaseHandArrow();
+        ReleaseBowArrow();
         Character.SetTarget(null);
         Battle.DsonoquaArenaCast?.EndCast(Character);
     }
 
     protected virtual void OnHit(bool blankShot)
     {
-        ReleaseHandArrow();
+        ReleaseBowArrow();
         Character.Movement.ForceSyncModelRotation();
         var target = blankShot ? null : Target;
         target?.PlayWeaponHitFx(Character);
@@ -63,13 +60,17 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
                     Battle.BodyOf(other)?.PlayWeaponHitFx(Character);
             }
         }
-        Character.PlayWeaponShotFx(target, Action.Weapon, HasFixedDirection);
+        PlayWeaponEffects(target);
         Battle.DsonoquaArenaCast?.TryToExplodeCanyonArena(Character, Battle.Player.Character.Position);
         if (Character.CanUseWeaponSoundOnHit())
             PlayHitSound();
         if (Action.BurstCompleted)
             Weapon.ChangeAttackAnimationSpeedAfterHit(Action.AttackEndingPeriod);
     }
+
+    /// <param name="target">None for a blank shot.</param>
+    protected virtual void PlayWeaponEffects(GameCharacterController? target) =>
+        Character.PlayWeaponShotFx(target, Action.Weapon, fixedDirection: false);
 
     /// <summary>Takes out the weapon and begins the attack's clip.</summary>
     protected void Swing()
@@ -81,7 +82,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
     }
 
     /// <summary>Shows the arrow or knife of a weapon whose shot doesn't fly as one.</summary>
-    protected void TakeHandArrow()
+    protected void TakeBowArrow()
     {
         if (Weapon.CurrentWeapon?.WeaponContainer is not { } weapon || !ArrowController.IsHeldWith(weapon))
             return;
@@ -90,7 +91,7 @@ public class AttackActionView(GameCharacterController character) : CharacterActi
         _handArrow?.Show();
     }
 
-    protected void ReleaseHandArrow()
+    protected void ReleaseBowArrow()
     {
         _handArrow?.Dispose();
         _handArrow = null;

@@ -48,9 +48,14 @@ public sealed class CharacterActionViews
         DropCurrent();
         if (head == actions.DefaultAction || head.ModelAction || head != actions.Peek())
             return;
-        if (!_views.TryGetValue(head.Type, out var view))
-            _views[head.Type] = view = FactoryManager.Build<IActionView>(head.Type, _character);
-        Current = view;
-        view.Init(head);
+        Current = GetOrCreateActionView(head.Type, head);
+    }
+
+    private IActionView GetOrCreateActionView(string type, CharacterAction action)
+    {
+        if (!_views.TryGetValue(type, out var view))
+            _views[type] = view = FactoryManager.Build<IActionView>(type, _character);
+        view.Init(action);
+        return view;
     }
 }

@@ -21,7 +21,7 @@ public sealed class ScenarioAttackActionView(GameCharacterController character) 
     protected override void OnStart()
     {
         Swing();
-        TakeHandArrow();
+        TakeBowArrow();
         _isDrawn = true;
         if (Sounds is [var first, ..])
             PlaySound(first);
@@ -36,7 +36,7 @@ public sealed class ScenarioAttackActionView(GameCharacterController character) 
 
     private void OnScenarioStarted(ScenarioAttackActionEventParams attack)
     {
-        ReleaseHandArrow();
+        ReleaseBowArrow();
         PlayAttackScenarios(attack);
         if (Sounds is [_, .., var last])
             PlaySound(last);

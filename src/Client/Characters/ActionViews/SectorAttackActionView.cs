@@ -8,8 +8,6 @@ namespace Murvel.Client.Characters;
 /// <summary>An attack on the ground in front of the character; its mark turns with the character.</summary>
 public abstract class SectorAttackActionView(GameCharacterController character) : AreaAttackActionView(character)
 {
-    protected override bool HasFixedDirection => true;
-
     /// <summary>Metres and degrees.</summary>
     protected abstract (float Radius, float Angle) Sector { get; }
 
@@ -23,6 +21,10 @@ public abstract class SectorAttackActionView(GameCharacterController character) 
         ShowField(address, Model.Position, Sector.Radius, Sector.Angle);
         SpawnAhead(Effects?.FxViewOnStart);
     }
+
+    /// <summary>The shot goes straight ahead, wherever the target is.</summary>
+    protected override void PlayWeaponEffects(GameCharacterController? target) =>
+        Character.PlayWeaponShotFx(target, Action.Weapon, fixedDirection: true);
 
     protected void SpawnAhead(FxView? effect) => effect.SpawnAt(Model.Position, Angles.FromEuler(Model.Rotation));
 }

@@ -38,7 +38,7 @@ public sealed class ActionStateBehaviour : AnimatorBehaviour
         if (_hub is null)
             return;
         var lowLevel = _hub.LowLevel;
-        lowLevel.CurrentActionState?.CleanUp();
+        lowLevel.CurrentActionState?.Manual_OnStateMachineExit();
         lowLevel.CurrentActionState = this;
         UpdateEquipment();
         if (Aiming)
@@ -58,7 +58,8 @@ public sealed class ActionStateBehaviour : AnimatorBehaviour
         });
     }
 
-    private void CleanUp()
+    /// <summary>Not called as the action ends, but when the next one begins.</summary>
+    private void Manual_OnStateMachineExit()
     {
         if (HideAnimItems)
             _hub?.ForcedHideAnimItems();

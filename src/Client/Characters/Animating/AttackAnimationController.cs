@@ -86,8 +86,7 @@ public sealed class AttackAnimationController : AnimationSubController
             return;
         Body.ResetTrigger(BowOvercharged);
         Body.ResetTrigger(BowFire);
-        (var before, _secondsAfterHit) = AnimationsDurations.TimesToHit(Body.Graph, trigger, animIdx);
-        LowLevel.StartBuiltInAction(trigger, animIdx, secondsToHit < ShortestSeconds ? 1 : before / secondsToHit);
+        LowLevel.StartBuiltInAction(trigger, animIdx, CalcAttackAnimSpeed(secondsToHit, trigger, animIdx));
     }
 
     public void SetAimTarget(Transform? target) => AimController?.SetTargetTransform(target);
@@ -175,6 +174,12 @@ public sealed class AttackAnimationController : AnimationSubController
     public void StartLaserWeaponVfx(Transform target) => Weapon?.LaserBeamVfx?.Play(target);
 
     public void StopLaserWeaponVfx() => Weapon?.LaserBeamVfx?.Stop();
+
+    private float CalcAttackAnimSpeed(float secondsToHit, string trigger, int animIdx)
+    {
+        (var before, _secondsAfterHit) = AnimationsDurations.TimesToHit(Body.Graph, trigger, animIdx);
+        return secondsToHit < ShortestSeconds ? 1 : before / secondsToHit;
+    }
 
     private static string? TriggerOf(WeaponAttackAnimation animation) => animation switch
     {

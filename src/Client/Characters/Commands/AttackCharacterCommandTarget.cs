@@ -44,11 +44,11 @@ public sealed class AttackCharacterCommandTarget : CombatCommandTarget
             base.CreateMove(owner, onComplete, onRollback);
     }
 
-    protected override CharacterModel? FindVictim(GameCharacterController owner) =>
+    protected override CharacterModel? GetTargetModelForHit(GameCharacterController owner) =>
         Target is null
             ? null
             : IfPresent(owner.BattleController.GetCharacter(owner.Model.Taunt.TaunterByVulnerabilityCharacterInstanceId), owner)
-                ?? base.FindVictim(owner);
+                ?? base.GetTargetModelForHit(owner);
 
     protected override bool IsOver(CharacterModel target) => !target.CheckBehaviourLive();
 

@@ -34,11 +34,11 @@ public abstract class CombatCommandTarget : CharacterCommandTarget
     public override bool IsInRangeToApply(GameCharacterController owner, bool isMovingCompleted) =>
         _targetModel is null
         || (!IsBehindWall(owner, _targetModel.Position)
-            && (isMovingCompleted || IsInReach(owner.Model, FindVictim(owner) ?? _targetModel)));
+            && (isMovingCompleted || IsInReach(owner.Model, GetTargetModelForHit(owner) ?? _targetModel)));
 
     public override void CreateMove(GameCharacterController owner, Action onComplete, Action onRollback)
     {
-        if (FindVictim(owner) is not { } victim)
+        if (GetTargetModelForHit(owner) is not { } victim)
             return;
         var range = owner.Model.GetFollowRangeForAttack(victim.Radius, victim, out var offset, false);
         owner.Model.Movement.SetDestination(victim, 1, offset, LimitRange(range), onComplete, onRollback);
@@ -47,7 +47,7 @@ public abstract class CombatCommandTarget : CharacterCommandTarget
     public sealed override void CreateAction(GameCharacterController owner)
     {
         Attacks++;
-        StartedAction = Strike(owner, FindVictim(owner));
+        StartedAction = Strike(owner, GetTargetModelForHit(owner));
     }
 
     protected static CharacterModel? IfPresent(CharacterModel? character, GameCharacterController owner) =>
@@ -58,7 +58,7 @@ public abstract class CombatCommandTarget : CharacterCommandTarget
     protected bool IsBehindWall(GameCharacterController owner, Vector3 point) =>
         _checkWalls && PhysicsHelper.CheckWalls(point, owner.Model.Position, out _, owner.World);
 
-    protected virtual CharacterModel? FindVictim(GameCharacterController owner) =>
+    protected virtual CharacterModel? GetTargetModelForHit(GameCharacterController owner) =>
         _targetModel is null ? null : IfPresent(owner.Model.Taunt.CurrentTaunter, owner) ?? _targetModel;
 
     /// <summary>The distance at which to stop, given the one for the weapon in hand.</summary>

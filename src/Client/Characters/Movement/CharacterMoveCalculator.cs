@@ -119,7 +119,7 @@ public sealed class CharacterMoveCalculator(CharacterModel model, NavMeshAgent a
         else if (agent.HasPath)
         {
             (_ticksAtDeadEnd, DesiredSpeed) = (0, speed);
-            Step(target, dt);
+            ProcessDirectionalFollowingStep(target, dt);
         }
         else if (agent.PathStatus == NavMeshPathStatus.Partial && ++_ticksAtDeadEnd <= PatienceTicks)
         {
@@ -132,7 +132,7 @@ public sealed class CharacterMoveCalculator(CharacterModel model, NavMeshAgent a
     }
 
     /// <summary>One step towards the next corner. Within range of the last one it parks: it goes on while that leads nearer.</summary>
-    private void Step(Vector3 target, float dt)
+    private void ProcessDirectionalFollowingStep(Vector3 target, float dt)
     {
         var way = agent.SteeringTarget - Position;
         var length = way.Length();

@@ -50,13 +50,20 @@ public sealed partial class CharacterMovement
 
     private void Place(bool mayWalk)
     {
-        var walks = WalksByDefault && !_model.AvatarView.IsCinematicMode;
+        InitNavMeshAgent(out var walks);
+        _model.SetPosition(CalculateInitPos());
+        SetAgentEnabled(walks && mayWalk);
+    }
+
+    private void InitNavMeshAgent(out bool shouldBeEnabled)
+    {
+        shouldBeEnabled = WalksByDefault && !_model.AvatarView.IsCinematicMode;
         SetAgentEnabled(false);
         if (_agent is not null)
         {
             (_agent.Radius, _agent.Height) = (_model.Radius, _model.Height);
-            UpdateAvoidance(_agent, isStanding: true);
-            if (!walks)
+            UpdateNavMeshAvoidance(_agent, isStanding: true);
+            if (!shouldBeEnabled)
                 SetCinematicMotionMode(false);
         }
         if (_obstacle is not null)
@@ -64,8 +71,6 @@ public sealed partial class CharacterMovement
             (_obstacle.Radius, _obstacle.Height, _obstacle.Center) = (_model.Radius, _model.Height, Vector3.UnitY * _model.Height / 2);
             _obstacle.Enabled = !WalksByDefault;
         }
-        _model.SetPosition(CalculateInitPos());
-        SetAgentEnabled(walks && mayWalk);
     }
 
     private Vector3 CalculateInitPos()
@@ -87,7 +92,7 @@ public sealed partial class CharacterMovement
 
     private bool IsWakingUp() => _model.IsPlayer && _character.BattleController.PlayerController.CheckReviveRequirements();
 
-    private void UpdateAvoidance(NavMeshAgent agent, bool isStanding)
+    private void UpdateNavMeshAvoidance(NavMeshAgent agent, bool isStanding)
     {
         var avatar = _model.AvatarDescription;
         var rules = _overrideAvoidance ?? (_model is { IsGhost: true, Taming.IsDefender: true }

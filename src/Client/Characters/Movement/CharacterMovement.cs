@@ -79,7 +79,7 @@ public sealed partial class CharacterMovement(GameManager manager)
         }
         if (_walk is null || _agent is not { IsRunning: true })
             return;
-        UpdateAvoidance(_agent, isStanding: _walk.DesiredSpeed == 0);
+        UpdateNavMeshAvoidance(_agent, isStanding: _walk.DesiredSpeed == 0);
         if (_walk is { IsNeedToMove: true, IsMoving: false })
         {
             _character.Animation.GatherAnimationController.PrepareTool(null, _character);

@@ -23,15 +23,19 @@ public sealed class CharacterTeleportCalculator(GameCharacterController characte
     {
         if (_preparation is null || (!_preparation.IsSuccess && character.Model.Actions.Peek() == _preparation))
             return;
-        var succeeded = _preparation.IsSuccess;
-        Dispose();
-        if (succeeded)
-            character.BattleController.TeleportController.ApplyTeleportation(character, _target);
+        FinishAction(_preparation.IsSuccess);
     }
 
     public void Dispose()
     {
         _preparation?.Cancel();
         _preparation = null;
+    }
+
+    private void FinishAction(bool success)
+    {
+        Dispose();
+        if (success)
+            character.BattleController.TeleportController.ApplyTeleportation(character, _target);
     }
 }

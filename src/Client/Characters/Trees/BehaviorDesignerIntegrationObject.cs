@@ -72,7 +72,13 @@ public sealed class BehaviorDesignerIntegrationObject(SceneObject owner, Behavio
 
     internal void OnTreeProgramInstanceInitialized()
     {
-        if (_initialized || Array.Exists(_treeObjects, static treeObject => treeObject.ProgramInstance is null))
+        if (!Array.Exists(_treeObjects, static treeObject => treeObject.ProgramInstance is null))
+            SetInitialized();
+    }
+
+    private void SetInitialized()
+    {
+        if (_initialized)
             return;
         _initialized = true;
         SetBehaviourEnabledLate();

@@ -114,11 +114,16 @@ public sealed class BehaviorDesignerProgram(BehaviorDesignerLibrary library, str
 
     private void AddNewInstanceToPool()
     {
-        var source = new BehaviorSource { Name = behaviorTreeId, ReferenceId = behaviorTreeId, ReportedTasks = _reportedTasks };
-        library.Load(behaviorTreeId, source);
-        var instance = new BehaviorDesignerProgramInstance(new ExternalBehaviorTree(source), new BehaviorTreeDefaultValues(source));
+        var instance = MakeNewInstance();
         _loadedInstances.Add(instance);
         _pool.Push(instance);
+    }
+
+    private BehaviorDesignerProgramInstance MakeNewInstance()
+    {
+        var source = new BehaviorSource { Name = behaviorTreeId, ReferenceId = behaviorTreeId, ReportedTasks = _reportedTasks };
+        library.Load(behaviorTreeId, source);
+        return new BehaviorDesignerProgramInstance(new ExternalBehaviorTree(source), new BehaviorTreeDefaultValues(source));
     }
 
     private void AttachProgramInstanceToTreeObject(BehaviorDesignerTreeObject treeObject)

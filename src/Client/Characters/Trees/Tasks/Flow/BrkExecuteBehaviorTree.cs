@@ -35,7 +35,7 @@ public sealed class BrkExecuteBehaviorTree : SubTreeTask
             return waitInactive.Value ? BehaviorStatus.Running : BehaviorStatus.Failure;
 
         tree.EnableBehavior();
-        tree.SubTreeExecutionInterrupted = false;
+        SubTree.MarkSubTreeExecutionInterruption(false);
         SubTree.Subscribe(onPause: true);
         SubTree.PassArgumentVariables(variablesOnStart);
         RemoteSharedExecution?.Value = true;
@@ -49,7 +49,7 @@ public sealed class BrkExecuteBehaviorTree : SubTreeTask
             return;
 
         _executing = false;
-        SubTree.Behavior?.SubTreeExecutionInterrupted = true;
+        SubTree.MarkSubTreeExecutionInterruption(true);
         SubTree.Unsubscribe();
         RemoteSharedExecution?.Value = false;
         SubTree.PassArgumentVariables(variablesOnEnd);

@@ -43,23 +43,32 @@ public sealed class SubTreeState
     public void PassArgumentVariables(SharedNamedVariable[] arguments)
     {
         foreach (var argument in arguments)
-        {
-            if (argument.Value is { } named)
-                Behavior?.SetVariableValue(named.name, named.value);
-        }
+            PassArgumentVariable(argument.Value);
     }
 
-    /// <summary>What the tree doesn't declare keeps its value.</summary>
     public void PassOutputVariables(SharedNamedVariable[] outputs)
     {
         foreach (var output in outputs)
-        {
-            if (output.Value is { } named && Behavior?.GetVariable(named.name) is { } source)
-                named.value?.SetValue(source);
-        }
+            PassOutputVariable(output.Value);
     }
 
+    /// <summary>Tells the tree whether whoever had it execute a branch has stopped waiting.</summary>
+    public void MarkSubTreeExecutionInterruption(bool interrupted) => Behavior?.SubTreeExecutionInterrupted = interrupted;
+
     public void ClearBehaviorRelatedRefs() => (Behavior, _ownerRef, _behaviorTreeNameRef) = (null, null, null);
+
+    private void PassArgumentVariable(NamedVariable? named)
+    {
+        if (named is not null)
+            Behavior?.SetVariableValue(named.name, named.value);
+    }
+
+    /// <summary>What the tree doesn't declare keeps its value.</summary>
+    private void PassOutputVariable(NamedVariable? named)
+    {
+        if (named is not null && Behavior?.GetVariable(named.name) is { } source)
+            named.value?.SetValue(source);
+    }
 
     private bool IsWanted(BehaviorTree tree) => tree.ExternalBehavior?.Source.ReferenceId == _behaviorTreeNameRef;
 }
