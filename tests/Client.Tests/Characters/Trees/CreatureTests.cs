@@ -133,6 +133,35 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void ThePlayerAndTheirMurvelStrikeSeveralAtOnceAndMarkNoGround()
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            test.Wear("mur_weapon_melee_sword_2_common");
+            test.GiveCompanion("beaver_1");
+        }).InTheOpen().ClearPlot();
+        var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
+        var machines = new[] { -1f, 1f }.Select(side => play.Spawn(Tripod, new(1.6f, 0, side), level: 9)).ToList();
+        foreach (var machine in machines)
+        {
+            machine.BehaviorTrees!.RemoveIntegration();
+            machine.Model.States.Agro.Set(true);
+        }
+        var (struck, tricks) = (new HashSet<CharacterModel>(), 0);
+        machines.ForEach(machine => machine.Model.OnHit += hit => struck.UnionWith(hit.Attacker == play.Character ? [machine.Model] : []));
+        play.Down(Key.F).Until(
+            () =>
+            {
+                companion.Stats.SkillPoint.SetAmount(100);
+                machines.ForEach(static machine => machine.Model.Stats.Health.FullHeal(notify: false));
+                tricks += companion.Actions.Peek() is WeaponAttackAction { Attack.Id: "murvel_trick_earth" } ? 1 : 0;
+                Assert.Empty(play.All<CircleAreaFieldController>());
+                return struck.Count == 2 && tricks > 40;
+            },
+            30);
+    }
+
+    [Fact]
     public void ANearlyBeatenMurvelPantsOnceAndThenRuns()
     {
         using var play = PlaySession.AtHome().InTheOpen();
