@@ -63,7 +63,7 @@ public sealed partial class Inventories : IInventories
         var part = new Inventory(character, description, record, _world);
         _data.Add(record);
         AttachPart(part);
-        InventoryAdded?.Invoke(this, part);
+        CallInventoryAdded(part);
         CallInventoriesChanged();
     }
 
@@ -76,8 +76,8 @@ public sealed partial class Inventories : IInventories
             part.InventoryCellStackAdded -= OnCellStackAdded;
             part.InventoryCellStackRemoved -= OnCellStackRemoved;
             InventoryParts.RemoveAt(index);
+            CallInventoryRemoved(part);
             _data.RemoveAt(index);
-            InventoryRemoved?.Invoke(this, part);
         }
 
         CallInventoriesChanged();
@@ -118,6 +118,10 @@ public sealed partial class Inventories : IInventories
                 i--;
         }
     }
+
+    public void CallInventoryAdded(IInventory part) => InventoryAdded?.Invoke(this, part);
+
+    public void CallInventoryRemoved(IInventory part) => InventoryRemoved?.Invoke(this, part);
 
     public void CallStackAdded(IInventoryStack stack) => InventoryStackAdded?.Invoke(stack);
 
