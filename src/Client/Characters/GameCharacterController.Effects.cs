@@ -97,7 +97,7 @@ public sealed partial class GameCharacterController
     public void LoadWeaponVisual() => LoadWeaponVisual(Model.Weapon.Description);
 
     public void LoadWeaponVisual(WeaponDescription weapon) =>
-        Animation.AttackAnimationController.LoadWeaponVisual(weapon.View.GetPrefabPath(pbr: true), this, isUi: false);
+        Animation.AttackAnimationController.LoadWeaponVisual(WeaponViewSettings.SelectWeaponViewPrefab(weapon.View), this, isUi: false);
 
     public void UnloadWeaponVisual() => Animation.AttackAnimationController.UnloadWeaponVisual();
 

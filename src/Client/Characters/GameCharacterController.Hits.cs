@@ -43,7 +43,7 @@ public sealed partial class GameCharacterController
 
     private void TrySpawnEffects(in HitParams hit, CharacterModel attacker)
     {
-        if (hit.WeaponDescription is not { } weapon || weapon.View.GetPrefabPath(pbr: true).Length == 0
+        if (hit.WeaponDescription is not { } weapon || WeaponViewSettings.SelectWeaponViewPrefab(weapon.View).Length == 0
             || ActiveSkeleton.FxSpawnerHitBody is not { } onBody)
             return;
 

@@ -74,7 +74,7 @@ public sealed class WeaponAnimTest(GameManager game) : IDebugPanel
         var seen = new HashSet<string>();
         foreach (var item in game.References!.InventoryStacks.Values)
         {
-            if (item.WeaponDescription?.View.GetPrefabPath(pbr: true) is not { Length: > 0 } path || !seen.Add(path))
+            if (WeaponViewSettings.SelectWeaponViewPrefab(item.WeaponDescription?.View) is not { Length: > 0 } path || !seen.Add(path))
                 continue;
             if (game.Stage.Assets.Load<SceneObject>(path)?.Down<WeaponContainer>(inactive: true).FirstOrDefault() is not { } weapon)
                 continue;

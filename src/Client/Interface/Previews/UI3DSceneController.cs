@@ -106,7 +106,7 @@ public sealed class UI3DSceneController : UI3DSceneBase
         }
 
         battle.CharacterGenerator.Generate(bodyparts, shown, looks.HairColor, looks.SkinColor, ui: true);
-        shown.AnimatorController.AttackAnimationController.LoadWeaponVisual(weapon.View.GetPrefabPath(pbr: true), null, isUi: true);
+        shown.AnimatorController.AttackAnimationController.LoadWeaponVisual(WeaponViewSettings.SelectWeaponViewPrefab(weapon.View), null, isUi: true);
         MoveToLayer(container.Owner);
     }
 
