@@ -176,9 +176,14 @@ public sealed class MockClanTests : IDisposable
         Assert.NotEqual(raid.Id, client.Data.ActiveAssaults[0].Id);
         _play.ExpectError("nowhere.json");
         client.TryLoadDataFromExteralFile(Path.Combine(_folder, "nowhere.json"));
-        File.WriteAllText(copy, File.ReadAllText(copy).Replace("\"attackers\"", "\"others\""));
-        _play.ExpectError("attackers");
-        client.TryLoadDataFromExteralFile(copy);
+        var saved = File.ReadAllText(copy);
+        foreach (var part in (string[])["attackers", "equip"])
+        {
+            File.WriteAllText(copy, saved.Replace($"\"{part}\"", "\"others\""));
+            _play.ExpectError(part);
+            client.TryLoadDataFromExteralFile(copy);
+        }
+
         Assert.Equal(2, client.Data.ActiveAssaults.Count);
 
         void Expect(params string[] answers)

@@ -122,7 +122,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         if (Find(assaultId) is not { } assault)
             return;
 
-        var record = Finish(assault);
+        var record = FinishAssault(assault);
         Save();
         Later(Soon, () => RaiseAssaultFinished(record));
     }
@@ -205,7 +205,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
 
     private void Announce(MockAssaultData assault, float delay) => Later(delay, () => RaiseAssaultChanged(assault.ToMessage()));
 
-    private AssaultRecordPvPData Finish(MockAssaultData assault)
+    private AssaultRecordPvPData FinishAssault(MockAssaultData assault)
     {
         Data.ActiveAssaults.Remove(assault);
         var hall = ClanBuilderDescription.HqIndex;
@@ -224,7 +224,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     {
         var rules = References.ClanPvPDescription.Assault;
         var over = Data.ActiveAssaults.FindAll(assault => assault.AssaultStartTs + rules.GetDuration(assault.IsRevenge) < _manager.TsNow.Now);
-        over.ForEach(assault => Finish(assault));
+        over.ForEach(assault => FinishAssault(assault));
         if (over.Count > 0)
             Save();
         RequestState();
@@ -277,6 +277,9 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
             building.TryAdd("modules", new RawNode());
             building.TryAdd("defence_slots", new RawNode());
         }
+
+        foreach (var (owner, key) in MockClanBuilderClient.PartsOfCharacters(location, "attackers"))
+            owner.TryAdd(key, new RawNode());
     }
 
     /// <summary>Fails without what every raid has: the file is damaged.</summary>
@@ -287,5 +290,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         _ = location.GetNode("attackers");
         foreach (var building in location.GetNode("buildings").GetNodes())
             _ = (building.GetNode("modules"), building.GetNode("defence_slots"));
+        foreach (var (owner, key) in MockClanBuilderClient.PartsOfCharacters(location, "attackers"))
+            _ = owner.GetNode(key);
     }
 }

@@ -230,18 +230,19 @@ public sealed partial class MockClanBuilderClient : IClanBuilderClient
     private void Save()
     {
         var grounds = JSONUtil.ReadJsonUnwrap(DataUtil.DataToJsonStr(DataToJsonGen.SerializeMockBuilderData, Data));
-        foreach (var (owner, key) in PartsOfCharacters(grounds))
+        foreach (var (owner, key) in PartsOfCharacters(grounds, "defenders"))
             owner.TryAdd(key, new RawNode());
         AtomicFile.Write(_path, JSONUtil.ToJsonText(grounds, minify: false));
     }
 
     /// <summary>What every character and stack has in the file, though records leave out what is empty. Each is asked for before the next.</summary>
-    private static IEnumerable<(RawNode Owner, string Key)> PartsOfCharacters(RawNode grounds)
+    /// <param name="others">The key of those who hold no post.</param>
+    internal static IEnumerable<(RawNode Owner, string Key)> PartsOfCharacters(RawNode grounds, string others)
     {
         var defenders = grounds.TryGetNode("buildings").GetNodes()
             .SelectMany(static building => building.TryGetNode("defence_slots").GetNodes())
             .Select(static slot => slot.GetNode("character", noFail: true)).OfType<RawNode>();
-        foreach (var character in defenders.Concat(grounds.TryGetNode("defenders").GetNodes()))
+        foreach (var character in defenders.Concat(grounds.TryGetNode(others).GetNodes()))
         {
             foreach (var key in (string[])["fuel", "customization", "equip", "stats"])
                 yield return (character, key);
@@ -258,7 +259,7 @@ public sealed partial class MockClanBuilderClient : IClanBuilderClient
             if (File.Exists(_path))
             {
                 var grounds = JSONUtil.ReadJsonFileUnwrap(_path);
-                foreach (var (owner, key) in PartsOfCharacters(grounds))
+                foreach (var (owner, key) in PartsOfCharacters(grounds, "defenders"))
                     _ = owner.GetNode(key); // Without it the file is damaged.
                 if (JsonToData.Deserealize<MockBuilderData>(grounds) is var saved && saved.ClanUid == _player.IdUser)
                     return saved;

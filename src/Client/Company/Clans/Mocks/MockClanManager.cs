@@ -132,11 +132,11 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
     /// <summary>Only a language's two-letter code filters.</summary>
     public void SearchClan(string clanName, string language, Action? onSuccess, Action? onFail) => Send(properties.SearchClanFail, onFail, () =>
     {
+        Clans.Clear();
         var found = GetTestJson().GetArray("clans").Select(JsonToData.Deserealize<ClanInfoData>)
             .Where(clan => clan.ClanUid != MyClan?.Uid
                 && (language.Length is 0 or > 2 || clan.Language == language)
                 && (clan.ClanName.Value ?? string.Empty).Contains(clanName, StringComparison.Ordinal));
-        Clans.Clear();
         Clans.AddRange(found.Select(clan => new ClanModel(clan, Manager.RunningWorld)));
         onSuccess?.Invoke();
     });
@@ -256,9 +256,9 @@ public sealed class MockClanManager(MockClanProperties properties, Func<string, 
 
     private void RestoreJoinRequest()
     {
+        Clans.Clear();
         var saved = GetTestJson().GetNode("my_join_info");
         JoinModel = new ClanJoinModel(saved.GetString("token")!, saved.GetDouble("ts") is var end and > 0 ? end : Now);
-        Clans.Clear();
         Clans.Add(new ClanModel(JsonToData.Deserealize<ClanInfoData>(saved.GetNode("clan")), Manager.RunningWorld));
         Own.Set(PlayerClanState.JoinRequested, Clans[0].Uid, ClanRole.Candidate);
     }
