@@ -66,7 +66,7 @@ public sealed class BenchmarkingController : ControllerBase
         _context.OnLoadingHanged += () => _hasLoadingHanged = true;
         _logger = new BenchmarkLogger(Stage, starter.Report, ReadClientLogs);
         Metrics.Init(_description.Metrics.Values, manager);
-        Stage.Log.Written += HandleLogged;
+        Stage.Log.Written += OnLogMessageReceived;
         if (starter.ScenarioId is not null)
             ResetCsvSerializer(enable: true);
     }
@@ -74,13 +74,8 @@ public sealed class BenchmarkingController : ControllerBase
     /// <summary>The game has been made from a profile, and its first location begins to load.</summary>
     public void LateInit()
     {
-        if (!IsBenchmarkMode || CurrentScenario is not null || IsFinished)
-            return;
-
-        // What the scenario does to the progress is gone with the next start.
-        Stage.Preferences.Set(GameManager.ResetProgressKey, 1);
-        Stage.Preferences.Save();
-        StartScenario(_description!.Scenarios[_starter!.ScenarioId!], _starter.Verbose, _starter.Quality);
+        if (CurrentScenario is null && !IsFinished)
+            TryStartBenchmarkMode();
     }
 
     /// <summary>Says whether results are written from now on. Those of the last run are removed.</summary>
@@ -141,7 +136,18 @@ public sealed class BenchmarkingController : ControllerBase
             Fail(scenario, "Loading hanged");
     }
 
-    protected override void OnDestroy() => Stage.Log.Written -= HandleLogged;
+    protected override void OnDestroy() => Stage.Log.Written -= OnLogMessageReceived;
+
+    private void TryStartBenchmarkMode()
+    {
+        if (!IsBenchmarkMode)
+            return;
+
+        // What the scenario does to the progress is gone with the next start.
+        Stage.Preferences.Set(GameManager.ResetProgressKey, 1);
+        Stage.Preferences.Save();
+        StartScenario(_description!.Scenarios[_starter!.ScenarioId!], _starter.Verbose, _starter.Quality);
+    }
 
     private void StartScenario(BenchmarkScenarioDescription description, bool verbose, int quality)
     {
@@ -149,7 +155,7 @@ public sealed class BenchmarkingController : ControllerBase
         (CurrentScenario, IsFinished, Failure) = (scenario, false, null);
         (_hasFatalException, _hasLoadingHanged) = (false, false);
         scenario.Init(_context, Metrics, _logger, verbose, quality);
-        scenario.OnFinished += HandleScenarioFinished;
+        scenario.OnFinished += OnScenarioFinished;
         _metaRecord = new BenchmarkMetaRecord(_manager, _description!.ReferenceBuildNumber);
         scenario.Start();
     }
@@ -162,7 +168,7 @@ public sealed class BenchmarkingController : ControllerBase
         StopCurrentScenario();
     }
 
-    private void HandleLogged(LogLevel level, string text, Exception? error)
+    private void OnLogMessageReceived(LogLevel level, string text, Exception? error)
     {
         var type = level switch
         {
@@ -176,7 +182,7 @@ public sealed class BenchmarkingController : ControllerBase
             _hasFatalException = true;
     }
 
-    private void HandleScenarioFinished(BenchmarkScenario scenario)
+    private void OnScenarioFinished(BenchmarkScenario scenario)
     {
         (CurrentScenario, IsFinished) = (null, true);
         if (_csvSerializer is not null)

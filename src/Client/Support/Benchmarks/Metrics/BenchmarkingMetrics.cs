@@ -47,15 +47,8 @@ public sealed class BenchmarkingMetrics
         if (Metrics.Count == 0 || ShouldSkipUpdate(isLevelLoading))
             return;
 
-        foreach (var metric in _perFrameMetrics)
-            metric.Update(deltaTime);
-
-        _totalTime += deltaTime;
-        if (_totalTime < 1)
-            return;
-        foreach (var metric in _perSecondMetrics)
-            metric.Update(_totalTime);
-        _totalTime = 0;
+        PerFrameUpdate(deltaTime);
+        PerSecondUpdate(deltaTime);
     }
 
     public void OnSceneLoadStarted(bool isGlobalMap) => _sceneSwitchTimeMetrics.ForEach(metric => metric.OnSceneLoadStarted(isGlobalMap));
@@ -69,6 +62,17 @@ public sealed class BenchmarkingMetrics
     public void OnLogMessageReceived(LogType type) => _logsCountMetrics.ForEach(metric => metric.OnLogMessageReceived(type));
 
     public void Reset() => Metrics.ForEach(static metric => metric.Reset());
+
+    private void PerFrameUpdate(float deltaTime) => _perFrameMetrics.ForEach(metric => metric.Update(deltaTime));
+
+    private void PerSecondUpdate(float deltaTime)
+    {
+        _totalTime += deltaTime;
+        if (_totalTime < 1)
+            return;
+        _perSecondMetrics.ForEach(metric => metric.Update(_totalTime));
+        _totalTime = 0;
+    }
 
     private bool ShouldSkipUpdate(bool isLevelLoading)
     {

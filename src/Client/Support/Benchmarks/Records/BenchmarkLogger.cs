@@ -92,14 +92,16 @@ public sealed partial class BenchmarkLogger(Stage stage, BenchmarkLoggerSettings
     {
         var text = new StringBuilder();
         foreach (var log in _logs)
-        {
-            text.Append(CultureInfo.InvariantCulture, $"[{log.LogType}:{log.Time:HH:mm:ss zz}]\n");
-            if (log.Context.Length > 0)
-                text.Append(log.Context).Append('\n');
-            text.Append(log.Message).Append('\n').Append(log.StackTrace).Append('\n');
-        }
-
+            AppendLogMessage(text, log);
         return text.ToString();
+    }
+
+    private static void AppendLogMessage(StringBuilder text, LogRecord log)
+    {
+        text.Append(CultureInfo.InvariantCulture, $"[{log.LogType}:{log.Time:HH:mm:ss zz}]\n");
+        if (log.Context.Length > 0)
+            text.Append(log.Context).Append('\n');
+        text.Append(log.Message).Append('\n').Append(log.StackTrace).Append('\n');
     }
 
     private static string ToFileName(string name) => string.Join('_', name.Split(Path.GetInvalidFileNameChars()));

@@ -5,7 +5,6 @@ namespace Murvel.Client.Support;
 
 /// <summary>A scripted run of the game that is measured.</summary>
 [TypeFamily(typeof(string), typeof(RawNode))]
-[TypeKey<BenchmarkScenarioDescription>("load_game")]
 public class BenchmarkScenarioDescription(string id, RawNode node)
 {
     public string Id { get; } = id;

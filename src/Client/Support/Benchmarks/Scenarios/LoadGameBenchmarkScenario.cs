@@ -5,7 +5,7 @@ namespace Murvel.Client.Support;
 
 /// <summary>Measures the start of the game, which has just happened.</summary>
 [TypeKey<BenchmarkScenario>("load_game")]
-public sealed class LoadGameBenchmarkScenario(BenchmarkScenarioDescription description) : BenchmarkScenario(description)
+public sealed class LoadGameBenchmarkScenario(LoadGameBenchmarkScenarioDescription description) : BenchmarkScenario(description)
 {
     protected override IEnumerator Run()
     {
