@@ -94,18 +94,18 @@ public static class LocationFormatConverter
     {
         var nodes = new Dictionary<string, RawNode>();
         foreach (var child in root.GetNodeList("items"))
-            Split(child, dbPath: "", nodes);
+            ConvertGenNodesDBNode(child, dbPath: "", nodes);
         GenNodeFiles.Check(nodes.Keys);
         return nodes.ToDictionary(static entry => GenNodeFiles.FileOf(entry.Key), static entry => new RawNode { [entry.Key] = entry.Value });
     }
 
-    private static void Split(RawNode node, string dbPath, Dictionary<string, RawNode> nodes)
+    private static void ConvertGenNodesDBNode(RawNode node, string dbPath, Dictionary<string, RawNode> nodes)
     {
         var name = node.GetString("name");
         if (node.GetBool("IsDbPath"))
         {
             foreach (var child in node.GetNodeList("items"))
-                Split(child, dbPath.Length == 0 ? name : $"{dbPath}/{name}", nodes);
+                ConvertGenNodesDBNode(child, dbPath.Length == 0 ? name : $"{dbPath}/{name}", nodes);
             return;
         }
 

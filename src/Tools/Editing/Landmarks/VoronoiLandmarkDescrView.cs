@@ -3,21 +3,9 @@ using Murvel.Shared.Serialization;
 
 namespace Murvel.Tools.Editing;
 
-/// <summary>A place of note that takes a region of its own: the node below it. Its comment is the name of its object.</summary>
-public sealed class VoronoiLandmarkDescrView : DescrView
+/// <summary>A place of note that takes a region of its own: the node below it.</summary>
+public sealed class VoronoiLandmarkDescrView : LandmarkDescrView
 {
-    [DescrKey("Requirements")]
-    public List<RequirementResult> Requirements { get; set; } = [];
-
-    [DescrKey("ConstProperties")]
-    public List<ConstPropertyResult> ConstProperties { get; set; } = [];
-
-    [DescrKey("SpawnChance", Always = true)]
-    public float SpawnChance { get; set; }
-
-    [DescrKey("Count", IsDefaultKept = true)]
-    public int Count { get; set; } = 1;
-
     /// <summary>The levels of the regions that it takes; none for any.</summary>
     [DescrKey("voronoi_restrictions")]
     public VoronoiRegionRestrictions? VoronoiRestrictions { get; set; }
@@ -32,14 +20,12 @@ public sealed class VoronoiLandmarkDescrView : DescrView
 
     public override void Load(RawNode node)
     {
-        Owner.Name = node.GetString("Comment");
         base.Load(node);
         LoadChild<BaseGenNodeDescrView>(node.GetNode("Node", noFail: true));
     }
 
     public override void Save(RawNode node)
     {
-        node["Comment"] = Owner.Name;
         base.Save(node);
         SaveChild<BaseGenNodeDescrView>(node, "Node");
     }

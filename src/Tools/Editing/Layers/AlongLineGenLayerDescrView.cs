@@ -26,13 +26,13 @@ public sealed class AlongLineGenLayerDescrView : GenLayerDescrView, IGizmosRedir
     public override void Load(RawNode node)
     {
         base.Load(node);
-        node.GetVector3List("points").ForEach(Add);
+        LoadPoints(node);
     }
 
     public override void Save(RawNode node)
     {
         base.Save(node);
-        node["points"] = new RawList(ActiveChildren<Point>().Select(static point => DescrValues.Write(point.Transform.LocalPosition)));
+        SavePoints(node);
         Arrange(node, "points");
     }
 
@@ -45,6 +45,11 @@ public sealed class AlongLineGenLayerDescrView : GenLayerDescrView, IGizmosRedir
         for (var i = 1; i < points.Count; i++)
             gizmos.Line(points[i], points[i - 1], Color.White);
     }
+
+    private void LoadPoints(RawNode node) => node.GetVector3List("points").ForEach(Add);
+
+    private void SavePoints(RawNode node) =>
+        node["points"] = new RawList(ActiveChildren<Point>().Select(static point => DescrValues.Write(point.Transform.LocalPosition)));
 
     private void Add(Vector3 point)
     {

@@ -28,21 +28,16 @@ public sealed class PointsGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
     [DescrKey("skip_points_out_obj_grid")]
     public bool SkipPointsOutObjGrid { get; set; }
 
-    /// <summary>Each is written as its x, its yaw and its z.</summary>
     public override void Load(RawNode node)
     {
         base.Load(node);
-        node.GetVector3List("points").ForEach(Add);
+        LoadPoints(node);
     }
 
     public override void Save(RawNode node)
     {
         base.Save(node);
-        var points = ActiveChildren<Point>()
-            .Select(static point => DescrValues.Write(point.Transform.LocalPosition with { Y = point.Angles.Of(point.Transform).Y }))
-            .ToList();
-        if (points.Count > 0)
-            node["points"] = new RawList(points);
+        SavePoints(node);
         Arrange(node, "points");
     }
 
@@ -55,6 +50,18 @@ public sealed class PointsGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
             return;
         foreach (var point in ActiveChildren<Point>())
             point.DrawGizmos(gizmos, PointColor);
+    }
+
+    /// <summary>Each is written as its x, its yaw and its z.</summary>
+    private void LoadPoints(RawNode node) => node.GetVector3List("points").ForEach(Add);
+
+    private void SavePoints(RawNode node)
+    {
+        var points = ActiveChildren<Point>()
+            .Select(static point => DescrValues.Write(point.Transform.LocalPosition with { Y = point.Angles.Of(point.Transform).Y }))
+            .ToList();
+        if (points.Count > 0)
+            node["points"] = new RawList(points);
     }
 
     private void Add(Vector3 point)
