@@ -19,10 +19,10 @@ public sealed class ColliderDrawer : SceneHelper
     private const string Walls = "walls";
 
     /// <summary>The depth of a wall, in metres. It lies outside an outline that runs clockwise.</summary>
-    public float D { get; set; } = 1;
+    public float D { get; set; }
 
     /// <summary>The height of a wall.</summary>
-    public float H { get; set; } = 3;
+    public float H { get; set; }
 
     private List<SceneObject> Corners => [.. Owner.Children.Where(static child => child.Name != Walls)];
 

@@ -7,5 +7,5 @@ public sealed class ColliderDrawerOverride : SceneHelper
     public bool Skip { get; set; }
 
     /// <summary>Its depth in metres; below 0 that of the others.</summary>
-    public float D { get; set; } = -1;
+    public float D { get; set; }
 }

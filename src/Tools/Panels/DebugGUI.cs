@@ -24,7 +24,7 @@ public sealed class DebugGUI : Component, IDebugPanel
     [Authored] private ReflectionSystem _reflectionSystem = null!;
     [Authored] private DebugCameraController _cameraController = null!;
     [Authored] private SceneObject _weatherEffectsRoot = null!;
-    [Authored] private SceneObject _waterPlane = null!;
+    [Authored] private SceneObject? _waterPlane;
 
     /// <summary>Its red is the height of the ground, so that water knows how deep it is.</summary>
     [Authored] private Texture _heightMap = null!;
@@ -35,6 +35,7 @@ public sealed class DebugGUI : Component, IDebugPanel
     private readonly AverageCounter _deltaTime = new(collectDuringFrames: 30);
     private RuntimeCheatsHost? _host;
     private SceneObject? _weather;
+    private List<SceneObject> _weatherEffects = [];
     private bool _shadowsEnabled;
 
     public string Name => "rendering";
@@ -47,7 +48,7 @@ public sealed class DebugGUI : Component, IDebugPanel
 
         using (gui.Row())
         {
-            foreach (var effect in _weatherEffectsRoot.Children)
+            foreach (var effect in _weatherEffects)
             {
                 using (new GUIColorScope(gui, effect == _weather ? Chosen : Color.White))
                 {
@@ -57,7 +58,8 @@ public sealed class DebugGUI : Component, IDebugPanel
             }
         }
 
-        _waterPlane.SetActive(gui.Toggle("water plane", _waterPlane.ActiveSelf));
+        if (_waterPlane is { } water)
+            water.SetActive(gui.Toggle("water plane", water.ActiveSelf));
         _shadowsEnabled = gui.Toggle("shadows", _shadowsEnabled);
         if (gui.Button("env"))
             Env();
@@ -102,6 +104,7 @@ public sealed class DebugGUI : Component, IDebugPanel
         _reflectionSystem.EnvReflection = EnvReflection.Water;
         _reflectionSystem.Init();
         _lightSystem.QualityLevel = QualityType.High;
+        _weatherEffects = [.. _weatherEffectsRoot.Children];
         SwitchWeatherEffect(null);
         Env();
         _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], open: null);
@@ -145,11 +148,11 @@ public sealed class DebugGUI : Component, IDebugPanel
     private void SwitchWeatherEffect(SceneObject? shown)
     {
         _weather = shown;
-        foreach (var effect in _weatherEffectsRoot.Children)
+        foreach (var effect in _weatherEffects)
             effect.SetActive(effect == shown);
     }
 
-    /// <summary>Takes over its weather and its water.</summary>
+    /// <summary>Its weather and its water take the place of those before.</summary>
     private IEnumerator LoadScene()
     {
         var loading = Stage.Scenes.Load(_scene, SceneMode.Additive);
@@ -169,21 +172,20 @@ public sealed class DebugGUI : Component, IDebugPanel
             return;
         }
 
-        foreach (var effect in effects.Children.ToList())
-            effect.SetParent(_weatherEffectsRoot, keepWorld: false);
-        _weatherEffectsRoot.Transform.LocalPosition = Vector3.Zero;
+        SwitchWeatherEffect(null);
+        effects.SetParent(_weatherEffectsRoot, keepWorld: false);
+        effects.Transform.LocalPosition = Vector3.Zero;
+        _weatherEffects = [.. effects.Children];
         SwitchWeatherEffect(null);
     }
 
     private void LoadWaterPlane(SceneObject root)
     {
-        if (root.Find("__waterPlane") is not { } water)
-        {
+        var water = root.Find("__waterPlane");
+        if (water is null)
             Stage.Log.Warning("no __waterPlane");
-            return;
-        }
-
-        _waterPlane.SetActive(false);
+        else
+            _waterPlane?.SetActive(false);
         _waterPlane = water;
     }
 }

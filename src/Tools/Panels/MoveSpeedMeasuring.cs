@@ -27,6 +27,7 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
     private float _way;
     private bool _setupMode;
     private bool _varySpeed;
+    private int _varyingSpeed;
     private double _lastVaryingSpeedTime;
     private RuntimeCheatsHost? _host;
 
@@ -86,14 +87,16 @@ public sealed class MoveSpeedMeasuring : Component, IDebugPanel
         if (_varySpeed && Stage.Time.Now - _lastVaryingSpeedTime >= 1)
         {
             _lastVaryingSpeedTime = Stage.Time.Now;
-            _speed = (MathF.Floor(_speed) + 1) % (FastestStep + 1);
-            if (_speed == 0)
+            _varyingSpeed = (_varyingSpeed + 1) % (FastestStep + 1);
+            if (_varyingSpeed == 0)
             {
                 Current.Animator.SetBool(MovementAnimationController.FlyingParamName, false);
                 Movement.StartMoveAction();
             }
         }
 
+        if (_varySpeed)
+            _speed = _varyingSpeed;
         Stage.Time.Scale = _timeScale;
         _way = (_way + _speed * Stage.Time.Delta) % GroundPeriod;
         _target.Transform.LocalPosition = new Vector3(0, 0, -_way);

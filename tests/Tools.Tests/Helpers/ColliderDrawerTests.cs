@@ -18,7 +18,7 @@ public sealed class ColliderDrawerTests
             new SceneObject(stage, "corner", outline).Transform.LocalPosition = new Vector3(x, 0, z);
         outline.Children[3].Add<ColliderDrawerOverride>(gap => gap.Skip = true);
 
-        var drawer = outline.Add<ColliderDrawer>();
+        var drawer = outline.Add<ColliderDrawer>(walls => (walls.D, walls.H) = (1, 3));
         drawer.AddColliders();
         drawer.AddColliders();
         stage.Frame(0.1);
