@@ -1,4 +1,3 @@
-using System.Text;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
@@ -27,7 +26,7 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
     [Authored] private SceneObject _dividerPrefab;
 
     private readonly List<SceneObject> _made = [];
-    private readonly StringBuilder _run = new();
+    private readonly List<Brk_ZendeskHtmlComponent> _run = [];
     private GameManager _manager = null!;
     private SceneObject? _drawings;
     private Action<string> _onLink = static _ => { };
@@ -47,11 +46,11 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
             switch (component.Type)
             {
                 case ZendeskHtmlComponentType.TEXT or ZendeskHtmlComponentType.LINK or ZendeskHtmlComponentType.ICON:
-                    Append(component);
+                    _run.Add(component);
                     break;
                 case ZendeskHtmlComponentType.HEADER:
                     Flush();
-                    Append(component);
+                    _run.Add(component);
                     EndBlock(_headerPrefab, _content);
                     break;
                 case ZendeskHtmlComponentType.IMAGE when isDrawing:
@@ -83,33 +82,9 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
         _made.Clear();
     }
 
-    /// <summary>Text is no markup, whatever it looks like.</summary>
-    private static string Escape(string text) => text.Replace("<", "<noparse><</noparse>", StringComparison.Ordinal);
-
-    private void Append(Brk_ZendeskHtmlComponent component)
-    {
-        if (component.Type == ZendeskHtmlComponentType.ICON)
-        {
-            _run.Append($"<sprite name=\"{component.Source}\">");
-            return;
-        }
-
-        var text = Escape(component.Text).Replace(Brk_ZendeskHtmlHandler.ExternalMark, " <sprite name=\"icon/extlink\"> ", StringComparison.Ordinal);
-        if (component.IsBold)
-            text = $"<b>{text}</b>";
-        if (component.IsItalic)
-            text = $"<i>{text}</i>";
-        if (component.Type == ZendeskHtmlComponentType.LINK)
-            text = $"<link={EscapeLink(component.Link)}><color={Stage.Ui.Theme.Color("accent")}>{text}</color></link>";
-        _run.Append(text);
-    }
-
-    /// <summary>An address with signs that would end the tag can't be opened, nor do any harm.</summary>
-    private static string EscapeLink(string link) => link.Replace("<", "%3C", StringComparison.Ordinal).Replace(">", "%3E", StringComparison.Ordinal);
-
     private void Flush()
     {
-        if (_run.Length > 0)
+        if (_run.Count > 0)
             EndBlock(_textPrefab, _content);
     }
 
@@ -117,7 +92,7 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
     {
         var block = prefab.Copy(parent);
         block.Owner.SetActive(true);
-        block.Init(_run.ToString(), _onLink);
+        block.Init(Brk_ZendeskHtmlHandler.HandleHtmlComponents(_run, Stage.Ui.Theme.Color("accent")), _onLink);
         _run.Clear();
         if (parent == _content)
             _made.Add(block.Owner);
@@ -168,10 +143,8 @@ public sealed class Brk_ZendeskArticleRender : ControllerBase
             {
                 if (part.Type == ZendeskHtmlComponentType.COLUMNBREAK)
                     EndBlock(_cellPrefab, row); // An empty cell takes its room, too.
-                else if (part.Type == ZendeskHtmlComponentType.LINEBREAK)
-                    _run.Append('\n');
                 else
-                    Append(part);
+                    _run.Add(part);
             }
 
             row.SetActive(true); // It turns its cells round for some languages, so it needs them all.

@@ -9,8 +9,8 @@ public sealed class Brk_ZendeskFastSearchProvider
 
     public void Fill(Brk_ZendeskHelpCenterModel model)
     {
-        foreach (var article in model.Articles)
-            NoteAll(model.GetArticleComponents(article.Id), article.Id);
+        foreach (var article in model.GetAllArticleComponents())
+            NoteAll(article.Components, article.ArticleId);
     }
 
     /// <summary>The articles with a word that begins with the template's first letter and contains all of it.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Murvel.Client.Interface;
 using Murvel.Platform.Diagnostics;
 using Murvel.Shared.Authoring;
@@ -12,19 +13,17 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
     private Brk_ZendeskHelpCenterModel _model = new();
     private Brk_ZendeskFastSearchProvider _search = new();
     private Action<Brk_ZendeskHelpCenterModel?>? _onAllDataLoaded;
+    private bool _isLoaded;
     private bool _isLoading;
     private int _page;
-
-    /// <summary>None until everything is there.</summary>
-    public Brk_ZendeskHelpCenterModel? Model { get; private set; }
 
     /// <param name="onAllDataLoaded">Receives the articles, or none on failure. While they are loading the last caller is called.</param>
     public void LoadAllData(Action<Brk_ZendeskHelpCenterModel?> onAllDataLoaded)
     {
         _onAllDataLoaded = onAllDataLoaded;
-        if (Model is not null)
+        if (_isLoaded)
         {
-            onAllDataLoaded(Model);
+            onAllDataLoaded(_model);
         }
         else if (!_isLoading)
         {
@@ -34,8 +33,28 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
         }
     }
 
-    public IEnumerable<HelpArticle> GetArticles(string searchingTemplate) =>
-        Model is null ? [] : _search.GetArticlesByTemplate(searchingTemplate).Select(Model.FindArticle).OfType<HelpArticle>();
+    /// <summary>Gives none until everything is there.</summary>
+    public bool TryGetCachedModel([NotNullWhen(true)] out Brk_ZendeskHelpCenterModel? model)
+    {
+        model = _isLoaded ? _model : null;
+        return _isLoaded;
+    }
+
+    public IEnumerable<HelpArticle> GetArticles(string searchingTemplate)
+    {
+        foreach (var id in _isLoaded ? _search.GetArticlesByTemplate(searchingTemplate) : [])
+        {
+            if (TryGetArticleById(id, out var article))
+                yield return article;
+        }
+    }
+
+    public bool TryGetArticleById(long id, [NotNullWhen(true)] out HelpArticle? article) => _model.TryGetArticle(id, out article);
+
+    public bool TryGetArticleComponents(long id, out IReadOnlyList<Brk_ZendeskHtmlComponent> components) =>
+        _model.TryGetArticleComponents(id, out components);
+
+    public bool TryGetLastUpdateArticle([NotNullWhen(true)] out HelpArticle? article) => _model.TryGetLastUpdateArticle(out article);
 
     private void OnCategories(IReadOnlyList<HelpCategory>? categories)
     {
@@ -79,8 +98,8 @@ public sealed class Brk_ZendeskHelpCenterDataProvider(IHelpCenterProvider provid
         }
 
         _search.Fill(_model);
-        (_isLoading, Model) = (false, _model);
-        _onAllDataLoaded?.Invoke(Model);
+        (_isLoading, _isLoaded) = (false, true);
+        _onAllDataLoaded?.Invoke(_model);
     }
 
     private bool Fails<T>(IReadOnlyList<T>? answer, string what)

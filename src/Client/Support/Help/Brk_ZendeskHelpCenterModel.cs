@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Murvel.Platform.Pools;
 using Murvel.Shared.Authoring;
 
@@ -12,7 +13,7 @@ public sealed class Brk_ZendeskHelpCenterModel
     private readonly OrderedDictionary<long, List<HelpSection>> _sections = [];
     private readonly OrderedDictionary<long, List<HelpArticle>> _articles = [];
     private readonly OrderedDictionary<long, HelpArticle> _articleById = [];
-    private readonly Dictionary<long, List<Brk_ZendeskHtmlComponent>> _components = [];
+    private readonly OrderedDictionary<long, ArticleComponents> _components = [];
 
     public IReadOnlyCollection<HelpArticle> Articles => _articleById.Values;
 
@@ -22,16 +23,32 @@ public sealed class Brk_ZendeskHelpCenterModel
 
     public IReadOnlyList<HelpArticle> GetArticles(long sectionId) => _articles.GetValueOrDefault(sectionId) ?? [];
 
-    public HelpArticle? FindArticle(long id) => _articleById.GetValueOrDefault(id);
+    public bool TryGetArticle(long id, [NotNullWhen(true)] out HelpArticle? article) => _articleById.TryGetValue(id, out article);
 
     /// <param name="name">As links have it.</param>
-    public HelpArticle? FindArticle(string name) => _articleById.Values.FirstOrDefault(article => article.Name == name);
+    public bool TryGetArticle(string name, [NotNullWhen(true)] out HelpArticle? article)
+    {
+        article = _articleById.Values.FirstOrDefault(known => known.Name == name);
+        return article is not null;
+    }
 
-    public IReadOnlyList<Brk_ZendeskHtmlComponent> GetArticleComponents(long id) => _components.GetValueOrDefault(id) ?? [];
+    /// <summary>In the order in which they were added.</summary>
+    public IReadOnlyCollection<ArticleComponents> GetAllArticleComponents() => _components.Values;
+
+    public bool TryGetArticleComponents(long id, out IReadOnlyList<Brk_ZendeskHtmlComponent> components)
+    {
+        var isKnown = _components.TryGetValue(id, out var article);
+        components = article?.Components ?? [];
+        return isKnown;
+    }
 
     /// <summary>The newest note on what has changed, if there are any.</summary>
-    public HelpArticle? FindLastUpdateArticle() => _sections.Values.SelectMany(static sections => sections)
-        .Where(static section => section.Name == UpdatesSection).Take(1).SelectMany(section => GetArticles(section.Id)).FirstOrDefault();
+    public bool TryGetLastUpdateArticle([NotNullWhen(true)] out HelpArticle? article)
+    {
+        article = _sections.Values.SelectMany(static sections => sections)
+            .Where(static section => section.Name == UpdatesSection).Take(1).SelectMany(section => GetArticles(section.Id)).FirstOrDefault();
+        return article is not null;
+    }
 
     public void FillCategories(IEnumerable<HelpCategory> categories)
     {
@@ -57,7 +74,7 @@ public sealed class Brk_ZendeskHelpCenterModel
         var components = Brk_ZendeskHtmlHandler.ParseHtml(article.Body);
         article = article with { Title = Brk_ZendeskHtmlHandler.ClearHtmlText(article.Title) };
         Of(_articles, article.SectionId).Add(article);
-        (_articleById[article.Id], _components[article.Id]) = (article, components);
+        (_articleById[article.Id], _components[article.Id]) = (article, new ArticleComponents(article.Id, components));
     }
 
     private static List<T> Of<T>(OrderedDictionary<long, List<T>> lists, long id)
@@ -67,3 +84,6 @@ public sealed class Brk_ZendeskHelpCenterModel
         return list;
     }
 }
+
+/// <summary>An article, taken apart.</summary>
+public sealed record ArticleComponents(long ArticleId, IReadOnlyList<Brk_ZendeskHtmlComponent> Components);

@@ -49,18 +49,14 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
     public override void SelectDefaultControl() => _search.Select();
 
     /// <param name="name">As links have it.</param>
-    public void OpenArticle(string name) => Open(_provider.Model?.FindArticle(name));
+    public void OpenArticle(string name) => Open(Find(name));
 
     protected override void OnInit()
     {
         _sections = new(_sectionPrefab, _sectionsRoot, _manager);
         _articleRender.Init(_manager, HandleLink);
         Listen(_search, nameof(InputField.Changed), OnSearchingTemplateChanged);
-        Listen(_backButton, nameof(Button.Clicked), () =>
-        {
-            _manager.SoundManager.PlayClickSound();
-            LoadIndividualArticle(_read.Pop());
-        });
+        Listen(_backButton, nameof(Button.Clicked), OnHeaderBackButtonClicked);
     }
 
     protected override void OnDispose() => _sections.Dispose();
@@ -82,6 +78,12 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
     {
         (_search.Value, _article) = ("", null);
         _read.Clear();
+    }
+
+    private void OnHeaderBackButtonClicked()
+    {
+        _manager.SoundManager.PlayClickSound();
+        LoadIndividualArticle(_read.Pop());
     }
 
     private void OnAllDataLoaded(Brk_ZendeskHelpCenterModel? model)
@@ -106,13 +108,13 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         var sections = model.GetCategories().SelectMany(category => model.GetSections(category.Id)
             .Select((section, i) => (Category: i == 0 ? category.Name : null, Section: (string?)section.Name, Articles: model.GetArticles(section.Id))));
         Fill([.. sections]);
-        if (model.FindLastUpdateArticle() is { } article)
+        if (_provider.TryGetLastUpdateArticle(out var article))
             LoadIndividualArticle(article);
     }
 
     private void OnSearchingTemplateChanged(string text)
     {
-        if (_provider.Model is not { } model)
+        if (!_provider.TryGetCachedModel(out var model))
             return;
         if (string.IsNullOrWhiteSpace(text))
             RenderMyHelpCenter(model);
@@ -164,19 +166,22 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
         _articlePanel.SetActive(article is not null);
         foreach (var section in _sections)
             section.Select(article);
-        if (article is null || _provider.Model is not { } model)
+        if (article is null || !_provider.TryGetArticleComponents(article.Id, out var components))
             return;
         _articleTitle.SetLocalizedText(Translator.ApplyRTLfix(article.Title));
-        _articleRender.RenderArticle(model.GetArticleComponents(article.Id), $"{_manager.ServerConfig.CdnUrl}/help/pictures/");
+        _articleRender.RenderArticle(components, $"{_manager.ServerConfig.CdnUrl}/help/pictures/");
         _articleScroll.NormalizedPosition = Vector2.UnitY;
     }
+
+    private HelpArticle? Find(string name) =>
+        _provider.TryGetCachedModel(out var model) && model.TryGetArticle(name, out var article) ? article : null;
 
     /// <summary>Other articles are linked by their names. All else opens in the browser, if it is a web page.</summary>
     private void HandleLink(string link)
     {
         if (link == HelpLibrary.ReportLink)
             _manager.SupportManager.OnBugReportClicked();
-        else if (_provider.Model?.FindArticle(link) is { } article)
+        else if (Find(link) is { } article)
             Open(article);
         else
             StoreConfig.OpenUrl(link);

@@ -23,6 +23,20 @@ public sealed class ArticleTests
     [InlineData("<p>un<b>closed <i>tags", "un*closed **/tags/*|")]
     public void EveryPartIsReadOnce(string html, string expected) => Assert.Equal(expected, Show(Brk_ZendeskHtmlHandler.ParseHtml(html)));
 
+    [Theory]
+    [InlineData("a < b<br>next", "a <noparse><</noparse> b\nnext")]
+    [InlineData("An <img src='icon/axe'> <b>axe</b>", "An <sprite name=\"icon/axe\"> <b>axe</b>")]
+    [InlineData("<b>cut", "<b>cut</b>")]
+    public void AParagraphIsOneTextForTheInterface(string html, string expected) =>
+        Assert.Equal(expected, Brk_ZendeskHtmlHandler.HandleHtmlComponents(Brk_ZendeskHtmlHandler.ParseHtml(html), default).Trim());
+
+    [Theory]
+    [InlineData("plain", "plain")]
+    [InlineData("x <B>one</B> <b>two</b>", "one")]
+    [InlineData("<b><i>in</i> out</b>", "in")]
+    [InlineData("<b>open", "<b>open")]
+    public void FontTagsAreRemoved(string text, string expected) => Assert.Equal(expected, Brk_ZendeskHtmlHandler.RemoveFontTags(text));
+
     [Fact]
     public void APageThatIsNestedWithoutEndHurtsNobody()
     {
