@@ -37,6 +37,8 @@ public sealed partial class GameManager
 
     public ReviewManager ReviewManager => field ??= new(this);
 
+    public QuestionnaireManager QuestionnaireManager => field ??= new(this);
+
     public DeepLinksManager DeepLinks => field ??= new(Stage.Log);
 
     public NotificationsManager Reminders { get; private set; } = null!;

@@ -4,9 +4,7 @@ using Murvel.Client.Shop;
 using Murvel.Client.Support;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
-using Murvel.Model.Support;
 using Murvel.Shared.Data;
-using Murvel.Shared.Serialization;
 using Murvel.Tools.Playing;
 
 namespace Murvel.Tools.Panels;
@@ -64,11 +62,10 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
             game.DialogsManager.Get<ConsentDialog>()?.Show(static _ => { });
         if (gui.Button("review"))
             game.DialogsManager.Get<ReviewDialogController>()?.Show();
-        if (gui.Button("survey") && game.DialogsManager.Get<QuestionnaireDialog>() is { } invitation)
-        {
-            invitation.SetSurvey(new QuestionnaireDescription("developers", JSONUtil.ReadJsonText("""{ "link": "https://example.org/survey" }""")));
-            invitation.Show();
-        }
+        if (gui.Button("survey"))
+            game.DialogsManager.Get<QuestionnaireDialog>()?.Show();
+        if (gui.Button("survey again"))
+            game.QuestionnaireManager.ClearQuestionnaireStatus();
         if (gui.Button("a meal for an advert"))
             game.DialogsManager.Get<RestoreHungerOrThirstDialog>()?.Show();
         if (gui.Button("report a fault"))

@@ -33,7 +33,11 @@ public sealed class GameDialogsProvider(GameManager manager) : DialogsProvider
     public override void ShopV2ResultDialogControllerShow(string headerTerm, string descriptionTerm, bool isInbox) =>
         manager.DialogsManager.Get<ShopV2ResultDialogController>()?.Show(headerTerm, descriptionTerm, isInbox);
 
-    public override void TryShowReview(string reviewId) => manager.ReviewManager.TryShow(reviewId);
+    public override void TryShowReview(string reviewId)
+    {
+        manager.ReviewManager.SetCustomReviewId(reviewId);
+        manager.ReviewManager.TryShow();
+    }
 
     /// <summary>There is one wait at a time. With an empty screen it is over, and reset, before it can be noted here.</summary>
     public override void CallWhenNoDialogsOnScreen(Action? callback)

@@ -1,4 +1,3 @@
-using Murvel.Model.Support;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Factories;
@@ -13,25 +12,22 @@ public sealed class QuestionnaireDialog : ModalDialogController
 
     [Authored] private Button _cancelButton;
 
-    private string _link = "";
-
     protected override string ConfirmClick => UiSounds.Click;
 
     protected override string CancelClick => UiSounds.Click;
-
-    public void SetSurvey(QuestionnaireDescription survey) => _link = survey.Link;
 
     protected override void OnInit() => Listen(_cancelButton, nameof(Button.Clicked), CallBackgroundButtonClick);
 
     protected override void OnShow() => _manager.AnalyticsManager.SendReviewFeedbackAppear(SurveyEventName);
 
-    protected override void OnHide() => _manager.Player?.IsQuestionnaireShown = true;
+    protected override void OnHide() => _manager.QuestionnaireManager.SetQuestionnairePassed();
 
     protected override void OnConfirmButtonClick()
     {
         _manager.AnalyticsManager.SendLeaveReview(SurveyEventName, "like");
         _manager.DialogsManager.PlaySound(ConfirmClick);
-        StoreConfig.OpenUrl(_link);
+        if (_manager.QuestionnaireManager.GetLink() is { Length: > 0 } link)
+            StoreConfig.OpenUrl(link);
         Hide();
     }
 

@@ -21,7 +21,9 @@ public sealed class PlayerOpenRateUsBehaviour : PlayerBehaviour
 
     private void AskAfter(bool isThere)
     {
-        if (isThere)
-            Manager.ReviewManager.TryShow(_description.ReviewId);
+        if (!isThere)
+            return;
+        Manager.ReviewManager.SetCustomReviewId(_description.ReviewId);
+        Manager.ReviewManager.TryShow();
     }
 }

@@ -1,10 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
-using Murvel.Model.Core;
 using Murvel.Model.Places;
-using Murvel.Model.Story;
-using Murvel.Model.Support;
 
 namespace Murvel.Client.Support;
 
@@ -14,16 +11,10 @@ public sealed class QuestionnaireDialogPresenter(GameManager manager) : ModalDia
     /// <summary>Of the running version.</summary>
     private const int LaunchesBefore = 2;
 
-    private readonly QuestionnaireDescription? _survey = manager.References!.Questionnaires.Values.FirstOrDefault(survey =>
-        manager.Player!.BattlepassLevel >= survey.PlayerBpMin && manager.Player.BattlepassLevel <= survey.PlayerBpMax);
+    private readonly string? _link = manager.QuestionnaireManager.GetLink();
 
-    public override bool CanShow() => _survey is { Link.Length: > 0 } && !manager.Player!.IsQuestionnaireShown
+    public override bool CanShow() => !string.IsNullOrEmpty(_link) && !manager.Player!.IsQuestionnaireShown
         && manager.Player.LaunchesCountCurrentVersion >= LaunchesBefore && manager.World!.GlobalMapMovement.IsOnHomeLocation;
 
-    protected override ModalDialogController? GetDialog()
-    {
-        var dialog = manager.DialogsManager.Get<QuestionnaireDialog>();
-        dialog?.SetSurvey(_survey!);
-        return dialog;
-    }
+    protected override ModalDialogController? GetDialog() => manager.DialogsManager.Get<QuestionnaireDialog>();
 }

@@ -24,10 +24,14 @@ public sealed class ReviewManager(GameManager manager)
         _isServerEnabled = isEnabled;
     }
 
-    public void TryShow(string reviewId)
+    /// <param name="reviewId">What leads to the question that is to come.</param>
+    public void SetCustomReviewId(string reviewId) => ReviewId = reviewId;
+
+    public bool HasReviewId() => ReviewId.Length > 0;
+
+    public void TryShow()
     {
-        ReviewId = reviewId;
-        if (reviewId.Length > 0)
+        if (HasReviewId())
             ShowWindow();
     }
 
