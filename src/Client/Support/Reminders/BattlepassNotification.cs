@@ -8,14 +8,16 @@ namespace Murvel.Client.Support;
 
 /// <summary>Something about a seasonal pass happens at a known time.</summary>
 /// <param name="notificationTime">Server time, in seconds.</param>
-public sealed class BattlepassNotification(
+public abstract class BattlepassNotification(
     string id, GameManager manager, BattlepassPushNotificationDescription description, double notificationTime)
     : Notification(id, manager, description.Title, description.Text)
 {
     public double NotificationTime => notificationTime;
 
-    public override TimeSpan GetDelay() => TimeSpan.FromSeconds(Math.Max(0, notificationTime - Now));
+    public double GetDelaySeconds() => Math.Max(0, notificationTime - Now);
+
+    public override TimeSpan GetDelay() => TimeSpan.FromSeconds(GetDelaySeconds());
 
     protected override bool OnCheck() =>
-        description.Enable && Player.BattlepassLevel >= description.LocalPushAllowedByBpLevel && notificationTime > Now;
+        description.Enable && Player.BattlepassLevel >= description.LocalPushAllowedByBpLevel && GetDelaySeconds() > 0;
 }

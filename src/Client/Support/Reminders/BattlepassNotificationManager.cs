@@ -14,27 +14,33 @@ public sealed class BattlepassNotificationManager(GameManager manager)
     /// <summary>Between two reminders of one kind.</summary>
     private const double MinNotificationIntervalSeconds = 86_400;
 
-    private const double SecondsInDay = 86_400;
     private const double SecondsInHour = 3600;
 
-    public IEnumerable<Notification> CreateNotifications()
+    /// <summary>Server times in seconds, from the next one on.</summary>
+    public IReadOnlyList<double> CachedStartNotificationTimes { get; private set; } = [];
+
+    public IReadOnlyList<double> CachedEndNotificationTimes { get; private set; } = [];
+
+    public IReadOnlyList<double> CachedWeeklyRefreshTimes { get; private set; } = [];
+
+    /// <summary>To be called before reminders are made.</summary>
+    public void CollectBattlepassesTimes()
     {
-        var references = manager.References!;
-        var variants = references.BattlepassCyclicVariants.Values;
-        foreach (var description in references.PushNotifications.Values.OfType<BattlepassPushNotificationDescription>().Where(each => each.Enable))
-        {
-            IEnumerable<double> times = description switch
-            {
-                BattlepassStartNotificationDescription => variants.Select(variant => variant.StartTs),
-                BattlepassEndSoonNotificationDescription => variants.Select(variant => variant.EndTs),
-                BattlepassWeeklyRefreshNotificationDescription => variants.SelectMany(CollectWeeklyRefreshTimes),
-                _ => [],
-            };
-            var before = description is BattlepassEndSoonNotificationDescription soon ? soon.DaysBeforeEnd * SecondsInDay : 0;
-            foreach (var (i, time) in FilterUniqueTimesWithMinInterval(times).Take(description.MaxNotifications).Index())
-                yield return new BattlepassNotification($"{description.Type}_{description.Id}_{i}", manager, description, time - before);
-        }
+        var variants = manager.References!.BattlepassCyclicVariants.Values;
+        CachedStartNotificationTimes = [.. FilterUniqueTimesWithMinInterval(variants.Select(static variant => variant.StartTs))];
+        CachedEndNotificationTimes = [.. FilterUniqueTimesWithMinInterval(variants.Select(static variant => variant.EndTs))];
+        CachedWeeklyRefreshTimes = [.. FilterUniqueTimesWithMinInterval(variants.SelectMany(CollectWeeklyRefreshTimesForVariant))];
     }
+
+    public IEnumerable<Notification> CreateNotifications() => manager.References!.PushNotifications.Values
+        .Where(static description => description.Enable)
+        .SelectMany(description => description switch
+        {
+            BattlepassStartNotificationDescription start => BattlepassStartNotification.CreateNotifications(start, this, manager),
+            BattlepassEndSoonNotificationDescription end => BattlepassEndSoonNotification.CreateNotifications(end, this, manager),
+            BattlepassWeeklyRefreshNotificationDescription week => BattlepassWeeklyRefreshNotification.CreateNotifications(week, this, manager),
+            _ => [],
+        });
 
     /// <summary>Those that are still to come, in order, with enough time between them.</summary>
     private IEnumerable<double> FilterUniqueTimesWithMinInterval(IEnumerable<double> times)
@@ -49,7 +55,7 @@ public sealed class BattlepassNotificationManager(GameManager manager)
         }
     }
 
-    private IEnumerable<double> CollectWeeklyRefreshTimes(BattlepassCyclicVariantDescription variant)
+    private IEnumerable<double> CollectWeeklyRefreshTimesForVariant(BattlepassCyclicVariantDescription variant)
     {
         var category = manager.References!.BattlepassTaskCategories.Values.FirstOrDefault(static category => category.UseForWeeklyPushes);
         if (category is null)

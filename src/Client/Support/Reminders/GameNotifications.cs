@@ -43,7 +43,7 @@ public sealed class GameNotifications : IGamePart
             new IncubatorHatchCompleteNotification(
                 "incubator_hatch_complete", manager, "mur_push_incubator_hatch_complete_title", "mur_push_incubator_hatch_complete"),
         ];
-        Array.ForEach(own, _notifications.AddNotification);
+        AddNotifications(own);
         foreach (var description in manager.References!.PushNotifications.Values)
         {
             if (description is CooldownPushNotificationDescription cooldown)
@@ -52,7 +52,14 @@ public sealed class GameNotifications : IGamePart
                 _notifications.AddNotification(new ReturnToGameNotification(manager, back));
         }
 
-        foreach (var notification in new BattlepassNotificationManager(manager).CreateNotifications())
+        var battlepasses = new BattlepassNotificationManager(manager);
+        battlepasses.CollectBattlepassesTimes();
+        AddNotifications(battlepasses.CreateNotifications());
+    }
+
+    private void AddNotifications(IEnumerable<Notification> notifications)
+    {
+        foreach (var notification in notifications)
             _notifications.AddNotification(notification);
     }
 }
