@@ -45,11 +45,13 @@ public sealed class UserReportingScript : ManagerBase
 
     public UserReportingState State => this switch
     {
-        { _upload: not null } => UserReportingState.SubmittingForm,
+        { IsSubmitting: true } => UserReportingState.SubmittingForm,
         { CurrentUserReport: not null } => UserReportingState.ShowingForm,
         { _creating: not null } => UserReportingState.CreatingUserReport,
         _ => UserReportingState.Idle,
     };
+
+    public bool IsSubmitting => _upload is not null;
 
     /// <summary>How much of the report has left, from 0 to 1.</summary>
     public double Progress => _sent?.Progress ?? 0;
@@ -67,24 +69,28 @@ public sealed class UserReportingScript : ManagerBase
             _creating = Run(Create(onCreated, facts));
     }
 
-    /// <summary>Sends a report without asking the player for words.</summary>
-    public void CreateUserReport(string summary, string description, Action? onArrived = null)
+    /// <summary>Makes a report and sends it without asking the player for words.</summary>
+    public void CreateUserReport(string summary, string description, Action? onArrived = null) =>
+        CreateUserReport(_ => SubmitUserReportSilent(summary, description, onArrived));
+
+    /// <summary>Sends the current report without a form. It isn't kept if that fails.</summary>
+    public void SubmitUserReportSilent(string summary, string description, Action? onArrived = null)
     {
         if (summary.Length == 0)
         {
             Stage.Log.Error("Bug report summary can't be empty or null!");
+            CancelUserReport();
             return;
         }
 
-        CreateUserReport(report =>
+        if (CurrentUserReport is not { } report || IsSubmitting)
+            return;
+        (report.Summary, report.Description) = (summary, description);
+        SubmitUserReport((hasArrived, _) =>
         {
-            (report.Summary, report.Description) = (summary, description);
-            SubmitUserReport((hasArrived, _) =>
-            {
-                CancelUserReport();
-                if (hasArrived)
-                    onArrived?.Invoke();
-            });
+            CancelUserReport();
+            if (hasArrived)
+                onArrived?.Invoke();
         });
     }
 
@@ -92,7 +98,7 @@ public sealed class UserReportingScript : ManagerBase
     /// <param name="onEnd">Receives whether it arrived, and the server's name for it, or else its reason.</param>
     public void SubmitUserReport(Action<bool, string> onEnd)
     {
-        if (CurrentUserReport is not { } report || _upload is not null)
+        if (CurrentUserReport is not { } report || IsSubmitting)
             return;
         if (CanSubmit)
             Run(Submit(report, onEnd));

@@ -111,7 +111,7 @@ public sealed class BugReportDialog : ModalDialogController
 
     private IEnumerator ShowProgress()
     {
-        while (Service.State == UserReportingState.SubmittingForm)
+        while (Service.IsSubmitting)
         {
             _notice.SetLocalizedText("ui_bug_report_sending".ToLocalized(Service.Progress.ToString("P", CultureInfo.InvariantCulture)));
             yield return null;
