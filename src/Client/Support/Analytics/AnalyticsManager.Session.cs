@@ -99,12 +99,11 @@ public sealed partial class AnalyticsManager
 
     public void SendAppTrackingTransparencyShow(int attempt) => Send("submit_appear_att", ("round", attempt));
 
-    /// <param name="isAuthorized">Null when the player neither allowed nor denied it.</param>
-    public void SendAppTrackingSetStatus(bool? isAuthorized, string status, int attempt)
+    public void SendAppTrackingSetStatus(AttTrackingResult result, string status, int attempt)
     {
         Send("submit_native_att", ("status", status), ("round", attempt));
-        if (isAuthorized is { } answer)
-            Send(answer ? "att_authorized" : "att_denied", ("status", status), ("round", attempt));
+        if (result is AttTrackingResult.Denied or AttTrackingResult.Authorized)
+            Send(result == AttTrackingResult.Denied ? "att_denied" : "att_authorized", ("status", status), ("round", attempt));
     }
 
     private void SendClanActivity(string status, string clanId) => Send("alliance_activity", ("status", status), ("alliance_id", clanId));

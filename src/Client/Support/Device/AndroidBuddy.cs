@@ -6,7 +6,9 @@ namespace Murvel.Client.Support;
 /// <summary>Asks a phone's system for what the game can't do by itself.</summary>
 public sealed class AndroidBuddy : INativeAlert, IAndroidPluginReceiver
 {
-    private const int Granted = 0;
+    /// <summary>The status of a permission that the game has.</summary>
+    public const int Granted = 0;
+
 
     private readonly GameManager _manager;
     private readonly IAndroidPlugin _plugin;
@@ -32,7 +34,8 @@ public sealed class AndroidBuddy : INativeAlert, IAndroidPluginReceiver
     /// <summary>Where messages for this device are sent; empty until it is registered.</summary>
     public string GcmRegistrationId { get; private set; } = string.Empty;
 
-    public bool HasPermission(string permission) => _plugin.GetPermissionStatus(permission) == Granted;
+    /// <returns><see cref="Granted"/> or another number.</returns>
+    public int GetAndroidPermissionStatus(string permission) => _plugin.GetPermissionStatus(permission);
 
     public bool GetAndroidShouldShowPermissionRationale(string permission) => _plugin.ShouldShowRequestPermissionRationale(permission);
 

@@ -38,7 +38,7 @@ public sealed class AndroidPermissionDialog
     private void StartDialog()
     {
         _manager.LogInfo("StartDialog");
-        if (_buddy.HasPermission(Write))
+        if (_buddy.GetAndroidPermissionStatus(Write) == AndroidBuddy.Granted)
         {
             var onComplete = _onComplete;
             _onComplete = null;

@@ -9,45 +9,65 @@ public sealed class AppTrackingTransparencyManager(GameManager manager)
 
     private static readonly Version MinOsVersion = new(14, 5);
 
-    /// <summary>The start waits for the answer.</summary>
-    public void TryShowBeforeFinePatchNotes(Action onComplete)
+    private Action? _onComplete;
+
+    private IAppTracking? Platform => manager.Settings.Outside.AppTracking;
+
+    public bool IsActive()
     {
-        if (manager.Settings.Outside.AppTracking is not { } platform || !IsActive(platform.OsVersion))
-        {
-            onComplete();
-            return;
-        }
-
-        if (platform.GetAppTrackingStatus() is not AttTrackingResult.NotDetermined and var status)
-        {
-            manager.LogInfo("Won't show app transparency dialog, current status:" + status);
-            onComplete();
-            return;
-        }
-
-        manager.AnalyticsManager.SendAppTrackingTransparencyShow(Round);
-        platform.RequestAppTracking(manager.TakeAnswer<AttTrackingResult>(result =>
-        {
-            var (isAuthorized, status) = GetStatus(result);
-            manager.AnalyticsManager.SendAppTrackingSetStatus(isAuthorized, status, Round);
-            manager.LogInfo("app tracking transparency request result: " + result);
-            onComplete();
-        }));
+        if (Platform is not { } platform)
+            return false;
+        if (Version.TryParse(platform.OsVersion, out var version))
+            return version >= MinOsVersion;
+        manager.Stage.Log.Error("Unable to parse ios version. ex:" + platform.OsVersion);
+        return false;
     }
 
-    private static (bool? IsAuthorized, string Text) GetStatus(AttTrackingResult result) => result switch
+    /// <summary>The player has answered, in this run or an earlier one.</summary>
+    public bool IsStatusDetermined() => Platform?.GetAppTrackingStatus() is not (null or AttTrackingResult.NotDetermined);
+
+    /// <summary>The start waits for the answer.</summary>
+    public void TryShowBeforeFinePatchNotes(Action onComplete) => TryShowDialog(onComplete);
+
+    private static string GetStatusStr(AttTrackingResult result) => result switch
     {
-        AttTrackingResult.NotDetermined => (null, "not_determined"),
-        AttTrackingResult.Restricted => (null, "restricted"),
-        AttTrackingResult.Denied => (false, "denied"),
-        _ => (true, "authorized"),
+        AttTrackingResult.NotDetermined => "not_determined",
+        AttTrackingResult.Restricted => "restricted",
+        AttTrackingResult.Denied => "denied",
+        AttTrackingResult.Authorized => "authorized",
+        _ => result.ToString(),
     };
 
-    private bool IsActive(string osVersion)
+    private void TryShowDialog(Action onComplete)
     {
-        if (Version.TryParse(osVersion, out var version))
-            return version >= MinOsVersion;
-        manager.Stage.Log.Error("Unable to parse ios version. ex:" + osVersion);
-        return false;
+        _onComplete = onComplete;
+        if (!IsActive())
+        {
+            RaiseOnComplete();
+        }
+        else if (IsStatusDetermined())
+        {
+            manager.LogInfo("Won't show app transparency dialog, current status:" + Platform!.GetAppTrackingStatus());
+            RaiseOnComplete();
+        }
+        else
+        {
+            manager.AnalyticsManager.SendAppTrackingTransparencyShow(Round);
+            Platform!.RequestAppTracking(manager.TakeAnswer<AttTrackingResult>(OnAppTrackingRequestResult));
+        }
+    }
+
+    private void OnAppTrackingRequestResult(AttTrackingResult result)
+    {
+        manager.AnalyticsManager.SendAppTrackingSetStatus(result, GetStatusStr(result), Round);
+        manager.LogInfo("app tracking transparency request result: " + result);
+        RaiseOnComplete();
+    }
+
+    private void RaiseOnComplete()
+    {
+        var onComplete = _onComplete;
+        _onComplete = null;
+        onComplete?.Invoke();
     }
 }
