@@ -1,4 +1,3 @@
-using System.Globalization;
 using Murvel.Client.Shop;
 using Murvel.Model.Shop;
 using Murvel.Shared.Data;
@@ -18,7 +17,7 @@ public sealed partial class AnalyticsManager
     {
         var isContextOffer = _manager.Player?.ContextOffersSystem.IsContextOffer(context.OfferId ?? string.Empty) ?? false;
         Send(
-            "view_item", ("af_content", isContextOffer ? ContentOf(context) : context.PackId), ("product_id", context.PackId),
+            "view_item", ("af_content", isContextOffer ? AppsflyerAnalytics.ContentOf(context) : context.PackId), ("product_id", context.PackId),
             ("via", context.Via), ("sub_via", context.SubVia), ("offer_id", context.OfferId), ("pack_content", context.PackContent),
             ("payment_id", transactionId), ("offer_reason", context.OfferReason));
     }
@@ -39,7 +38,11 @@ public sealed partial class AnalyticsManager
             return;
 
         if (sendAfPurchase)
-            SendAfPurchase(purchase, ("af_quantity", 1));
+        {
+            Channel.SendAppsflyerTransaction(
+                purchase.PurchasingProduct, purchase.OrderId, purchase.ProductId, purchase.AnalyticsContext, purchase.Store.StoreType);
+        }
+
         if (purchase.PurchasingProduct is { } product)
         {
             Adjust?.SendPurchaseAnalytics(product, purchase.OrderId);
@@ -58,7 +61,11 @@ public sealed partial class AnalyticsManager
             Stage.Log.Error($"trying to send event for not initialized subscription {purchase.OrderId} [{purchase.ProductId}]");
         if (!_manager.ServerConfig.DisableAfSubscriptionAnalyticsEvents
             && status is SubscriptionHistoryStatus.Bought or SubscriptionHistoryStatus.Upgraded)
-            SendAfPurchase(purchase, ("af_subscription_id", purchase.ProductId));
+        {
+            Channel.SendAppsflyerSubscription(
+                purchase.PurchasingProduct, purchase.OrderId, purchase.ProductId, purchase.AnalyticsContext, purchase.Store.StoreType);
+        }
+
         if (!_manager.ServerConfig.DisableFbSubscriptionAnalyticsEvents && purchase.PurchasingProduct is { } product)
             Firebase?.SendSubscriptionAnalytics(product, status);
         if (!IsPayer)
@@ -89,28 +96,5 @@ public sealed partial class AnalyticsManager
         var fields = Collect([("status", status), ("via", result.PlacementId), ("offer_reason", offerReason), .. network]);
         _manager.PerformanceTracker.CompleteMoment(AdMoment, string.Empty, new Dictionary<string, string>(fields));
         Channel.SendAppsFlyerEvent("view_ad", fields);
-    }
-
-    private static string? ContentOf(ShopV2AnalyticsContext? context) =>
-        string.IsNullOrEmpty(context?.AnalyticAfContent) ? context?.PackId : context.AnalyticAfContent;
-
-    private void SendAfPurchase(StoreProductState purchase, Field own)
-    {
-        var (context, product) = (purchase.AnalyticsContext, purchase.PurchasingProduct);
-        var place = purchase.Store.StoreType switch
-        {
-            BrkStoreType.Xsolla => "xsolla",
-            BrkStoreType.Aghanim => "aghanim",
-            BrkStoreType.RuStore or BrkStoreType.RuStoreIosWeb => "rustore",
-            _ => null,
-        };
-        Channel.SendPurchase(Collect(
-            ("af_receipt_id", purchase.OrderId), Field.Flag("is_first_payment", !IsPayer), ("af_content", ContentOf(context)),
-            ("pack_content", context?.PackContent), ("hard_bought", 0),
-            ("in_game_time", _manager.Player?.PlayingTimeTs.ToString(CultureInfo.InvariantCulture)), ("via", string.IsNullOrEmpty(context?.Via) ? "unknown" : context.Via),
-            ("sub_via", context?.SubVia), ("offer_id", context?.OfferIdForAfPurchase), ("payment_id", purchase.ProductId),
-            ("product_id", purchase.ProductId), Field.Positive("ad_offer", context is { IsAdOffer: true } ? 1 : 0),
-            ("offer_reason", context?.OfferReason), ("place", place), ("rev_usd_view", product?.LocalizedPriceString),
-            ("af_currency", product?.IsoCurrencyCode), ("af_revenue", product?.LocalizedPrice.ToString(CultureInfo.InvariantCulture)), own));
     }
 }

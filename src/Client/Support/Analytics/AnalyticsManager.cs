@@ -33,7 +33,7 @@ public sealed partial class AnalyticsManager : ManagerBase
         manager.PerformanceTracker.StartMoment(moment, string.Empty, null);
         (_manager, _sdk) = (manager, manager.Settings.Attribution);
         ClientToEtl = Owner.Add<ClientToEtlManager>();
-        Channel = new AppsflyerAnalytics(manager, _sdk, ClientToEtl, _eventValuesPool);
+        Channel = new AppsflyerAnalytics(manager, _sdk, ClientToEtl);
         manager.PerformanceTracker.StartMoment(firebaseMoment, string.Empty, null);
         _firebase = FirebaseAnalytics.Create(manager);
         manager.PerformanceTracker.CompleteMoment(firebaseMoment, string.Empty, null);
@@ -95,6 +95,9 @@ public sealed partial class AnalyticsManager : ManagerBase
     public void SetUserPersonalConfigData(UserPersonalConfigData config) => Channel.SetUserPersonalConfigData(config);
 
     public void SetPlayerData(World world) => Channel.SetPlayerData(world);
+
+    /// <summary>Nobody reads the fields of an event any more.</summary>
+    public void ReleaseEventValues(Dictionary<string, string> values) => _eventValuesPool.TryStore(values);
 
     protected override void OnPause(bool paused) => Channel.Flush();
 

@@ -16,7 +16,7 @@ namespace Murvel.Client.Support;
 /// The channel that every event takes: it adds the common fields, feeds the game's own counters, and delivers to the game's server and,
 /// in a build that has one, to the attribution service. An event's map returns to the pool when its last delivery has ended.
 /// </summary>
-public sealed class AppsflyerAnalytics
+public sealed partial class AppsflyerAnalytics
 {
     /// <summary>Real seconds between two events for the attribution service.</summary>
     private const float Pace = 0.1f;
@@ -26,7 +26,6 @@ public sealed class AppsflyerAnalytics
     private readonly GameManager _manager;
     private readonly IAttributionSdk? _sdk;
     private readonly ClientToEtlManager _clientToEtl;
-    private readonly AnalyticsEventValuesPool _pool;
     private readonly Queue<Message> _sendQueue = [];
     private readonly Dictionary<Message, int> _messageRefCounter = new(ReferenceEqualityComparer.Instance);
     private readonly AnalyticsConstDefaultAppsflyerContext _constDefaultContext = new();
@@ -34,9 +33,9 @@ public sealed class AppsflyerAnalytics
     private Routine? _draining;
     private int _eventNumber;
 
-    public AppsflyerAnalytics(GameManager manager, IAttributionSdk? sdk, ClientToEtlManager clientToEtl, AnalyticsEventValuesPool pool)
+    public AppsflyerAnalytics(GameManager manager, IAttributionSdk? sdk, ClientToEtlManager clientToEtl)
     {
-        (_manager, _sdk, _clientToEtl, _pool) = (manager, sdk, clientToEtl, pool);
+        (_manager, _sdk, _clientToEtl) = (manager, sdk, clientToEtl);
         clientToEtl.SetWriteData("app_id", AppId);
         clientToEtl.SetWriteData("app_version", manager.Settings.BuildVersion);
         clientToEtl.SetWriteData("bundle_id", AppName);
@@ -84,13 +83,6 @@ public sealed class AppsflyerAnalytics
 
     public void SetPlayerData(World world) => _constDefaultContext.UpdatePlayerFields(world);
 
-    /// <summary>A purchase takes a number of its own before it becomes an event, so whoever counts the events finds a gap there.</summary>
-    public void SendPurchase(Dictionary<string, string> eventValues)
-    {
-        AddCommonFields(eventValues);
-        SendAppsFlyerEvent("af_purchase", eventValues);
-    }
-
     /// <summary>The map belongs to the channel from now on.</summary>
     public void SendAppsFlyerEvent(string eventName, Dictionary<string, string> eventValues)
     {
@@ -108,7 +100,7 @@ public sealed class AppsflyerAnalytics
 
         if (!_manager.ConsentManager.ConsentBehavior.DataUsageConsent)
         {
-            _pool.TryStore(eventValues);
+            _manager.AnalyticsManager.ReleaseEventValues(eventValues);
             return;
         }
 
@@ -197,7 +189,7 @@ public sealed class AppsflyerAnalytics
         if (pins < 1)
         {
             _messageRefCounter.Remove(message);
-            _pool.TryStore(message.EventValues);
+            _manager.AnalyticsManager.ReleaseEventValues(message.EventValues);
         }
 
         LogPins("remove -1", message, pins);

@@ -96,7 +96,7 @@ public sealed class ClientToEtlManager : ManagerBase
     public void UpdateStates()
     {
         var requests = _manager?.RequestManager;
-        var slots = requests?.ServerTimeRequester is { HasNetwork: true } ? SendsPerPass : 0;
+        var slots = NetworkStatus() ? SendsPerPass : 0;
         foreach (var state in _currentStates.ToArray())
         {
             state.TakeResult();
@@ -106,6 +106,8 @@ public sealed class ClientToEtlManager : ManagerBase
 
         ClearCache();
     }
+
+    public bool NetworkStatus() => _manager?.RequestManager.ServerTimeRequester is { HasNetwork: true };
 
     /// <summary>Drops the oldest packs that have files beyond the budget.</summary>
     public void ClearCache()

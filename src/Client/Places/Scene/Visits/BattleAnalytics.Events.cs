@@ -141,7 +141,7 @@ public sealed partial class BattleAnalytics
 
         _bestCanyonScore = Math.Max(_bestCanyonScore, run.Score);
         var ladder = World.Ladders.GetLadderModelByViewId(World.References.LadderSystem.CanyonLadderViewId);
-        var wear = _durability?.CollectAnalyticsData().Where(static field => field.Key is not ("equip_source" or "equip_status"));
+        var wear = _durability?.CollectCurrentAnalyticsData().Where(static field => field.Key is not ("equip_source" or "equip_status"));
         Manager.AnalyticsManager.SendArenaComplete(Collect(
         [
             ("amount", run.Score), ("division", ladder?.Division ?? 0), ("round", run.TotalRunsCount), ("count", run.CycleRunsCount),

@@ -12,7 +12,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
     private const string LogTag = "#DurabilityAnalyticsAccumulator# ";
 
     private readonly OrderedDictionary<int, DurabilityStackTrackInfo> _stackTrackInfos = [];
-    private readonly List<(string ProtoPetId, double StartHealthRatio)> _pocketPetTrackInfos;
+    private readonly List<PetTrackInfo> _pocketPetTrackInfos;
     private readonly HashSet<DurabilityInventoryStack> _followed = [];
     private readonly Func<IEnumerable<IInventories>> _carried;
 
@@ -23,19 +23,18 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
         _carried = carried;
         foreach (var stack in CarriedStacks)
         {
-            Register(stack, StackSourceType.InInventory);
+            TrackStackInInventory(stack);
             Follow(stack);
         }
 
-        Listen(Player.ShopInbox, nameof(Player.ShopInbox.ItemTaken),
-            (IInventoryStack stack, int _) => Register(stack, StackSourceType.GetFromInbox));
+        Listen(Player.ShopInbox, nameof(Player.ShopInbox.ItemTaken), (IInventoryStack stack, int _) => TrackStackFromInbox(stack));
         foreach (var inventories in (IInventories[])[PlayerModel.Inventories, PlayerModel.Equip])
         {
             Listen(inventories, nameof(inventories.InventoryStackAdded), Follow);
             Listen(inventories, nameof(inventories.InventoryStackRemoved), Unfollow);
         }
 
-        _pocketPetTrackInfos = Pocket.ConvertAll(static pet => (pet.ProtoPetDescription.Id, HealthOf(pet)));
+        _pocketPetTrackInfos = Pocket.ConvertAll(static pet => new PetTrackInfo(pet.ProtoPetDescription.Id, HealthOf(pet)));
     }
 
     private bool TestsAnalytics => Manager.Settings.Development.TestAnalytics;
@@ -47,8 +46,9 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
     public void OnLeaveLocation()
     {
         foreach (var stack in CarriedStacks)
-            SetStatus(stack, StackStatus.TookFromLocation);
+            TrackStackFromLocation(stack);
         Dispose();
+        RefreshPocketPets();
     }
 
     public override void Dispose()
@@ -62,7 +62,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
     public void TrackPlayerSeenInventories(IInventories inventories)
     {
         foreach (var stack in inventories.GetAllStacks())
-            Register(stack, StackSourceType.FindInLocation);
+            TrackStackFoundInLocation(stack);
     }
 
     public void TrackStackRemovedByPlayer(IInventoryStack stack) => SetStatus(stack, StackStatus.RemovedByPlayer);
@@ -70,7 +70,7 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
     /// <summary>Five lists with an entry for each item, then for each pet.</summary>
     public Field[] CollectAnalyticsData()
     {
-        var rows = _stackTrackInfos.Values.Concat(_pocketPetTrackInfos.Select(DescribePet)).ToList();
+        var rows = _stackTrackInfos.Values.Concat(_pocketPetTrackInfos.Select(Describe)).ToList();
         return
         [
             List("equip_name", static row => row.StackId),
@@ -83,15 +83,36 @@ public sealed class DurabilityBattleAnalytics : BattleBehaviour
         Field List(string key, Func<DurabilityStackTrackInfo, string> entry) => new(key, string.Join(',', rows.Select(entry)));
     }
 
+    /// <summary>The same in the middle of a visit.</summary>
+    public Field[] CollectCurrentAnalyticsData()
+    {
+        RefreshPocketPets();
+        return CollectAnalyticsData();
+    }
+
     private static double HealthOf(PetModel pet) => pet.CharacterModel.Stats.Health.Percent;
 
-    private DurabilityStackTrackInfo DescribePet((string ProtoPetId, double StartHealthRatio) start) =>
-        new(start.ProtoPetId, StackSourceType.InInventory, start.StartHealthRatio)
+    private static DurabilityStackTrackInfo Describe(PetTrackInfo pet) => new(pet.ProtoPetId, StackSourceType.InInventory, pet.StartHealthRatio)
+    {
+        EndDurability = pet.EndHealthRatio, StackStatus = StackStatus.None,
+    };
+
+    private void RefreshPocketPets()
+    {
+        foreach (var start in _pocketPetTrackInfos)
         {
-            EndDurability =
-                Pocket.Find(pet => pet.ProtoPetDescription.Id == start.ProtoPetId) is { } now ? HealthOf(now) : start.StartHealthRatio,
-            StackStatus = StackStatus.None,
-        };
+            if (Pocket.Find(pet => pet.ProtoPetDescription.Id == start.ProtoPetId) is { } now)
+                start.EndHealthRatio = HealthOf(now);
+        }
+    }
+
+    private void TrackStackInInventory(IInventoryStack stack) => Register(stack, StackSourceType.InInventory);
+
+    private void TrackStackFromInbox(IInventoryStack stack) => Register(stack, StackSourceType.GetFromInbox);
+
+    private void TrackStackFoundInLocation(IInventoryStack stack) => Register(stack, StackSourceType.FindInLocation);
+
+    private void TrackStackFromLocation(IInventoryStack stack) => SetStatus(stack, StackStatus.TookFromLocation);
 
     private DurabilityStackTrackInfo? Find(DurabilityInventoryStack stack, string step, string change)
     {

@@ -26,3 +26,9 @@ public sealed record DurabilityStackTrackInfo(string StackId, StackSourceType St
 
     public StackStatus StackStatus { get; set; } = StackStatus.InLocation;
 }
+
+/// <summary>A murvel of the pocket. Its health runs from 0 to 1.</summary>
+public sealed record PetTrackInfo(string ProtoPetId, double StartHealthRatio)
+{
+    public double EndHealthRatio { get; set; } = StartHealthRatio;
+}

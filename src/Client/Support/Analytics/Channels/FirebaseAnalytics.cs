@@ -16,10 +16,7 @@ public sealed class FirebaseAnalytics
     private FirebaseAnalytics(GameManager manager, IEventSdk sdk)
     {
         (_manager, _sdk) = (manager, sdk);
-        sdk.CheckAndFixDependencies(
-            manager.TakeAnswer<string?>(OnChecked),
-            () => manager.DispatchToMainThreadIfNeeded(() => manager.LogInfo("Received token:")), // It stays out of the log.
-            message => manager.DispatchToMainThreadIfNeeded(() => OnMessage(message)));
+        ConfigureFirebaseModule();
     }
 
     public bool IsInited { get; private set; }
@@ -48,7 +45,7 @@ public sealed class FirebaseAnalytics
             SubscriptionHistoryStatus.Renewed => ("subscription_renew", product.LocalizedPrice),
             _ => ("subscribe", product.LocalizedPrice),
         };
-        Send(name, Describe(product, price), "firebase send subscription");
+        SendSubscription(name, product, price);
     }
 
     public void SendIronsourceAdImpression(string adNetwork, string instanceName, string adUnit, double revenue) => Send("ad_impression", new()
@@ -71,6 +68,14 @@ public sealed class FirebaseAnalytics
 
     private void SendTransaction(string name, BrkStoreProduct product) =>
         Send(name, Describe(product, product.LocalizedPrice), "firebase send transaction");
+
+    private void SendSubscription(string name, BrkStoreProduct product, decimal price) =>
+        Send(name, Describe(product, price), "firebase send subscription");
+
+    private void ConfigureFirebaseModule() => _sdk.CheckAndFixDependencies(
+        _manager.TakeAnswer<string?>(OnChecked),
+        () => _manager.DispatchToMainThreadIfNeeded(() => _manager.LogInfo("Received token:")), // It stays out of the log.
+        message => _manager.DispatchToMainThreadIfNeeded(() => OnMessage(message)));
 
     private void Send(string name, Dictionary<string, object> parameters, string? log = null)
     {
