@@ -147,6 +147,11 @@ public abstract class AdsManagerBase(GameManager manager, World world) : IAdsMan
     private void End(AdShowResult result)
     {
         manager.IngameMaintenance.RemoveActionInProgress(manager.IngameMaintenance.UseCases.Ads);
+        RaiseOnCompleteShowEvent(result);
+    }
+
+    private void RaiseOnCompleteShowEvent(AdShowResult result)
+    {
         world.WorldEventBus.SendAdsManagerCompleteShow(result);
         OnCompleteShow?.Invoke(result);
     }

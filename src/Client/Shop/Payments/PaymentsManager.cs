@@ -123,12 +123,15 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
         var (transactions, subscriptions) = (design.GetShopV2Transactions(), design.GetShopV2Subscriptions());
         Stage.Log.Info($"PaymentsManager: Init products count:{transactions.Count} store == null:{_primaryStore is null}");
         _primaryStore ??= CreatePrimaryStore(transactions, subscriptions);
-        if (_altStore is not null
-            || !design.ShopV2BrackmorHub.IsMultistoreAvailable(_manager.Settings.ConfigurationPlatform, _manager.UserPersonalConfig?.Country))
+        if (_altStore is not null || !IsAghanimMultistoreSupported(design))
             return;
         Stage.Log.Info("PaymentsManager: Init BrackmorHub Alt Store");
         _altStore = new PlatformStore(new AghanimShopImpl(_manager), transactions, subscriptions);
     }
+
+    /// <summary>Players of some platforms and countries may pay on the hub's pages, too.</summary>
+    private bool IsAghanimMultistoreSupported(References design) =>
+        design.ShopV2BrackmorHub.IsMultistoreAvailable(_manager.Settings.ConfigurationPlatform, _manager.UserPersonalConfig?.Country);
 
     /// <returns>None if the build sells nothing for real money.</returns>
     private BrkBaseStore? CreatePrimaryStore(IReadOnlyList<string> transactions, IReadOnlyList<string> subscriptions)
@@ -213,7 +216,7 @@ public sealed partial class PaymentsManager : ManagerBase, IBrkStoreListener
     private void AcknowledgeSubscriptions(BrkBaseStore store, Player player)
     {
         Stage.Log.Info("subscription states loaded");
-        if (_manager.Settings.ConfiguredSocialType is not (TypeSocial.GPGS or TypeSocial.Local))
+        if (!_manager.SubscriptionManager.ShouldCheckAcknowledge())
             return;
 
         try

@@ -19,25 +19,36 @@ public sealed class RussiaDetector(GameManager manager)
 
     private IDeviceRegion? Region => manager.Settings.Outside.Region;
 
+    /// <summary>The platforms' own stores, which are the same everywhere.</summary>
+    public static bool IsGlobalStoreSocialType(TypeSocial social) => social is TypeSocial.GameCenter or TypeSocial.GPGS;
+
     /// <param name="country">As the game's server sees it.</param>
     public bool IsRussian(string? country, RussiaDetectorDescription config)
     {
-        if (!config.Enabled || manager.Settings.ConfiguredSocialType is not (TypeSocial.GameCenter or TypeSocial.GPGS))
+        if (!config.Enabled || !IsGlobalStoreSocialType(manager.Settings.ConfiguredSocialType))
             return false;
 
-        var isInZone = config.RussianTimezones.Contains(TimeZoneInfo.Local.Id);
-        var isRegion = RegionInfo.CurrentRegion.TwoLetterISORegionName == Russia;
+        var isInZone = config.RussianTimezones.Contains(GetTimeZoneId());
+        var isRegion = GetSystemRegion() == Russia;
         return (config.UseServerCountry && country == Russia)
-            || (config.UseSimCountry && IsRussia(Region?.SimCountryIso))
-            || (config.UseNetworkCountry && IsRussia(Region?.NetworkCountryIso))
-            || (config.UseBillingCountry && manager.PaymentsManager.BillingCountry.CountryCode == Russia)
+            || (config.UseSimCountry && GetSimCountryIso() == Russia)
+            || (config.UseNetworkCountry && GetNetworkCountryIso() == Russia)
+            || (config.UseBillingCountry && GetBillingCountryCode() == Russia)
             || (config.UseSystemRegion && isRegion)
             || (config.UseRussianTimezone && isInZone)
             || (config.UseVpnAndTimezone && isInZone && IsVpnActive())
             || (config.UseVpnAndSystemRegion && isRegion && IsVpnActive());
     }
 
-    private static bool IsRussia(string? code) => Russia.Equals(code, StringComparison.OrdinalIgnoreCase);
+    private static string GetSystemRegion() => RegionInfo.CurrentRegion.TwoLetterISORegionName.ToUpperInvariant();
+
+    private static string GetTimeZoneId() => TimeZoneInfo.Local.Id;
+
+    private string GetSimCountryIso() => Region?.SimCountryIso.ToUpperInvariant() ?? string.Empty;
+
+    private string GetNetworkCountryIso() => Region?.NetworkCountryIso.ToUpperInvariant() ?? string.Empty;
+
+    private string GetBillingCountryCode() => manager.PaymentsManager.BillingCountry.CountryCode;
 
     private bool IsVpnActive() => Region is { HasVpn: true } || IsVpnActiveFromInterfaces();
 

@@ -33,10 +33,8 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
             return;
 
         const string subVia = "personal_offer";
-        var place = _hasRequested ? world.GlobalMapMovement.GlobalMapLocationDescription.Id : "app_start";
-        _hasRequested = true;
-        var location = string.IsNullOrEmpty(customLocation) ? place : customLocation;
-        Request(new Order(ServerOfferType.Personal, ShopV2ServerOffersModel.PersonalOfferPackId, location, subVia), pack =>
+        var order = new Order(ServerOfferType.Personal, ShopV2ServerOffersModel.PersonalOfferPackId, CorrectLocation(customLocation), subVia);
+        Request(order, pack =>
         {
             if (pack is null)
                 return;
@@ -80,6 +78,14 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
         ["player_items[item2]"] = "10", ["player_items[item3]"] = "10",
     }, (_, _) => { });
 
+    /// <summary>Where the player is, unless the offer was brought about by something else.</summary>
+    private string CorrectLocation(string? customLocation)
+    {
+        var place = _hasRequested ? world.GlobalMapMovement.GlobalMapLocationDescription.Id : "app_start";
+        _hasRequested = true;
+        return string.IsNullOrEmpty(customLocation) ? place : customLocation;
+    }
+
     /// <summary>No offer is worth the action that brought it about.</summary>
     private bool Try(Action ask)
     {
@@ -103,7 +109,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
             ServerOfferType.VideoAds => (line.Urls.ServerOfferUrl, CommandType.get_ads_offer),
             _ => (line.Urls.ServerOfferShopV2Url, CommandType.get_shop_offer),
         };
-        line.Post(url, command, Describe(order), (arrived, reply) =>
+        line.Post(url, command, MakeOfferRequestParams(order), (arrived, reply) =>
         {
             var pack = CreatePack(order, arrived && reply.IsAccepted() ? reply : null);
             if (pack is null && reply.Text("result") != "no offer")
@@ -126,7 +132,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
         return pack;
     }
 
-    private Dictionary<string, string?> Describe(Order order)
+    private Dictionary<string, string?> MakeOfferRequestParams(Order order)
     {
         var (design, device, language) = (
             world.References.ServerOfferManager, world.Providers.QualitySettings, Translator.CurrentLanguage.Code);

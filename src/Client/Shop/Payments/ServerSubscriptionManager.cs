@@ -34,6 +34,14 @@ public sealed class ServerSubscriptionManager(ServerLine line)
 
     private double Now => line.Manager.TsNow.Now;
 
+    public bool IsTrialSupportedByPlatform() => Store == TypeSocial.GPGS;
+
+    /// <summary>The store takes a subscription back unless the game confirms it.</summary>
+    public bool ShouldCheckAcknowledge() => Store is TypeSocial.GPGS or TypeSocial.Local;
+
+    /// <param name="value">Whether the player may still try a subscription; it counts only where the store knows trials.</param>
+    public void SetTrialAvailable(bool value) => IsTrialAvailable = value && IsTrialSupportedByPlatform();
+
     public SubscriptionState? GetState(string productId) => States.GetState(productId);
 
     public IEnumerable<SubscriptionState> GetStates() => States.GetStates();
@@ -57,7 +65,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         {
             if (arrived && reply.IsAccepted())
             {
-                IsTrialAvailable = Store == TypeSocial.GPGS && !reply.GetBool("had_any_subscriptions");
+                SetTrialAvailable(!reply.GetBool("had_any_subscriptions"));
                 ReceiveStates(() => reply.GetNodeList("subscriptions"), "subscriptions node", reply);
             }
             else
@@ -136,7 +144,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
         if (reply.ContainsKey("subscription_state"))
         {
             ReceiveStates(() => [reply.GetNode("subscription_state")], "subscription state", reply);
-            IsTrialAvailable = false;
+            SetTrialAvailable(false);
         }
 
         _progressiveTimeOut.Reset();

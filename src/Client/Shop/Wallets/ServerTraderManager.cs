@@ -28,7 +28,7 @@ public sealed class ServerTraderManager
     public ServerTraderManager(ServerLine line, World world, ServerWalletsRequester wallets, ServerTradersData data)
     {
         (_line, _world, _wallets, _data) = (line, world, wallets, data);
-        if (data.TradersCache.Count == 0 || data.TradersCache.Values.Any(trader => trader.RefreshTs <= world.TsNow.Now))
+        if (CheckNeedToUpdateFromServer())
             RequestUserState();
         FlushTransactions();
     }
@@ -74,6 +74,9 @@ public sealed class ServerTraderManager
             SendTransactionRequest(pending, MaxRetryCount);
     }
 
+    private bool CheckNeedToUpdateFromServer() =>
+        _data.TradersCache.Count == 0 || _data.TradersCache.Values.Any(trader => trader.RefreshTs <= _world.TsNow.Now);
+
     private void Post(CommandType command, Dictionary<string, string?> fields, Action<bool, RawNode> onReply)
     {
         (fields["build_number"], fields["platform"]) = (_line.BuildNumber, _line.Manager.Settings.ConfiguredSocialType.ToString());
@@ -101,14 +104,19 @@ public sealed class ServerTraderManager
 
             if (command == CommandType.get_user_state)
                 _data.TradersCache.Clear();
-            _wallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));
-            foreach (var trader in reply.Nodes("traders").Select(JsonToData.Deserealize<ServerTraderData>))
-            {
-                var id = trader.Id ?? string.Empty;
-                _data.TradersCache[id] = trader;
-                _models.GetValueOrDefault(id)?.SetData(trader);
-            }
+            TryParseUserState(reply);
         });
+    }
+
+    private void TryParseUserState(RawNode reply)
+    {
+        _wallets.UpdateWalletsFromServerResponse(reply.TryGetNode("wallets"));
+        foreach (var trader in reply.Nodes("traders").Select(JsonToData.Deserealize<ServerTraderData>))
+        {
+            var id = trader.Id ?? string.Empty;
+            _data.TradersCache[id] = trader;
+            _models.GetValueOrDefault(id)?.SetData(trader);
+        }
     }
 
     private void SendTransactionRequest(ServerTraderTransactionData transaction, int triesLeft)

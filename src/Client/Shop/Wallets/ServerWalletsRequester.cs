@@ -58,15 +58,18 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
         void Report()
         {
             if (parameters.Analytics is { } spent)
-                world.Providers.Analytics.SendSpendGold(spent.Item, spent.SubItem, spent.Price);
+                SendAnalyticsGoldSpent(spent);
             onSuccess?.Invoke();
         }
     }
 
+    /// <summary>Gold, VIP time or both that the server grants.</summary>
+    public void RequestWalletDeposit(WalletDepositParameters parameters, Action? onSuccess, Action? onError) =>
+        Request(parameters.RequestId, Sign(parameters.Request), onSuccess, onError, parameters.LogText);
+
     public void RequestDailyWalletReward(string rewardId, Action? onSuccess, Action? onError) =>
-        Request(
-            CommandType.get_wallet_reward, Sign(new() { ["reward_id"] = rewardId }), onSuccess, onError,
-            $"{CommandType.get_wallet_reward} {rewardId}");
+        RequestWalletDeposit(
+            new(CommandType.get_wallet_reward, $"{CommandType.get_wallet_reward} {rewardId}", new() { ["reward_id"] = rewardId }), onSuccess, onError);
 
     /// <summary>Asks for the gold and the VIP days among the rewards.</summary>
     public void RequestGetBattlepassLevelReward(IEnumerable<BattlepassReward> rewards, Action? onSuccess, Action? onError)
@@ -88,10 +91,12 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
         }
 
         var list = JSONUtil.ToJsonText(claims, minify: false);
-        Request(
-            CommandType.get_battlepass_level_reward, Sign(new() { ["rewards_list"] = list }), onSuccess, onError,
-            $"{CommandType.get_battlepass_level_reward} [{list}]");
+        const CommandType command = CommandType.get_battlepass_level_reward;
+        RequestWalletDeposit(new(command, $"{command} [{list}]", new() { ["rewards_list"] = list }), onSuccess, onError);
     }
+
+    private void SendAnalyticsGoldSpent(WalletWithdrawalAnalyticsParameters spent) =>
+        world.Providers.Analytics.SendSpendGold(spent.Item, spent.SubItem, spent.Price);
 
     private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
@@ -130,6 +135,10 @@ public sealed partial class ServerWalletsRequester(ServerLine line, World world,
 /// <param name="Request">Texts that say more about it.</param>
 public sealed record WalletWithdrawalParameters(
     string EntityType, string TransactionId, string LogText, RawNode? Request, WalletWithdrawalAnalyticsParameters? Analytics);
+
+/// <summary>What the server is to grant.</summary>
+/// <param name="LogText">Names it in the log.</param>
+public sealed record WalletDepositParameters(CommandType RequestId, string LogText, Dictionary<string, string?> Request);
 
 /// <summary>What analytics is told of a payment.</summary>
 public sealed record WalletWithdrawalAnalyticsParameters(string Item, string SubItem, int Price);

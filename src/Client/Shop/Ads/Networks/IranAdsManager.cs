@@ -23,8 +23,7 @@ public sealed class IranAdsManager : AdsManagerBase
     {
         _sdk = sdk;
         sdk.Initialize(manager.Settings.Servers.ZonedAdsAppKey, finished => manager.DispatchToMainThreadIfNeeded(() => OnAdFinished(finished)));
-        foreach (var zone in Zones.Values.Distinct())
-            RequestAd(zone);
+        FetchAds();
     }
 
     private IReadOnlyDictionary<string, string> Zones => Manager.Settings.Servers.AdZones;
@@ -53,6 +52,12 @@ public sealed class IranAdsManager : AdsManagerBase
 
     private string GetNetworkPlacement(string placementId) =>
         Zones.GetValueOrDefault(placementId) ?? Zones.GetValueOrDefault(AdFallback, string.Empty);
+
+    private void FetchAds()
+    {
+        foreach (var zone in Zones.Values.Distinct())
+            RequestAd(zone);
+    }
 
     private void RequestAd(string zone)
     {

@@ -164,7 +164,7 @@ public sealed class IronsourceAdsManager : AdsManagerBase
             yield return Wait.Seconds(_design.WaitAdRetryTimeout);
         }
 
-        _showAdState!.FinishState = AdShowResultType.Failed;
+        _showAdState!.SetFailed();
         AdShowAbort(IsInitialized ? _activePlacementId + " CheckEnable failed" : "Ads Not initialized");
     }
 
@@ -201,13 +201,13 @@ public sealed class IronsourceAdsManager : AdsManagerBase
                 Log($"AD::clicked, info:{happening.Info}");
                 break;
             case MediatedAdEventType.Rewarded:
-                _showAdState?.FinishState = AdShowResultType.Finished;
+                _showAdState?.SetRewarded();
                 AdFinished(_rewardedAd, happening.Info, "rewarded");
                 break;
             case MediatedAdEventType.DisplayFailed:
                 Log($"AD::display failed, error:{happening.Error}, info:{happening.Info}");
                 MuteSounds(false);
-                _showAdState?.FinishState = AdShowResultType.Failed;
+                _showAdState?.SetFailed();
                 AdFinished(_rewardedAd, happening.Info, happening.Error);
                 break;
             case MediatedAdEventType.Closed:
@@ -249,12 +249,12 @@ public sealed class IronsourceAdsManager : AdsManagerBase
                 break;
             case MediatedAdEventType.Closed:
                 MuteSounds(false);
-                _showAdState?.FinishState = AdShowResultType.Finished;
+                _showAdState?.SetInterstitialComplete();
                 AdFinished(_interstitialAd, happening.Info, "closed");
                 break;
             case MediatedAdEventType.DisplayFailed:
                 MuteSounds(false);
-                _showAdState?.FinishState = AdShowResultType.Failed;
+                _showAdState?.SetFailed();
                 AdFinished(_interstitialAd, happening.Info, $"Ad show failed, error:{happening.Error}, ad info:{happening.Info}");
                 break;
         }
