@@ -21,12 +21,14 @@ public sealed class WeatherAmbient(GameManager manager)
             manager.SoundManager.MuteSoundAmbient(transaction);
     }
 
-    public string GetAmbientSound(IAmbientSounds lightData, bool isIndoors)
-    {
-        if (isIndoors)
-            return lightData.IndoorsAmbientSound;
-        if (manager.World is { GlobalMapMovement.IsInsideHomeLocation: true })
-            return IsDay() ? HomeDaySound : HomeNightSound;
-        return IsDay() ? lightData.DayAmbientSound : lightData.NightAmbientSound;
-    }
+    public string GetAmbientSound(IAmbientSounds lightData, bool isIndoors) =>
+        isIndoors ? lightData.IndoorsAmbientSound
+        : GetWeatherAmbient() is { Length: > 0 } home ? home
+        : GetDayLightAmbient(lightData);
+
+    /// <summary>Home has tracks of its own; empty elsewhere.</summary>
+    public string GetWeatherAmbient() =>
+        manager.World is not { GlobalMapMovement.IsInsideHomeLocation: true } ? string.Empty : IsDay() ? HomeDaySound : HomeNightSound;
+
+    public string GetDayLightAmbient(IAmbientSounds lightData) => IsDay() ? lightData.DayAmbientSound : lightData.NightAmbientSound;
 }

@@ -39,7 +39,7 @@ public sealed class AndroidVibrationManager : VibrationManager
     }
 
     private static string ToJson(AndroidVibrationPatternDescription pattern) =>
-        $$"""{"version": 1,"duration": [{{string.Join(',', pattern.Duration)}}],"intensity": [{{string.Join(',', pattern.Intensity)}}]}""";
+        new AndroidHapticConfig(1, pattern.Duration, pattern.Intensity).ToJson();
 
     private void Log(string text)
     {

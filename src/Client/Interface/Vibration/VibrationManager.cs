@@ -7,9 +7,6 @@ namespace Murvel.Client.Interface;
 /// <summary>Makes the device vibrate at events of the game, unless the design data or the player has switched that off.</summary>
 public abstract class VibrationManager : IGamePart
 {
-    /// <summary>The event after a murvel was caught.</summary>
-    public const string CatchSuccess = "catch_success";
-
     private const string DisabledPreference = "vibration_disabled";
 
     protected VibrationManager(GameManager manager) => Manager = manager;

@@ -146,10 +146,10 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
         }
 
         var vibration = _game.Game.VibrationManager;
-        vibration.Vibrate(VibrationManager.CatchSuccess);
+        vibration.Vibrate(VibrationEvent.CatchSuccess);
         vibration.Vibrate("unknown");
         vibration.SetVibrationSettings(isDisable: true);
-        vibration.Vibrate(VibrationManager.CatchSuccess);
+        vibration.Vibrate(VibrationEvent.CatchSuccess);
         Assert.Equal(["""{"version": 1,"duration": [60,80,140],"intensity": [140,0,255]}"""], _haptics);
     }
 

@@ -27,6 +27,6 @@ public sealed class CatchSystemController : BattleBehaviour, IBattlePart
         if (pet.CharacterModel.Rank < creature.Rank)
             Notify("ui_hud_murvel_catch_status_codex_downgrade".ToLocalized(), BattleUiNotifyHudType.Warning);
         Battle.Location.RemoveLocationObject(creature);
-        Manager.VibrationManager.Vibrate(VibrationManager.CatchSuccess);
+        Manager.VibrationManager.Vibrate(VibrationEvent.CatchSuccess);
     }
 }
