@@ -38,7 +38,10 @@ public sealed class OutlineMaskRenderPass : Component
 
     public OutlineMaskRenderPass() => _fill = Fill;
 
-    private readonly record struct OutlineMaskDrawCall(SceneObject Root, Renderer Renderer);
+    private readonly record struct OutlineMaskDrawCall(SceneObject Root, Renderer Renderer)
+    {
+        public bool AnyExpired() => !Root.Alive() || !Renderer.Alive();
+    }
 
     /// <summary>Outlines are drawn; they are remembered in any case.</summary>
     public bool IsShown { get; set; }
@@ -104,7 +107,7 @@ public sealed class OutlineMaskRenderPass : Component
 
     protected override void OnLateUpdate()
     {
-        _drawCalls.RemoveAll(static call => !call.Root.Alive() || !call.Renderer.Alive());
+        _drawCalls.RemoveAll(static call => call.AnyExpired());
         foreach (var call in _drawCalls)
             call.Renderer.Overrides?.SetKeyword(ShaderProperties.OUTLINE_KEY, IsShown);
     }
