@@ -94,6 +94,18 @@ public sealed class SceneTaskTests
     }
 
     [Fact]
+    public void AScriptWithoutASpeakerDoesNotSpeakForOthers()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        Assert.NotNull(play.World.Conversations.GetAvailableForAvatarView(null, play.Player));
+
+        var odo = play.Spawn("mur_npc_odo", new(3, 0, 0)).Owner;
+
+        Assert.Equal(BehaviorStatus.Failure, odo.Run("", "<StartConversation/>").Step());
+        Assert.Equal(BehaviorStatus.Success, odo.Run("", "<StartConversation conversationId='hello_trader'/>").Step());
+    }
+
+    [Fact]
     public void APetOfAScriptIsReportedAsGained()
     {
         using var play = PlaySession.AtHome().InTheOpen();

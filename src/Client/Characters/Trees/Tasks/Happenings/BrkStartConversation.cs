@@ -11,13 +11,15 @@ public sealed class BrkStartConversation : InstantAction
     protected override bool Try()
     {
         var conversations = Context.BattleController.BattleUiController.Container.ConversationController;
-        var id = conversationId.IsEmpty()
-            ? Context.World.Conversations.GetAvailableForAvatarView(owner.Unwrap?.AvatarView, Context.Player)?.Id
-            : conversationId.Value;
+        var id = conversationId.IsEmpty() ? FindOwn() : conversationId.Value;
         if (id is null || conversations.IsActive || Context.GameManager.DialogsManager.HasDialogs)
             return false;
 
         conversations.Show(id);
         return true;
     }
+
+    private string? FindOwn() => owner.Unwrap is { } speaker
+        ? Context.World.Conversations.GetAvailableForAvatarView(speaker.AvatarView, Context.Player)?.Id
+        : null;
 }
