@@ -10,6 +10,8 @@ public sealed class BrkCharacterApplyMasterMindAdvice : WorkerTask
     public SharedString behaviorBranch = new();
     public SharedBrkBuildingVariable building = new();
 
+    public override void OnStart() => (workTaskId.Value, behaviorBranch.Value, building.Unwrap) = ("", "", null);
+
     protected override bool Try(MasterMindV2CharacterIntegrationObject worker)
     {
         worker.ApplyAdviceToCurrentWork();
