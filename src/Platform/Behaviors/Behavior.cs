@@ -14,6 +14,8 @@ public partial class Behavior : Component
     private int _tasksLeft;
     private int _changes;
     private int _branches;
+    private int _depth;
+    private int _maxDepth;
     private bool _isPaused;
 
     /// <summary>The tree that it runs.</summary>
@@ -107,10 +109,10 @@ public partial class Behavior : Component
             return;
         UpdateDeltaTime = seconds;
         Time += seconds;
-        (_tasksLeft, _changes, _branches) = (MostTasks, 0, 0);
+        (_tasksLeft, _changes, _branches, _depth, _maxDepth) = (MostTasks, 0, 0, 0, 0);
         var start = Stopwatch.GetTimestamp();
         var status = Source.RootTask!.Run();
-        Stage.BehaviorWatch?.Add(this, MostTasks - _tasksLeft, _changes, _branches, Stopwatch.GetElapsedTime(start));
+        Stage.BehaviorWatch?.Add(this, MostTasks - _tasksLeft, _changes, _branches, _maxDepth, Stopwatch.GetElapsedTime(start));
         var ranOut = _tasksLeft == 0;
         _tasksLeft = 0;
         if (ranOut)
@@ -130,6 +132,19 @@ public partial class Behavior : Component
     internal void CountChange() => _changes++;
 
     internal void CountBranch() => _branches++;
+
+    /// <summary>A task begins to run its children.</summary>
+    internal void Descend() => _maxDepth = Math.Max(_maxDepth, ++_depth);
+
+    internal void Ascend() => _depth--;
+
+    internal int CountTasks()
+    {
+        var count = 0;
+        if (Source.RootTask is { } root)
+            ForAll(root, _ => count++);
+        return count;
+    }
 
     protected override void OnDestroy() => DisableBehavior();
 

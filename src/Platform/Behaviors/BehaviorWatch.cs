@@ -26,8 +26,9 @@ public sealed class BehaviorWatch(Log log)
     /// <param name="taskRuns">Tasks that it ran.</param>
     /// <param name="changes">Tasks that began or ended.</param>
     /// <param name="branches">Tasks without children that go on.</param>
+    /// <param name="depth">Tasks that ran within one another.</param>
     /// <param name="elapsed">The time that it took.</param>
-    internal void Add(Behavior tree, int taskRuns, int changes, int branches, TimeSpan elapsed)
+    internal void Add(Behavior tree, int taskRuns, int changes, int branches, int depth, TimeSpan elapsed)
     {
         if (tree.Stage.Time.FrameCount != _frame)
         {
@@ -44,6 +45,7 @@ public sealed class BehaviorWatch(Log log)
         cost.TaskRuns += taskRuns;
         cost.Changes += changes;
         cost.Branches = Math.Max(cost.Branches, branches);
+        cost.MaxDepth = Math.Max(cost.MaxDepth, depth);
         cost.Milliseconds += elapsed.TotalMilliseconds;
     }
 
@@ -71,11 +73,11 @@ public sealed class BehaviorWatch(Log log)
         if (text.Length == 0)
             return;
 
-        Write($"trees: {_trees.Count}, parallel branches: {branches}; per tick {time / TicksPerMeasure:F1} ms, {changes / TicksPerMeasure} stack changes, {runs / TicksPerMeasure} task runs");
+        Write($"trees: {_trees.Count}, total tasks: {_trees.Sum(tree => tree.CountTasks())}, parallel branches: {branches}; per tick {time / TicksPerMeasure:F1} ms, {changes / TicksPerMeasure} stack changes, {runs / TicksPerMeasure} task runs");
         foreach (var (id, cost) in _costs.OrderByDescending(static pair => (long)pair.Value.Changes * pair.Value.TaskRuns))
         {
             var share = cost.Trees.Count * TicksPerMeasure;
-            Write($"{id}: {cost.Trees.Count} trees, {cost.Branches} branches; per tree and tick {cost.Changes / share} stack changes, {cost.TaskRuns / share} task runs");
+            Write($"{id}: {cost.Trees.Count} trees, {cost.Branches} branches; per tree and tick {cost.Changes / share} stack changes, {cost.TaskRuns / share} task runs; depth {cost.MaxDepth}");
         }
 
         log.Error(text.ToString());
@@ -95,6 +97,7 @@ public sealed class BehaviorWatch(Log log)
         public int TaskRuns { get; set; }
         public int Changes { get; set; }
         public int Branches { get; set; }
+        public int MaxDepth { get; set; }
         public double Milliseconds { get; set; }
     }
 }

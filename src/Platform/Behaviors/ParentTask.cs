@@ -80,6 +80,8 @@ public abstract class ParentTask : BehaviorTask
 
     private protected sealed override BehaviorStatus Advance()
     {
+        var owner = Owner;
+        owner?.Descend();
         try
         {
             return RunsTogether ? RunAll() : RunOneByOne();
@@ -89,6 +91,10 @@ public abstract class ParentTask : BehaviorTask
             Report(error);
             StopChildren();
             return BehaviorStatus.Failure;
+        }
+        finally
+        {
+            owner?.Ascend();
         }
     }
 
