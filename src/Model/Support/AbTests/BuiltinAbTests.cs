@@ -18,4 +18,10 @@ public sealed class BuiltinAbTests
     {
         public bool IsAbActive => false;
     }
+
+    /// <summary>A test that still runs: the player's variations decide.</summary>
+    public sealed class BuiltinAbTest(AbVariationDescription description, AbTestsModel model)
+    {
+        public bool IsAbActive => model.IsAbActive(description);
+    }
 }

@@ -25,6 +25,7 @@ public sealed class ShopV2VipPackController : ShopV2StandardPackController
                 _payButtons.SetCustomLocalization(term.ToLocalized());
         }
 
-        _payButtons.TryLocalizePerDayFormat();
+        if (_manager.RunningWorld.AbTests.Builtin.DailyVipPriceInShop.IsAbActive)
+            _payButtons.TryLocalizePerDayFormat();
     }
 }
