@@ -35,5 +35,6 @@ public sealed class VersionGiftDescription : Description
     public VersionGiftVariantDescription? DefaultGiftVariant { get; }
 
     public VersionGiftVariantDescription? ChooseVariant(int bpLevel) =>
-        GiftVariants.Values.FirstOrDefault(variant => variant.BpLevelMin <= bpLevel && bpLevel <= variant.BpLevelMax) ?? DefaultGiftVariant;
+        GiftVariants.Values.FirstOrDefault(variant =>
+            !variant.CheckBpLevels || (variant.BpLevelMin <= bpLevel && bpLevel <= variant.BpLevelMax)) ?? DefaultGiftVariant;
 }

@@ -7,6 +7,9 @@ namespace Murvel.Model.Shop;
 /// <summary>What a version's gift is for players within a range of story levels.</summary>
 public sealed class VersionGiftVariantDescription(string id, RawNode node) : Description(id)
 {
+    /// <summary>Otherwise it is for everybody.</summary>
+    public bool CheckBpLevels { get; } = node.ContainsKey("bp_level");
+
     public int BpLevelMin { get; } = node.TryGetNode("bp_level").GetInt("min");
     public int BpLevelMax { get; } = node.TryGetNode("bp_level").GetInt("max", int.MaxValue);
 
