@@ -93,7 +93,8 @@ public sealed class ProjectileLocationAction(ProjectileScenarioDescription descr
 
         if (_view.Alive() && _view.IsSpawned)
         {
-            if (_container?.RotateAlongMovement == false)
+            // One without a target keeps the direction in which it was sent.
+            if (_targetPart is null || _container?.RotateAlongMovement == false)
                 _view.Transform.Position = Position;
             else
                 _view.Transform.FlyTo(Position);

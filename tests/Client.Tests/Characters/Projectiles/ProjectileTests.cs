@@ -1,6 +1,5 @@
 using System.Numerics;
 using Murvel.Client.Characters;
-using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
@@ -157,15 +156,12 @@ public class ProjectileTests
     public void AProjectileThatStaysWhereItHitHurtsAtOnce()
     {
         using var yard = new Yard();
-        var scenario = yard.Play.References.ProjectileScenarios["fire_bolt"];
-        yard.Play.Stage.Assets.Load<FxObject>(AssetManager.GetAssetAddress(scenario.ProjectileFx!.Prefab))!.Owner
-            .Add<ProjectileContainer>(static container => container.DestroyOnHit = false);
         var foe = yard.Spawn(Tripod, new Vector3(4, 0, 0), level: 20);
         var hits = 0;
         foe.Model.OnHit += _ => hits++;
-        Cast(yard, scenario, foe, () =>
+        Cast(yard, yard.Play.References.ProjectileScenarios["heat_wave"], foe, () =>
         {
-            yard.Play.Until(() => IsStuck() && hits > 0, seconds: 1).Pass(0.5);
+            yard.Play.Until(() => IsStuck() && hits > 0, seconds: 1).Pass(0.5).Picture("heat-wave");
             Assert.True(IsStuck());
         });
 
