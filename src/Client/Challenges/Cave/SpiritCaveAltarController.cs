@@ -29,6 +29,10 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
     [Authored] private TweenAnimation _lineAnimation;
     [Authored] private SceneObject _chestRoot;
     [Authored] private TweenAnimation _chestLineAnimation;
+
+    /// <summary>Moves the stone that comes up beside the chest.</summary>
+    [Authored] private LineAnimation _rockLineAnimation;
+    [Authored] private ScaleAnimation _rockScaleAnimation;
     [Authored] private FxSpawner _fxSpawner;
     [Authored] private string _useSound = "";
 
@@ -69,7 +73,7 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
         }
 
         TakeChest();
-        _chestRoot.SetActive(IsCompleted);
+        ShowReward();
         _animatedObject.SetActive(!IsCompleted);
         _defaultEffect.SetActive(!IsCompleted);
     }
@@ -94,7 +98,7 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
         _startEffect.SetActive(false);
         GameManager.SoundManager.PlaySound(_useSound, Transform, is3D: true);
         _defaultEffect.SetActive(false);
-        _chestRoot.SetActive(IsCompleted);
+        ShowReward();
         _finishEffect.SetActive(true);
         _lineAnimation.AddOnFinish(_ =>
         {
@@ -104,7 +108,15 @@ public sealed class SpiritCaveAltarController : InteractibleObjectController
         });
         _lineAnimation.Play();
         _chestLineAnimation.Play();
+        _rockLineAnimation.Play();
+        _rockScaleAnimation.Play();
         _fxSpawner.Spawn();
+    }
+
+    private void ShowReward()
+    {
+        _chestRoot.SetActive(IsCompleted);
+        _rockLineAnimation.Owner.SetActive(IsCompleted);
     }
 
     private void TakeChest()
