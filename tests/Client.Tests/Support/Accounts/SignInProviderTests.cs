@@ -10,6 +10,8 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
 {
     private readonly List<string> _questions = [];
     private bool _isSignedIn;
+    private bool _isTalkative = true;
+    private int _activations;
 
     /// <summary>The player says no, or isn't there to say anything.</summary>
     private bool _refuses;
@@ -73,6 +75,7 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         play.UntilDone(() => response is not null);
         // The achievements are reported right after it.
         Assert.Equal((SocialServiceResponse.Ok, "interactive"), (response, _questions[questions]));
+        Assert.Equal((1, false), (_activations, _isTalkative));
     }
 
     [Fact]
@@ -132,6 +135,10 @@ public sealed class SignInProviderTests : IGameServices, IGameCenter, IStoreAcco
         play.UntilDone(() => tokens.Count > 0);
         Assert.Equal([null], tokens);
     }
+
+    void IGameServices.SetDebugLog(bool isEnabled) => _isTalkative = isEnabled;
+
+    void IGameServices.Activate() => _activations++;
 
     void IGameServices.Authenticate(bool interactive, Action<SignInStatus> onEnd)
     {

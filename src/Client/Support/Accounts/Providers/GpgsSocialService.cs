@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Platform.Stages;
@@ -21,6 +22,9 @@ public sealed class GpgsSocialService : AbstractSocialService
         new("user_canceled", SignInStatus.Canceled, Ok: false, RememberStatus: true, DontLogin: true, ShowSuggestionDialog: false),
     ];
 
+    /// <summary>Outlives the game, which makes a new provider each time it starts anew in the same process.</summary>
+    private static readonly ConditionalWeakTable<IGameServices, object> ActivePlatforms = new();
+
     private readonly GameManager _manager;
     private readonly IGameServices _sdk;
     private readonly GPGSAchievementCacheModel _achievementCache;
@@ -40,7 +44,12 @@ public sealed class GpgsSocialService : AbstractSocialService
         }
     }
 
-    public override void Init() => CallCompleteInitializeCallback();
+    public override void Init()
+    {
+        _sdk.SetDebugLog(false);
+        EnsurePlatform();
+        CallCompleteInitializeCallback();
+    }
 
     public override bool IsLoggedIn() => _sdk.IsAuthenticated;
 
@@ -92,6 +101,12 @@ public sealed class GpgsSocialService : AbstractSocialService
                 ? string.Empty
                 : string.Create(CultureInfo.InvariantCulture, $"Failure report progress '{progress}' for achievement '{id}'"));
         }));
+    }
+
+    private void EnsurePlatform()
+    {
+        if (ActivePlatforms.TryAdd(_sdk, _sdk))
+            _sdk.Activate();
     }
 
     private void ManageSignIn(Action<bool> onComplete)

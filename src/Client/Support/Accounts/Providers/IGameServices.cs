@@ -9,6 +9,12 @@ public interface IGameServices
 
     string PlayerName { get; }
 
+    /// <summary>Whether it writes all that it does into the device's log.</summary>
+    void SetDebugLog(bool isEnabled);
+
+    /// <summary>Makes it the one that the platform signs in with, for as long as the process runs.</summary>
+    void Activate();
+
     /// <param name="interactive">The player may be asked.</param>
     void Authenticate(bool interactive, Action<SignInStatus> onEnd);
 
