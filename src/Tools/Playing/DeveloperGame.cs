@@ -37,7 +37,7 @@ public sealed class DeveloperGame : IDisposable
 
     public DeveloperServices Services { get; init; } = new();
 
-    /// <summary>The account with which the developer can sign in belongs to another progress, of a player at the beginning.</summary>
+    /// <summary>The developer can sign in, with an account that belongs to another progress, of a player at the beginning. Else no login succeeds.</summary>
     public bool HasOtherProgress { get; init; }
 
     private string? Tables => IsOnWorldMap ? WorldMapDesign.Tables : Extras;
@@ -74,7 +74,10 @@ public sealed class DeveloperGame : IDisposable
                 ContentFolder = TestContent.Folder,
                 Design = Design,
                 Logs = new LogSettings(SystemConsole: true),
-                Development = development with { WorldMap = IsOnWorldMap },
+                Development = development with
+                {
+                    WorldMap = IsOnWorldMap, TestSignIn = HasOtherProgress ? static () => new TestSignIn() : static () => new LocalSocialService(),
+                },
                 Quit = screen.Quit,
             }, stage));
             screen.Run();

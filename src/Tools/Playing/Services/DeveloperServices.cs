@@ -47,7 +47,6 @@ public sealed class DeveloperServices : ISupportDesk
         Outside = settings.Outside with { AdMediation = Adverts = new TestAdMediation(stage), SupportDesk = this },
         Development = settings.Development with
         {
-            TestSignIn = static () => new TestSignIn(),
             TestOfferwall = true,
             OfflineClans = Clans,
             TestMediaSource = MediaSource,
