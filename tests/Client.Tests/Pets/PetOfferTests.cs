@@ -37,7 +37,11 @@ public sealed class PetOfferTests
         play.Player.Codex.Pets.EnsureExplored(pet.CodexPetModel.PetDescription);
         play.Game.DialogsManager.Get<CodexBookPetInfoDialog>()!.Show(pet.CodexPetModel.PetDescription);
         Assert.Throws<PlayException>(() => play.Pass(0.4).Find("rankUpButton"));
-        Purchase(play, "offer_dna", pet.CodexPetModel.CheckRankUp);
+        Purchase(play, "offer_dna", pet.CodexPetModel.CheckRankUp, () =>
+        {
+            play.Picture("bought_dna").Window<ShopV2PurchaseCompleteDialog>();
+            Assert.True(play.Shows("ui_gacha_result_hint_codex".ToLocalized()));
+        });
 
         var abilities = play.Player.MasteryAbilities;
         var ability = play.References.MasteringSystem.ElementAbilities.GetAt(0).Value[0];
