@@ -46,14 +46,17 @@ public static class BackroomDesign
           },
 
           "shop_v2_tabs": {
+            "last_rack": { "name": "shop_tonics_name" },
             "samples": { "name": "shop_tab_specials", "icon": "icon/star", "banner": "limited", "expire_ts": 4000000000 },
-            // Takes over when the samples have sold out.
-            "spares": { "name": "shop_tab_supplies", "icon": "icon/crate", "banner": "bonus", "hidden_when_other_tab_visible": "samples", "type": "vip" },
+            // Takes over when the last rack is sold.
+            "spares": { "name": "shop_tab_supplies", "icon": "icon/crate", "banner": "bonus", "hidden_when_other_tab_visible": "last_rack", "type": "vip" },
           },
+          // Nobody but customers sees a tab for VIPs, so here everybody is one.
+          "quantiles": { "q0": { "paid": true } },
           "shop_v2_slots": {
             "sample_${n}": {
               "$for": { "n": "1..16" },
-              "tab_id": "samples", "section_id": "offers", "update_after_sold": true,
+              "tab_id": "${n == 1 ? 'last_rack' : 'samples'}", "section_id": "offers", "update_after_sold": true,
               "priority_q0_1": "${n}", "priority_q50_70_80": "${n}", "priority_q95_98": "${17 - n}",
             },
             // For what the offer server thinks of.

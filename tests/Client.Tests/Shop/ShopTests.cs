@@ -36,6 +36,16 @@ public sealed class ShopTests
         Assert.True(Card(play, "sample_shelf").Owner.Find("specialStrip")!.ActiveInTree);
         play.Click(Price(Card(play, "sample_discount"))).Pass(0.5);
         Assert.Equal(1, play.Shop.GetPack("sample_discount")!.SoldAmount);
+
+        // The last rack gives way to a tab for VIPs, which nobody can open.
+        Assert.DoesNotContain(play.All<ShopV2TabController>(), IsLocked);
+        play.Game.DialogsManager.CloseAllModalDialogs();
+        play.OpenShop("last_rack").Pass(0.5).Click(Price(Card(play, "sample_first_sight"))).Pass(0.5).Game.DialogsManager.CloseAllModalDialogs();
+        var locked = play.Pass(0.5).Picture("backroom-vip").All<ShopV2TabController>().Find(IsLocked)!;
+        var current = play.Window<ShopV2Dialog>().CurrentTabId;
+        Assert.Equal(current, play.Click(locked).Pass(0.3).Window<ShopV2Dialog>().CurrentTabId);
+
+        static bool IsLocked(ShopV2TabController tab) => tab.GetTooltipModel() is not null;
     }
 
     [Fact]
