@@ -6,8 +6,10 @@ namespace Murvel.Client.Home;
 /// <summary>The scaffold between two tiers.</summary>
 public sealed class ConstructionBuildingController : BuildingController, IUseTargetDetectionUpdatable
 {
-    /// <summary>Marks the site while the player is near.</summary>
+    /// <summary>Marks the site while it is what the player would use.</summary>
     [Authored] private TargetController? _useTargetController;
+
+    private bool _isMarked;
 
     public override string ControllerTag => "construction";
 
@@ -15,14 +17,23 @@ public sealed class ConstructionBuildingController : BuildingController, IUseTar
     {
         if (!IsAttached || _useTargetController is null)
             return false;
-        if (detach)
-            _useTargetController.Hide();
-        else if (start)
+        var isTarget = !detach && BattleController.PlayerController.TargetDetection.UseTarget == this;
+        if (isTarget == _isMarked)
+            return !detach;
+
+        _isMarked = isTarget;
+        if (isTarget)
             _useTargetController.Show(Transform, Container.EntryPointContainer.SelectionDecalRadius, regularSorting: false);
+        else
+            _useTargetController.Hide();
         return !detach;
     }
 
     protected override void OnAttach() => _useTargetController?.Init(Manager, rotationSyncEnabled: false);
 
-    protected override void OnDispose() => _useTargetController?.Dispose();
+    protected override void OnDispose()
+    {
+        _useTargetController?.Dispose();
+        _isMarked = false;
+    }
 }
