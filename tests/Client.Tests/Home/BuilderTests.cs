@@ -90,6 +90,32 @@ public sealed class BuilderTests
         play.Builder.SetFollowPosition(play.Builder.Draft!.Transform.Position);
         play.Pass(0.5).Click(play.All<UpgradeBuildButton>().Single()).Frames(2);
         Assert.Equal(1, play.Battle.Location.Buildings.CountBuilding("mur_construction_idle_wood_1"));
+
+        // Its ring shows where the use key acts on it, and nowhere else.
+        var site = play.All<ConstructionBuildingController>().Single(view => view.UseTargetId == "mur_construction_idle_wood_1");
+        var ring = site.Owner.FindChildrenByName("Ring").Single();
+        play.Battle.BattleUiController.SetState(BattleUiState.Default);
+        play.Pass(1).StandAt(site).Frames(2).Picture("ring");
+        Assert.True(ring.ActiveSelf);
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            play.PutAt(site.Transform.Position + Vector3.Transform(4 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            Assert.Equal(play.Targets.UseTarget == site, ring.ActiveSelf);
+        }
+    }
+
+    [Fact]
+    public void WhatHasBeenBuiltIsNotNewAtTheNextLevel()
+    {
+        using var play = PlaySession.AtHome();
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(6, new("test", ""));
+        for (var i = 0; i < 10; i++)
+            WindowVisit.CloseAll(play.Pass(0.2));
+        play.ChooseBuilding(Bench).Character.SetLevel(play.Player.Level + 1);
+
+        var marks = play.Game.NewBuildings!;
+        Assert.NotEmpty(marks.NewItems);
+        Assert.False(marks.IsNewItem(Bench));
     }
 
     [Fact]
