@@ -25,7 +25,8 @@ public sealed class UseStackButtonController : StackButtonController
     public override void Refresh()
     {
         base.Refresh();
-        var isMain = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog && (Selected is null || BehaviourOf(Selected.Item) is null);
+        var isMain = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog
+            && Selected is not null && BehaviourOf(Selected.Item) is null && GetRefusal() is null;
         _mainKey.SetActive(isMain);
         _sideKey.SetActive(!isMain);
         var term = Selected is not null ? Selected.Item.UseBehaviourButtonText
