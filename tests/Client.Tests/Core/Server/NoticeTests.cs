@@ -1,8 +1,10 @@
+using System.Numerics;
 using System.Security.Cryptography;
 using Murvel.Client.Challenges;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Support;
+using Murvel.Platform.Input;
 using Murvel.Shared.Data;
 using Murvel.Shared.Serialization;
 
@@ -24,6 +26,48 @@ public sealed class NoticeTests
 
         first.Dismiss!();
         Assert.Equal((false, 1), (queue.HasNotification("first"), second.Shows));
+    }
+
+    /// <summary>Or the first that is closed without its button would bar all later ones.</summary>
+    [Fact]
+    public void HoweverAClanNoticeIsClosedTheNextOneFollows()
+    {
+        using var play = PlaySession.AtHome();
+        var (queue, message, isRetried) = (new GameNotificationController(play.Game), play.Game.SystemMessageDialog, false);
+        Action[] ways =
+        [
+            () => play.Press(Key.Escape),
+            () => play.Click(new Vector2(20, 20)),
+            () =>
+            {
+                message.ShowPurchaseDefer();
+                play.Press(Key.Escape);
+            },
+            () => play.Press(Key.Enter),
+        ];
+        foreach (var number in Enumerable.Range(1, ways.Length))
+            queue.AddNotification(new NotificationKickedFromClan($"Leader{number}", "Rooks"));
+
+        // What waits for an answer there isn't lost.
+        message.ShowAuthenticationError(() => isRetried = true);
+        queue.ShowNotifications();
+        play.Pass(0.5).Press(Key.Enter);
+        Assert.True(isRetried);
+
+        foreach (var (number, close) in ways.Index())
+        {
+            Assert.True(play.Pass(0.5).Shows($"Leader{number + 1}"));
+            Assert.Equal(ways.Length - number, queue.Count);
+            close();
+        }
+
+        Assert.Equal((false, 0), (play.Pass(0.5).Game.IsSystemMessageShown, queue.Count));
+
+        // Nobody sees one that closes within the frame, as all windows do when the player is taken home.
+        queue.AddNotification(new NotificationJoinDeclined());
+        queue.ShowNotifications();
+        play.Game.DialogsManager.CloseAllDialogs();
+        Assert.Equal((true, 1), (play.Pass(0.5).Game.IsSystemMessageShown, queue.Count));
     }
 
     [Fact]

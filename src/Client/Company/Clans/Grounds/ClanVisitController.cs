@@ -39,6 +39,5 @@ public sealed class ClanVisitController : BattleBehaviour, IBattlePart
 
         Manager.DialogsManager.CloseAllDialogs();
         Battle.ChangeLocation(Player.NavigationMap.Description.LoadGameSpawnRoute);
-        Manager.WhenNoDialogsOnScreenCall(Manager.ClanManager.NotificationController.ShowNotifications, null, 1); // They tell why.
     }
 }
