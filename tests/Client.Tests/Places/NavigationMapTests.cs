@@ -85,7 +85,7 @@ public sealed class NavigationMapTests
 
     /// <summary>Noonwood lies further from home than the hills, and on the way to them.</summary>
     [Fact]
-    public void ItMarksTheWayToTheTaskAndKeysBeginAtItsEnd()
+    public void KeysBeginAtTheEndOfTheWayToTheTask()
     {
         using var play = PlaySession.InMidGame();
         Unlock(play, "forest_teleport");
@@ -96,8 +96,6 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Pass(0.3).Picture("map_task");
 
         Assert.Equal(hills.Id, play.Stage.Ui.Selected?.Name);
-        var marked = play.All<NavigationMapLocationMarker>().Where(static marker => marker.Owner.Find("goal")!.ActiveInTree);
-        Assert.Equal(["field", "foothill", "forest"], marked.Select(static marker => marker.Location.Id.Split('_')[^1]).Order());
     }
 
     [Fact]

@@ -21,7 +21,6 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     [Authored] private Image _plate;
     [Authored] private SceneObject _selection;
     [Authored] private Image _icon;
-    [Authored] private SceneObject _goal;
     [Authored] private WeatherIconController _weatherIcon;
     [Authored] private NavigationMapTimerController _timer;
     [Authored] private LocationResetTimerController _locationResetTimer;
@@ -42,10 +41,8 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
 
     public void Dispose() => _weatherIcon.Dispose();
 
-    /// <param name="isOnWay">The pinned task is done there, or beyond.</param>
-    public void OnShow(bool isHiddenByFog, bool isOnWay)
+    public void OnShow(bool isHiddenByFog)
     {
-        _goal.SetActive(isOnWay);
         (_isHiddenByFog, _nextWeatherUpdateTs, _plate.Enabled) = (isHiddenByFog, 0, !isHiddenByFog);
         _icon.ShowSprite(!isHiddenByFog && Location.Id == _manager.RunningPlayer.CanyonChallengeModel.LocationId ? "icon/trophy" : null);
         _levelText.Owner.SetActive(!isHiddenByFog);

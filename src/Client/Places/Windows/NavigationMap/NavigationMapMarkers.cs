@@ -83,9 +83,8 @@ public sealed class NavigationMapMarkers : ControllerBase
         ListenWhileShown(keys, nameof(keys.OnMove), (int _, int _) => { _haveKeysMoved = true; });
         var here = Map.CurrentGlobalMapLocationDescription;
         FollowCharacter();
-        var onWay = _manager.RunningWorld.References.NavigationMapRoutes.Values.Where(LeadsToGoal).Select(static route => route.Location).ToHashSet();
         foreach (var marker in _locations)
-            marker.OnShow(IsHidden(marker.Location), onWay.Contains(marker.Location));
+            marker.OnShow(IsHidden(marker.Location));
         foreach (var view in _routes)
             view.OnShow(IsHidden(view.RouteDescription.Location), FindPlace(view.RouteDescription));
         _landmarks.Fill(FindLandmarks(), (item, mark) => item.Show(mark.Icon, here.ToMap(mark.Place)));
@@ -119,6 +118,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         var shown = _routes.Where(static view => view.Owner.ActiveSelf).ToList();
         var nearest = shown.Find(view => view.RouteDescription == Map.SelectedRoute)
             ?? shown.Where(view => IsOpenWay(view.RouteDescription)).MaxBy(CountSteps)
+            ?? shown.Where(view => LeadsToGoal(view.RouteDescription)).MaxBy(CountSteps)
             ?? shown.MinBy(DistanceTo);
         if (nearest is not null)
             Stage.Ui.Select(nearest.Owner);
