@@ -72,6 +72,30 @@ public sealed class CaveTests
     }
 
     [Fact]
+    public void SpecialPlacesWhoseConditionsDoNotHoldAreNowhere()
+    {
+        const string Anywhere =
+            """ "MinAmount": 2, "MaxAmount": 2, "hard_level": -1, "cross": -1, "dead_end": -1, "Corridor": -1, "rails": -1 """;
+        var ctx = Run(chunks: 8, set: Thawed, tree: Cave($$"""
+            "landmark_groups": [{ "min_amount": 8, "max_amount": 8, "landmarks": [
+              { "landmark_id": "spring", "Requirements": [{ "requirement_id": "thaw", "ExceptedRequirementResult": true }], {{Anywhere}} },
+              { "landmark_id": "icicle", "Requirements": [{ "requirement_id": "thaw", "ExceptedRequirementResult": false }], {{Anywhere}} },
+              { "landmark_id": "beach", "ConstProperties": [{ "Key": "isle", "Value": "yes", "ExceptedPropertyResult": true }], {{Anywhere}} },
+              { "landmark_id": "burrow", "ConstProperties": [{ "Key": "isle", "Value": "yes", "ExceptedPropertyResult": false }], {{Anywhere}} }] }]
+            """));
+
+        Assert.Equal(
+            ["beach", "beach", "spring", "spring"],
+            ctx.CaveGraph!.VerticesEnumerable.Select(vertex => vertex.LandMark).Where(id => !string.IsNullOrEmpty(id)).Order());
+
+        static void Thawed(GenConditionValues conditions)
+        {
+            conditions.SetRequirements(["thaw"]);
+            conditions.SetLocationConstProperties([new("isle", "yes")]);
+        }
+    }
+
+    [Fact]
     public void SquaresThatOneTileHasMarkedDecideWhereTheNextFits()
     {
         // A bench of two squares marks its head and its foot; a pillow of one square asks for a head. Neither looks at the cells.
