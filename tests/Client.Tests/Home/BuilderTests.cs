@@ -20,6 +20,7 @@ public sealed class BuilderTests
     private const string Workbench = "mur_building_workshop_universalworkbench_1";
     private const string Field = "mur_building_production_field_1";
     private const string Fence = "mur_building_decor_fence_1";
+    private const string Tub = "mur_building_decor_tub_1";
     private const string Bench = "mur_building_decor_bench_1";
 
     /// <summary>A building of three tiers, each upgraded in its place from the menu.</summary>
@@ -173,13 +174,13 @@ public sealed class BuilderTests
         Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
         Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
 
-        // The others stay where they are until the menu is opened again.
+        // The others stay where they are until the pointer leaves them.
         var next = (Rect)cards["mur_building_workshop_repairshop_1"].Transform;
         var left = next.ScreenArea().Min.X;
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
         Assert.Equal(left, next.ScreenArea().Min.X, 0.5f);
-        play.Picture("cards_gap").Press(Key.B).Pass(1).Press(Key.B).Pass(1).Picture("cards_closed");
+        play.Picture("cards_gap").MoveMouse(new(play.Stage.Screen.Width / 2, play.Stage.Screen.Height / 2)).Frames(2).Picture("cards_closed");
         Assert.False(cards[Workbench].Owner.Parent!.ActiveSelf);
     }
 
@@ -196,6 +197,10 @@ public sealed class BuilderTests
             .Select(static view => view.Transform.Position).OrderBy(static place => place.X).ToList();
         Assert.Equal(Enumerable.Range(0, 5).Select(n => places[0] + new Vector3(2 * n, 0, 0)), places);
         play.Press(Key.Escape).Pass(1).PutAt(places[2] + new Vector3(0, 0, 2)).WalkTo(places[2] - new Vector3(0, 0, 2), seconds: 3);
+
+        // From afar, too: the second stands beside the first, not beside the player.
+        play.PutAt(new(-30, 0, 4)).ChooseBuilding(Tub).Pass(0.5).ClickCell(play.CellAt(8, 10)).Press(Key.E).Pass(0.5).Picture("tubs");
+        Assert.Equal(2, Vector3.Distance(play.Builder.GetBuildingControllerAt(play.CellAt(8, 10))!.Transform.Position, play.Builder.GetDraftPosition()), 0.5f);
     }
 
     [Fact]

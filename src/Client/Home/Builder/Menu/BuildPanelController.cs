@@ -28,6 +28,7 @@ public sealed class BuildPanelController : BattleHudPart
     private BuildPanelItemController? _currentItem;
     private BuildPanelItemController? _markedItem;
     private bool _isStale;
+    private bool _hasGaps;
 
     /// <summary>With a translated text.</summary>
     public event Action<string>? OnNotify;
@@ -36,6 +37,8 @@ public sealed class BuildPanelController : BattleHudPart
 
     [NotAuthored]
     public int ActiveItemsCount { get; private set; }
+
+    private bool IsPointedAt => ((Rect)_scroll.Transform).ScreenArea().Contains(Stage.Input.MousePosition);
 
     private List<BuildPanelItemController> ActiveItems => _items.FindAll(static item => item.Owner.ActiveSelf);
 
@@ -109,8 +112,8 @@ public sealed class BuildPanelController : BattleHudPart
         if (!IsInited)
             return;
         UpdateMark();
-        if (_isStale)
-            UpdateItems(closesGaps: false);
+        if (_isStale || (_hasGaps && !IsPointedAt))
+            UpdateItems(closesGaps: !IsPointedAt);
     }
 
     private void MarkStale() => _isStale = true;
@@ -118,7 +121,7 @@ public sealed class BuildPanelController : BattleHudPart
     /// <param name="closesGaps">Otherwise the place of a card that goes stays free, so that no other slides under the pointer.</param>
     private void UpdateItems(bool closesGaps)
     {
-        (_isStale, ActiveItemsCount) = (false, 0);
+        (_isStale, _hasGaps, ActiveItemsCount) = (false, false, 0);
         foreach (var building in _sortedBuildingList.Skip(_items.Count))
         {
             var card = _itemPrefab.Copy(_placePrefab.Copy(_scroll.Content!.Owner));
@@ -134,6 +137,7 @@ public sealed class BuildPanelController : BattleHudPart
             item.Owner.SetActive(isAvailable);
             var place = item.Owner.Parent!;
             place.SetActive(isAvailable || (place.ActiveSelf && !closesGaps));
+            _hasGaps |= place.ActiveSelf && !isAvailable;
             if (!isAvailable)
                 continue;
             ActiveItemsCount++;
