@@ -77,7 +77,8 @@ public sealed class CallTests
         play.Until(() => talks.IsActive, 30);
         while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
             play.Press(Key.E);
-        play.Until(() => talks.IsActive, 30).Pass(3).Picture("noon_turned_down");
+        // A murvel that strolls past keeps the caller waiting.
+        play.Until(() => talks.IsActive, 120).Pass(3).Picture("noon_turned_down");
         Assert.Equal((true, false), (talks.IsActive, call.IsComplete));
         Assert.Contains(play.All<PetCatStoryController>(), static story => story.View.Id == "sky_noon_dusk");
     }
