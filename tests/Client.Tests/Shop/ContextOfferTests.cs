@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Shop;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
+using Murvel.Model.Shop;
 using Murvel.Platform.Input;
 using static Murvel.Client.Tests.Shop.ShopTests;
 
@@ -75,6 +76,18 @@ public sealed class ContextOfferTests
         Expect(play, () => Assert.True(play.Battle.ShowOfferOnLocationLeave()), "backpack_offer");
         Expect(play, () => Assert.True(play.Battle.ShowOfferOnLocationLeave()), "gathering_tools");
         Assert.False(play.Battle.ShowOfferOnLocationLeave());
+    }
+
+    [Fact]
+    public void AnOfferThatStillWaitedWhenTheGameEndedComesAfterTheNextStart()
+    {
+        using var play = Start();
+        Offer().SetActivated(true);
+
+        play.Restart().Window<ShopV2OfferPackDialog>();
+
+        Assert.False(Offer().IsActivated);
+        TarContextOfferModel Offer() => (TarContextOfferModel)play.Player.ContextOffersSystem.Models["tar_offer"];
     }
 
     [Fact]

@@ -19,13 +19,21 @@ public sealed class TarContextOfferController(TarContextOfferModel model, Contex
             if (!CanBeEnabled || !_model.Check(building))
                 return;
             _model.SetActivated(true);
-            RequestEmptyScreen();
+            RequestIfActivated();
         });
     }
+
+    public override void AfterLoadingScreenVanishes() => CallLater(1, RequestIfActivated);
 
     public override void WhenNothingOnScreenOnRequest()
     {
         SetEnabled();
         _model.SetActivated(false);
+    }
+
+    private void RequestIfActivated()
+    {
+        if (_model.IsActivated && !IsEnabled)
+            RequestEmptyScreen();
     }
 }
