@@ -9,8 +9,12 @@ public sealed class ContextOffersCheck : IDesignCheck
     {
         foreach (var offer in references.ContextOffers.Values)
         {
-            if (offer is UnsupportedContextOfferDescription || offer is { Type: "oats_offer", Scenes.Count: > 0 })
+            if (offer is CombatPetFertilityContextOfferDescription or EventLatePhaseContextOfferDescription
+                or { Type: "oats_offer", Scenes.Count: > 0 })
+            {
                 report.Error(offer, $"the game can't run offers of the type '{offer.Type}'");
+            }
+
             if (!references.ShopV2Packs.TryGetValue(offer.Id, out var pack))
                 report.Error(offer, "there is no pack with its id");
             else if (offer.Generator is not null && !pack.SelectItemsOnInit)

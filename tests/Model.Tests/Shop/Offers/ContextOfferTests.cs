@@ -154,11 +154,11 @@ public sealed class ContextOfferTests
     }
 
     [Theory]
-    [InlineData("event_late_phase_offer")]
-    [InlineData("combat_pet_fertility_offer")]
-    [InlineData("oats_offer")]
-    public void TheCheckRefusesKindsThatTheGameCantRun(string type) => Assert.Contains(
-        TestContent.Check($$"""{ "context_offers": { "pack_energy": { "type": "{{type}}", "scenes": ["battle"], {{Timer}} } } }"""),
+    [InlineData("event_late_phase_offer", """ "event_late": { "event_id": "fair" }, """)]
+    [InlineData("combat_pet_fertility_offer", """ "min_pet_tier": 3, """)]
+    [InlineData("oats_offer", "")]
+    public void TheCheckRefusesKindsThatTheGameCantRun(string type, string keys) => Assert.Contains(
+        TestContent.Check($$"""{ "context_offers": { "pack_energy": { {{keys}} "type": "{{type}}", "scenes": ["battle"], {{Timer}} } } }"""),
         problem => problem.Message.Contains("can't run"));
 
     private static TestWorld Open(string type, string keys = "", string tables = "") => ShopFixture.Open(
