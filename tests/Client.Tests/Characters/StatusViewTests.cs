@@ -27,6 +27,7 @@ public class StatusViewTests
         Assert.All(bodies.SkipLast(1), body => Assert.NotEmpty(body.Owner.Down<FxObject>()));
         Assert.NotSame(plain, bodies[0].ActiveSkeleton.MeshRenderer.Material);
         Assert.Single(play.All<MurDiceStaticController>());
+        Assert.Single(play.All<MurDiceStaticController>()[0].Owner.Down<FxObject>());
 
         play.Pass(6);
         Assert.All(bodies, body => Assert.Empty(body.Owner.Down<FxObject>()));

@@ -27,6 +27,9 @@ public sealed class MurDiceStaticController : PoolItemController
     [Authored] private FxSpawner? _fxSpawnerStart;
     [Authored] private FxSpawner? _fxSpawnerSoul;
 
+    /// <summary>What plays around the shell for as long as it is there.</summary>
+    [Authored] private FxSpawner? _fxSpawnerSphere;
+
     private Renderer[] _shell = [];
     private Transform? _playerTransform;
     private Action? _onEnd;
@@ -47,6 +50,7 @@ public sealed class MurDiceStaticController : PoolItemController
         _shellRenderer.Transform.LocalScale = Vector3.Zero;
         Dissolve.Set(_shell, 0);
         _fxSpawnerStart?.Spawn();
+        _fxSpawnerSphere?.SpawnWithLifeTimeOverride(time);
     }
 
     /// <summary>A soul that was caught flies to the player's hand.</summary>
@@ -62,6 +66,8 @@ public sealed class MurDiceStaticController : PoolItemController
     {
         _onEnd?.Invoke();
         (_onEnd, _playerTransform) = (null, null);
+        foreach (var fx in Owner.Down<FxObject>()) // The catch may end early.
+            FxManager.Instance?.ForcedDespawn(fx);
         base.Dispose();
     }
 
