@@ -248,9 +248,11 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
 
     /// <param name="step">What the log calls it.</param>
     /// <param name="take">Whether the reply is good.</param>
-    private IEnumerator AskServer(string step, CommandType command, SocialServiceResponse failure, Func<RawNode, bool> take)
+    private IEnumerator AskServer(
+        string step, CommandType command, SocialServiceResponse failure, Func<RawNode, bool> take, int retries = ServerRetries)
     {
-        for (var i = 0; i <= ServerRetries; i++)
+        var error = string.Empty;
+        for (var i = 0; i <= retries; i++)
         {
             IReadOnlyDictionary<string, string> proof = new Dictionary<string, string>();
             yield return Prove(fields => proof = fields);
@@ -260,13 +262,13 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
             yield return reply;
             if (take(reply.Value!))
                 yield break;
-            Log($"{step}: error \"{reply.Value!.Text("error")}\"");
-            if (reply.Value!.Text("error") == "not confirmed")
-                break;
+            error = reply.Value!.Text("error");
+            Log($"{step}: error \"{error}\"");
         }
 
         Log($"{step}: failed");
-        provider.LogoutSocial(); // The next try begins with a new login.
+        if (error == "not confirmed")
+            provider.LogoutSocial(); // The proof of this login has run out, and only a new one gives another.
         Finish(failure);
     }
 
@@ -291,7 +293,7 @@ public sealed partial class SocialService(SocialServiceGameManager game, Abstrac
     {
         yield return null;
         yield return AskServer(
-            "Unbind", CommandType.unbind, SocialServiceResponse.FailedToUnbind, static reply => reply.Text("error").Length == 0);
+            "Unbind", CommandType.unbind, SocialServiceResponse.FailedToUnbind, static reply => reply.Text("error").Length == 0, retries: 0);
         Log("Unbind: complete");
         SignOut();
     }
