@@ -18,7 +18,17 @@ public sealed class SaveFailureManager : IGamePart
         manager.CryptoManager.OnSaveFailed += OnSaveFailed;
     }
 
-    public bool IsWindowShowed => _manager.Stage.Preferences.Has(PrefsName);
+    public bool IsWindowShowed
+    {
+        get => _manager.Stage.Preferences.Has(PrefsName);
+        set
+        {
+            if (value)
+                _manager.Stage.Preferences.Set(PrefsName, 1);
+            else
+                _manager.Stage.Preferences.Delete(PrefsName);
+        }
+    }
 
     public void OnSceneChanged()
     {
@@ -26,7 +36,7 @@ public sealed class SaveFailureManager : IGamePart
             return;
 
         _manager.SystemMessageDialog.ShowSaveIncorrect();
-        _manager.Stage.Preferences.Set(PrefsName, 1);
+        IsWindowShowed = true;
     }
 
     public void Dispose() => _manager.CryptoManager.OnSaveFailed -= OnSaveFailed;
