@@ -16,10 +16,18 @@ public sealed partial class StackCollectionDescription : Description
 
     public List<ProbabilitySlot> Slots { get; }
 
+    /// <summary>The stacks of one draw, each as it was drawn.</summary>
     public static List<IInventoryStack> MakeStacksFromStackCollection(StackCollectionDescription stackCollection, World world)
     {
         var stacks = new List<IInventoryStack>();
-        stackCollection.QueryEvaluationToStackList(stacks, world, merge: false, allItems: false);
+        stackCollection.EvaluateItems(
+            item =>
+            {
+                if (item.MakeStack(world) is { } stack)
+                    stacks.Add(stack);
+            },
+            world,
+            allItems: false);
         return stacks;
     }
 

@@ -83,6 +83,9 @@ public interface IInventories
 
     IInventoryCell? GetFreeCell(IInventoryStack stack);
 
+    /// <summary>The same, but not in one of the parts.</summary>
+    IInventoryCell? FindEmptyCell(IInventoryStack stack, int excludeInventoryIndex);
+
     /// <summary>
     /// Fills up stored stacks and puts the rest into an empty cell. A counted stack is left with what didn't fit; any other is
     /// copied and stays as it is.

@@ -2,8 +2,25 @@ namespace Murvel.Model.Items;
 
 public sealed partial class Inventories
 {
-    public IInventoryCell? GetFreeCell(IInventoryStack stack) =>
-        FindCell(stack.GetDescription(), static (cell, item) => IsFreeFor(cell, item));
+    public IInventoryCell? GetFreeCell(IInventoryStack stack) => FindEmptyCell(stack, excludeInventoryIndex: -1);
+
+    public IInventoryCell? FindEmptyCell(IInventoryStack stack, int excludeInventoryIndex)
+    {
+        var item = stack.GetDescription();
+        for (int i = 0; i < InventoryParts.Count; i++)
+        {
+            if (i == excludeInventoryIndex)
+                continue;
+
+            foreach (var cell in InventoryParts[i].Cells)
+            {
+                if (IsFreeFor(cell, item))
+                    return cell;
+            }
+        }
+
+        return null;
+    }
 
     public bool Add(IInventoryStack stack)
     {

@@ -135,6 +135,16 @@ public class InventoriesTests
     }
 
     [Fact]
+    public void AFreeCellCanBeSoughtInTheOtherParts()
+    {
+        var chest = Chest("t1 !- - - -");
+        chest.AddInventory(null, chest.InventoryParts[0].Description);
+
+        Assert.Same(chest.InventoryParts[0].Cells[2], chest.GetFreeCell(Stack("t1")));
+        Assert.Same(chest.InventoryParts[1].Cells[0], chest.FindEmptyCell(Stack("t1"), excludeInventoryIndex: 0));
+    }
+
+    [Fact]
     public void TwoItemsNeverCountOnTheSameEmptyCell()
     {
         var chest = Chest("h12 t20 t20 - -");
