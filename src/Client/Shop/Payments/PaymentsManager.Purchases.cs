@@ -58,6 +58,8 @@ public sealed partial class PaymentsManager
             return;
 
         Log("ProcessPurchase " + product.Id);
+        if (product.Purchase is { AppleProductIsRestored: true })
+            Log($"restoring {product.Id} product");
         if (Awaited(product.Id) is not { } request || (request.IsSent && request.TransactionId != product.Purchase?.TransactionId))
         {
             Log($"deferred from another session or device {product.Id}, type {product.Type}");

@@ -46,6 +46,9 @@ public sealed record BrkStorePurchase(string OrderId, string TransactionId, stri
     /// <summary>The purchase that a renewed or restored one began with, where the store tells it.</summary>
     public string? AppleOriginalTransactionID { get; init; }
 
+    /// <summary>The App Store gives back what was bought before.</summary>
+    public bool AppleProductIsRestored { get; init; }
+
     /// <summary>It will be paid outside the game.</summary>
     public bool IsGooglePurchasedProductDeferred { get; init; }
 
