@@ -10,6 +10,9 @@ namespace Murvel.Tools.Editing;
 /// <content>What somebody can do to the nodes, and take back.</content>
 public sealed partial class NodeEditor
 {
+    /// <summary>What a node is called before it has an item or somebody has named it.</summary>
+    public const string NewNodeName = "node";
+
     private readonly Stack<string> _undone = [];
     private readonly Stack<string> _before = [];
     private string _now = "";
@@ -67,7 +70,7 @@ public sealed partial class NodeEditor
 
     public void Redo() => Step(_undone, _before);
 
-    public void AddNode() => AddChild(new RawNode { ["name"] = "node", ["write_in_object_grid"] = true });
+    public void AddNode() => AddChild(new RawNode { ["name"] = NewNodeName, ["write_in_object_grid"] = true });
 
     public void AddReference(string name) => AddChild(new RawNode { ["type"] = "reference", ["name"] = name, ["target_node"] = name });
 

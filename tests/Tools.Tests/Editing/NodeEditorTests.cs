@@ -4,6 +4,7 @@ using Murvel.Model.Places;
 using Murvel.Platform.Stages;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
+using Murvel.Shared.Serialization;
 using Murvel.Tools.Browsing;
 using Murvel.Tools.Editing;
 using Murvel.Worlds;
@@ -153,6 +154,33 @@ public sealed class NodeEditorTests
         File.WriteAllText(Path.Combine(Layouts, "location_gen_nodes.novel.json"), """{ "novel": { "name": "novel", "size": "2,2,2", "mood": 1 } }""");
         Assert.Null(NodeEditor.Open(_stage, _folder, "novel", _problems));
         Assert.Contains("(1,48): error: the editor doesn't know 'mood'", Assert.Single(_problems).ToString());
+    }
+
+    [Fact]
+    public void ATilePatternMayHaveTextsAlone()
+    {
+        File.WriteAllText(
+            Path.Combine(Layouts, "location_gen_nodes.novel.json"),
+            """{ "novel": { "name": "novel", "tiles_match_width": 1, "TilesMatchStr": ["w !onF"], "rotations": 1 } }""");
+        var saved = JSONUtil.ReadJsonText(NodeEditor.Open(_stage, _folder, "novel", _problems)!.Text()).GetNode("novel");
+        Assert.Equal(["w !onF"], saved.GetStringList("TilesMatchStr"));
+        Assert.Equal([1, 3], [.. saved.GetIntList("tiles_match"), .. saved.GetIntList("tiles_match_mask")]);
+    }
+
+    [Fact]
+    public void ANewNodeIsNamedAfterItsItemUntilSomebodyNamesIt()
+    {
+        var editor = NodeEditor.Open(_stage, _folder, "clan_corner", _problems)!;
+        editor.AddNode();
+        editor.AddComponent(typeof(GenItemDescrView));
+        var item = editor.Selected.Get<GenItemDescrView>()!;
+        item.ItemType = ItemType.Resource;
+        item.ItemId = "well";
+        Assert.Equal("Resource__well", item.Owner.Name);
+
+        item.Owner.Name = "old well";
+        item.ItemId = "dry_well";
+        Assert.Equal("old well", item.Owner.Name);
     }
 
     [Fact]

@@ -8,16 +8,15 @@ namespace Murvel.Tools.Editing;
 [TypeKey<GenNodeComponentDescrView>("simple")]
 public class GenItemDescrView : GenNodeComponentDescrView
 {
-    private string _givenName = "";
-
     [DescrKey("item_type", Always = true)]
     public ItemType ItemType
     {
         get;
         set
         {
+            var former = ItemName;
             field = value;
-            UpdateName();
+            UpdateName(former);
         }
     }
 
@@ -27,8 +26,9 @@ public class GenItemDescrView : GenNodeComponentDescrView
         get;
         set
         {
+            var former = ItemName;
             field = value;
-            UpdateName();
+            UpdateName(former);
         }
     } = "";
 
@@ -42,12 +42,13 @@ public class GenItemDescrView : GenNodeComponentDescrView
     [DescrKey("DetachFromChunk")]
     public bool DetachFromChunk { get; set; }
 
+    private string ItemName => $"{ItemType}__{ItemId}";
+
     /// <summary>Names its object after the item, unless somebody has given it a name: others refer to nodes by theirs.</summary>
-    private void UpdateName()
+    private void UpdateName(string former)
     {
         // A view that only tells the defaults of its class has no object.
-        if (Owner is null || Owner.Name != _givenName)
-            return;
-        Owner.Name = _givenName = $"{ItemType}__{ItemId}";
+        if (Owner is not null && (Owner.Name == former || Owner.Name is "" or NodeEditor.NewNodeName))
+            Owner.Name = ItemName;
     }
 }

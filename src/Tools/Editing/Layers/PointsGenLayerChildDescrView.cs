@@ -17,10 +17,10 @@ public sealed class PointsGenLayerChildDescrView : GenLayerChildDescrView
     [DescrKey("OverriderRotation")]
     public bool OverriderRotation { get; set; }
 
-    [DescrKey("MinRotation")]
+    [DescrKey("MinRotation", Always = true)]
     public float MinRotation { get; set; }
 
-    [DescrKey("MaxRotation")]
+    [DescrKey("MaxRotation", Always = true)]
     public float MaxRotation { get; set; }
 
     public override void Save(RawNode node)

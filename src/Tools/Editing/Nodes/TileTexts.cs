@@ -35,22 +35,21 @@ internal static class TileTexts
         return (mask, value);
     }
 
-    /// <summary>The texts of a pattern. A cell without one is described by its numbers, which are made anew when it is saved.</summary>
+    /// <summary>The texts of a pattern, from which the numbers are made anew when it is saved. A cell without one is described by its numbers.</summary>
     public static List<string> Load(RawNode node, string textKey, string valueKey, string maskKey)
     {
         var (texts, values, masks) = (node.GetStringList(textKey), node.GetIntList(valueKey), node.GetIntList(maskKey));
         if (values.Count != masks.Count)
             throw new DescrException(node, $"'{valueKey}' has {values.Count} cells, but '{maskKey}' {masks.Count}");
 
-        return
-        [
-            .. values.Zip(masks).Select((cell, index) =>
-            {
-                if ((cell.First & ~cell.Second) != 0)
-                    throw new DescrException(node, $"'{valueKey}' sets bits in its cell {index} that '{maskKey}' leaves out");
-                return index < texts.Count ? texts[index] : Describe(cell.First, cell.Second);
-            }),
-        ];
+        for (var index = texts.Count; index < values.Count; index++)
+        {
+            if ((values[index] & ~masks[index]) != 0)
+                throw new DescrException(node, $"'{valueKey}' sets bits in its cell {index} that '{maskKey}' leaves out");
+            texts.Add(Describe(values[index], masks[index]));
+        }
+
+        return texts;
     }
 
     public static void Save(RawNode node, List<string> texts, string textKey, string valueKey, string maskKey)
