@@ -14,7 +14,7 @@ public sealed class SelectionBase : SceneHelper
     private DebugDrawerGlRenderer? _renderer;
     private DebugDrawerGl? _lines;
 
-    public EGizmosIcon GizmosIcon { get; set; } = EGizmosIcon.Grass;
+    public EGizmosIcon GizmosIcon { get; set; }
 
     public enum EGizmosIcon
     {

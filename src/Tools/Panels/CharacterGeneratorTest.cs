@@ -34,14 +34,8 @@ public sealed class CharacterGeneratorTest : Component, IDebugPanel
 
     public void Draw(PanelGui gui)
     {
-        using (gui.Row())
-        {
-            foreach (var gender in (Gender[])[Gender.Male, Gender.Female])
-            {
-                if (gui.Button($"{gender}"))
-                    Begin(gender);
-            }
-        }
+        if (gui.EnumToggleGroup(out var gender, _gender))
+            Begin(gender);
 
         using (gui.Row())
         {

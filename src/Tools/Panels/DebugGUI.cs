@@ -64,17 +64,9 @@ public sealed class DebugGUI : Component, IDebugPanel
         if (gui.Button("env"))
             Env();
 
-        using (gui.Row())
-        {
-            foreach (var level in Enum.GetValues<QualityType>())
-            {
-                using (new GUIColorScope(gui, level == _lightSystem.QualityLevel ? Chosen : Color.White))
-                {
-                    if (gui.Button($"{(int)level}"))
-                        _lightSystem.QualityLevel = level;
-                }
-            }
-        }
+        if (gui.ToggleGroup(out var level, [0, 1, 2, 3], (int)_lightSystem.QualityLevel))
+            _lightSystem.QualityLevel = (QualityType)level;
+        gui.KeywordToggle(Stage.Rendering.Globals, ShaderProperties.LOW_KEY);
 
         _reflectionSystem.QualityAllowReflection = gui.Toggle("reflection", _reflectionSystem.QualityAllowReflection);
         if (gui.Button("QualityChanged"))

@@ -11,6 +11,8 @@ namespace Murvel.Tools.Panels;
 /// </summary>
 public sealed class PanelGui(AssetStore assets, SceneObject root)
 {
+    private static readonly Platform.Rendering.Color Chosen = Platform.Rendering.Color.Parse("#f5b04a");
+
     private readonly Stack<Group> _open = new([new Group(root)]);
 
     /// <summary>Controls that are drawn while it is false can't be used.</summary>
@@ -51,6 +53,30 @@ public sealed class PanelGui(AssetStore assets, SceneObject root)
         control.Object.Get<Toggle>()!.SetSilently(wanted);
         return wanted;
     }
+
+    /// <summary>Switches a keyword of all shaders.</summary>
+    public void KeywordToggle(Platform.Rendering.PropertyTable globals, string keyword) => globals.SetKeyword(keyword, Toggle(keyword, globals.HasKeyword(keyword)));
+
+    /// <summary>A button for each variant, side by side.</summary>
+    /// <param name="selected">The one whose button was pressed.</param>
+    /// <param name="current">Stands out.</param>
+    /// <returns>Whether one was pressed since the last drawing.</returns>
+    public bool ToggleGroup<T>(out T? selected, IEnumerable<T> variants, T current)
+    {
+        selected = default;
+        var isPressed = false;
+        using var row = Row();
+        foreach (var variant in variants)
+        {
+            using var color = new GUIColorScope(this, Equals(variant, current) ? Chosen : Color);
+            if (Button($"{variant}"))
+                (selected, isPressed) = (variant, true);
+        }
+
+        return isPressed;
+    }
+
+    public bool EnumToggleGroup<T>(out T selected, T current) where T : struct, Enum => ToggleGroup(out selected, Enum.GetValues<T>(), current);
 
     /// <summary>A text to write in; what was written counts once the field is left.</summary>
     /// <param name="live">It counts at once.</param>

@@ -13,6 +13,8 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
     private List<BenchmarkMetric> _metrics = [];
     private List<PerformanceMetricsHudLine> _lines = [];
     private double _lastTs;
+    private bool _showValue = true;
+    private bool _showAverage = true;
 
     public string Name => "metrics";
 
@@ -24,9 +26,17 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
             Read();
         }
 
-        gui.Cells("", "now", "average");
+        using (gui.Row())
+        {
+            _showValue = gui.Toggle("now", _showValue);
+            _showAverage = gui.Toggle("average", _showAverage);
+        }
+
         foreach (var line in _lines)
+        {
+            line.SetColumns(_showValue, _showAverage);
             gui.Cells(line.Name, line.Value, line.Average);
+        }
     }
 
     private void Read()
@@ -45,19 +55,25 @@ public sealed class PerformanceMetricsHud(GameManager game) : IDebugPanel
     private sealed class PerformanceMetricsHudLine(string name)
     {
         private int _oldValue;
+        private string _value = "0";
+        private string _average = "";
+        private bool _showValue;
+        private bool _showAverage;
 
         public string Name => name;
 
-        public string Value { get; private set; } = "0";
+        public string Value => _showValue ? _value : "";
 
-        public string Average { get; private set; } = "";
+        public string Average => _showAverage ? _average : "";
+
+        public void SetColumns(bool showValue, bool showAverage) => (_showValue, _showAverage) = (showValue, showAverage);
 
         public void SetValue(int value, int average)
         {
             if (value == _oldValue)
                 return;
             _oldValue = value;
-            (Value, Average) = (value.ToStringLookup(), average.ToStringLookup());
+            (_value, _average) = (value.ToStringLookup(), average.ToStringLookup());
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
         Request(new Order(ServerOfferType.Shop, packId, "shop_v2", "shop_v2_offer", serverShopOfferId), null);
 
     public void SendPersonalOfferBuy(string offerUid) =>
-        line.Post(line.Urls.ServerOfferUrl, CommandType.buy_offer, new() { ["guid"] = offerUid }, (_, _) => { });
+        line.Post(line.Urls.ServerOfferUrl, CommandType.buy_offer, new() { ["guid"] = offerUid }, (_, _) => { }, log: true);
 
     /// <summary>Tells the server a made-up player, for those who try out its offers.</summary>
     public void SendOfferParams() => line.Post(line.Urls.ServerOfferUrl, CommandType.bind_offer_params, new()
@@ -76,7 +76,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
         ["first_launch_ts"] = "123232", ["dead_date"] = "2024.03.01 23:23:23", ["damage"] = "10", ["defence"] = "10",
         ["attack_speed"] = "10", ["spirit"] = "10", ["time_in_game"] = "10", ["player_items[item1]"] = "10",
         ["player_items[item2]"] = "10", ["player_items[item3]"] = "10",
-    }, (_, _) => { });
+    }, (_, _) => { }, log: true);
 
     /// <summary>Where the player is, unless the offer was brought about by something else.</summary>
     private string CorrectLocation(string? customLocation)
@@ -115,7 +115,7 @@ public sealed class ServerOfferManager(ServerLine line, World world) : IGamePart
             if (pack is null && reply.Text("result") != "no offer")
                 line.Log.Error("Offer request ended with error:" + reply.Text("error"));
             onEnd?.Invoke(pack);
-        });
+        }, log: true);
     }
 
     private ShopV2PackModel? CreatePack(Order order, RawNode? reply)

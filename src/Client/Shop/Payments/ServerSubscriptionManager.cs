@@ -75,7 +75,7 @@ public sealed class ServerSubscriptionManager(ServerLine line)
 
             IsStatesSync = true;
             onSyncComplete?.Invoke();
-        });
+        }, log: true);
     }
 
     /// <param name="callback">Gets the server's result.</param>

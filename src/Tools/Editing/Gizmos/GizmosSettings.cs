@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -24,11 +25,19 @@ public sealed class GizmosSettings : Component
 
     public bool DrawNames { get; set; }
 
+    /// <summary>Metres above the object.</summary>
+    [Range(0f, 10f)]
+    public float NameOffset { get; set; } = 1;
+
     public bool ChunksGrid { get; set; }
+
+    public bool ObjectsGrid { get; set; }
 
     public bool BuildingsGrid { get; set; }
 
     public bool LocationBorder { get; set; } = true;
+
+    public bool GrasslessZones { get; set; }
 
     public bool IncludeZones { get; set; } = true;
 

@@ -32,7 +32,7 @@ public sealed class GizmosView : Component
         {
             view.DrawGizmos(_gizmos);
             if (settings.DrawNames && view is BaseGenNodeDescrView && view.Get<PlaceGenLayerChildDescrView>() is not null && view.Owner.Children.Count == 0)
-                _gizmos.Label(view.Transform.Position, view.Owner.Name, Color.White);
+                _gizmos.Label(view.Transform.Position + settings.NameOffset * Vector3.UnitY, view.Owner.Name, Color.White);
         }
 
         DrawSelected(window.Editor.Selected);

@@ -22,10 +22,18 @@ internal static class LayoutGizmos
         var lift = new Vector3(0, settings.GenResultGridY, 0);
         if (settings.ChunksGrid)
             DrawGrid(gizmos, layout.LocationInfo.ChunksGrid, lift);
+        if (settings.ObjectsGrid)
+            DrawGrid(gizmos, layout.LocationInfo.ObjectsGrid, lift);
         if (settings.BuildingsGrid)
             DrawGrid(gizmos, layout.LocationInfo.BuildingsGrid, lift);
         if (settings.LocationBorder)
             gizmos.WireBox(location.BorderBounds.Center with { Y = lift.Y }, Quaternion.Identity, 2 * location.BorderBounds.Extents with { Y = 0 }, BorderColor);
+        foreach (var zone in settings.GrasslessZones ? location.GrasslessZones : [])
+        {
+            var (min, size) = (new Vector3(zone.X, lift.Y, zone.Y), new Vector3(zone.Z, 0, zone.W));
+            gizmos.WireBox(min + size / 2, Quaternion.Identity, size, BorderColor);
+        }
+
         if (settings.VoronoiEdges)
         {
             foreach (var edge in layout.Voronoi?.Edges ?? [])

@@ -157,6 +157,18 @@ public sealed class WebStoreTests : ServedShopTest
     }
 
     [Fact]
+    public void ALargeCatalogueComesInPages()
+    {
+        for (var i = 0; i < 60; i++)
+            _page.Products[$"item{i}"] = 1;
+        using var game = OpenShop(TypeSocial.GPGS, SocialPlatform.Other);
+        var store = new PlatformStore(new XsollaStoreImpl(game.Game), [], []);
+        store.Initialize(game.Game.PaymentsManager, isPrimary: false);
+        game.Until(() => store.IsInitialized);
+        Assert.All(_page.Products.Keys, id => Assert.NotNull(store.GetProduct(id)));
+    }
+
+    [Fact]
     public void WhatAVersionDoesNotSellIsLeftToTheNext()
     {
         var other = Design.Replace("\"for_money\": { \"slot_id", "\"other\": { \"slot_id")
@@ -180,7 +192,7 @@ public sealed class WebStoreTests : ServedShopTest
     protected override GameServerOptions Configure(GameServerOptions options) => options with
     {
         Design = TestContent.Load(Design),
-        WebStores = new Dictionary<string, IWebStore> { [WebStores.Aghanim] = _page, [WebStores.RuStore] = _page },
+        WebStores = new Dictionary<string, IWebStore> { [WebStores.Aghanim] = _page, [WebStores.RuStore] = _page, [WebStores.Xsolla] = _page },
     };
 
     private bool Record(StartedGame game, string order, string product) =>

@@ -112,7 +112,7 @@ public sealed partial class IapStore : BrkBaseStore, IStoreControllerListener
 
     protected override void OnInitialize()
     {
-        BrkStoreLogger.LogTelemetry("initialize store controller");
+        _manager.LogInfo("initialize store controller");
         _storeController.Connect(_manager.TakeAnswer<bool>(_ => OnStoreControllerConnected(), silence: false, AnswerTime));
     }
 

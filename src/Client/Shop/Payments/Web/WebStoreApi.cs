@@ -20,14 +20,17 @@ public abstract class WebStoreApi(GameManager manager, string store)
     };
 
     /// <param name="onComplete">Gets nothing if the store can't be asked.</param>
-    /// <param name="page">Which of its items, as the end of the address; empty for all.</param>
-    public void GetInAppItems(Action<List<WebStoreItem>> onComplete, string page = "") => Get(
-        "web_items", item => new WebStoreItem(
-            item.Text("sku"), (decimal)item.GetDouble("price_decimal"), item.Text("currency"), item.GetBool("is_consumable", true)),
-        onComplete, page);
+    public void GetInAppItems(Action<List<WebStoreItem>> onComplete) => Get("web_items", ReadItem, onComplete);
 
-    protected void Get<T>(string request, Func<RawNode, T> read, Action<List<T>> onComplete, string page = "") => manager.RequestManager.RequestGetToJsonServer(
-        manager.UserUrls.PaymentUrl, $"{request}?store={store}&platform={PlatformName}{page}", (_, reply) => onComplete([.. reply.Nodes("items").Select(read)]), log: false);
+    protected static WebStoreItem ReadItem(RawNode item) => new(
+        item.Text("sku"), (decimal)item.GetDouble("price_decimal"), item.Text("currency"), item.GetBool("is_consumable", true));
+
+    protected void Get<T>(string request, Func<RawNode, T> read, Action<List<T>> onComplete) =>
+        Ask(request, (_, reply) => onComplete([.. reply.Nodes("items").Select(read)]));
+
+    /// <param name="page">Which part of the answer, as the end of the address; empty for all.</param>
+    protected void Ask(string request, Action<bool, RawNode> onReply, string page = "") => manager.RequestManager.RequestGetToJsonServer(
+        manager.UserUrls.PaymentUrl, $"{request}?store={store}&platform={PlatformName}{page}", onReply, log: false);
 
     /// <summary>Asks for a page on which the player pays for a product.</summary>
     protected void Start(
@@ -49,7 +52,7 @@ public abstract class WebStoreApi(GameManager manager, string store)
             }
 
             onError(LogStartError(reply.Text("error")));
-        });
+        }, log: true);
     }
 
     /// <returns>The error for whoever wanted to pay.</returns>
@@ -59,8 +62,8 @@ public abstract class WebStoreApi(GameManager manager, string store)
         return error;
     }
 
-    protected void Post(CommandType command, Dictionary<string, string?> fields, Action<bool, RawNode> onReply) =>
-        manager.ServerLine.Post(manager.UserUrls.PaymentUrl, command, fields, onReply);
+    protected void Post(CommandType command, Dictionary<string, string?> fields, Action<bool, RawNode> onReply, bool log = false) =>
+        manager.ServerLine.Post(manager.UserUrls.PaymentUrl, command, fields, onReply, log);
 }
 
 public sealed record WebStoreItem(string Sku, decimal Price, string Currency, bool IsConsumable = true);

@@ -10,7 +10,7 @@ public sealed class XsollaStoreImpl(GameManager manager) : WebCheckout(manager)
     /// <summary>Seconds after which the player has probably paid.</summary>
     private const float PaymentTime = 10;
 
-    /// <summary>Seconds until an empty catalogue is asked for again.</summary>
+    /// <summary>Seconds until a page that didn't come is asked for again.</summary>
     private const float RefetchTime = 5;
     private const int RefetchLimit = 6;
 
@@ -25,7 +25,7 @@ public sealed class XsollaStoreImpl(GameManager manager) : WebCheckout(manager)
 
     /// <summary>Its own catalogue, whatever the game asks for.</summary>
     public override void FetchProducts(IReadOnlyList<string> transactions, IReadOnlyList<string> subscriptions) =>
-        _api.GetInAppItems(OnPage, $"&limit={CatalogFetchLimit}&offset={_items.Count}");
+        _api.GetCatalog(_items.Count, CatalogFetchLimit, OnPage, OnProductDefinitionsLoadedError);
 
     public override void FinishPurchase(string id, string transactionId) =>
         BrkStoreLogger.LogTelemetry("(Unsupported) FinishPurchase " + id);
@@ -33,9 +33,9 @@ public sealed class XsollaStoreImpl(GameManager manager) : WebCheckout(manager)
     public override void StartPurchase(string id) => _api.GetXsollaPaymentUrl(
         id, page => OnCheckoutUrlReceived(id, page), error => Listener.OnPurchaseFailed(id, BrkStorePurchaseFailureReason.Unknown, error));
 
-    private void OnPage(List<WebStoreItem> page)
+    private void OnPage(List<WebStoreItem>? page)
     {
-        if (page.Count == 0 && _items.Count == 0)
+        if (page is null)
         {
             Refetch();
             return;
@@ -51,6 +51,12 @@ public sealed class XsollaStoreImpl(GameManager manager) : WebCheckout(manager)
 
         BrkStoreLogger.LogTelemetry($"[Xsolla] Received all items '{_items.Count}' count");
         Listener.OnProductsFetched([.. _items.Select(Describe)]);
+    }
+
+    private void OnProductDefinitionsLoadedError(string error)
+    {
+        BrkStoreLogger.LogError($"[XsollaStoreImpl][{nameof(OnProductDefinitionsLoadedError)}] {error}");
+        Listener.OnSetupFailed(error);
     }
 
     private void Refetch()

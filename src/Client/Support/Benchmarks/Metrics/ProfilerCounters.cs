@@ -3,7 +3,7 @@ using Murvel.Platform.Rendering;
 
 namespace Murvel.Client.Support;
 
-/// <summary>The counters that a "profiler_recorder" can name.</summary>
+/// <summary>What metrics can count, by category and name.</summary>
 public static class ProfilerCounters
 {
     /// <exception cref="InvalidDataException">There is no such category or counter.</exception>
