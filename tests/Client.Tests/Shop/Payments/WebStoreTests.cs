@@ -163,7 +163,7 @@ public sealed class WebStoreTests : ServedShopTest
             _page.Products[$"item{i}"] = 1;
         using var game = OpenShop(TypeSocial.GPGS, SocialPlatform.Other);
         var store = new PlatformStore(new XsollaStoreImpl(game.Game), [], []);
-        store.Initialize(game.Game.PaymentsManager, isPrimary: false);
+        store.Initialize(game.Game.PaymentsManager, isPrimaryStore: false);
         game.Until(() => store.IsInitialized);
         Assert.All(_page.Products.Keys, id => Assert.NotNull(store.GetProduct(id)));
     }
