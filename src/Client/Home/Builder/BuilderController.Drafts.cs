@@ -59,7 +59,12 @@ public sealed partial class BuilderController
         OnBuildingCanceled?.Invoke();
     }
 
-    public void TutorialMoveDraft(BuilderGridPosition cell) => MoveDraft(cell, follow: true);
+    public void TutorialMoveDraft(BuilderGridPosition cell)
+    {
+        // The view mustn't first go where the draft began.
+        CameraSystem.CancelSmoothPan();
+        MoveDraft(cell, follow: true);
+    }
 
     public void RotateBuilding()
     {
