@@ -12,21 +12,23 @@ public sealed class UseStackButtonController : StackButtonController
 {
     private const string CannotUse = "ui_stack_blocked_no_use";
 
+    /// <summary>Seconds in which another press is still meant for what was used before.</summary>
+    private const double ChangeTime = 0.5;
+
     [Authored] private Text _label;
 
-    /// <summary>The main key only puts things on: after that the next stack is selected, which may be something to drink.</summary>
+    /// <summary>The main key, unless the window beside the backpack has a main button of its own.</summary>
     [Authored] private SceneObject _mainKey;
-
-    /// <summary>It also stands in where the window beside the backpack has a main button of its own.</summary>
     [Authored] private SceneObject _sideKey;
+
+    private double _changedAt = double.NegativeInfinity;
 
     private EquipStackHelper Equipping => field ??= new EquipStackHelper(Manager);
 
     public override void Refresh()
     {
         base.Refresh();
-        var isMain = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog
-            && Selected is not null && BehaviourOf(Selected.Item) is null && GetRefusal() is null;
+        var isMain = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog;
         _mainKey.SetActive(isMain);
         _sideKey.SetActive(!isMain);
         var term = Selected is not null ? Selected.Item.UseBehaviourButtonText
@@ -34,6 +36,9 @@ public sealed class UseStackButtonController : StackButtonController
             : SelectedCounter?.StackDescription.UseBehaviourButtonText;
         _label.Term = term is [_, ..] ? term : "ui_inventory_use_button";
     }
+
+    /// <summary>Whoever chooses a stack means it.</summary>
+    public override void OnSelectionChanged() => _changedAt = double.NegativeInfinity;
 
     protected override string? GetRefusal()
     {
@@ -58,6 +63,8 @@ public sealed class UseStackButtonController : StackButtonController
 
     protected override void Act()
     {
+        if (Stage.Time.RealNow < _changedAt + ChangeTime)
+            return;
         Manager.SoundManager.PlayClickSound();
         if (SelectedCounter is { } counter && Equipping.StackEquipBehaviour(counter))
             Manager.SoundManager.PlaySound(UiSounds.TakeLoot);
@@ -70,6 +77,10 @@ public sealed class UseStackButtonController : StackButtonController
             Manager.RunningWorld.WorldEventBus.SendItemUse(selection.Stack.Id);
         if (Manager.DialogsManager.GetTopmostModalDialog() is null)
             InventorySlotsController.SelectClosestSlot(selection.View, Manager);
+
+        // What lies under the finger now may be something to drink.
+        if (Selected?.Item != selection.Item)
+            _changedAt = Stage.Time.RealNow;
     }
 
     /// <summary>Null for what is put on; that includes binoculars.</summary>
