@@ -21,7 +21,8 @@ public sealed class UseStackButtonController : StackButtonController
     [Authored] private SceneObject _mainKey;
     [Authored] private SceneObject _sideKey;
 
-    private double _changedAt = double.NegativeInfinity;
+    /// <summary>What was selected by itself after a use, and when.</summary>
+    private (IInventoryStack? Stack, double Time) _next;
 
     private EquipStackHelper Equipping => field ??= new EquipStackHelper(Manager);
 
@@ -36,9 +37,6 @@ public sealed class UseStackButtonController : StackButtonController
             : SelectedCounter?.StackDescription.UseBehaviourButtonText;
         _label.Term = term is [_, ..] ? term : "ui_inventory_use_button";
     }
-
-    /// <summary>Whoever chooses a stack means it.</summary>
-    public override void OnSelectionChanged() => _changedAt = double.NegativeInfinity;
 
     protected override string? GetRefusal()
     {
@@ -63,7 +61,7 @@ public sealed class UseStackButtonController : StackButtonController
 
     protected override void Act()
     {
-        if (Stage.Time.RealNow < _changedAt + ChangeTime)
+        if (_next.Stack is not null && Selected?.Stack == _next.Stack && Stage.Time.RealNow < _next.Time + ChangeTime)
             return;
         Manager.SoundManager.PlayClickSound();
         if (SelectedCounter is { } counter && Equipping.StackEquipBehaviour(counter))
@@ -78,9 +76,8 @@ public sealed class UseStackButtonController : StackButtonController
         if (Manager.DialogsManager.GetTopmostModalDialog() is null)
             InventorySlotsController.SelectClosestSlot(selection.View, Manager);
 
-        // What lies under the finger now may be something to drink.
-        if (Selected?.Item != selection.Item)
-            _changedAt = Stage.Time.RealNow;
+        // That may be something to drink.
+        _next = Selected is { } next && next.Item != selection.Item ? (next.Stack, Stage.Time.RealNow) : default;
     }
 
     /// <summary>Null for what is put on; that includes binoculars.</summary>
