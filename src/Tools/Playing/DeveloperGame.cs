@@ -76,7 +76,8 @@ public sealed class DeveloperGame : IDisposable
                 Logs = new LogSettings(SystemConsole: true),
                 Development = development with
                 {
-                    WorldMap = IsOnWorldMap, TestSignIn = HasOtherProgress ? static () => new TestSignIn() : static () => new LocalSocialService(),
+                    WorldMap = IsOnWorldMap,
+                    TestSignIn = HasOtherProgress ? static () => new TestSignIn() : static () => new LocalSocialService(),
                 },
                 Quit = screen.Quit,
             }, stage));
