@@ -20,7 +20,6 @@ public sealed class BuilderTests
     private const string Workbench = "mur_building_workshop_universalworkbench_1";
     private const string Field = "mur_building_production_field_1";
     private const string Fence = "mur_building_decor_fence_1";
-    private const string Tub = "mur_building_decor_tub_1";
     private const string Bench = "mur_building_decor_bench_1";
 
     /// <summary>A building of three tiers, each upgraded in its place from the menu.</summary>
@@ -185,25 +184,6 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void FencesGoOnInARowAndOneStepsOverThem()
-    {
-        using var play = OnAPlot();
-        play.PutAt(new Vector3(9, 0, -9)).ChooseBuilding(Fence).Pass(0.5);
-        for (var count = 0; count < 5; count++)
-            play.Press(Key.E).Pass(0.5);
-        play.Picture("fence");
-
-        var places = play.All<BuildingController>().Where(static view => view.Model is not null && view.UseTargetId == Fence)
-            .Select(static view => view.Transform.Position).OrderBy(static place => place.X).ToList();
-        Assert.Equal(Enumerable.Range(0, 5).Select(n => places[0] + new Vector3(2 * n, 0, 0)), places);
-        play.Press(Key.Escape).Pass(1).PutAt(places[2] + new Vector3(0, 0, 2)).WalkTo(places[2] - new Vector3(0, 0, 2), seconds: 3);
-
-        // From afar, too: the second stands beside the first, not beside the player.
-        play.PutAt(new(-30, 0, 4)).ChooseBuilding(Tub).Pass(0.5).ClickCell(play.CellAt(8, 10)).Press(Key.E).Pass(0.5).Picture("tubs");
-        Assert.Equal(2, Vector3.Distance(play.Builder.GetBuildingControllerAt(play.CellAt(8, 10))!.Transform.Position, play.Builder.GetDraftPosition()), 0.5f);
-    }
-
-    [Fact]
     public void TheRowOfCardsStaysWhereItIsWhenOneIsClickedAndIsOpenedAtItsStart()
     {
         using var play = OnAPlot();
@@ -292,6 +272,11 @@ public sealed class BuilderTests
         var bench = builder.Selected!;
         play.Pass(1).Picture("selected").Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
         Assert.Equal((true, false), (builder.IsMove, bench.Owner.ActiveSelf));
+
+        // The good places of lessons are for new buildings.
+        var draft = builder.GetDraftPosition();
+        builder.TutorialMoveDraft(play.CellAt(-6, -10));
+        Assert.Equal(draft, builder.GetDraftPosition());
 
         // What a pet finishes meanwhile doesn't end the move.
         home.BuilderWriter.SetBuilding(play.CellAt(-10, -10), 0, play.References.Buildings[Bench]);

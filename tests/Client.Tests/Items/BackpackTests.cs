@@ -143,20 +143,6 @@ public sealed class BackpackTests
         Assert.True(gained is null || play.Bag.StackAmount(gained) == 1);
     }
 
-    /// <summary>The key that puts something on must not also drink what is selected next, unless the player means that.</summary>
-    [Fact]
-    public void APressRightAfterAnotherDoesNotUseWhatIsSelectedNext()
-    {
-        const string Tonic = "mur_consumable_heal_tonic_2";
-        using var play = With((Sword, 1), (Tonic, 2)).OpenBackpack();
-        play.Press(Key.Right).Press(Key.Left).Press(Key.Left).Press(Key.E).Press(Key.E).Picture("used_twice");
-        Assert.Equal((1, 2), (play.Character.Equip.StackAmount(Sword), play.Bag.StackAmount(Tonic)));
-        Assert.Equal(Tonic, play.Game.UiManager.InventoryViewModel.SelectedSlot?.Cell?.Stack?.Id);
-
-        play.Pass(0.6).Press(Key.E);
-        Assert.Equal(1, play.Bag.StackAmount(Tonic));
-    }
-
     [Fact]
     public void WhatWasFoundFoldedIsPutUpAtHome()
     {

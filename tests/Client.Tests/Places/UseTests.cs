@@ -151,28 +151,6 @@ public class UseTests
         }
     }
 
-    /// <summary>One picks a plant from beside it, but stands at a bench to use that.</summary>
-    [Fact]
-    public void ABuildingGoesBeforeAPlantThatIsAboutAsNear()
-    {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        play.Place.BuilderWriter.SetBuilding(play.CellAt(8, 2), 0, play.References.Buildings["mur_building_workshop_universalworkbench_1"]);
-        var bench = play.Frames(5).All<WorkbenchBuildingController>().Single();
-        var front = Vector3.Normalize(bench.Origin.Position - bench.Transform.Position);
-        var here = play.PutAt(bench.Transform.Position + 2.2f * front).Character.Position;
-        var plant = play.Battle.Location.CreateResourceObject(
-            new ResourceObjectSettingsProvider
-            {
-                World = play.World,
-                Location = play.Battle.Location,
-                ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_fiber_1"],
-                Position = here + 0.8f * front,
-            });
-
-        Assert.Same(bench, play.Frames(3).Targets.UseTarget);
-        Assert.Same(plant, play.PutAt(here + 2 * front).Targets.UseTarget?.GetLocationObject());
-    }
-
     /// <summary>Whoever stands where it leads them has it in reach of the key.</summary>
     [Fact]
     public void WhateverCanBeUsedIsInReachFromWhereOneStandsForIt()

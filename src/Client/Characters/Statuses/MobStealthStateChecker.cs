@@ -4,7 +4,7 @@ using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>Hides creatures that stand in a bush, until they or the player come near.</summary>
+/// <summary>Hides creatures that stand in a bush. One that stands still stays hidden when the player comes near.</summary>
 public sealed class MobStealthStateChecker
 {
     /// <summary>Metres within which the player sees whoever hides.</summary>

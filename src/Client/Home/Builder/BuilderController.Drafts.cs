@@ -59,8 +59,12 @@ public sealed partial class BuilderController
         OnBuildingCanceled?.Invoke();
     }
 
+    /// <summary>Puts a new building on a good place. What the player moves begins where it stands.</summary>
     public void TutorialMoveDraft(BuilderGridPosition cell)
     {
+        if (IsMove)
+            return;
+
         // The view mustn't first go where the draft began.
         CameraSystem.CancelSmoothPan();
         MoveDraft(cell, follow: true);

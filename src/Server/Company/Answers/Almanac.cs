@@ -1,3 +1,4 @@
+using Murvel.Model.Company;
 using Murvel.Model.Items;
 using Murvel.Server.Core;
 using Murvel.Shared.Extensions;
@@ -86,7 +87,7 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
             return references.InventoryStacks.Values.Select(item => new Topic(item.Name, item.Description, none, item))
                 .Concat(references.CodexBook.CodexPets.Select(static pet => new Topic(pet.Key.GetAvatarView().Name, pet.Key.SkinDescription, pet.Value.View.Habitats)))
                 .Concat(references.GlobalMapLocations.Values.Select(place => new Topic(place.Name, place.Description, none)))
-                .Concat(references.Buildings.Values.Select(building => new Topic(building.View.Name, building.View.Description, none, IsBuilding: true)))
+                .Concat(references.Buildings.Values.Select(building => new Topic(building.View.Name, building.View.Description, none, IsBuiltAtHome: building is not ClanBuildingDescription)))
                 .Concat(references.AvatarsView.Values.Select(person => new Topic(person.Name, person.PortraitDescription, none)))
                 .Concat(references.ResourceViewDescriptions.Values.Select(money => new Topic(money.Name, money.Description, none, IsMoney: true)))
                 .Select(found => found with { Name = Find(found.Name), Text = Find(found.Text) })
@@ -99,7 +100,7 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         string Describe(Topic about)
         {
             var sources = about.Item is { } item ? DescribeSources(item) : "";
-            List<string> parts = [isWanted && sources.Length > 0 ? "" : about.Text, DescribeHabitats(about), sources, isWanted && about.IsBuilding ? Find(BuildTerm) : ""];
+            List<string> parts = [isWanted && sources.Length > 0 ? "" : about.Text, DescribeHabitats(about), sources, isWanted && about.IsBuiltAtHome ? Find(BuildTerm) : ""];
             return string.Join(" ", parts.Where(static part => part.Length > 0).Select(static part => char.IsPunctuation(part[^1]) ? part : part + "."));
         }
 
@@ -159,6 +160,6 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
     /// <param name="Name">A term at first, then its text.</param>
     /// <param name="Habitats">Terms, of a murvel's.</param>
     private sealed record Topic(
-        string Name, string Text, IReadOnlyList<string> Habitats, InventoryStackDescription? Item = null, bool IsBuilding = false,
+        string Name, string Text, IReadOnlyList<string> Habitats, InventoryStackDescription? Item = null, bool IsBuiltAtHome = false,
         bool IsMoney = false);
 }

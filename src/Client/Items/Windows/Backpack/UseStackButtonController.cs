@@ -12,17 +12,11 @@ public sealed class UseStackButtonController : StackButtonController
 {
     private const string CannotUse = "ui_stack_blocked_no_use";
 
-    /// <summary>Seconds in which another press is still meant for what was used before.</summary>
-    private const double ChangeTime = 0.5;
-
     [Authored] private Text _label;
 
     /// <summary>The main key, unless the window beside the backpack has a main button of its own.</summary>
     [Authored] private SceneObject _mainKey;
     [Authored] private SceneObject _sideKey;
-
-    /// <summary>What was selected by itself after a use, and when.</summary>
-    private (IInventoryStack? Stack, double Time) _next;
 
     private EquipStackHelper Equipping => field ??= new EquipStackHelper(Manager);
 
@@ -61,8 +55,6 @@ public sealed class UseStackButtonController : StackButtonController
 
     protected override void Act()
     {
-        if (_next.Stack is not null && Selected?.Stack == _next.Stack && Stage.Time.RealNow < _next.Time + ChangeTime)
-            return;
         Manager.SoundManager.PlayClickSound();
         if (SelectedCounter is { } counter && Equipping.StackEquipBehaviour(counter))
             Manager.SoundManager.PlaySound(UiSounds.TakeLoot);
@@ -75,9 +67,6 @@ public sealed class UseStackButtonController : StackButtonController
             Manager.RunningWorld.WorldEventBus.SendItemUse(selection.Stack.Id);
         if (Manager.DialogsManager.GetTopmostModalDialog() is null)
             InventorySlotsController.SelectClosestSlot(selection.View, Manager);
-
-        // That may be something to drink.
-        _next = Selected is { } next && next.Item != selection.Item ? (next.Stack, Stage.Time.RealNow) : default;
     }
 
     /// <summary>Null for what is put on; that includes binoculars.</summary>

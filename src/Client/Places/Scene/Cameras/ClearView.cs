@@ -29,6 +29,9 @@ public sealed class ClearView(Camera camera)
     private readonly Dictionary<Renderer, float> _fading = [];
     private readonly List<SpriteRenderer> _signs = [];
 
+    /// <summary>Those that have fake shadows only while they are faded. Roofs have them for good.</summary>
+    private readonly HashSet<Renderer> _shadowed = [];
+
     /// <param name="eye">Where the camera will be.</param>
     /// <param name="talkers">Where their feet are.</param>
     public void Open(Vector3 eye, params ReadOnlySpan<Vector3> talkers)
@@ -81,13 +84,10 @@ public sealed class ClearView(Camera camera)
 
             value = target > value ? Math.Min(value + Speed * passed, target) : Math.Max(value - Speed * passed, target);
             Dissolve.Set([part], value);
-            // Roofs have it for good.
-            if (part.Owner.Up<HideRoof>() is not null)
-                continue;
-            if (value > 0)
-                part.OwnOverrides().Set(ShaderProperties.BRK_FAKE_SHADOWS, 1);
-            else
+            if (value == 0 && _shadowed.Remove(part))
                 part.RemoveOverride(ShaderProperties.BRK_FAKE_SHADOWS);
+            else if (value > 0 && !part.OwnOverrides().HasKeyword(ShaderProperties.BRK_FAKE_SHADOWS) && _shadowed.Add(part))
+                part.OwnOverrides().Set(ShaderProperties.BRK_FAKE_SHADOWS, 1);
         }
     }
 

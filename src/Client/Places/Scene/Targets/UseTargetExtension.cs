@@ -16,10 +16,6 @@ public static class UseTargetExtension
     public static Transform GetOrigin(this IUseTargetController target) =>
         target.EntryPointContainer?.Origin ?? ((Component)target).Transform;
 
-    /// <summary>Where lines and arrows lead to it. What can be gathered has its origin below the ground.</summary>
-    public static Transform GetGoal(this IUseTargetController target) =>
-        target is LocationResourceController thing ? thing.Transform : target.GetOrigin();
-
     /// <summary>The character, resource or loot that it shows; none for anything else.</summary>
     public static LocationObjectModel? GetLocationObject(this IUseTargetController? target) => target switch
     {

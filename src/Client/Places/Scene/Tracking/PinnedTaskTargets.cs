@@ -79,7 +79,7 @@ public sealed class PinnedTaskTargets(BattleController battle)
 
         // That is as high as the player, who may look down from a hill.
         var place = entry.GetInteractionPoint(from);
-        var ground = target.GetGoal().Position.Y;
+        var ground = target.GetOrigin().Position.Y;
         return paths.MeasureWay(from, place, 1) is not null
             || (Math.Abs(ground - place.Y) > 0.5f && paths.MeasureWay(from, place with { Y = ground }, 1) is not null);
     }

@@ -126,7 +126,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
 
             var pointer = _followed[target] = usesPointers ? AcquireFollowPointer() : null;
             pointer?.SetJoinedToTarget(settings.FollowPointerJoinedToTarget || IsPointersOnly);
-            pointer?.Follow(target.GetGoal(), hideIfVisible: false);
+            pointer?.Follow(target.GetOrigin(), hideIfVisible: false);
         }
     }
 
@@ -199,7 +199,7 @@ public sealed class PlayerPinnedTaskBehaviour : PlayerBehaviour
     private void ShowCompass(IUseTargetController target, int priority)
     {
         _followedByCompass = target;
-        (_compasHandler.Target, _compasHandler.Priority) = (target.GetGoal(), priority);
+        (_compasHandler.Target, _compasHandler.Priority) = (target.GetOrigin(), priority);
         Battle.BattleUiController.Container.TutorialUi.RegisterCompasHandler(_compasHandler);
     }
 
