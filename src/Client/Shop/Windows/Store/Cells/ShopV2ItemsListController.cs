@@ -63,7 +63,7 @@ public sealed class ShopV2ItemsListController : ShopV2PackPart
         _itemsRoot.Get<GridLayout>()?.Columns = placed.Count == 4 && _itemsInRowWhen4 > 0 ? _itemsInRowWhen4 : _itemsInRow;
         _bigItems.Fill(big, Fill);
         _items.Fill(placed, Fill);
-        _timer.Setup(pack, _itemsRoot);
+        _timer.Setup(pack, _itemsRoot, _isSelectable);
         _tooManyItems.SetActive(isTooMany);
         _tooManyItems.Index = _itemsRoot.Children.Count;
         _bigItemsRoot.SetActive(big.Count > 0);

@@ -32,7 +32,7 @@ public sealed class ShopV2OfferPackItemsController : ShopV2PackPart
         var design = pack.Description;
         var lengths = design.ItemsInRows.Count > 0 ? design.ItemsInRows : OneRowOfThree;
         var items = pack.GetPotentialItems().FindAll(static item => item.IsVisible);
-        _timer.Setup(pack, _itemsRows[Math.Min(lengths.Count, _itemsRows.Length) - 1]);
+        _timer.Setup(pack, _itemsRows[Math.Min(lengths.Count, _itemsRows.Length) - 1], allowSelection: true);
         for (var row = 0; row < _itemsRows.Length; row++)
         {
             var length = lengths.ElementAtOrDefault(row);

@@ -11,10 +11,12 @@ namespace Murvel.Client.Shop;
 /// <summary>The cell for the construction time that a pack saves.</summary>
 public sealed class ShopV2PackItemTimerController : ControllerBase, ITooltipInfoProvider
 {
+    [Authored] private Button _selectionButton;
     [Authored] private Text _timer;
 
     /// <summary>Shows itself at the end of a row, if the pack saves any time.</summary>
-    public void Setup(ShopV2PackModel pack, SceneObject row)
+    /// <param name="allowSelection">Keys and gamepads reach it, and so its tooltip.</param>
+    public void Setup(ShopV2PackModel pack, SceneObject row, bool allowSelection)
     {
         var items = pack.GetPotentialItems();
         var seconds = items.OfType<ShopV2BuildingCollectionItemModel>().FirstOrDefault()?.GetUpgradeTime()
@@ -23,6 +25,7 @@ public sealed class ShopV2PackItemTimerController : ControllerBase, ITooltipInfo
         Owner.SetActive(seconds > 0 && !pack.Description.HideTimerValueItem);
         Owner.SetParent(row, keepWorld: false);
         Owner.Index = row.Children.Count;
+        _selectionButton.Enabled = allowSelection;
         _timer.SetTimePeriod(seconds, isShort: true);
     }
 
