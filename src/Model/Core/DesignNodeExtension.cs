@@ -51,6 +51,11 @@ public static class DesignNodeExtension
     [return: NotNullIfNotNull(nameof(address))]
     public static string? ExpectAddress(this RawNode node, string? address) => Mention(node, address, MentionKind.Address);
 
+    /// <summary>A product of the store. One of the price groups has to list it.</summary>
+    public static string GetTransaction(this RawNode node, string key) => node.ExpectTransaction(node.GetString(key));
+
+    public static List<string> GetTransactions(this RawNode node, string key) => node.GetStringList(key).ConvertAll(node.ExpectTransaction)!;
+
     /// <summary>The key of a class that registers itself with a <see cref="Shared.Factories.TypeKeyAttribute{TFamily}"/>.</summary>
     public static string GetKind<TFamily>(this RawNode node, string key)
     {
@@ -88,6 +93,9 @@ public static class DesignNodeExtension
         if (node.IndexOf(key) < 0)
             (node.Watcher as DesignAudit)?.ReportMissing(node, key);
     }
+
+    [return: NotNullIfNotNull(nameof(id))]
+    private static string? ExpectTransaction(this RawNode node, string? id) => Mention(node, id, MentionKind.Transaction);
 
     [return: NotNullIfNotNull(nameof(name))]
     private static string? Mention(RawNode node, string? name, MentionKind kind, Type? record = null)

@@ -58,7 +58,7 @@ public sealed class PetsCommonDescription(RawNode node, References references)
     /// <summary>All bought vault slots at the first level, at the second, and so on.</summary>
     public List<int> BoughtPetSlotsCount { get; } = node.GetIntList("bought_pet_slots_count");
 
-    public List<string> BoughtPetSlotsTransactionsIds { get; } = node.GetStringList("bought_pet_slots_iap_transaction_ids");
+    public List<string> BoughtPetSlotsTransactionsIds { get; } = node.GetTransactions("bought_pet_slots_iap_transaction_ids");
     public string PetVaultSlotsPackId { get; } = node.GetId<ShopV2PackDescription>("pet_vault_slots_pack_id");
     public string PetExperienceBoosterPackId { get; } = node.GetString("pet_experience_booster_pack_id");
 

@@ -7,7 +7,7 @@ namespace Murvel.Model.Characters;
 /// <summary>Tokens and gold that the shop offers for the next level of an ability.</summary>
 public sealed class MasteryTokenPackDescription(string id, RawNode node, References references) : Description(id)
 {
-    private readonly string _transactionId = node.GetString("transaction_id");
+    private readonly string _transactionId = node.GetTransaction("transaction_id");
 
     public string ShopPackId { get; } = node.GetString("shop_pack_id");
     public int TokenCommon { get; } = node.GetInt("token_common");

@@ -1,10 +1,11 @@
+using Murvel.Model.Shop;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Core;
 
-/// <content>Ids, terms and addresses that records keep as texts. They are looked up when the load is over.</content>
+/// <content>Ids, terms, addresses and store products that records keep as texts. They are looked up when the load is over.</content>
 internal sealed partial class DesignAudit
 {
     private readonly List<(string Name, MentionKind Kind, Type? Record, string Subject, SourcePlace? Place)> _mentions = [];
@@ -22,6 +23,7 @@ internal sealed partial class DesignAudit
             {
                 MentionKind.Id => CheckId(name, record!, tables),
                 MentionKind.Term => terms.ContainsKey(name) ? null : $"no term '{name}'{Spelling.Suggest(name, terms.Keys)}",
+                MentionKind.Transaction => CheckTransaction(name, tables),
                 _ => checkAddress?.Invoke(name),
             };
             if (problem is not null)
@@ -41,5 +43,16 @@ internal sealed partial class DesignAudit
         if (found.Count == 0)
             return DescribeDangling(candidates[0]!, id);
         return found.Exists(record.IsInstanceOfType) ? null : $"'{id}' is a {found[0].GetType().Name}, not a {record.Name}";
+    }
+
+    private string? CheckTransaction(string id, IReadOnlyList<(Type Record, IDesignTable? Table)> tables)
+    {
+        // A group that was left out may have listed it.
+        if (tables.Select(static table => table.Table).OfType<Descriptions<ShopV2TransactionGroupDescription>>().SingleOrDefault() is not { } groups
+            || _brokenEntries.Any(entry => entry.Table == groups.CollectionName))
+            return null;
+
+        var transactions = groups.Values.SelectMany(static group => group.Transactions).ToList();
+        return transactions.Contains(id) ? null : $"no '{id}' in the transactions of {groups.CollectionName}{Spelling.Suggest(id, transactions)}";
     }
 }

@@ -6,4 +6,5 @@ internal enum MentionKind
     Id,
     Term,
     Address,
+    Transaction,
 }

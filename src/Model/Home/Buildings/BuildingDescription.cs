@@ -45,7 +45,7 @@ public abstract partial class BuildingDescription : TypedDescription
 
         var shopPack = node.TryGetNode("shop_pack");
         BuyRequiredMinBpLevel = shopPack.GetInt("required_min_bp_level");
-        TransactionId = shopPack.GetString("transaction_id");
+        TransactionId = shopPack.GetTransaction("transaction_id");
         BuyRequirementId = shopPack.GetString("requirement_id");
         BuildRequirementId = node.GetId<RequirementContainer>("requirement_id");
         UseRequirementId = node.GetId<RequirementContainer>("use_requirement_id");

@@ -43,7 +43,7 @@ public sealed class WorkbenchSystemDescription
         foreach (var button in node.GetNodeList("fill_feeder_in_app_button"))
         {
             _fillFeederInAppButton[button.GetString("workbench_type")] =
-                (button.GetId<RecipeDescription>("recipe_id"), button.GetString("transaction_id"));
+                (button.GetId<RecipeDescription>("recipe_id"), button.GetTransaction("transaction_id"));
         }
 
         _fillFeederPackStackAmount = node.GetInt("fill_feeder_pack_stack_amount");

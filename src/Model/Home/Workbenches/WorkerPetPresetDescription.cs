@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Home;
@@ -17,5 +18,5 @@ public sealed class WorkerPetPresetDescription(RawNode node)
 
     public int RequiredBpLevelMax { get; } = node.GetInt("required_bp_level_max");
 
-    public string TransactionId { get; } = node.GetString("transaction_id");
+    public string TransactionId { get; } = node.GetTransaction("transaction_id");
 }

@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Model.Pets;
@@ -11,5 +12,5 @@ public sealed class CodexPetPresetDescription(RawNode node)
     public int StrengthFluctOverride { get; } = node.GetInt("strength_fluct_override");
     public int RequiredBpLevelMin { get; } = node.GetInt("required_bp_level_min");
     public int RequiredBpLevelMax { get; } = node.GetInt("required_bp_level_max");
-    public string TransactionId { get; } = node.GetString("transaction_id");
+    public string TransactionId { get; } = node.GetTransaction("transaction_id");
 }

@@ -1,3 +1,4 @@
+using Murvel.Model.Core;
 using Murvel.Shared.Factories;
 using Murvel.Shared.Serialization;
 
@@ -7,5 +8,5 @@ namespace Murvel.Model.Shop;
 [TypeKey<ShopV2PaymentDescription>("transaction")]
 public sealed class ShopV2TransactionPaymentDescription(RawNode node) : ShopV2PaymentDescription(node)
 {
-    public string TransactionId { get; } = node.GetString("transaction_id");
+    public string TransactionId { get; } = node.GetTransaction("transaction_id");
 }

@@ -102,6 +102,13 @@ public sealed class DesignCheckerTests
         $"Animation `a`: {message}",
         Assert.Single(TestContent.Check($$"""{ "animation_views": { "a": { {{view.Replace('\'', '"')}} } } }""")).Message);
 
+    [Theory]
+    [InlineData("""{ "shop_v2_packs": { "offer_advert": { "payment": { "transaction_id": "murvel_smal_a" } } } }""")]
+    [InlineData("""{ "pets_common": { "bought_pet_slots_iap_transaction_ids": ["murvel_small_a", "murvel_smal_a"] } }""")]
+    public void AStoreProductThatNoPriceGroupListsIsTold(string design) => Assert.EndsWith(
+        "no 'murvel_smal_a' in the transactions of shop_v2_transaction_groups; did you mean 'murvel_small_a'?",
+        Assert.Single(TestContent.Check(design)).Message);
+
     [Fact]
     public void AMistakeInAFamilyIsToldWhereTheAuthorWroteIt()
     {

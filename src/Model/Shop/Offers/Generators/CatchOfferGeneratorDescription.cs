@@ -14,7 +14,7 @@ public sealed class CatchOfferGeneratorDescription(string id, RawNode node) : Of
     private readonly bool _hasUpgrade = node.ContainsKey("pet_upgrade");
     private readonly int _healthFluct = node.TryGetNode("pet_upgrade").GetInt("health_fluct");
     private readonly int _strengthFluct = node.TryGetNode("pet_upgrade").GetInt("strength_fluct");
-    private readonly string _transactionId = node.TryGetNode("pet_upgrade").GetString("transaction_id");
+    private readonly string _transactionId = node.TryGetNode("pet_upgrade").GetTransaction("transaction_id");
 
     public override OfferGeneratorResult? GenerateOfferContent(ContextOfferModel contextOffer, World world)
     {

@@ -10,7 +10,7 @@ public abstract class QuantilePriceFilter(RawNode node)
     private readonly List<string>? _quantiles =
         node.ContainsKey("payer_quantiles") ? node.GetIds<QuantileDescription>("payer_quantiles") : null;
 
-    public string TransactionId { get; } = node.GetString("transaction_id");
+    public string TransactionId { get; } = node.GetTransaction("transaction_id");
 
     public bool Admits(string quantileId) => _quantiles?.Contains(quantileId) ?? true;
 }

@@ -24,7 +24,7 @@ public sealed class RegularRepairDurabilityPriceTableDescription(string id, List
 
 public sealed class RegularRepairDurabilityPriceFilter(RawNode node) : StackPriceFilter(node)
 {
-    public string TransactionId { get; } = node.GetString("transaction_id");
+    public string TransactionId { get; } = node.GetTransaction("transaction_id");
 
     public float DurabilityFactor { get; } =
         node.GetFloat("durability_factor", RegularRepairDurabilityPriceTableDescription.DefaultDurabilityFactor);
