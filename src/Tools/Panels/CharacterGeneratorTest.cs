@@ -64,7 +64,7 @@ public sealed class CharacterGeneratorTest : Component, IDebugPanel
 
     protected override void OnStart()
     {
-        _generator = new CharacterGenerator(new AssetManager(Stage));
+        _generator = new CharacterGenerator(new AssetManager(Stage)) { WarnsAuthors = true };
         Begin(Gender.Male);
         _host = RuntimeCheatsHost.Create(Stage, [this, new ObjectsPanel(Stage)], this);
     }

@@ -11,9 +11,13 @@ namespace Murvel.Client.Characters;
 public sealed class CharacterGenerator(AssetManager assets)
 {
     private const int MostCachedBodies = 32;
+    private const int MaxVertices = 20000;
 
     private readonly SettingsContainer _settings = assets.Load<SettingsContainer>(SettingsContainer.Address) ?? new SettingsContainer();
     private readonly Dictionary<string, Mesh> _bodies = [];
+
+    /// <summary>Tells in the log of bodies that are too fine to be drawn often.</summary>
+    public bool WarnsAuthors { get; init; }
 
     public IReadOnlyList<Color> GetHairColors() => _settings.HairColors;
 
@@ -63,6 +67,12 @@ public sealed class CharacterGenerator(AssetManager assets)
         var key = $"{hair} {skin} {string.Join(' ', paths)}";
         if (!_bodies.TryGetValue(key, out var body))
             _bodies[key] = body = Humans.Assemble(MeshesOf(parts), Pick(_settings.SkinColors, skin), Pick(_settings.HairColors, hair));
+
+        if (WarnsAuthors && body.VertexCount > MaxVertices)
+        {
+            skeleton.Stage.Log.Warning(
+                $"a character mesh has too many vertices `{body.VertexCount}`. Call a technical artist", skeleton.MeshRenderer);
+        }
 
         skeleton.MeshRenderer.Mesh = body;
         skeleton.MeshRenderer.Bind(skeleton.Owner);
