@@ -87,17 +87,18 @@ public sealed partial class BuilderController
             return CheckBuilding.Error;
         if (IsMove)
             return Model.CheckTranslateBuilding(description, rotation, cell ?? _selectCoords, MovedSourceCoords);
-        if (Draft.Model is not null)
-            return CheckUpgradeBuilding();
-
-        // The builder lets every tier of a line that is upgraded in place stand over others; its first tier needs room all the same.
-        var cells = BuilderGridRect.Footprint(description, cell ?? _selectCoords, rotation);
-        return description.ManageUpgradeFromBuildMenu && !Model.Grid.IsRectFree(BuilderGridModel.Layer.Placement, cells)
-            ? CheckBuilding.Place
-            : Model.CheckFinishBuilding(description, rotation, cells.Position);
+        return Draft.Model is null ? Model.CheckFinishBuilding(description, rotation, cell ?? _selectCoords) : CheckUpgradeBuilding();
     }
 
-    public bool CanFinishBuilding(BuilderGridPosition? cell = null) => CheckDraft(cell) == CheckBuilding.Ok;
+    /// <summary>Nothing stands against the draft, or against one on another cell.</summary>
+    public bool CanFinishBuilding(BuilderGridPosition? cell = null)
+    {
+        if (Draft is not { BuildingDescriptionView: var description, RotationIndex: var rotation })
+            return false;
+        return Draft.Model is null || IsMove
+            ? Model.CanFinishBuilding(description, rotation, cell ?? _selectCoords, _selectCoords, IsMove, MovedSourceCoords)
+            : CheckUpgradeBuilding() == CheckBuilding.Ok;
+    }
 
     /// <summary>Pays for the draft and builds it. Check it first.</summary>
     public void FinishBuilding()

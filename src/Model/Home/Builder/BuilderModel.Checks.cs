@@ -56,10 +56,17 @@ public sealed partial class BuilderModel
     public CheckBuilding CheckBuildBuildingPrice(BuildingDescription description) =>
         description.BuildRecipe?.CheckRecipe(StorageInventories) == true ? CheckBuilding.Ok : CheckBuilding.Price;
 
-    public CheckBuilding CheckFinishBuilding(BuildingDescription description, int rotationIndex, BuilderGridPosition selectCoords) =>
-        Grid.BattleApi.CheckBuildingIsBlocked(description, selectCoords, rotationIndex) is var ground and not CheckBuilding.Ok
-            ? ground
-            : CheckBuildBuilding(selectCoords, rotationIndex, description, checkRecipe: true);
+    public CheckBuilding CheckFinishBuilding(BuildingDescription description, int rotationIndex, BuilderGridPosition selectCoords)
+    {
+        if (Grid.BattleApi.CheckBuildingIsBlocked(description, selectCoords, rotationIndex) is var ground and not CheckBuilding.Ok)
+            return ground;
+
+        // All tiers of a line that is upgraded in place may stand over others; the first one needs room all the same.
+        if (description is { ManageUpgradeFromBuildMenu: true, PrevTier: null }
+            && !IsPlaceFree(BuilderGridRect.Footprint(description, selectCoords, rotationIndex)))
+            return CheckBuilding.Place;
+        return CheckBuildBuilding(selectCoords, rotationIndex, description, checkRecipe: true);
+    }
 
     public bool CanFinishBuilding(
         BuildingDescription description, int rotationIndex, BuilderGridPosition selectCoords, BuilderGridPosition selectCoordsBuilder,
@@ -67,7 +74,7 @@ public sealed partial class BuilderModel
     {
         if (checkMovedSourceBuilding)
             return CheckTranslateBuilding(description, rotationIndex, selectCoords, oldViewPosition) == CheckBuilding.Ok;
-        return description.ManageUpgradeFromBuildMenu
+        return description is { ManageUpgradeFromBuildMenu: true, PrevTier: not null }
             ? CheckBuildBuilding(description, rotationIndex, selectCoordsBuilder)
             : CheckFinishBuilding(description, rotationIndex, selectCoords) == CheckBuilding.Ok;
     }
