@@ -20,6 +20,7 @@ public sealed class ArticleTests
     [InlineData("<table><tr><td>10</td><td>10</td><td></td></tr><tbody><tr><th>x</th></tr></tbody></table>", "{10;10;;}{*x*;}")]
     [InlineData("&lt;b&gt; is &amp;lt;b&amp;gt;", "<b> is &lt;b&gt;|")]
     [InlineData("<script>alert(1)</script><!-- x --><style>p{}</style>😀Hi &#128512;there", "Hi there|")]
+    [InlineData("\u2705 Done 1\uFE0F\u20E3 12 #tag\u2764\uFE0F\u200D\U0001F525", "Done 12 #tag|")]
     [InlineData("<p>un<b>closed <i>tags", "un*closed **/tags/*|")]
     public void EveryPartIsReadOnce(string html, string expected) => Assert.Equal(expected, Show(Brk_ZendeskHtmlHandler.ParseHtml(html)));
 
