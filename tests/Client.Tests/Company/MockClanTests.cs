@@ -184,6 +184,13 @@ public sealed class MockClanTests : IDisposable
             client.TryLoadDataFromExteralFile(copy);
         }
 
+        foreach (var (part, damage) in new[] { ("icon_data", "null"), ("clan_name", "null"), ("assault_start_ts", "\"1\"") })
+        {
+            File.WriteAllText(copy, saved.Replace($"\"{part}\": ", $"\"{part}\": {damage}, \"other\": "));
+            _play.ExpectError(part);
+            client.TryLoadDataFromExteralFile(copy);
+        }
+
         Assert.Equal(2, client.Data.ActiveAssaults.Count);
 
         void Expect(params string[] answers)

@@ -247,6 +247,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
         try
         {
             var text = JSONUtil.ReadJsonFileUnwrap(path);
+            MockClanBuilderClient.RefuseNulls(text);
             text.GetNodeList("active_assaults").ForEach(Demand);
             return JsonToData.Deserealize<MockClanPvPData>(text);
         }
@@ -285,6 +286,7 @@ public sealed class MockClanPvPClient : ClanPvPClientBase, IClanPvPClient
     /// <summary>Fails without what every raid has: the file is damaged.</summary>
     private static void Demand(RawNode assault)
     {
+        _ = assault.GetDouble("assault_start_ts"); // Fails for a text.
         _ = assault.GetNode("clan_info").GetNode("icon_data");
         var location = assault.GetNode("location");
         _ = location.GetNode("attackers");

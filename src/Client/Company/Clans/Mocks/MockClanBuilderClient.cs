@@ -27,6 +27,16 @@ public sealed partial class MockClanBuilderClient : IClanBuilderClient
     /// <summary>A new base's seed is below it.</summary>
     private const int LocationSeeds = 100;
 
+    /// <summary>The maps of the offline clans' files that hold texts or objects.</summary>
+    private static readonly HashSet<string> Maps = ["buildings", "modules", "defence_slots", "defenders", "attackers", "equip"];
+
+    /// <summary>All other keys of texts and objects there. A post may be empty, and a module without a bonus.</summary>
+    private static readonly HashSet<string> TextsAndObjects =
+    [
+        "id", "index", "name", "member_uid", "stack_id", "clan_uid", "clan_name", "leader_name", "welcome_message", "language",
+        "clan_info", "icon_data", "location", "stolen_resources", "assaults_limit_info", "fuel", "customization", "stats",
+    ];
+
     private readonly GameManager _manager;
     private readonly IClanManager _clanManager;
     private readonly Player _player;
@@ -251,6 +261,18 @@ public sealed partial class MockClanBuilderClient : IClanBuilderClient
         }
     }
 
+    /// <summary>Records would take a null for an empty value. In place of a text or an object it means that the file is damaged.</summary>
+    internal static void RefuseNulls(RawNode file) => RawNodeExtension.ForEachJsonConditional(file, null, static (name, node) =>
+    {
+        foreach (var (key, value) in node)
+        {
+            if (value is null && (Maps.Contains(name ?? "") || Maps.Contains(key) || TextsAndObjects.Contains(key)))
+                throw new InvalidDataException($"\"{key}\" is null");
+        }
+
+        return false;
+    });
+
     /// <summary>Another player's grounds, and those that can't be read, are given up with the next change.</summary>
     private MockBuilderData Load()
     {
@@ -259,6 +281,7 @@ public sealed partial class MockClanBuilderClient : IClanBuilderClient
             if (File.Exists(_path))
             {
                 var grounds = JSONUtil.ReadJsonFileUnwrap(_path);
+                RefuseNulls(grounds);
                 foreach (var (owner, key) in PartsOfCharacters(grounds, "defenders"))
                     _ = owner.GetNode(key); // Without it the file is damaged.
                 if (JsonToData.Deserealize<MockBuilderData>(grounds) is var saved && saved.ClanUid == _player.IdUser)
