@@ -9,7 +9,7 @@ public sealed class StatusBarItemViewDescription(string id, RawNode node, int or
     public string Icon { get; } = node.GetAddress("icon");
     public string Name { get; } = node.GetTerm("name");
     public string Description { get; } = node.GetTerm("description");
-    public string ValueFormat { get; } = node.GetString("value_format");
+    public string ValueFormat { get; } = node.GetTerm("value_format");
     public bool IsPositive { get; } = node.GetBool("is_positive");
     public bool IsPercent { get; } = node.GetBool("is_percent");
     public bool IsInverse { get; } = node.GetBool("is_inverse");

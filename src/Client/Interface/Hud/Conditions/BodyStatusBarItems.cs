@@ -2,7 +2,6 @@ using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Shop;
 using Murvel.Platform.Objects;
-using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Interface;
 
@@ -16,7 +15,7 @@ public sealed class VipStatusBarItem(World world) : StatusBarItem(world)
     public override void Subscribe(Subscriptions events, Action changed) => events.Add(Vip, nameof(Vip.OnActiveChanged), changed);
 
     protected override (string, double) Explain(StatusBarItemViewDescription view) => (
-        view.Description.ToLocalized(view.ValueFormat.SafeFormat(1 + World.Player.Vips.Bonuses.GetExperienceModifier())),
+        DescribeAsIs(view, 1 + World.Player.Vips.Bonuses.GetExperienceModifier()),
         Vip.Time?.GetRemainingTimeForUi() ?? 0);
 }
 

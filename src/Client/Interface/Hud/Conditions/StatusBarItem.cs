@@ -50,8 +50,12 @@ public abstract class StatusBarItem(World world)
         var shown = (view.IsInverse ? 1 - value : value) * (view.IsPercent ? 100 : 1);
         // Rounded, or a tenth of 100 would read 10.000002.
         shown = MathF.Round(shown, 2);
-        return view.Description.ToLocalized(view.ValueFormat.SafeFormat(whole ? MathF.Truncate(shown) : shown));
+        return DescribeAsIs(view, whole ? MathF.Truncate(shown) : shown);
     }
+
+    /// <summary>A value whose view has no format for it stands alone.</summary>
+    protected static string DescribeAsIs(StatusBarItemViewDescription view, object value) =>
+        view.Description.ToLocalized((view.ValueFormat.Length > 0 ? view.ValueFormat.ToLocalized() : "{0}").SafeFormat(value));
 
     protected virtual (string Text, double Seconds) Explain(StatusBarItemViewDescription view) => (view.Description.ToLocalized(), 0);
 
