@@ -12,7 +12,7 @@ public sealed class UnorderedItemsCollection<TElement, TPriority> : IReadOnlyCol
 
     public int Count => _items.Count;
 
-    public Enumerator GetEnumerator() => new(((IEnumerable<(TElement, TPriority)>)_items).GetEnumerator());
+    public Enumerator GetEnumerator() => new(_items.GetEnumerator());
 
     IEnumerator<(TElement Element, TPriority Priority)> IEnumerable<(TElement Element, TPriority Priority)>.GetEnumerator() =>
         GetEnumerator();

@@ -52,8 +52,11 @@ public class PriorityQueueTests
             "Non-negative number required.",
             Assert.Throws<ArgumentOutOfRangeException>("initialCapacity", () => new PriorityQueue<string, int>(-1)).Message);
 
-        queue.Enqueue("a", 1);
         var view = queue.UnorderedItems;
+        var none = view.GetEnumerator();
+        Assert.Null(none.Current.Element);
+        queue.Enqueue("a", 1);
+        Assert.Throws<InvalidOperationException>(() => none.Reset());
         var items = view.GetEnumerator();
         Assert.True(items.MoveNext());
         queue.Enqueue("b", 2);
