@@ -104,6 +104,10 @@ public sealed class GamepadInputModule : ControllerBase
     {
         LogSelection("before");
         Stage.Ui.Move(Current, direction);
+
+        // With nobody there, a control that was gone for a moment gets the selection back.
+        if (Selected is null)
+            SelectDefault();
         LogSelection("after");
     }
 

@@ -143,6 +143,27 @@ public sealed class KeyTests : IDisposable
         Assert.Equal("c", _game.Stage.Ui.Selected!.Down<Text>()[0].Value);
     }
 
+    /// <summary>As on a page with one button, after a page that said that something loads.</summary>
+    [Fact]
+    public void ADirectionSelectsTheOnlyButtonAgainThatWasGoneForAMoment()
+    {
+        var window = _game.Get<SpeechDialogController>();
+        window.Show();
+        var button = window.Owner.Find("confirmButton")!.Get<Button>()!;
+        foreach (var other in window.Owner.Down<Selectable>().Where(other => other != button))
+            other.Interactable = false;
+        button.Select();
+        Frame();
+
+        button.Owner.SetActive(false);
+        Frame();
+        button.Owner.SetActive(true);
+        Frame();
+        Tap(Key.Down);
+
+        Assert.Equal(button.Owner, _game.Stage.Ui.Selected);
+    }
+
     [Fact]
     public void LettersAreNotHotkeysWhileThePlayerTypes()
     {
