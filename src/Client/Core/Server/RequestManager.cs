@@ -135,8 +135,9 @@ public sealed class RequestManager : ManagerBase
             return;
 
         ServerTimeRequester?.OnUpdate(Stage.Time.RealDelta);
+        var sentBefore = _requestLoading.Count;
         StartRequests();
-        FinishRequests();
+        FinishRequests(sentBefore);
     }
 
     private void AddRequest(Request request)
@@ -173,9 +174,10 @@ public sealed class RequestManager : ManagerBase
 
     private bool HasToWait(Request request) => Saves is { } saves && request.IsCommand && !saves.HasSaved(request.AwaitedSave ??= saves.LastDemandedSave);
 
-    private void FinishRequests()
+    /// <summary>What has just been sent waits for the next frame, however fast its reply is: the game mustn't depend on that.</summary>
+    private void FinishRequests(int sentBefore)
     {
-        for (var i = 0; i < _requestLoading.Count;)
+        for (var i = 0; i < sentBefore;)
         {
             var request = _requestLoading[i];
             if (!request.CheckLoaded())
@@ -184,8 +186,8 @@ public sealed class RequestManager : ManagerBase
                 continue;
             }
 
-            _requestLoading[i] = _requestLoading[^1];
-            _requestLoading.RemoveAt(_requestLoading.Count - 1);
+            _requestLoading.RemoveAt(i);
+            sentBefore--;
             request.CallFinish();
             request.ReportTo(_session.PerformanceTracker);
             request.Dispose();

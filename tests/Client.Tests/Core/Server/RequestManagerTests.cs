@@ -85,10 +85,13 @@ public sealed class RequestManagerTests : IDisposable
     [Theory]
     [InlineData("ftp://127.0.0.1/")]
     [InlineData("main/")]
-    public void AnAddressThatCannotBeAskedIsAFailure(string url)
+    [InlineData("http://[")]
+    public void AnAddressThatCannotBeAskedIsAFailureAFrameLater(string url)
     {
         string? text = null, error = null;
         Requests.SendGetWWWTextRequest(url, reply => text = reply, reason => error = reason);
+        _game.Frame();
+        Assert.Null(error);
         _game.Until(() => error is not null);
         Assert.Empty(text!);
         Assert.NotEmpty(error!);
