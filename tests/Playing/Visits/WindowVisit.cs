@@ -46,7 +46,7 @@ public sealed record WindowVisit(string Name, Action<PlaySession> Show)
         play.Game.Scope.Enter();
         CloseAll(play);
         Show(play);
-        play.Pass(0.6);
+        play.HearClans().Pass(0.6);
     }
 
     private static void ShowWithDefaults(PlaySession play, DialogData window)
