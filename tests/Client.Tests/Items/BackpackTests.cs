@@ -124,6 +124,22 @@ public sealed class BackpackTests
         Assert.Equal(5, play.Bag.StackAmount(Wood));
     }
 
+    [Fact]
+    public void AnItemIsSelectedWhileTheKeysAreOnIt()
+    {
+        using var play = With((Wood, 10), (Stew, 1)).OpenBackpack().Pass(0.5).Press(Key.Right);
+        var cells = play.Game.UiManager.InventoryViewModel;
+        Assert.Equal(Stew, cells.Selected?.Stack?.Id);
+
+        play.Press(Key.Delete).Window<ShowMessageNotifyDialog>();
+        play.Press(Key.Escape).Pass(0.5);
+        Assert.Equal(Stew, cells.Selected?.Stack?.Id);
+
+        play.Press(Key.Up).Picture("backpack_left");
+        Assert.Null(play.Stage.Ui.Selected!.Get<InventoryCellController>());
+        Assert.Null(cells.Selected);
+    }
+
     [Theory]
     [InlineData(Berry, 3, 2, null)]
     [InlineData("mur_consumable_heal_tonic_2", 2, 1, null)]
