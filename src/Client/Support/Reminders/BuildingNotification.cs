@@ -1,9 +1,7 @@
 using Murvel.Client.Core;
 using Murvel.Client.Home;
-using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
-using Murvel.Platform.Meshes;
 
 namespace Murvel.Client.Support;
 
@@ -20,10 +18,7 @@ public abstract class BuildingNotification(string id, GameManager manager, strin
 
     public override TimeSpan GetDelay() => TimeSpan.FromSeconds(_building is null ? 0 : GetTimeLeft(_building) ?? 0);
 
-    /// <summary>With the level, if the name has a place for it.</summary>
-    protected string BuildingName => _building?.Description is { } building
-        ? building.View.Name.ToLocalized(BuildingTexts.GetLevelText(building.Tier))
-        : "";
+    protected string BuildingName => _building?.Description.GetNameWithLevel() ?? "";
 
     protected override bool OnCheck()
     {

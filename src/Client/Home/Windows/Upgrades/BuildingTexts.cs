@@ -9,6 +9,9 @@ public static class BuildingTexts
     /// <summary>Without the level for which some names have a place.</summary>
     public static string GetName(this BuildingDescription building) => building.View.Name.ToLocalized("").Trim();
 
+    /// <summary>With the level, if the name has a place for it.</summary>
+    public static string GetNameWithLevel(this BuildingDescription building) => building.View.Name.ToLocalized(GetLevelText(building.Tier));
+
     /// <param name="tier">Counts from 0.</param>
     public static string GetLevelText(int tier) => "ui_workbench_lvl".ToLocalized(tier + 1);
 

@@ -54,8 +54,7 @@ public sealed class UpgradeBuildingInfoDialogController : ModalDialogController
         if (_building is not { Description: var tier } building)
             return;
         var header = tier.Tier > 0 ? "ui_upgrade_furniture_dialog_header_format" : "ui_build_furniture_dialog_header_format";
-        var name = tier.View.Name.ToLocalized(BuildingTexts.GetLevelText(tier.Tier));
-        _header.SetLocalizedText(IsWagon ? "ui_upgrade_wagon_dialog_header".ToLocalized() : header.ToLocalized(name));
+        _header.SetLocalizedText(IsWagon ? "ui_upgrade_wagon_dialog_header".ToLocalized() : header.ToLocalized(tier.GetNameWithLevel()));
         _icon.SetSprite(tier.View.Sprite);
 
         var (container, newCells) = (tier as ContainerBuildingDescription, BuildingTexts.CountNewCells(tier));

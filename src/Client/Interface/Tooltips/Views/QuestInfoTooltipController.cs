@@ -1,3 +1,4 @@
+using Murvel.Client.Home;
 using Murvel.Client.Items;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
@@ -35,7 +36,7 @@ public sealed class QuestInfoTooltipController : TooltipView<QuestInfoTooltipMod
 
         var workbench = FindWorkbench((subject.Objective as FinishCraftObjective)?.Recipe);
         _questWorkbenchRoot.SetActive(workbench is not null);
-        _questWorkbenchText.SetLocalizedText(workbench?.View.Name.ToLocalized("ui_workbench_lvl".ToLocalized(workbench.Tier + 1)) ?? "");
+        _questWorkbenchText.SetLocalizedText(workbench?.GetNameWithLevel() ?? "");
         _questWorkbenchIcon.ShowSprite(workbench?.WorkbenchTypeIcon);
     }
 
