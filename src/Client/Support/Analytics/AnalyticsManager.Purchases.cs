@@ -11,7 +11,8 @@ public sealed partial class AnalyticsManager
     private const string PreregistrationGift = "transaction_iap_mur_gift_prereg";
     private const string AdMoment = "ad_impression";
 
-    private bool IsPayer => _manager.World?.Providers.Transactions.IsPlayerPayer() ?? false;
+    /// <summary>They have paid real money before.</summary>
+    public bool IsPayer => _manager.World?.Providers.Transactions.IsPlayerPayer() ?? false;
 
     public void SendOpenShopProductCard(string? transactionId, ShopV2AnalyticsContext context)
     {

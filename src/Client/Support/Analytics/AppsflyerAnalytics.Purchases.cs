@@ -35,7 +35,7 @@ public sealed partial class AppsflyerAnalytics
         };
         Field[] fields =
         [
-            ("af_receipt_id", orderId), Field.Flag("is_first_payment", _manager.World?.Providers.Transactions.IsPlayerPayer() is not true),
+            ("af_receipt_id", orderId), Field.Flag("is_first_payment", !_manager.AnalyticsManager.IsPayer),
             ("af_content", ContentOf(context)), ("pack_content", context?.PackContent), ("hard_bought", 0),
             ("in_game_time", _manager.Player?.PlayingTimeTs.ToString(CultureInfo.InvariantCulture)), ("sys_memory", DeviceFacts.MemoryMegabytes),
             ("via", string.IsNullOrEmpty(context?.Via) ? "unknown" : context.Via), ("sub_via", context?.SubVia),
