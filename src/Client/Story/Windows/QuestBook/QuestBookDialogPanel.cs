@@ -116,7 +116,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
             : chapter?.Description.InitialDescription);
         _empty.SetActive(quest is null && chapter is null && !isBoard);
         _questInfoPanel.Setup(quest);
-        ShowButtons(quest);
+        ShowButtons();
     }
 
     private bool IsOffered(Quest? quest) => quest is not null && _pool?.QuestBoard.Contains(quest) == true;
@@ -138,9 +138,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
     private bool CheckReceiveReward() =>
         SelectedQuest is { } quest && (!quest.Description.RewardToPlayerInventory || Quests.CheckPutRewardIntoInventory(quest));
 
-    private void ShowButtons(Quest? quest)
+    private void ShowButtons()
     {
-        var (isClaimable, fits) = (CheckClaim(), CheckReceiveReward());
+        var (quest, isClaimable, fits) = (SelectedQuest, CheckClaim(), CheckReceiveReward());
         var isOffered = IsOffered(quest);
         var isTrackable = quest is { Description.TrackingEnabled: true, IsComplete: false };
         _trackButton.Owner.SetActive(isOffered || isTrackable);
