@@ -30,11 +30,8 @@ public sealed class BehavioursPanelTests
     {
         var panel = new BehavioursPanel(game);
         var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
-        while (game.BattleController is not { IsPlaying: true })
-            yield return null;
-        yield return Wait.RealSeconds(2);
-        game.DialogsManager.CloseAllDialogs();
-        var battle = game.BattleController;
+        yield return game.UntilPlaying();
+        var battle = game.BattleController!;
         battle.TeleportController.InstantTeleport(
             battle.PlayerCharacter, game.PathfindingManager.SnapOnNavMesh(DeveloperGame.Clearing), lookAt: null, lookToTeleportDirection: false);
         yield return Wait.RealSeconds(1);

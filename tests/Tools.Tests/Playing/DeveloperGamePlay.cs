@@ -1,6 +1,7 @@
 using System.Collections;
 using Murvel.Client.Core;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Routines;
 using Murvel.Tools.Playing;
 
 namespace Murvel.Tools.Tests.Playing;
@@ -23,6 +24,16 @@ internal static class DeveloperGamePlay
         }
 
         Assert.Null(failure);
+    }
+
+    /// <summary>Waits until the location is there, and closes what greets the player.</summary>
+    public static IEnumerator UntilPlaying(this GameManager game)
+    {
+        while (game.BattleController is not { IsPlaying: true })
+            yield return null;
+        yield return Wait.RealSeconds(2);
+        game.DialogsManager.CloseAllDialogs();
+        yield return Wait.RealSeconds(1);
     }
 
     /// <summary>A routine ends with its error, but the game would go on for ever.</summary>

@@ -37,13 +37,9 @@ public sealed class HudButtonsPanelTests
     {
         var panel = new HudButtonsPanel(game);
         var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
-        while (game.BattleController is not { IsPlaying: true })
-            yield return null;
-        yield return Wait.RealSeconds(2);
-        game.DialogsManager.CloseAllDialogs();
-        yield return Wait.RealSeconds(1);
+        yield return game.UntilPlaying();
 
-        var (battle, hud) = (game.BattleController, game.BattleController.BattleUiController.Container);
+        var (battle, hud) = (game.BattleController!, game.BattleController!.BattleUiController.Container);
         new BehaviourShow(game).Play(BehaviourExample.ReadAll().Single(static example => example.Name == "skipping"));
         var skip = hud.SkipCutsceneController.Owner.Down<Button>(inactive: true)[0];
         for (var tries = 0; tries < 20 && !_couldSkip; tries++)

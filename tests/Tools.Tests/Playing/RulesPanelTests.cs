@@ -42,9 +42,7 @@ public sealed class RulesPanelTests
     {
         var panel = new RulesPanel(game);
         var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
-        while (game.BattleController is not { IsPlaying: true })
-            yield return null;
-        yield return Wait.RealSeconds(2);
+        yield return game.UntilPlaying();
         foreach (var name in RulesPanel.ReadRules().SelectMany(family => ((Murvel.Shared.Serialization.RawNode)family.Value!).Keys).ToList())
         {
             game.DialogsManager.CloseAllDialogs();

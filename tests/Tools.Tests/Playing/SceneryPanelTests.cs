@@ -37,10 +37,7 @@ public sealed class SceneryPanelTests
     {
         var panel = new SceneryPanel(game);
         var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
-        while (game.BattleController is not { IsPlaying: true })
-            yield return null;
-        yield return Wait.RealSeconds(2);
-        game.DialogsManager.CloseAllDialogs();
+        yield return game.UntilPlaying();
         foreach (var kind in (string[])["fold", "hopper", "lockup", "pageant", "pond", "rope", "swell", "thumper", "updraught"])
         {
             var last = panel.Shown;
@@ -62,7 +59,7 @@ public sealed class SceneryPanelTests
         {
             host.Owner.Down<Button>().Find(button => button.Owner.Down<Text>().Exists(label => label.Value == line))!.OnSubmit();
             yield return Wait.RealSeconds(2);
-            var trail = game.BattleController.LocationController.Owner.Down<TrailmarkController>().Single();
+            var trail = game.BattleController!.LocationController.Owner.Down<TrailmarkController>().Single();
             for (var left = 40; left > 0 && trail.Owner.Down<FootPrint>().Count <= 5; left--)
                 yield return Wait.RealSeconds(0.5f); // A slow computer draws them later.
             _seen.Add($"{trail.Owner.Down<FootPrint>().Count > 5} {trail.Owner.Down<LineRenderer>().Exists(static shown => shown.Enabled)}");

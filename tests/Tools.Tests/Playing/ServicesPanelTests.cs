@@ -35,10 +35,7 @@ public sealed class ServicesPanelTests
     {
         var panel = new ServicesPanel(game, _services);
         var host = _host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
-        while (game.BattleController is not { IsPlaying: true })
-            yield return null;
-        yield return Wait.RealSeconds(2);
-        game.DialogsManager.CloseAllDialogs();
+        yield return game.UntilPlaying();
 
         var donuts = game.Player!.Donut.Amount;
         yield return Press(host.Owner, "buy donuts");

@@ -30,11 +30,7 @@ public sealed class SpareWindowsPanelTests
     {
         var panel = new SpareWindowsPanel(game);
         var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
-        while (game.BattleController is not { IsPlaying: true })
-            yield return null;
-        yield return Wait.RealSeconds(2);
-        game.DialogsManager.CloseAllDialogs();
-        yield return Wait.RealSeconds(1);
+        yield return game.UntilPlaying();
 
         foreach (string label in panel.Labels)
         {

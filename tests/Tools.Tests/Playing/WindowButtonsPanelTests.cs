@@ -29,11 +29,7 @@ public sealed class WindowButtonsPanelTests
     {
         var panel = new WindowButtonsPanel(game);
         var host = RuntimeCheatsHost.Create(game.Stage, [panel], panel);
-        while (game.BattleController is not { IsPlaying: true })
-            yield return null;
-        yield return Wait.RealSeconds(2);
-        game.DialogsManager.CloseAllDialogs();
-        yield return Wait.RealSeconds(1);
+        yield return game.UntilPlaying();
 
         var pets = game.Player!.Pets;
         while (pets.Pets.SpawnedPet is null)
