@@ -74,8 +74,6 @@ public sealed class BodyAnimator : Animator
     /// <summary>-1 for a name that no layer has.</summary>
     public int FindLayer(string name) => _graph?.Layers.FindIndex(layer => layer.Name == name) is >= 0 and var index ? index + 1 : -1;
 
-    public float GetLayerWeight(int layer) => layer == 0 ? 1 : _weights[layer - 1];
-
     public void SetLayerWeight(int layer, float weight)
     {
         if (layer > 0)

@@ -16,8 +16,6 @@ public static class Layers
     /// <summary>-1 for a name that no layer has.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
-    public static string NameOf(int layer) => Names[layer];
-
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;

@@ -26,10 +26,6 @@ public static class BuilderShortcut
         return requirement?.Check(world.Player, world) == false ? null : listed;
     }
 
-    /// <summary>Why the player can't build it yet; null if that is possible.</summary>
-    public static string? GetBuildRefusal(World world, BuildingDescription? building) =>
-        building?.BuildRecipe is { } recipe && !world.Player.Recipes.CanCraft(recipe) ? GetLevelHint(building) : null;
-
     /// <summary>From which level of the story it can be built.</summary>
     public static string? GetLevelHint(BuildingDescription? building) =>
         building is null ? null

@@ -82,9 +82,6 @@ public sealed partial class CameraSystemController : ControllerBase
 
     private Vector3 FollowTarget => ClampCameraPosition(FollowCharacter ? _character.Position + _followCharacterOffset : FollowPosition);
 
-    /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
-    public static float GetDistanceScale(int width, int height) => GetDistanceScale(width, height, UsualZoom);
-
     /// <param name="character">Of the player.</param>
     public void Init(GameManager manager, BattleController battleController, Transform character)
     {
@@ -173,6 +170,7 @@ public sealed partial class CameraSystemController : ControllerBase
             OnMoveEnd?.Invoke();
     }
 
+    /// <summary>A narrow screen shows less to the sides, so its camera stands further back.</summary>
     private static float GetDistanceScale(int width, int height, PlatformZoomInfo zoom)
     {
         const float Narrow = 1.333f;

@@ -69,9 +69,6 @@ public sealed partial class ClanGroundsRules
         return ResponseCode.Ok;
     }
 
-    /// <summary>Of the whole clan in a day.</summary>
-    public int GetGoldIncome() => Bonuses.MineProduction;
-
     private int GetBoost(BuildingActiveBonusDescription rules, ActiveBonusData boost) =>
         Math.Max(0, (int)boost.Amount - rules.CalculateFuelSpend(now, boost.LastFuelTs));
 

@@ -17,10 +17,6 @@ internal static class BuildingExtension
     public static IEnumerable<BuildingDescription> GetLaterTiers(this BuildingDescription building) =>
         building.UpgradeList.SkipWhile(tier => tier != building).Skip(1);
 
-    /// <summary>Of its own, or of the scaffold that it is raised from.</summary>
-    public static RecipeDescription? FindRecipe(this BuildingDescription building) =>
-        building.UpgradeList.FirstOrDefault(tier => tier.Tier == building.Tier && tier.BuildRecipe is not null)?.BuildRecipe;
-
     public static bool IsLaterTierOf(this BuildingDescription building, BuildingDescription other)
     {
         bool isPassed = false;
