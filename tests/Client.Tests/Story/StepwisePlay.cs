@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Murvel.Platform.Input;
 using Murvel.Platform.Textures;
+using Murvel.Playing.Story;
 using Murvel.Worlds.Story;
 
 namespace Murvel.Client.Tests.Story;
@@ -14,13 +15,14 @@ namespace Murvel.Client.Tests.Story;
 /// <para>
 /// It runs under <c>. .ci/screen</c> as <c>Murvel.Client.Tests -explicit only -method "*.StepwisePlay.*"</c>. MURVEL_STEPS names a
 /// folder. Commands are written to <c>in.new</c> there, which is then renamed to <c>in</c>; the answer comes as <c>out</c>.
-/// MURVEL_CHAPTER=2 to 4 begins with that chapter instead of the first.
+/// MURVEL_CHAPTER=2 to 4 begins with that chapter instead of the first, and part of a quest's id, such as t1_bombparts, with that quest.
 /// </para>
 /// <para>
 /// Commands are parted by semicolons. <c>W+D 1.5</c> holds keys for so many seconds, and <c>E</c> presses one; <c>down F</c> and
 /// <c>up F</c> hold one meanwhile. <c>click</c>, <c>rclick</c>, <c>dclick</c> and <c>mouse</c> take a point in the picture,
 /// <c>press X Y SECONDS</c> holds the button there, and <c>drag</c> takes two points. <c>scroll -1</c>, <c>type WORDS</c>,
-/// <c>wait SECONDS</c>, <c>shot</c> for one more picture, and <c>quit</c>.
+/// <c>wait SECONDS</c>, <c>shot</c> for one more picture, and <c>quit</c>. Whoever looks for a certain moment rather than plays has
+/// <c>give ITEM COUNT</c>, <c>put X Z</c> and <c>talk CONVERSATION</c>.
 /// </para>
 /// </remarks>
 public sealed class StepwisePlay : IDisposable
@@ -28,6 +30,7 @@ public sealed class StepwisePlay : IDisposable
     private static readonly string? Folder = Environment.GetEnvironmentVariable("MURVEL_STEPS");
 
     private readonly List<string> _answer = [];
+    private readonly DirectoryInfo _save = Directory.CreateTempSubdirectory("murvel-stepwise");
     private readonly PlaySession _play;
     private int _pictures;
     private int _frames;
@@ -36,19 +39,27 @@ public sealed class StepwisePlay : IDisposable
     {
         Directory.CreateDirectory(Folder ?? throw new InvalidOperationException("MURVEL_STEPS names no folder."));
         var options = new PlayOptions { Tutorial = true, Intro = true, Draws = true, Seed = Random.Shared.Next(1, 10000) };
-        if (int.TryParse(Environment.GetEnvironmentVariable("MURVEL_CHAPTER"), out var chapter) && chapter > 1)
+        if (Environment.GetEnvironmentVariable("MURVEL_CHAPTER") is { Length: > 0 } start and not "1")
         {
             var player = new ModelStoryPlayer();
-            player.PlayToChapter(chapter);
-            player.Refresh();
-            options = options with { Intro = false, From = player.Test };
+            if (int.TryParse(start, out var chapter))
+                player.PlayToChapter(chapter);
+            else
+                player.PlayToQuest(start);
+            // With the gold and the ticket that a server has granted by then.
+            Task.Run(() => ChapterSave.Write(player, _save.FullName)).GetAwaiter().GetResult();
+            options = options with { Intro = false, Folder = _save.FullName, StartTs = player.Test.Clock.Now + 60 };
         }
 
         _play = new PlaySession(options);
         _play.ExpectError(""); // Whoever plays sees what comes of it.
     }
 
-    public void Dispose() => _play.Dispose();
+    public void Dispose()
+    {
+        _play.Dispose();
+        _save.Delete(recursive: true);
+    }
 
     [Fact(Explicit = true)]
     public void Plays()
@@ -120,6 +131,16 @@ public sealed class StepwisePlay : IDisposable
             case "scroll":
                 _play.Stage.Input.FeedScroll(new Vector2(0, Number(words[1])));
                 Pass(0.1);
+                break;
+            case "give":
+                _play.Give(new Dictionary<string, int> { [words[1]] = int.Parse(words[2], CultureInfo.InvariantCulture) });
+                break;
+            case "put":
+                _play.PutAt(new Vector3(Number(words[1]), 0, Number(words[2])));
+                break;
+            case "talk":
+                _play.Battle.BattleUiController.Container.ConversationController.Show(words[1]);
+                Pass(1.5);
                 break;
             case "type":
                 _play.Type(command["type ".Length..]);

@@ -21,6 +21,9 @@ public static class ChapterSave
         if (play.World.QuestSystem.GetActiveQuests().FirstOrDefault(static quest => quest.Description.Category == QuestCategory.Main) is { } story
             && story.GetOpenSubject() is { } step)
             play.World.BattlepassSystem.PinnedTask.Pin(story, step);
+        // Who has played for that long has heard of the seasons under way.
+        foreach (var ladder in play.Game.LadderManager.Ladders)
+            play.Game.LadderManager.SetStartLadderNotified(ladder);
         var expected = 0;
         foreach (var entry in player.Ledger)
         {

@@ -71,7 +71,8 @@ public abstract partial class StoryPlayer
     /// <summary>Plays until the quest that leads to the ending has begun: the barge is to be finished.</summary>
     public void PlayToLastQuest() => PlayToQuest("_story_t4_rain");
 
-    private void PlayToQuest(string partOfId) =>
+    /// <summary>Plays until such a quest has begun.</summary>
+    public void PlayToQuest(string partOfId) =>
         Play(() => World.QuestSystem.GetActiveQuests().Any(quest => quest.Id.Contains(partOfId)));
 
     public void Play(Func<bool> until)
