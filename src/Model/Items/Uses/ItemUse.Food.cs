@@ -27,7 +27,8 @@ public sealed partial record ItemUse
         if (pet is not null && heals)
             world.WorldEventBus.SendPetHealed(pet);
         ApplyStats(world);
-        if (Item.FoodPermanentBonusDescription is { } bonus)
+        // What strangers eat and drink does the player no good.
+        if (Item.FoodPermanentBonusDescription is { } bonus && (Character.IsPlayer || pet is not null))
         {
             world.Player.Cooking.FoodPermanentBonuses.OnFoodConsumed(bonus);
             world.Player.Cooking.FoodStatistic.OnConsumed(Item.Id);

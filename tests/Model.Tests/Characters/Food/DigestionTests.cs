@@ -107,6 +107,18 @@ public class DigestionTests
     }
 
     [Fact]
+    public void WhatAStrangerEatsIsNoFirstTasteForThePlayer()
+    {
+        var stranger = _test.Spawn("mur_npc_odo");
+        stranger.Inventories.Add(_test.Item(Meat).CreateStack(_test.World));
+        var cell = stranger.Inventories.Cells.First(static cell => cell.Stack is not null);
+
+        new ItemUse(stranger, stranger.Inventories, cell, cell.Stack!).Eat(slot: null, _test.World);
+
+        Assert.Equal((true, 0), (cell.IsEmpty(), _test.Player.Cooking.FoodPermanentBonuses.BonusesCount()));
+    }
+
+    [Fact]
     public void EveryBonusRaisesAStatAndEveryLevelHasItsDebuffs()
     {
         Assert.All(
