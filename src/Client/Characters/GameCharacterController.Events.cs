@@ -136,6 +136,7 @@ public sealed partial class GameCharacterController
     private void OnLevelChanged(int oldLevel, int newLevel)
     {
         FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = LevelUpFx, Position = Model.Position, Rotation = Angles.FromEuler(Model.Rotation) });
-        LevelUpPanelController.Create(GameManager, BattleController.BattleUiController.MainCanvas.Owner);
+        var ui = BattleController.BattleUiController;
+        ui.LevelUpPanel = LevelUpPanelController.Create(GameManager, ui.MainCanvas.Owner);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Core;
+using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -99,27 +100,33 @@ public sealed class FollowUi : ControllerBase
         if (_edge is { } edge)
             place.Y = Math.Clamp(place.Y, edge, Stage.Screen.Size.Y - edge);
         Transform.Position = place with { Z = 0 };
-        if (_plate.Alive() && _manager?.BattleController is { BattleUiController.Container.MainUiController.Container: { } hud })
-            KeepClear(_plate, place.X, hud);
+        if (_plate.Alive() && _manager?.BattleController?.BattleUiController is { } ui)
+            KeepClear(_plate, place.X, ui);
     }
 
-    private void KeepClear(Rect plate, float middle, MainUiContainer hud)
+    /// <summary>Moves words sideways: onto the screen, and beside the HUD's panels.</summary>
+    /// <param name="plate">What the words stand on.</param>
+    /// <param name="middle">Where its middle would be if nothing were in the way.</param>
+    internal static void KeepClear(Rect plate, float middle, BattleUiController ui)
     {
+        var hud = ui.Container.MainUiController.Container;
         var area = plate.ScreenArea();
         var room = area.Size.X / 2 + PanelMargin;
+        var width = plate.Owner.Stage.Screen.Size.X;
         // Of the round buttons from the edge inwards, so that it ends beside the last.
-        foreach (var panel in (ReadOnlySpan<Component>)[
-            hud.HealthController, hud.QuestBookHudWidget, hud.MinimapController,
+        foreach (var panel in (ReadOnlySpan<Component?>)[
+            hud.HealthController, hud.QuestBookHudWidget, hud.MinimapController, hud.AIChatBattleUiController, ui.LevelUpPanel,
             hud.AttackController, hud.UseController, hud.AutoUseController, hud.CatchBallButtonController, hud.SneakController])
         {
+            if (!panel.Alive() || !panel.Owner.ActiveInTree)
+                continue;
             var taken = ((Rect)panel.Transform).ScreenArea();
-            if (!panel.Owner.ActiveInTree || area.Max.Y < taken.Min.Y || area.Min.Y > taken.Max.Y
+            if (area.Max.Y < taken.Min.Y || area.Min.Y > taken.Max.Y
                 || middle + room < taken.Min.X || middle - room > taken.Max.X)
                 continue;
-            middle = taken.Center.X < Stage.Screen.Size.X / 2 ? taken.Max.X + room : taken.Min.X - room;
+            middle = taken.Center.X < width / 2 ? taken.Max.X + room : taken.Min.X - room;
         }
 
-        var width = Stage.Screen.Size.X;
         if (middle > 0 && middle < width && 2 * room < width)
             middle = Math.Clamp(middle, room, width - room);
         plate.Position += (middle - area.Center.X) * Vector3.UnitX;

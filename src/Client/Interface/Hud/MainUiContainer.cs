@@ -95,6 +95,7 @@ public sealed class MainUiContainer : Component
     [Authored] public LadderSpiritCaveChallengeScoreController SpiritCaveScore { get; private set; }
 
     [Authored] public MinimapController MinimapController { get; private set; }
+    [Authored] public AIChatBattleUiController AIChatBattleUiController { get; private set; }
     [Authored] public SettingsController SettingsController { get; private set; }
 
     [Authored] public ShopV2KioskController OffersKiosk { get; private set; }

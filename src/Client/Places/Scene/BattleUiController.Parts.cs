@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Company;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
@@ -7,6 +8,9 @@ namespace Murvel.Client.Places;
 /// <content>The parts of the HUD, in their order.</content>
 public sealed partial class BattleUiController
 {
+    /// <summary>What the last level of the player has brought, while it is told. Signs keep clear of it.</summary>
+    public LevelUpPanelController? LevelUpPanel { get; set; }
+
     /// <param name="text">Translated already.</param>
     /// <param name="limited">It is left out while the same notice is still fresh.</param>
     public void ShowHudNotify(string text, BattleUiNotifyHudType type, string sprite = "", bool limited = false) =>

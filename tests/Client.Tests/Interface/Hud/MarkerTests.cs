@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Tests.Interface;
@@ -84,6 +85,27 @@ public class MarkerTests
 
         creature.SetMarkerVisible(true);
         Assert.Contains(marker, markers.MarkersInUse);
+    }
+
+    [Fact]
+    public void WhatIsSaidAtTheEdgeOfTheScreenCanBeReadWhole()
+    {
+        const string Words = "The neighbour is a tree, and has never once complained.";
+        using var play = PlaySession.InMidGame();
+        play.Battle.CameraSystemController.LockCameraDistance(play.Battle.CameraSystemController, 9);
+        var screen = new Area(default, play.Stage.Screen.Size);
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            var speaker = play.SpawnStill(HudMoves.Lizard, Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0))).Model;
+            play.Pass(1);
+            speaker.SpeechModel.Say(Words, duration: 1, isLocalized: true);
+            play.Pass(0.5).Picture($"speech_{yaw}");
+
+            var words = play.All<Text>().Single(text => text.Value == Words && text.Owner.ActiveInTree);
+            var area = ((Rect)words.Transform).ScreenArea();
+            Assert.True(screen.Contains(area.Min) && screen.Contains(area.Max), $"{yaw}: {area}");
+            play.Pass(1);
+        }
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
     [Authored] private float _yOffset;
 
     private List<CharacterMarkerPart>? _parts;
+    private CharacterMarkerSpeechController? _speech;
 
     [NotAuthored]
     public GameCharacterController Character { get; private set; } = null!;
@@ -40,6 +41,7 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
         _followUi.Follow(character.Transform, offset, Hero, MinDistanceToPlayer, BattleUi.Container.MainCamera);
         foreach (var part in Parts)
             part.Init(this, manager, battle);
+        _speech ??= Parts.OfType<CharacterMarkerSpeechController>().FirstOrDefault();
     }
 
     public void SetVisible(bool isVisible, bool isCutscene)
@@ -50,7 +52,11 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
 
     public void SetCutsceneCamera(Camera? camera) => _followUi.SetCutsceneCamera(camera);
 
-    public void LateUpdateState() => _followUi.UpdatePosition();
+    public void LateUpdateState()
+    {
+        _followUi.UpdatePosition();
+        _speech?.KeepOnScreen();
+    }
 
     protected override void OnDispose()
     {

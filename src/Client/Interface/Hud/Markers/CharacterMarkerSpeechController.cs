@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -14,6 +15,9 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     /// <summary>Seconds after which a phrase that has waited is no longer worth saying.</summary>
     private const double Patience = 5;
 
+    /// <summary>Pixels that a bubble keeps from the edges.</summary>
+    private const float Margin = 8;
+
     [Authored] private SceneObject _bubble;
     [Authored] private Text _label;
     [Authored] private AlphaAnimation _alphaAnimation;
@@ -22,6 +26,28 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     [Authored] private Color _neutralColor;
 
     private Routine? _speechRoutine;
+
+    /// <summary>Whoever stands at an edge of the screen is understood all the same.</summary>
+    public void KeepOnScreen()
+    {
+        if (!_bubble.ActiveSelf)
+            return;
+
+        var bars = BattleUi.Container.MainUiController.Container.EnemyHealthBarsController;
+        var (bubble, place) = ((Rect)_bubble.Transform, ((Rect)Transform).ScreenArea().Center);
+        FollowUi.KeepClear(bubble, place.X, BattleUi);
+        var area = bubble.ScreenArea();
+        var (low, high) = (area.Size.Y / 2 + Margin, Stage.Screen.Size.Y - area.Size.Y / 2 - Margin);
+        foreach (var bar in (ReadOnlySpan<EnemyHealthBarController>)[bars.EnemyHealthController, bars.BossHealthController])
+        {
+            var taken = ((Rect)bar.Transform).ScreenArea();
+            if (bar.Character is not null && area.Max.X > taken.Min.X && area.Min.X < taken.Max.X)
+                high = Math.Min(high, taken.Min.Y - area.Size.Y / 2 - Margin);
+        }
+
+        if (place.Y < Stage.Screen.Size.Y + area.Size.Y) // Further up, its speaker can't be seen either.
+            bubble.Position += (Math.Clamp(place.Y, low, Math.Max(low, high)) - area.Center.Y) * Vector3.UnitY;
+    }
 
     public void ReceiveSpeechAdded()
     {
