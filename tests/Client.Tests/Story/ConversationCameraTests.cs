@@ -74,6 +74,22 @@ public sealed class ConversationCameraTests
         Assert.True(camera.FollowCharacter);
     }
 
+    [Fact]
+    public void TheBargeThatATalkIsAboutStaysAlsoBeforeThePlayer()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.All<BuildingController>().Single(static one => one.Building.Description.Id.Contains("spaceship", StringComparison.Ordinal));
+        for (var yaw = 0; yaw < 360; yaw += 60)
+        {
+            play.PutAt(barge.Transform.Position + Vector3.Transform(7 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            play.BattleUi.ConversationController.Show("mur_quest_story_t1_brotherspod_conversation_3");
+            play.Pass(2).Picture($"barge_{yaw}");
+            Assert.All(barge.Owner.Down<MeshRenderer>(), static part => Assert.Equal(0, Dissolve.Of(part)));
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(1);
+        }
+    }
+
     /// <summary>The wireless speaks up anywhere.</summary>
     [Fact]
     public void ATreeBeforeWhoeverListensIsGone()

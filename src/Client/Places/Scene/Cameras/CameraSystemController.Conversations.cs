@@ -21,7 +21,8 @@ public sealed partial class CameraSystemController
         SetCameraSpeed(speed);
         SetCameraRotationType(
             setting, setting.Type == CameraConversationRotation.FocusOnTarget ? GetFocusAngle(setting.Angle, player, speaker) : setting.Angle);
-        _talk = (player, speaker, default);
+        // A fixed view shows something else, such as the barge that they talk of, whoever stands behind it.
+        _talk = setting.Type == CameraConversationRotation.FocusOnTarget ? (player, speaker, default) : null;
     }
 
     public void LeaveConversation()
