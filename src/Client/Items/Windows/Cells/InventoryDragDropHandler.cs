@@ -74,8 +74,12 @@ public class InventoryDragDropHandler
 
     protected virtual void OnDrop(IInventoryCell cellTo)
     {
-        if (FindSlot(ViewModel.Dragged) is { } from && FindSlot(cellTo) is { } to && CanDrop(from, to))
+        if (FindSlot(ViewModel.Dragged) is not { } from || FindSlot(cellTo) is not { } to)
+            return;
+        if (CanDrop(from, to))
             DropItem(from, to, moveRemainingAmount: true);
+        else if (from.Inventories != to.Inventories)
+            Refuse(to.View, from.Cell.IsTakeOnly || to.Cell.IsTakeOnly ? "ui_loot_blocked_take_only" : "ui_loot_blocked_put");
     }
 
     protected virtual bool CanDrop(Slot from, Slot to) => !from.Cell.IsEmpty() && from.Inventories.CheckDragItemTo(from.Cell, to.Cell);
@@ -91,7 +95,7 @@ public class InventoryDragDropHandler
         if (LootTransfer.Move(Manager.RunningWorld, cell, target))
             InventorySlotsController.SelectClosestSlot(slot.View, Manager);
         else if (cell.Stack is { } left && left.GetAmount() == amount)
-            Refuse(slot.View, target);
+            Refuse(slot.View, target == Character.Inventories ? "ui_notify_inventory_is_full" : "ui_loot_blocked_put");
     }
 
     /// <summary>Null for a cell that isn't on the screen.</summary>
@@ -131,8 +135,8 @@ public class InventoryDragDropHandler
         }
     }
 
-    private void Refuse(InventoryCellController view, IInventories target) => Manager.UiManager.NotifyManager.ShowBad(
-        (target == Character.Inventories ? "ui_notify_inventory_is_full" : "ui_loot_blocked_put").ToLocalized(), view.NoticePlace());
+    private void Refuse(InventoryCellController view, string term) =>
+        Manager.UiManager.NotifyManager.ShowBad(term.ToLocalized(), view.NoticePlace());
 
     private void MoveFrame(IInventoryCell? cell)
     {
