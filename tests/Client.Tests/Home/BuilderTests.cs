@@ -173,14 +173,13 @@ public sealed class BuilderTests
         Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
         Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
 
-        // The others stay where they are until the pointer leaves them.
+        // The others close up.
         var next = (Rect)cards["mur_building_workshop_repairshop_1"].Transform;
         var left = next.ScreenArea().Min.X;
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
-        Assert.Equal(left, next.ScreenArea().Min.X, 0.5f);
-        play.Picture("cards_gap").MoveMouse(new(play.Stage.Screen.Width / 2, play.Stage.Screen.Height / 2)).Frames(2).Picture("cards_closed");
-        Assert.False(cards[Workbench].Owner.Parent!.ActiveSelf);
+        play.Picture("cards_closed");
+        Assert.True(next.ScreenArea().Min.X < left);
     }
 
     [Fact]

@@ -18,8 +18,6 @@ public sealed class BuildPanelController : BattleHudPart
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
-    /// <summary>Of one card.</summary>
-    [Authored] private SceneObject _placePrefab;
     [Authored] private BuildPanelItemController _itemPrefab;
     [Authored] private ScrollView _scroll;
     [Authored] private ShopV2KioskController _kiosk;
@@ -28,7 +26,6 @@ public sealed class BuildPanelController : BattleHudPart
     private BuildPanelItemController? _currentItem;
     private BuildPanelItemController? _markedItem;
     private bool _isStale;
-    private bool _hasGaps;
 
     /// <summary>With a translated text.</summary>
     public event Action<string>? OnNotify;
@@ -37,8 +34,6 @@ public sealed class BuildPanelController : BattleHudPart
 
     [NotAuthored]
     public int ActiveItemsCount { get; private set; }
-
-    private bool IsPointedAt => ((Rect)_scroll.Transform).ScreenArea().Contains(Stage.Input.MousePosition);
 
     private List<BuildPanelItemController> ActiveItems => _items.FindAll(static item => item.Owner.ActiveSelf);
 
@@ -77,7 +72,7 @@ public sealed class BuildPanelController : BattleHudPart
         ListenWhileShown(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(Hero, nameof(Hero.OnLevelChanged), (int _, int _) => MarkStale());
         ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), ResetSelection);
-        UpdateItems(closesGaps: true);
+        UpdateItems();
         // The row always begins at the same place, so that its cards are where they were the last time.
         _scroll.NormalizedPosition = Vector2.Zero;
         Reveal(_items.Find(item => item.Owner.ActiveSelf && _newBuildings.Contains(item.BuildingDescription)));
@@ -112,19 +107,18 @@ public sealed class BuildPanelController : BattleHudPart
         if (!IsInited)
             return;
         UpdateMark();
-        if (_isStale || (_hasGaps && !IsPointedAt))
-            UpdateItems(closesGaps: !IsPointedAt);
+        if (_isStale)
+            UpdateItems();
     }
 
     private void MarkStale() => _isStale = true;
 
-    /// <param name="closesGaps">Otherwise the place of a card that goes stays free, so that no other slides under the pointer.</param>
-    private void UpdateItems(bool closesGaps)
+    private void UpdateItems()
     {
-        (_isStale, _hasGaps, ActiveItemsCount) = (false, false, 0);
+        (_isStale, ActiveItemsCount) = (false, 0);
         foreach (var building in _sortedBuildingList.Skip(_items.Count))
         {
-            var card = _itemPrefab.Copy(_placePrefab.Copy(_scroll.Content!.Owner));
+            var card = _itemPrefab.Copy(_scroll.Content!.Owner);
             card.Init(Manager, Battle, building);
             card.Owner.SetActive(false);
             Listen(card, nameof(card.OnClick), OnItemSelected);
@@ -135,9 +129,6 @@ public sealed class BuildPanelController : BattleHudPart
         {
             var isAvailable = CheckBuildingAvailable(item.BuildingDescription);
             item.Owner.SetActive(isAvailable);
-            var place = item.Owner.Parent!;
-            place.SetActive(isAvailable || (place.ActiveSelf && !closesGaps));
-            _hasGaps |= place.ActiveSelf && !isAvailable;
             if (!isAvailable)
                 continue;
             ActiveItemsCount++;

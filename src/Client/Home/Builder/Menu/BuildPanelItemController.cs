@@ -28,7 +28,9 @@ public sealed class BuildPanelItemController : BattleHudPart
     [Authored] private SceneObject _newBadge;
 
     [Authored] private BuildPanelItemPriceController[] _priceItems = [];
-    [Authored] private BuildPanelTooltipInfo _buildPanelTooltipInfo;
+
+    /// <summary>Of the whole card, for a mouse that rests, and of its question mark, for a click.</summary>
+    [Authored] private BuildPanelTooltipInfo[] _tooltips = [];
     [Authored] private SceneObject _availablePanel;
     [Authored] private SceneObject _unavailablePanel;
     [Authored] private SceneObject _enoughResourcesMarker;
@@ -54,7 +56,7 @@ public sealed class BuildPanelItemController : BattleHudPart
         _headerIcon.ShowSprite(building.WorkbenchTypeIcon);
         var color = building.BuilderMenuBackgroundColor;
         _backgroundMain.SetColorWithSaveAlpha(new Color(color.X, color.Y, color.Z));
-        _buildPanelTooltipInfo.Setup(building, battle);
+        Array.ForEach(_tooltips, tooltip => tooltip.Setup(building, battle));
         Listen(_button, nameof(Button.Clicked), () => OnClick?.Invoke(this));
     }
 
