@@ -333,6 +333,21 @@ public sealed class BuilderTests
         }
     }
 
+    /// <summary>Each new draft begins beside them.</summary>
+    [Theory]
+    [InlineData("tub")]
+    [InlineData("fence")]
+    [InlineData("hedge")]
+    [InlineData("lantern")]
+    public void NobodyIsWalledInByOrnamentsThatTheyPlaceWhereTheyStand(string ornament)
+    {
+        using var play = OnAPlot();
+        play.InTheOpen().PutAt(new(10, 0, -12)).ChooseBuilding($"mur_building_decor_{ornament}_1");
+        for (var count = 0; count < 9; count++)
+            play.Press(Key.E).Pass(0.5);
+        play.Press(Key.Escape).Pass(1).Picture($"among_{ornament}").WalkTo(new Vector3(10, 0, -24), seconds: 10);
+    }
+
     [Fact]
     public void WhatIsTakenDownWhileItRisesIsGoneAtOnce()
     {
