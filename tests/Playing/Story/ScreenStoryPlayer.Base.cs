@@ -72,7 +72,12 @@ public sealed partial class ScreenStoryPlayer
     protected override void Place(BuildingDescription root, Vector3 near)
     {
         var (builder, menu) = (_play.Battle.BuilderController, _play.BattleUi.BuilderUi);
-        if (Glance())
+        // What needs power has to stand well within the generator's reach.
+        var away = References.Workbenches.GetValueOrDefault(root.UpgradeList[^1].Id) is { } bench && NeedsPower(bench) ? 4 : 9;
+        var spot = near + Vector3.Transform(new Vector3(0, 0, away), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
+
+        // Nobody far from where things are built is told how.
+        if (Glance() || (WalkUntil(() => spot, () => Hero.Position.IsInRangeXZ(spot, 3)) && Glance()))
         {
             // Some hints lead no further than to the draft.
             if (builder.GetCurrentBuildingId() == root.Id)
@@ -80,10 +85,6 @@ public sealed partial class ScreenStoryPlayer
             return;
         }
 
-        // What needs power has to stand well within the generator's reach.
-        var away = References.Workbenches.GetValueOrDefault(root.UpgradeList[^1].Id) is { } bench && NeedsPower(bench) ? 4 : 9;
-        var spot = near + Vector3.Transform(new Vector3(0, 0, away), Angles.FromEuler(0, 47 * Home.Buildings.Values.Count, 0));
-        WalkUntil(() => spot, () => Hero.Position.IsInRangeXZ(spot, 3));
         OpenBuilder();
         _play.Click(menu.Owner.Down<BuilderUiTabController>().Single(tab => tab.BuilderTabId == root.BuilderTabId)).Pass(0.3);
         var card = menu.GetItem(root.BuilderTabId!, root.Id)!.Owner;
