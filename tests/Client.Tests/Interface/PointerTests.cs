@@ -3,7 +3,9 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
+using Murvel.Model.Places;
 using Murvel.Platform.Input;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
@@ -57,6 +59,31 @@ public sealed class PointerTests
         play.Pass(1);
         Assert.All(terms, term => Assert.False(play.Shows(term.ToLocalized()), term));
         Assert.False(line.Enabled);
+    }
+
+    /// <summary>What bars the ground is reached at the side that faces the player.</summary>
+    [Fact]
+    public void TheLineGoesRoundNothingThatItLeadsTo()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var line = play.Battle.BattleUiController.Container.TutorialUi;
+        var boulder = play.Battle.Location.CreateResourceObject(
+            new ResourceObjectSettingsProvider
+            {
+                World = play.World,
+                Location = play.Battle.Location,
+                ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_stone_1_big"],
+                Position = play.Character.Position + new Vector3(0, 0, -6),
+            })!.Position;
+        play.Pass(1);
+
+        for (var yaw = 0; yaw < 360; yaw += 30)
+        {
+            play.PutAt(boulder + Vector3.Transform(2.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            line.ShowCompas(null, boulder);
+            var way = play.Frames(2).BattleUi.TutorialUi.Compass.Way;
+            Assert.InRange(way.Zip(way.Skip(1), Vector3.Distance).Sum(), 0, 3.2f);
+        }
     }
 
     [Fact]
