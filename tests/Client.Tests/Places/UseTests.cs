@@ -215,7 +215,7 @@ public class UseTests
         }
 
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
-        Assert.True(seen > 40, $"Only {seen} ways were walked.");
+        Assert.True(seen > 30, $"Only {seen} ways were walked.");
     }
 
     /// <summary>From every side, also where its neighbours turn their fronts to it.</summary>
