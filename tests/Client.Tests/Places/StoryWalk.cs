@@ -26,15 +26,24 @@ internal sealed class StoryWalk(PlaySession play)
     /// <summary>Metres beyond its own size within which a way has to end at a thing.</summary>
     private const float Reach = 1.5f;
 
+    /// <summary>Metres before the end of the line at which people press the use key.</summary>
+    private static readonly float[] Stops = [0, 0.5f, 1];
+
     private readonly List<NavigationMapRouteDescription> _ways =
         [.. play.References.NavigationMapRoutes.Values.Where(static route => route.Id.Contains("_to_"))];
 
     private Vector3 _entrance = play.Character.Position;
 
+    /// <summary>From here the next line leads on.</summary>
+    private Vector3 _lastPlace = play.Character.Position;
+
     public List<string> Faults { get; } = [];
 
     /// <summary>The steps and tasks to which nothing led.</summary>
     public List<string> Lost { get; } = [];
+
+    /// <summary>What the use key would have gathered in place of what the line led to.</summary>
+    public List<string> Gathered { get; } = [];
 
     /// <summary>The ids of all that has answered.</summary>
     public List<string> Used { get; } = [];
@@ -215,7 +224,7 @@ internal sealed class StoryWalk(PlaySession play)
         play.FrameEnded += CloseGreeting;
         travel(play);
         play.FrameEnded -= CloseGreeting;
-        _entrance = play.Character.Position;
+        _entrance = _lastPlace = play.Character.Position;
         Settle();
     }
 
@@ -413,12 +422,31 @@ internal sealed class StoryWalk(PlaySession play)
                 continue;
 
             isReached = true;
-            if (play.PutAt(end).Targets.UseTarget == thing)
-                return;
+            if (play.PutAt(end).Targets.UseTarget != thing)
+                continue;
+
+            FollowLine(thing, id);
+            play.PutAt(end);
+            return;
         }
 
         throw new PlayException(
             isReached ? $"{id} is never the target; {play.Targets.UseTarget?.UseTargetId} is." : NoWay(id, thing.GetOrigin().Position));
+    }
+
+    /// <summary>Comes from the last place along the line on the ground, and stops before its end as people do.</summary>
+    private void FollowLine(IUseTargetController thing, string id)
+    {
+        var (paths, goal) = (play.Game.PathfindingManager, thing.GetOrigin().Position);
+        var from = paths.SnapOnNavMesh(_lastPlace);
+        _lastPlace = play.Character.Position;
+        if (paths.CalculatePathNoAllocExpensive(from, paths.PointOnNavMesh(from, goal)) is not [.., var corner, var end] || !end.IsInRangeXZ(goal, Reach))
+            return;
+        foreach (var before in Stops)
+        {
+            if (play.PutAt(end.MoveTowards(corner, before)).Targets.UseTarget is LocationResourceController other)
+                Gathered.Add($"{id} in {play.Place.Id} at {goal}: {before} m before it, {other.UseTargetId} at {other.GetOrigin().Position} is nearer.");
+        }
     }
 
     private string NoWay(string id, Vector3 place) => $"No way leads to {id} at {place}: from {_entrance} it ends at {WayEnd(place)}.";

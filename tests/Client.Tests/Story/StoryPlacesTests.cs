@@ -17,6 +17,7 @@ public sealed class StoryPlacesTests
         var lost = walk.Lost.Where(static step => !IsFreeToWander(step)).ToList();
         Assert.True(lost.Count == 0, string.Join('\n', lost));
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
+        Assert.True(walk.Gathered.Count == 0, string.Join('\n', walk.Gathered));
         Assert.Equal(StoryPlayer.LastLevel, play.Player.BattlepassLevel);
         Assert.Superset(
             new HashSet<string> { "mur_npc_odo", "mur_loot_object_cave_vault", "mur_avatar_boss_4", "mur_building_spaceship" },
