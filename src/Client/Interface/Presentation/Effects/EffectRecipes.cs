@@ -87,14 +87,18 @@ public static class EffectRecipes
     [Recipe("mesh/debris")]
     public static Mesh Debris(Vector3 size) => Centered(Shape.Box(size.X, size.Y, size.Z, bevel: 0.02f));
 
-    /// <summary>A column of light, a metre across and high, that fades towards its top.</summary>
+    /// <summary>A column of light, a metre across and high, that fades towards its top. Its layers make it soft at the sides, too.</summary>
     [Recipe("mesh/light_column")]
     public static Mesh LightColumn()
     {
-        var column = Shape.Lathe(16, (0.5f, 0), (0.5f, 1)).ToMesh();
+        const int layers = 6;
+        var column = Shape.Lathe(16, (0.5f, 0), (0.5f, 1));
+        for (var layer = 1; layer < layers; layer++)
+            column.Add(Shape.Lathe(16, (0.5f * layer / layers, 0), (0.5f * layer / layers, 1)));
+        var mesh = column.ToMesh();
         var vertices = Array.ConvertAll(
-            column.Vertices, static vertex => vertex with { Color = Color.White.WithAlpha(1 - vertex.Position.Y).Packed });
-        return new Mesh(vertices, column.Indices);
+            mesh.Vertices, static vertex => vertex with { Color = Color.White.WithAlpha((1 - vertex.Position.Y) * 1.2f / layers).Packed });
+        return new Mesh(vertices, mesh.Indices);
     }
 
     private static Mesh Centered(Shape shape) => shape.Move(-shape.Bounds.Center).Paint(Color.White).ToMesh();
