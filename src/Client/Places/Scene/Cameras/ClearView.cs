@@ -22,6 +22,7 @@ public sealed class ClearView(Camera camera)
     private static readonly (Vector2 Place, float Gap)[] Sights =
     [
         (new(0, 1.6f), Beside), (new(0, 1.1f), Beside), (new(0, 0.5f), Beside), (new(0.3f, 1.4f), Beside), (new(-0.3f, 1.4f), Beside),
+        (new(0.25f, 0.15f), Beside), (new(-0.25f, 0.15f), Beside),
         (new(1.8f, 1.8f), Around), (new(-1.8f, 1.8f), Around), (new(1.2f, 0.8f), Around), (new(-1.2f, 0.8f), Around), (new(0, 2.6f), Around),
     ];
 
