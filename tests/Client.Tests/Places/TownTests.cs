@@ -8,6 +8,7 @@ using Murvel.Client.Characters;
 using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Playing.Visits;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Places;
 
@@ -44,6 +45,21 @@ public sealed class TownTests
         play.Pass(4).Picture("carter_broken");
         Assert.True(animal.Transform.LocalPosition.Z > place.Z + 1);
         Assert.True(carter.Owner.Find("Wreck")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void WhoeverWalksIntoTheCartsAnimalStaysBesideIt()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        var carter = play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_carter");
+        var animal = carter.Owner.Find("Draught")!.Transform;
+        foreach (var side in (float[])[-3, 3])
+        {
+            play.PutAt(animal.ToWorld(new Vector3(side, 0, 0)));
+            for (var second = 0; second < 3; second++)
+                play.Steer(animal.Position - play.Character.Position).Pass(1);
+            Assert.InRange((play.Character.Position - animal.Position).xz().Length(), 0.6f, 3);
+        }
     }
 
     [Fact]
