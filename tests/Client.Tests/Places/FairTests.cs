@@ -64,6 +64,12 @@ public sealed class FairTests
         play.PutAt(brim.Transform.Position + new Vector3(-2.6f, 0, -2.6f));
         play.Until(() => brim.Find("Branch") is { ActiveInTree: true, Parent.Name: "grip_l" }, 15).Pass(2).Picture("fair_carver");
         play.Until(() => brim.Find("PipeSmoke") is { ActiveInTree: true }, 10);
+
+        // He turns to whoever comes, and his stump stays.
+        var (stump, place) = (brim.Find("Stump")!.Transform, brim.Find("Stump")!.Transform.Position);
+        Assert.InRange(Vector3.Distance(place, brim.Transform.Position), 0.5f, 1);
+        play.PutAt(brim.Transform.Position + new Vector3(2.6f, 0, 0)).Pass(2);
+        Assert.Equal(place, stump.Position);
         play.PutAt(barman.Transform.Position + 2.6f * barman.Transform.Forward);
         play.Until(() => barman.Find("Mug") is { Parent.Name: "grip_r" }, 15).Pass(1).Picture("fair_barman");
 
