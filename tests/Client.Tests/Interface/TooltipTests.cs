@@ -31,6 +31,19 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
+    public void TheFrameOfTheSelectedItemLiesBelowTheTooltipOfAnother()
+    {
+        using var play = PlaySession.InMidGame().OpenBackpack().Pass(1);
+        var items = play.Bag.GetAllStacks().Select(static stack => stack.GetDescription().Id).ToList();
+        play.Click(play.CellWith(items[2])).Pass(0.3).Hover(play.CellWith(items[0])).Pass(1);
+
+        var (frame, tooltips) = (play.All<GamepadInputModule>().Single().Owner.Find("ring")!, play.All<UiManager>().Single().Owner);
+        Assert.True(frame.ActiveInTree);
+        Assert.NotNull(play.Game.UiManager.TooltipsController.Shown);
+        Assert.True(frame.Index < tooltips.Index);
+    }
+
+    [Fact]
     public void AWeaponThatGrowsStrongerWithEachHitSaysSo()
     {
         using var play = PlaySession.InMidGame();

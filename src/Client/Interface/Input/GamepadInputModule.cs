@@ -173,9 +173,18 @@ public sealed class GamepadInputModule : ControllerBase
         _ring.Owner.SetActive(!area.IsEmpty);
         if (area.IsEmpty)
             return;
+        PutRingAbove(selected!);
         var scale = _ring.Scale.X;
         _ring.AnchorMin = _ring.AnchorMax = _ring.Pivot = Vector2.Zero;
         _ring.SizeDelta = area.Size / scale + new Vector2(2 * RingMargin);
         _ring.Position = new Vector3(area.Min - new Vector2(RingMargin * scale), 0);
+    }
+
+    /// <summary>But below whatever lies over the control's window, such as a tooltip.</summary>
+    private void PutRingAbove(SceneObject selected)
+    {
+        var ring = _ring.Owner;
+        if (ring.Parent!.Children.FirstOrDefault(selected.IsWithin) is { } layer && ring.Index != layer.Index + 1)
+            ring.Index = layer.Index + (ring.Index < layer.Index ? 0 : 1);
     }
 }
