@@ -45,11 +45,12 @@ public static class MaterialRecipes
 
     /// <summary>Trees and bushes, which move in the wind.</summary>
     /// <param name="sway">Metres of movement for a metre of height.</param>
+    /// <param name="opening">How wide they open around a player behind them, as a share of what treetops do.</param>
     [Recipe("mat/foliage")]
-    public static Material Foliage(Color? color = null, float sway = 0.02f)
+    public static Material Foliage(Color? color = null, float sway = 0.02f, float opening = 1)
     {
         var material = Lit(color);
-        material.SetKeyword("_SeeThrough", true);
+        material.Set("_SeeThrough", opening);
         material.Set("_Sway", sway);
         material.Set("_Rim", 0.03f);
         return material;
