@@ -6,7 +6,7 @@ namespace Murvel.Client.Tests.Shop;
 public sealed class PersonalOfferTests
 {
     [Fact]
-    public void ANewWorkbenchBringsMaterialsForItOnceADay()
+    public void ANewWorkbenchBringsMaterialsForItOnceAWeek()
     {
         using var play = PlaySession.InMidGame();
         var (offers, shop) = (play.Game.ServerOfferManager!, play.Player.ShopV2Model);

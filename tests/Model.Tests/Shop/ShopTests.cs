@@ -147,7 +147,7 @@ public sealed class ShopTests
             test.Shop.PopulatePacks();
             Assert.True(egg.IsActive);
 
-            test.Clock.Now += 600;
+            test.Clock.Now += egg.GetExpiringTime();
             test.Shop.Update();
             Assert.NotSame(egg, Assert.Single(test.Shop.GetActualPacksForSlot("egg")));
         }

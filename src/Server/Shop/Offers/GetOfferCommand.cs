@@ -7,18 +7,18 @@ using Murvel.Shared.Network;
 
 namespace Murvel.Server.Shop;
 
-/// <summary>Once in a day, whoever has built a workbench is offered materials for what is made there.</summary>
+/// <summary>Once in a week, whoever has built a workbench gets a parcel of materials for what is made there.</summary>
 public sealed class GetOfferCommand(EconomyStore economy, ProfileStore profiles) : ICommand
 {
     private const string Occasion = "workbench_upgrade";
     private const string Timer = "offers";
-    private const int FirstLevel = 20;
+    private const int FirstLevel = 45;
     private const int LevelsPerTier = 20;
     private const int LongestInput = 4096;
 
     // Seconds.
-    private const double Lifetime = 600;
-    private const double Pause = 24 * 60 * 60;
+    private const double Lifetime = 3 * 24 * 60 * 60;
+    private const double Pause = 7 * 24 * 60 * 60;
 
     /// <summary>For each tier, of each material.</summary>
     private const int Amount = 5;
