@@ -12,6 +12,12 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
     /// <summary>What an arrival has changed. Their notices would hold the world still until they have been read.</summary>
     private readonly List<Quest> _early = [];
 
+    /// <summary>
+    /// What has just begun to wait for a page of the Log. The tasks there count what has happened after the quests do, so they are looked
+    /// at a moment later: one that is done would leave nothing to follow.
+    /// </summary>
+    private (Quest Quest, QuestSubjectModel Step)? _waitsForPage;
+
     public QuestBookController(BattleController battle) : base(battle)
     {
         var quests = World.QuestSystem;
@@ -36,6 +42,16 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
         _early.Clear();
     }
 
+    public void OnFrame()
+    {
+        if (_waitsForPage is not var (quest, step))
+            return;
+
+        _waitsForPage = null;
+        if (step.IsActive && !PinTaskTowards(step))
+            FollowOn(quest, step);
+    }
+
     private void OnQuestAdded(Quest quest)
     {
         if (quest is { IsActive: true, Description.TrackOnStart: true } && quest.GetCurrentSubject() is { } subject)
@@ -56,8 +72,17 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
         if (!subject.IsActive)
             return;
 
-        if (!PinTaskTowards(subject) && Pinned.Quest == quest && Pinned.QuestSubject is { IsActive: false })
-            Pin(quest, subject);
+        if (subject.Description.Objective is BattlepassHasLevelObjective)
+            _waitsForPage = (quest, subject);
+        else
+            FollowOn(quest, subject);
+    }
+
+    /// <summary>Follows the quest's next step in place of one that is done.</summary>
+    private void FollowOn(Quest quest, QuestSubjectModel next)
+    {
+        if (Pinned.Quest == quest && Pinned.QuestSubject is { IsActive: false })
+            Pin(quest, next);
     }
 
     private void OnSubjectCompleted(Quest quest, QuestSubjectModel subject)
@@ -90,10 +115,10 @@ public sealed class QuestBookController : BattleBehaviour, IBattlePart
     }
 
     /// <summary>A story level is reached by its tasks, so they are what to point at.</summary>
-    /// <returns>Whether the step asks for a level that has open tasks.</returns>
+    /// <returns>Whether the level has open tasks.</returns>
     private bool PinTaskTowards(QuestSubjectModel step)
     {
-        if (step.Description.Objective is not BattlepassHasLevelObjective || step.PredictIsComplete())
+        if (step.PredictIsComplete())
             return false;
 
         Pinned.SetPinAllowed(true);
