@@ -104,6 +104,21 @@ public class QuestHudTests
         List<string> Texts() => [.. play.Pass(0.3).TextsIn(play.Hud.QuestBookHudWidget).Where(static text => text is not ("" or "K"))];
     }
 
+    /// <summary>The end of one quest fills the page for which the next one waits, and the Log hears of it last.</summary>
+    [Fact]
+    public void AStepThatWaitsForAFullPageIsFollowed()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(8)).Pass(2);
+        play.Give(new Dictionary<string, int> { ["mur_resourse_secondary_plank_1"] = 2 });
+        var planks = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values.Single(static task => task.Description.Objective is FinishCraftObjective);
+        planks.SetProgressAmount(planks.Description.Amount);
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_mill", replaceExisting: true)!;
+        while (!quest.IsComplete)
+            quest.GetOpenSubject()!.SetComplete();
+
+        Assert.Equal("mur_quest_story_t1_rounds_subject_level", play.Pass(1).World.BattlepassSystem.PinnedTask.QuestSubject?.Description.Id);
+    }
+
     [Fact]
     public void AMurvelIsNoLongerWantedOnceItIsCaughtWhoeverAsksFirst()
     {
