@@ -79,7 +79,7 @@ public class InventoryDragDropHandler
         if (CanDrop(from, to))
             DropItem(from, to, moveRemainingAmount: true);
         else if (from.Inventories != to.Inventories)
-            Refuse(to.View, from.Cell.IsTakeOnly || to.Cell.IsTakeOnly ? "ui_loot_blocked_take_only" : "ui_loot_blocked_put");
+            Refuse(to.View, to.Cell.IsTakeOnly ? "ui_loot_take_only" : from.Cell.IsTakeOnly ? "ui_loot_blocked_swap" : "ui_loot_blocked_put");
     }
 
     protected virtual bool CanDrop(Slot from, Slot to) => !from.Cell.IsEmpty() && from.Inventories.CheckDragItemTo(from.Cell, to.Cell);
