@@ -6,6 +6,7 @@ using Murvel.Client.Places;
 using Murvel.Client.Tests.Characters;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Characters;
+using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
@@ -216,6 +217,38 @@ public class UseTests
 
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
         Assert.True(seen > 30, $"Only {seen} ways were walked.");
+    }
+
+    /// <summary>One of each kind that the menu has, with a lane around it.</summary>
+    [Fact]
+    public void TheLineToABuildingEndsWhereTheKeyMeansIt()
+    {
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(60);
+            foreach (var kind in test.References.Buildings.Values
+                .Where(static row => row is not (ConstructionBuildingDescription or CollectionBuildingDescription) && row.UpgradeList[0].ShowInMenu)
+                .DistinctBy(static row => row.View.Prefab.Split("look=")[0]))
+                test.PlaceNearNexus(kind.Id);
+        });
+        play.Battle.Location.ResourceObjects.ToList().ForEach(play.Battle.Location.RemoveLocationObject);
+        var (paths, seen, wrong) = (play.Pass(1).Game.PathfindingManager, 0, new List<string>());
+        foreach (var building in play.All<BuildingController>().Where(static building => building.CheckUse()).ToList())
+        {
+            var origin = building.Origin.Position;
+            for (var yaw = 0; yaw < 360; yaw += 90)
+            {
+                var from = paths.SnapOnNavMesh(origin + Vector3.Transform(6 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+                if (paths.CalculatePathNoAllocExpensive(from, paths.PointOnNavMesh(from, origin)) is not [.., var end] || !end.IsInRangeXZ(origin, 3))
+                    continue;
+                seen++;
+                if (play.PutAt(end).Targets.UseTarget != building)
+                    wrong.Add($"{building.UseTargetId} at {origin} from {yaw}, but {play.Targets.UseTarget?.UseTargetId} at {end}");
+            }
+        }
+
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+        Assert.True(seen > 80, $"Only {seen} ways were walked.");
     }
 
     /// <summary>From every side, also where its neighbours turn their fronts to it.</summary>
