@@ -117,7 +117,8 @@ public sealed class KeyboardActions
             Between(input, KeysOf(ButtonName.WalkBack), KeysOf(ButtonName.WalkForward))),
         AxisName.RightStick => new Vector2(Between(input, KeysOf(ButtonName.TurnLeft), KeysOf(ButtonName.TurnRight)), 0),
         _ => new Vector2(
-            Between(input, KeysOf(ButtonName.Left), KeysOf(ButtonName.Right)),
+            // The key that opens the murvels moves nothing, or it would choose "Quit" beside "Cancel".
+            Between(input, KeysOf(ButtonName.Left), [Key.Right]),
             Between(input, KeysOf(ButtonName.Down), KeysOf(ButtonName.Up))),
     };
 

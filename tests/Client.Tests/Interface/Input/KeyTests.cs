@@ -123,6 +123,20 @@ public sealed class KeyTests : IDisposable
     }
 
     [Fact]
+    public void TheKeyOfTheMurvelsLeavesTheSelectionOfAWindowAlone()
+    {
+        var steps = 0;
+        Gamepad.GamepadNavigation.OnMove += (_, _) => steps++;
+        _game.Get<ShowMessageNotifyDialog>().ShowConfirmCancel("ui_ok_button", "ui_ok_button", () => { });
+        Frame();
+
+        Tap(Key.P);
+        Assert.Equal(0, steps);
+        Tap(Key.Right);
+        Assert.Equal(1, steps);
+    }
+
+    [Fact]
     public void ADirectionThatWasHeldDoesNotMoveInANewWindowAndOtherwiseRepeats()
     {
         var steps = new List<double>();
