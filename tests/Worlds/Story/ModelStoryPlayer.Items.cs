@@ -132,11 +132,34 @@ public sealed partial class ModelStoryPlayer
 
     protected override void Place(BuildingDescription root, Vector3 near)
     {
-        Test.Builder.Grid.TryGetFirstBuilderAllowanceObject(out var area);
-        Test.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(area?.Size ?? 0), root, Home, near, out var cell);
+        if (FindPlaceWithLanes(root, near) is not { } cell)
+        {
+            Test.Builder.Grid.TryGetFirstBuilderAllowanceObject(out var area);
+            Test.Builder.Grid.BattleApi.FindNearestFreeCoords(new Vector2(area?.Size ?? 0), root, Home, near, out cell);
+        }
+
         if (Test.Builder.CheckFinishBuilding(root, 0, cell) is var answer and not CheckBuilding.Ok)
             throw Stuck($"{root.Id} can't be built: {answer}");
         Test.Console.BuildBuilding(cell, 0, root, allowPayFromInbox: false);
+    }
+
+    /// <summary>Whoever goes on from here should reach everything, so there is a way around each building as long as there is room.</summary>
+    private BuilderGridPosition? FindPlaceWithLanes(BuildingDescription root, Vector3 near)
+    {
+        const int reach = 13;
+        var (start, grid) = (Home.Description.GetBuilderGridPosition(near), Test.Builder.Grid);
+        var cells = from x in Enumerable.Range(-reach, 2 * reach + 1)
+                    from z in Enumerable.Range(-reach, 2 * reach + 1)
+                    orderby x * x + z * z
+                    select start.Shift(x, z);
+        foreach (var cell in cells)
+        {
+            if (grid.IsRectFree(BuilderGridModel.Layer.Placement, BuilderGridRect.Footprint(root, cell, 0).Grow(1))
+                && Test.Builder.CheckFinishBuilding(root, 0, cell) == CheckBuilding.Ok)
+                return cell;
+        }
+
+        return null;
     }
 
     protected override void Raise(BuildingModel scaffold)
