@@ -43,7 +43,7 @@ public sealed class PetSceneTests
         var nexus = play.Battle.LocationController.ControllersOfType<LocationResourceController>()
             .Select(view => view.ResourceModel).Single(resource => resource.Description.CursedNexus);
         var guards = play.Battle.Location.Characters.GetValues().Where(character => character.CursedNexusPooledEnemy).ToList();
-        Assert.Equal(5, guards.Count);
+        Assert.Equal(play.References.CursedNexus.Stages.Values.Sum(static stage => stage.AvatarContainers.Count), guards.Count);
         Assert.DoesNotContain(guards, play.Battle.CheckCharacterIsActiveInBattle);
 
         play.PutAt(nexus.Position + new Vector3(4, 0, 0)).Pass(1);
