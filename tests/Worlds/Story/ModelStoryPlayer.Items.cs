@@ -3,6 +3,7 @@ using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
+using Murvel.Model.Pets;
 using Murvel.Model.Places;
 using Murvel.Model.Shop;
 
@@ -54,7 +55,10 @@ public sealed partial class ModelStoryPlayer
         Loot(prey.Inventories, keep);
     }
 
-    /// <summary>Eats, mends and rests, as somebody does who has closed a chapter. On the way this player never sits down to a meal.</summary>
+    /// <summary>
+    /// Eats, mends, rests and raises murvels, as somebody does who has closed a chapter. On the way this player never sits down to a meal, and only catches
+    /// grown ones.
+    /// </summary>
     public void Refresh()
     {
         foreach (var worn in Hero.Equip.Cells.Select(cell => cell.Stack).OfType<DurabilityInventoryStack>())
@@ -66,8 +70,24 @@ public sealed partial class ModelStoryPlayer
         }
 
         Hero.Stats.Health.FullHeal(notify: false);
-        foreach (var pet in World.Player.Pets.Pets.AllPets)
+        foreach (var pet in Pets.AllPets)
+        {
+            Raise(pet, Player.Level - 8);
             pet.CharacterModel.Stats.Health.FullHeal(notify: false);
+        }
+    }
+
+    /// <summary>To that level, or as far as the story lets its kind grow.</summary>
+    private void Raise(PetModel pet, int level)
+    {
+        var kind = pet.CodexPetModel;
+        while (Player.Pets.PetLeveling.GetMaxLevelForCurrentRank(pet) < level && (pet.CanRankUp() || !(kind.CheckMaxRank() || kind.CheckRankUpLimited())))
+        {
+            kind.SetRankCapacity(pet.Rank + 1);
+            Player.Pets.PetsMerge.RankUp(pet, pet.Rank + 1);
+        }
+
+        pet.SetPetLevel(level, firstCreation: true);
     }
 
     protected override void TakeFromInbox(ShopV2InboxItem entry) => entry.TakeAndApply(entry.CalculateAmountToTake(Bag));
