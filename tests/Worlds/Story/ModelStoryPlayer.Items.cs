@@ -56,8 +56,8 @@ public sealed partial class ModelStoryPlayer
     }
 
     /// <summary>
-    /// Eats, mends, rests and raises murvels, as somebody does who has closed a chapter. On the way this player never sits down to a meal, and only catches
-    /// grown ones.
+    /// Eats, mends, rests, raises murvels and follows the next quest, as somebody does who has closed a chapter. On the way this player never sits down to a
+    /// meal, and only catches grown ones.
     /// </summary>
     public void Refresh()
     {
@@ -69,12 +69,16 @@ public sealed partial class ModelStoryPlayer
                 .OrderByDescending(food => food.Tier).ThenBy(food => food.Rarity).First());
         }
 
+        Test.Advance(1); // A meal raises what the health can be.
         Hero.Stats.Health.FullHeal(notify: false);
         foreach (var pet in Pets.AllPets)
         {
             Raise(pet, Player.Level - 8);
             pet.CharacterModel.Stats.Health.FullHeal(notify: false);
         }
+
+        var next = World.QuestSystem.GetActiveQuests().First(static quest => quest.Id.Contains("_story_"));
+        World.BattlepassSystem.PinnedTask.Pin(next, next.GetCurrentSubject()!);
     }
 
     /// <summary>To that level, or as far as the story lets its kind grow.</summary>
