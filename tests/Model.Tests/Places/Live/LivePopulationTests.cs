@@ -176,7 +176,7 @@ public class LivePopulationTests
     [InlineData("landmark_grove", false)]
     public void LandmarkIsCompletedByItsOwnObjectiveOnly(string kind, bool byKill)
     {
-        var members = Item(Avatar("mur_spawn_field_machines"), 0, 0) + Item(Avatar("mur_spawn_field_wild"), 2, 0)
+        var members = Item(Avatar("mur_spawn_lake_machines"), 0, 0) + Item(Avatar("mur_spawn_field_wild"), 2, 0)
             + Item(Resource("mur_resourse_object_tree_1"), 4, 0);
         var test = Start(Group(Manager, kind, 20, 20, members), compound: true);
         test.Explore();
