@@ -59,7 +59,7 @@ float awayFromView(vec3 position, vec3 eye, vec3 thing, float width, float ragge
     float along = dot(away, sight) / dot(sight, sight);
     float radius = mix(_LeavesSeeThroughRadiusNearPlayer, _LeavesSeeThroughRadiusNearCamera, sqrt(clamp(along * 1.5, 0.0, 1.0))) * width;
     // A high crown right before the camera would fill the picture.
-    radius *= 1.0 + 5.0 * smoothstep(0.5, 0.75, along);
+    radius *= 1.0 + 9.0 * smoothstep(0.35, 0.7, along);
     // A bush hides only what is right behind it, and a crown the ground around as well.
     radius = min(radius, 0.6 + 2.0 * max(away.y - 0.4, 0.0)) + ragged;
     return along > 0.0 && away.y > -0.3 ? distance(away, sight * along) / max(radius * length(sight) * 0.1, 0.001) : 1.0;
