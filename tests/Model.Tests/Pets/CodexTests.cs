@@ -9,7 +9,13 @@ public sealed class CodexTests
     private readonly Events _events = new();
     private readonly TestWorld _test;
 
-    public CodexTests() => _test = new TestWorld(install: world => world.Providers.Analytics = _events);
+    public CodexTests()
+    {
+        _test = new TestWorld(install: world => world.Providers.Analytics = _events);
+
+        // The story begins with notes on a murvel.
+        _events.Sent.Clear();
+    }
 
     [Theory]
     [InlineData(false, 1, "shadow_unlock catch_unlock rank_up")]

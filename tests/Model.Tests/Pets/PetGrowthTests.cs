@@ -25,7 +25,7 @@ public sealed class PetGrowthTests
         Assert.Equal(1100, pet.Exp);
         Assert.False(pet.CanRankUp());
 
-        _test.Player.Codex.Pets.AddDna(pet.CodexPetModel.PetDescription, 35);
+        _test.Player.Codex.Pets.AddDna(pet.CodexPetModel.PetDescription, 35 - pet.CodexPetModel.DnaPoints);
         Assert.True(pet.CodexPetModel.CheckRankUp());
         pet.CodexPetModel.RankUp();
         Assert.Equal((5, 15), (pet.CodexPetModel.DnaPoints, _test.Player.Pets.PetsMerge.CalculateCostToMaxRank(pet)));

@@ -62,7 +62,7 @@ public sealed class GoodsTests
             { "type": "coin", "coin_id": "earn_coin_soft_50" },
             { "type": "wallet_amount", "wallet_amount_id": "gold_20" },
             { "type": "stack_preset", "inventory_stack_preset_id": "preset_mur_tools_axe_2" },
-            { "type": "pet", "pet_id": "preset_murvel_lizard_1" },
+            { "type": "pet", "pet_id": "preset_murvel_lynx_1" },
             { "type": "pet_dna", "codex_pet_id": "murvel_cat_1", "amount": 2 },
             { "type": "pet_vault_slots" },
             { "type": "fill_feeder" },
@@ -77,7 +77,7 @@ public sealed class GoodsTests
         test.Reload();
         Assert.Equal(
             (donuts + 50, pets + 1, dna + 2), (test.Player.Donut.Amount, test.Pets.AllPets.Count, test.CodexOf("cat_1").DnaPoints));
-        Assert.False(test.CodexOf("lizard_1").CheckExplored());
+        Assert.False(test.CodexOf("lynx_1").CheckExplored());
         Assert.Equal((1, 1), (test.Delivered("mur_tools_axe_2"), test.Player.Pets.PetVault.BoughtSlotsLevel));
         Assert.Equal(4, test.Player.MasteryTokens.GetAmount(test.References.MasteryTokens["mur_token_fire_rare"]));
         Assert.True(test.Player.NavigationMap.IsTeleportationUnlocked(test.References.GlobalMapLocations[place]));

@@ -81,13 +81,14 @@ public sealed class ContextOfferTests
         test.Player.SetLevel(50);
         Assert.True(Show(test, "offer_first_fall"));
         Assert.False(Offer(test, "offer_first_fall").CheckAvailableInGlobalContext("home"));
-        test.Reload(secondsAway: 600);
+        double secondsOnOffer = test.Pack("offer_first_fall").GetExpiringTime();
+        test.Reload(secondsOnOffer);
         test.Shop.Update();
         Assert.False(test.Shop.IsPackActive("offer_first_fall"));
 
         Assert.True(Show(test, "offer_first_fall"));
         Assert.True(test.Buy(test.Pack("offer_first_fall")));
-        test.Reload(secondsAway: 600);
+        test.Reload(secondsOnOffer);
 
         Assert.False(Offer(test, "offer_first_fall").CheckAvailableInGlobalContext("home"));
     }
