@@ -116,7 +116,8 @@ public class ProjectileTests
         // The spark from one signal fire to the next is only to be seen.
         foreach (var scenario in play.References.ProjectileScenarios.Values.Where(static scenario => scenario.Id != "beacon_spark"))
         {
-            var foe = yard.Spawn(Tripod, new Vector3(scenario.InputRange is > 0 and < 4 ? 1.5f : 4, 0, 0), level: 20);
+            // What stays where it is sent from lies by the hand with the weapon.
+            var foe = yard.Spawn(Tripod, new Vector3(scenario.InputRange is > 0 and < 4 ? 1.2f : 4, 0, 0), level: 20);
             hero.StatusEffects.ClearStatusEffects();
             hero.Stats.Health.Set(50);
             friend.Stats.Health.Set(50);

@@ -40,7 +40,7 @@ public class ActionButtonTests
         play.Character.Hurt(300);
         var enemy = play.SpawnStill(HudMoves.Tripod, Beside, level: 20).Model;
         var hits = 0;
-        enemy.OnHit += _ => hits++;
+        enemy.OnHit += hit => hits += hit.IsDot ? 0 : 1;
 
         play.Down(Key.F).Until(() => hits == 1, 5).Down(key).Pass(seconds).Up(key);
         var before = hits;
@@ -55,7 +55,7 @@ public class ActionButtonTests
         using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
         var enemy = play.Spawn(HudMoves.Tripod, Beside, level: 60).Model;
         var hits = 0;
-        enemy.OnHit += _ => hits++;
+        enemy.OnHit += hit => hits += hit.IsDot ? 0 : 1;
 
         play.Down(Key.F).Until(() => hits == 2, 5).Press(window).Until(() => play.TopWindow is not null).Pass(1);
         var before = hits;
