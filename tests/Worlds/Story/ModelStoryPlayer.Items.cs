@@ -56,8 +56,8 @@ public sealed partial class ModelStoryPlayer
     }
 
     /// <summary>
-    /// Eats, mends, rests, raises murvels and follows the next quest, as somebody does who has closed a chapter. On the way this player never sits down to a
-    /// meal, and only catches grown ones.
+    /// Eats, mends, rests and raises murvels, as somebody does who has closed a chapter. On the way this player never sits down to a meal, and only catches
+    /// grown ones.
     /// </summary>
     public void Refresh()
     {
@@ -76,9 +76,6 @@ public sealed partial class ModelStoryPlayer
             Raise(pet, Player.Level - 8);
             pet.CharacterModel.Stats.Health.FullHeal(notify: false);
         }
-
-        var next = World.QuestSystem.GetActiveQuests().First(static quest => quest.Id.Contains("_story_"));
-        World.BattlepassSystem.PinnedTask.Pin(next, next.GetCurrentSubject()!);
     }
 
     /// <summary>To that level, or as far as the story lets its kind grow.</summary>
