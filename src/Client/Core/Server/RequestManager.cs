@@ -186,8 +186,8 @@ public sealed class RequestManager : ManagerBase
                 continue;
             }
 
-            _requestLoading.RemoveAt(i);
-            sentBefore--;
+            _requestLoading[i] = _requestLoading[--sentBefore];
+            _requestLoading.RemoveAt(sentBefore);
             request.CallFinish();
             request.ReportTo(_session.PerformanceTracker);
             request.Dispose();
