@@ -8,7 +8,7 @@ namespace Murvel.Client.Places;
 /// <content>The parts of the HUD, in their order.</content>
 public sealed partial class BattleUiController
 {
-    /// <summary>What the last level of the player has brought, while it is told. Signs keep clear of it.</summary>
+    /// <summary>What the last level of the player or the nexus has brought, while it is told. Signs keep clear of it.</summary>
     public LevelUpPanelController? LevelUpPanel { get; set; }
 
     /// <param name="text">Translated already.</param>

@@ -57,7 +57,7 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
             var player = battle.PlayerCharacter.Transform;
             FxSpawner.Spawn(new FxSpawnArgs { PrefabPath = "@LevelUpNexusFx", Position = player.Position, Rotation = player.Rotation });
             sound.PlaySound(LevelUpSound);
-            LevelUpPanelController.Create(ui.MainCanvas.Owner, labels);
+            ui.LevelUpPanel = LevelUpPanelController.Create(ui.MainCanvas.Owner, labels);
             yield return Wait.Seconds(1);
         }
 
