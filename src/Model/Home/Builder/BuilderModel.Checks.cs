@@ -41,7 +41,8 @@ public sealed partial class BuilderModel
             return count;
 
         var footprint = BuilderGridRect.Footprint(description, pos, rotationIndex);
-        if (!description.ManageUpgradeFromBuildMenu && !IsPlaceFree(footprint))
+        // Later tiers of a line that is upgraded in place stand over the one before; the first needs room like any other.
+        if (description is not { ManageUpgradeFromBuildMenu: true, PrevTier: not null } && !IsPlaceFree(footprint))
             return CheckBuilding.Place;
         if (!IsZoneFree(description, footprint))
             return CheckBuilding.FreeZone;
@@ -56,17 +57,10 @@ public sealed partial class BuilderModel
     public CheckBuilding CheckBuildBuildingPrice(BuildingDescription description) =>
         description.BuildRecipe?.CheckRecipe(StorageInventories) == true ? CheckBuilding.Ok : CheckBuilding.Price;
 
-    public CheckBuilding CheckFinishBuilding(BuildingDescription description, int rotationIndex, BuilderGridPosition selectCoords)
-    {
-        if (Grid.BattleApi.CheckBuildingIsBlocked(description, selectCoords, rotationIndex) is var ground and not CheckBuilding.Ok)
-            return ground;
-
-        // All tiers of a line that is upgraded in place may stand over others; the first one needs room all the same.
-        if (description is { ManageUpgradeFromBuildMenu: true, PrevTier: null }
-            && !IsPlaceFree(BuilderGridRect.Footprint(description, selectCoords, rotationIndex)))
-            return CheckBuilding.Place;
-        return CheckBuildBuilding(selectCoords, rotationIndex, description, checkRecipe: true);
-    }
+    public CheckBuilding CheckFinishBuilding(BuildingDescription description, int rotationIndex, BuilderGridPosition selectCoords) =>
+        Grid.BattleApi.CheckBuildingIsBlocked(description, selectCoords, rotationIndex) is var ground and not CheckBuilding.Ok
+            ? ground
+            : CheckBuildBuilding(selectCoords, rotationIndex, description, checkRecipe: true);
 
     public bool CanFinishBuilding(
         BuildingDescription description, int rotationIndex, BuilderGridPosition selectCoords, BuilderGridPosition selectCoordsBuilder,
