@@ -90,23 +90,6 @@ public sealed class ConversationCameraTests
         }
     }
 
-    [Fact]
-    public void WhoeverHearsOnlyVoicesIsSeenFromTheFront()
-    {
-        using var play = PlaySession.AtHome().Travel("home_to_field");
-        for (var yaw = 0; yaw < 360; yaw += 90)
-        {
-            play.Character.SetRotation(new(0, yaw, 0));
-            play.BattleUi.ConversationController.Show("mur_quest_story_t3_leaffall_opening");
-            play.Pass(2);
-            Assert.True(Math.Abs(Angles.Delta(play.Character.Rotation.Y, play.Battle.CameraSystemController.Yaw)) > 135);
-
-            play.BattleUi.ConversationController.Hide(withDelay: false);
-            Assert.Equal(yaw, play.Character.Rotation.Y, 1f);
-            play.Pass(1);
-        }
-    }
-
     /// <summary>The wireless speaks up anywhere.</summary>
     [Fact]
     public void ATreeBeforeWhoeverListensIsGone()

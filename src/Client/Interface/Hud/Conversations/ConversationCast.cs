@@ -53,14 +53,6 @@ public sealed class ConversationCast
         }
     }
 
-    /// <summary>Whoever hears only voices, and so has nobody to turn to, is seen from the front.</summary>
-    /// <param name="cameraYaw">Degrees.</param>
-    public void TurnToCamera(float cameraYaw)
-    {
-        _oldRotations.Add((_player.Model, _player.Model.Rotation));
-        _player.Model.SetRotation(new Vector3(0, cameraYaw + 160, 0));
-    }
-
     /// <param name="speaker">Whose voice comes from the wireless doesn't move anybody's mouth.</param>
     /// <param name="line">What is said; longer lines take longer.</param>
     public static void Speak(GameCharacterController speaker, string line)

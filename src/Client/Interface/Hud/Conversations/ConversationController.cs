@@ -69,8 +69,6 @@ public sealed class ConversationController : BattleHudPart
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
         CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? CurrentTarget!.Model).Position);
-        if (conversation.RotateOnStart && _cast.Partner is null)
-            _cast.TurnToCamera(CameraSystem.Yaw);
     }
 
     /// <summary>Ends the conversation where it is; only its last line finishes it in the model.</summary>

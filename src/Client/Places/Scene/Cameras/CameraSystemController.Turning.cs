@@ -24,9 +24,6 @@ public sealed partial class CameraSystemController
 
     public event Action? OnRotationEnd;
 
-    /// <summary>Degrees, of the view that it turns to.</summary>
-    public float Yaw => _yaw;
-
     /// <param name="setting">Its type, time and pitch count.</param>
     /// <param name="angle">Degrees; from the usual view if the setting looks at a target.</param>
     public void SetCameraRotationType(CameraConversationSetting setting, float angle)
