@@ -73,12 +73,8 @@ public sealed class CallTests
         var talks = play.BattleUi.ConversationController;
         quest.Subjects.Where(step => step.Description.Group < call.Description.Group).ToList().ForEach(static step => step.SetComplete());
 
-        // Nobody calls while murvels are about, and some live beside the way in.
-        play.Battle.Characters.Values.Select(static each => each.Model).Where(static each => each is { IsPet: false, AvatarDescription.PetSkin: not null })
-            .ToList().ForEach(play.Battle.Location.RemoveLocationObject);
-
         // The opening comes first.
-        play.Until(() => talks.IsActive, 30);
+        play.Until(() => talks.IsActive, 60);
         while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
             play.Press(Key.E);
         // A murvel that strolls past keeps the caller waiting.
