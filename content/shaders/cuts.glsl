@@ -7,7 +7,7 @@ uniform float _NoiseDissolve;           // the same, for scenery
 uniform float _NoiseDissolveScale = 6.0;
 uniform vec4 _NoiseDissolveColor = vec4(1.0, 0.7, 0.3, 1.0);
 uniform sampler2D _NoiseDissolveMask;
-uniform float _SeeThrough;              // 1 for leaves
+uniform float _SeeThrough;              // how wide it opens around the player: 1 for leaves
 uniform vec4 _LeavesSeeThroughPlayerPosition;
 uniform float _LeavesSeeThroughRadiusNearPlayer;    // of the tunnel at the player, in tenths of its length
 uniform float _LeavesSeeThroughRadiusNearCamera;    // and at the camera
