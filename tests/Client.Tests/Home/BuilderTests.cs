@@ -173,13 +173,14 @@ public sealed class BuilderTests
         Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
         Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
 
-        // The others close up.
+        // The others stay where they are as long as the builder is open.
         var next = (Rect)cards["mur_building_workshop_repairshop_1"].Transform;
         var left = next.ScreenArea().Min.X;
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
-        play.Picture("cards_closed");
-        Assert.True(next.ScreenArea().Min.X < left);
+        Assert.Equal(left, next.ScreenArea().Min.X, 0.5f);
+        play.Picture("cards_gap").Press(Key.Escape).Pass(1).Press(Key.B).Pass(1).Picture("cards_closed");
+        Assert.False(cards[Workbench].Owner.Parent!.ActiveSelf);
     }
 
     [Fact]
