@@ -44,6 +44,15 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void ItOpensWithAnItemThatCanBeUsedAtOnceAlsoByAClick()
+    {
+        using var play = With((Berry, 3));
+        play.Click(play.Hud.StatsHudButton).Pass(0.5);
+        var chosen = play.Game.UiManager.InventoryViewModel.SelectedSlot;
+        Assert.True(chosen is not null && chosen.Owner == play.Game.Stage.Ui.Selected);
+    }
+
+    [Fact]
     public void WhatIsCarriedIsPutOnByItselfOnlyInPlaceOfWhatBreaks()
     {
         const string Ring = "mur_ring_1", Pickaxe = "mur_tools_pickaxe_1";

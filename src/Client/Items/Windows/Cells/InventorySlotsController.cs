@@ -72,8 +72,13 @@ public sealed class InventorySlotsController : ControllerBase
         var first = Cells.FirstOrDefault(static view => view.IsSelectionAllowed());
         if (first is null)
             return false;
-        if (_manager is { GamepadManager.IsGamepadConnected: true })
-            Focus(first);
+        if (_manager is not { GamepadManager.IsGamepadConnected: true })
+            return true;
+
+        Focus(first);
+        // The click that opened the window isn't one on the cell, which leaves clicks to its view.
+        if (first.ViewModel is { } cells && cells.Selected != first.Cell)
+            cells.SetSelected(first.Cell);
         return true;
     }
 
