@@ -13,7 +13,7 @@ public sealed class QuestionTests
     {
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
-        play.Until(() => play.Shows("Questions for Miss Quill: 10 of 10"));
+        play.Until(() => play.Shows("Ask Miss Quill: 10 of 10"));
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
@@ -25,13 +25,16 @@ public sealed class QuestionTests
 
         play.Type("What is the fair?").Press(Key.Enter).Until(() => play.Shows("Held every year."));
         play.Pass(0.3).Picture("answer");
-        Assert.True(play.Shows("Questions for Miss Quill: 9 of 10"));
+        Assert.True(play.Shows("Ask Miss Quill: 9 of 10"));
 
         play.Click("askButton").Type(" ").Press(Key.Enter);
         Assert.Equal(1, model.Limits!.DailyAmount);
+        play.Type("What is wariness?").Press(Key.Enter).Until(() => play.Shows("How hard a murvel is to catch"));
+        play.Pass(0.3).Press(Key.E).Pass(0.3).Type("Who is Clive?").Press(Key.Enter).Until(() => play.Shows("An icicle"));
+        Assert.Equal(3, model.Limits!.DailyAmount);
         play.Click("close").Pass(0.5);
         Assert.Null(play.TopWindow);
-        Assert.True(play.Shows("Questions for Miss Quill: 9 of 10"));
+        Assert.True(play.Shows("Ask Miss Quill: 7 of 10"));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
     }
 

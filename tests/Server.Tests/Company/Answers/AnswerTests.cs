@@ -68,6 +68,11 @@ public sealed class AnswerTests
     [InlineData("Где мой брат Одо?", "ru", "Далеко впереди")]
     [InlineData("who is my brother", "en", "Odo. You crewed the barge")]
     [InlineData("how do I make broth", "en", "Broth. ")]
+    [InlineData("what does wariness mean", "en", "catch power")]
+    [InlineData("What is charging speed", "en", "strongest attack")]
+    [InlineData("What is a first-class ticket?", "en", "eggs hatch twice as fast")]
+    [InlineData("what is a first class ticket", "en", "eggs hatch twice as fast")]
+    [InlineData("Что такое осторожность?", "ru", "силы ловли")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = _time });
