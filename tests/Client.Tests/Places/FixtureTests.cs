@@ -95,6 +95,24 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void ThePostalMachineCanBeAskedAfterItsRound()
+    {
+        const string Quest = "mur_quest_story_t2_murcorp";
+        using var play = Safely("field_to_forest");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+        var machine = play.Battle.Characters.Values.Single(one => one.Model.AvatarId == "mur_npc_courier");
+        play.PutAt(machine.Transform.Position + Vector3.UnitX).Until(machine.CheckUse, 5);
+
+        quest.GetSubject(Quest + "_subject_courier")!.SetComplete();
+        play.Until(() => !machine.CheckUse(), 5);
+        for (var i = 0; i < 100 && !quest.GetSubject(Quest + "_subject_round")!.IsComplete; i++)
+            play.PutAt(machine.Transform.Position + 2 * Vector3.UnitX).Pass(2);
+
+        play.Pass(1).PutAt(machine.Transform.Position + Vector3.UnitX).Pass(0.5).Picture("postal_machine");
+        Assert.Same(machine, play.Targets.UseTarget);
+    }
+
+    [Fact]
     public void AFallenMachineInTheMeadowCanBeEmptied()
     {
         using var play = Safely("home_to_field");
