@@ -101,6 +101,28 @@ public sealed class PetAbilityTests
         Assert.Equal(size, own.Transform.LocalScale);
     }
 
+    /// <summary>Its blows can't be broken off, which the player is told.</summary>
+    [Fact]
+    public void AFormThrowsItsDiceBetweenBlows()
+    {
+        const string Die = "mur_tools_murdice_1";
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (pets, player) = (play.Player.Pets, play.Character);
+        var pet = play.References.PetsPresets.Values.Select(preset => pets.Pets.AddPetFromTutorialInitial(preset, null))
+            .First(static pet => pet.MurvelAbility?.Description is TransformMurvelAbilityDescription);
+        BringOut(play, pet);
+        play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX, level: 12).BehaviorTrees!.RemoveIntegration();
+        player.Equip.Add(play.NewStack(Die, 2));
+        var dice = player.Equip.StackAmount(Die);
+        pet.MurvelAbility!.AddEnergy(pet.MurvelAbility.MaxEnergy);
+        play.Frames(2).Press(Key.LeftControl).Until(() => player.FormCombatStats is not null && !pet.MurvelAbility.IsTransitioning, 3).Pass(1);
+
+        play.Down(Key.F).Until(() => player.Actions.Peek() is WeaponAttackAction, 3).Press(Key.V).Frames(2);
+        Assert.True(play.Picture("throw_in_mid_blow").Shows("This blow can't be broken off"));
+        Assert.Equal(dice, player.Equip.StackAmount(Die));
+        play.Up(Key.F).Until(() => player.Actions.Peek() is not WeaponAttackAction, 3).Press(Key.V).Until(() => player.Equip.StackAmount(Die) < dice, 3);
+    }
+
     private static void BringOut(PlaySession play, PetModel pet)
     {
         var pets = play.Player.Pets;

@@ -44,6 +44,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             Refuse("ui_hud_empty_murdices_hint");
         else if (Targets.EnemyTarget is { } rival && IsForSport(rival.Model))
             Refuse("ui_hud_catch_for_sport");
+        else if (Hero.Actions.Peek() is WeaponAttackAction { Unbroken: true })
+            Refuse("ui_hud_catch_in_blow");
         else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target && CanThrow(weapon, target.Model))
             Throw(weapon, target);
     }
