@@ -233,7 +233,9 @@ public class UseTests
         });
         play.Battle.Location.ResourceObjects.ToList().ForEach(play.Battle.Location.RemoveLocationObject);
         var (paths, seen, wrong) = (play.Pass(1).Game.PathfindingManager, 0, new List<string>());
-        foreach (var building in play.All<BuildingController>().Where(static building => building.CheckUse()).ToList())
+        // Beside the barge stands its locker, which is meant by whoever comes from there.
+        foreach (var building in play.All<BuildingController>()
+            .Where(static building => building.CheckUse() && !building.UseTargetId!.Contains("spaceship", StringComparison.Ordinal)).ToList())
         {
             var origin = building.Origin.Position;
             for (var yaw = 0; yaw < 360; yaw += 90)
