@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -68,6 +69,24 @@ public sealed class LaterLessonTests
         var caught = play.Battle.Characters.Keys.Single(one => !one.IsPet && one.AvatarId.Contains("_lizard_1") && one.Position.IsInRangeXZ(play.Character.Position, 3));
 
         play.Press(Key.E).Until(() => !play.Battle.Characters.ContainsKey(caught) && !Hints(play, "first_catch"), 5);
+    }
+
+    [Fact]
+    public void WordsInPassingWaitUntilAMurvelIsCaught()
+    {
+        string[] words = ["ticket_found", "log_done", "level_cap", "egg_found", "seed_found", "essence_found", "pocket", "cottage"];
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 3 * Vector3.UnitX).Model;
+        wild.States.Stasis.Activate();
+        play.Bag.Add(play.NewStack("mur_egg_earth_2", 1));
+        for (var second = 0; second < 14; second++)
+        {
+            play.Pass(1);
+            Assert.DoesNotContain(words, word => Hints(play, word));
+        }
+
+        play.Battle.Location.RemoveLocationObject(wild);
+        play.Until(() => words.Any(word => Hints(play, word)), 20);
     }
 
     [Fact]
