@@ -5,7 +5,7 @@ using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Characters;
 
-/// <summary>Fights at fair level and in fair gear, without a pet: once with the attack key held down, once with an eye on the enemy.</summary>
+/// <summary>Fights at fair level and in fair gear, mostly without a pet: once with the attack key held down, once with an eye on the enemy.</summary>
 public sealed class AnsweredFightTests(ITestOutputHelper output)
 {
     /// <summary>The gear's tier, the level of both, and the kinds that are met there.</summary>
@@ -61,6 +61,28 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         enemy.Afflict("stun", 5);
         play.Pass(4.5);
         Assert.InRange((double)taken / hero.Stats.Health.Maximum, 0.08, 0.4);
+    }
+
+    /// <summary>The player's murvel fights on beside them, but its plain blows don't cut a marked one short.</summary>
+    [Theory]
+    [InlineData("lampbug_1", "murvel_10_rabbit_1", 1)]
+    [InlineData("lampbug_1", "murvel_25_owl_1", 3)]
+    [InlineData("rabbit_1", "murvel_25_owl_1", 3)]
+    public void WhoStandsInTheRedIsStruckAlsoWithAMurvelBesideThem(string companion, string enemyId, int blows)
+    {
+        using var play = PlaySession.AtHome(test =>
+        {
+            Outfit(test, 1, 4);
+            test.GiveCompanion(companion);
+        }).InTheOpen().Pass(2);
+        var (hero, struck, bitten) = (play.Character, 0, 0);
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), 6).Model;
+        enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
+        hero.OnHit += hit => struck += hit.AttackDescription?.Id.StartsWith("murvel_mark_", StringComparison.Ordinal) == true && hit.Damage > 0 ? 1 : 0;
+        enemy.OnHit += hit => bitten += hit.Attacker is { IsPet: true } ? 1 : 0;
+        play.Pass(5);
+        Assert.Equal(blows, struck);
+        Assert.NotEqual(0, bitten);
     }
 
     /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
