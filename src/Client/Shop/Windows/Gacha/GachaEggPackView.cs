@@ -10,7 +10,6 @@ public sealed class GachaEggPackView : GachaPackView
 {
     [Authored] private PetShowcase _murvelCard;
     [Authored] private SceneObject _newLabel;
-    [Authored] private SceneObject _shinyLabel;
     [Authored] private SceneObject _dnaRoot;
     [Authored] private GachaRewardCell _dnaItem;
     [Authored] private float _spinStartDelay = 0.5f;
@@ -48,7 +47,6 @@ public sealed class GachaEggPackView : GachaPackView
         _murvelCard.Show(pet);
         _murvelCard.Celebrate(welcomeFx: "caught");
         _newLabel.SetActive(pet is not null && !_rewardWasExplored);
-        _shinyLabel.SetActive(pet is { CharacterModel.Customization.IsShiny: true });
         _dnaRoot.SetActive(dna is not null);
         if (dna is not null)
             _dnaItem.Show(dna);
