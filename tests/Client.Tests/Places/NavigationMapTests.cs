@@ -50,9 +50,12 @@ public sealed class NavigationMapTests
     }
 
     [Fact]
-    public void TheMapPansZoomsAndTeleportsWithTheTailwindPack()
+    public void TheMapPansZoomsAndTeleportsWithASurveyorsSatchel()
     {
         using var play = PlaySession.InMidGame();
+        var pack = play.Character.EquipCells.BackpackCell!;
+        pack.Remove();
+        pack.Add(play.NewStack("mur_backpack_1_common"));
         var forest = Unlock(play, "forest_teleport");
         var stone = play.Battle.LocationController.Teleports.Single().Transform.Position;
         play.PutAt(stone - 12 * Vector3.UnitZ).Press(Key.M);
@@ -72,9 +75,9 @@ public sealed class NavigationMapTests
         Assert.True(touch.Zoom < zoom / 2);
         Assert.Null(play.Player.NavigationMap.SelectedRoute);
 
-        var pack = play.Press(Key.Escape).Character.EquipCells.BackpackCell!;
+        play.Press(Key.Escape);
         pack.Remove();
-        pack.Add(play.NewStack("mur_backpack_3_premium_teleport"));
+        pack.Add(play.NewStack("mur_backpack_1_survey"));
         play.Press(Key.M).Click("forest_teleport").UntilArrived(_ => play.Press(Key.E)).Press(Key.M).Picture("map_forest");
         Assert.True(play.Player.NavigationMap.IsCurrentlyAt(forest.Location));
 

@@ -10,6 +10,10 @@ internal static class Backpacks
 {
     public static Shape Satchel() => Bag(Tones.Linen, Tones.Blue, 0.26f, 0.26f, 0.13f);
 
+    /// <summary>With a rolled-up map, and a splinter of waystone for a clasp.</summary>
+    public static Shape Surveyor() => Bag(Tones.Canvas, Tones.Rust, 0.28f, 0.28f, 0.14f).Add(
+        Rod(Tones.Linen, new(-0.19f, 0.19f, -0.09f), new(0.19f, 0.19f, -0.09f), 0.045f, sides: 7), Bead(Tones.FrostLight, new(0, 0.035f, -0.165f), 0.042f));
+
     public static Shape Picnic() => Bag(Palette.Straw, Tones.Red, 0.32f, 0.32f, 0.18f)
         .Add(Rod(Palette.PaleWood, new(0.09f, 0.1f, -0.1f), new(0.17f, 0.33f, -0.12f), 0.036f), Pockets(Palette.Wood, 0.32f));
 

@@ -79,6 +79,7 @@ public static class BodyParts
         new("boots_4", static body => Figure.Shoe(body, Tones.Navy, Tones.Snow, Tones.Ice, top: 0.38f, bulk: 1.22f, spikes: true)),
 
         OnBack("1_common", Backpacks.Satchel),
+        OnBack("1_survey", Backpacks.Surveyor),
         OnBack("2_common", Backpacks.Picnic),
         OnBack("3_common", Backpacks.Forager),
         OnBack("5_uncommon", Backpacks.Expedition),
