@@ -74,7 +74,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void WordsInPassingWaitUntilAMurvelIsCaught()
     {
-        string[] words = ["ticket_found", "log_done", "level_cap", "egg_found", "seed_found", "essence_found", "pocket", "cottage"];
+        string[] words = ["ticket_found", "log_done", "level_cap", "egg_found", "seed_found", "essence_found", "pocket_found", "cottage"];
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 3 * Vector3.UnitX).Model;
         wild.States.Stasis.Activate();
