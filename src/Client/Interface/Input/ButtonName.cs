@@ -52,6 +52,9 @@ public enum ButtonName
     /// <summary>On a gamepad the same as <see cref="ClanBuildings"/>, which come first on the clan's grounds.</summary>
     FieldGuide,
 
+    /// <summary>Only in windows. On a gamepad the same as <see cref="Start"/>, whose key opens the settings everywhere.</summary>
+    Split,
+
     // What a gamepad has sticks for.
     WalkForward,
     WalkBack,

@@ -54,6 +54,7 @@ public sealed class KeyboardActions
         (PadButton.RightStick, "RS", [Key.M]),
         (null, "", [Key.Y]),
         (PadButton.LeftStick, "+LS", [Key.Slash]),
+        (PadButton.Start, "Start", [Key.Minus]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),
