@@ -118,7 +118,7 @@ public sealed class LootTests
                     play.Drag(Middle(from), new Vector2(random.NextSingle(), random.NextSingle()) * play.Stage.Screen.Size);
                     break;
                 case 6:
-                    play.Click(Middle(from)).Press(random.Next(2) == 0 ? Key.O : Key.H);
+                    play.Click(Middle(from)).Press(random.Next(2) == 0 ? Key.Minus : Key.H);
                     break;
                 case 7:
                     play.Drag(Middle(from), Middle(to), release: false).Game.DialogsManager.CloseAllDialogs();
@@ -158,6 +158,9 @@ public sealed class LootTests
 
         play.DoubleClick(play.Find("repairButton"));
         Assert.Equal((1, had - price), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap)));
+
+        play.Press(Key.V).Pass(0.5);
+        Assert.Contains(axe.InstanceId, play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Select(static worn => worn.InstanceId));
     }
 
     [Fact]

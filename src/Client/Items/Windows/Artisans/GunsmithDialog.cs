@@ -30,6 +30,13 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 
     protected override IReadOnlyList<InventoryCellController> Cells => [_priceItem, _resultItem];
 
+    /// <summary>What he could mend, so that one key hands it over.</summary>
+    public override void SelectDefaultControl()
+    {
+        if (Model.HasResult() || !Backpack.InventorySlots.SelectFirstItem(static item => item is DurabilityInventoryStack { NormalizedDurability: < 1 }))
+            base.SelectDefaultControl();
+    }
+
     protected override DialogContext MakeDefaultContext() => new GunsmithDialogContext();
 
     protected override void OnInit() => Listen(_repairButton, nameof(Button.Clicked), OnRepairButton);
@@ -90,7 +97,11 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         if (!Model.IsResultRepaired())
             Repair();
         else if (Own.GetFreeCell(item) is not null)
+        {
             Model.TakeResult(Own);
+            // Most put it on again at once.
+            Backpack.InventorySlots.SelectFirstItem(stack => stack == item);
+        }
         else
             _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _readyImage.Transform.Position);
         UpdateCellsInfo();
