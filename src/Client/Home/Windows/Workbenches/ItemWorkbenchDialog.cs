@@ -34,6 +34,13 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
 
     protected bool IsNear => World.GlobalMapMovement.IsNear(Location.GlobalMapLocationId);
 
+    /// <summary>The first item that it takes, so that one key hands it over.</summary>
+    public override void SelectDefaultControl()
+    {
+        if (!Backpack.InventorySlots.SelectFirstItem())
+            base.SelectDefaultControl();
+    }
+
     protected override DialogContext MakeDefaultContext() => new WorkbenchCraftDialogContext(DialogId, null, null);
 
     protected override void OnInit()
