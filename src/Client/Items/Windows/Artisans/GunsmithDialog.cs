@@ -98,9 +98,10 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
             Repair();
         else if (Own.GetFreeCell(item) is not null)
         {
+            var id = (item as DurabilityInventoryStack)?.InstanceId;
             Model.TakeResult(Own);
             // Most put it on again at once.
-            Backpack.InventorySlots.SelectFirstItem(stack => stack == item);
+            Backpack.InventorySlots.SelectFirstItem(own => own is DurabilityInventoryStack { InstanceId: var ownId } && ownId == id);
         }
         else
             _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _readyImage.Transform.Position);
