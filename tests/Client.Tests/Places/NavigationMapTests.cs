@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Client.Story;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
@@ -99,6 +100,8 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Pass(0.3).Picture("map_task");
 
         Assert.Equal(hills.Id, play.Stage.Ui.Selected?.Name);
+        Assert.True(play.Shows(quest.GetOpenSubject()!.GenerateDescription()));
+        play.Click("pinnedTaskButton").Window<BattlepassDialog>();
     }
 
     [Fact]
