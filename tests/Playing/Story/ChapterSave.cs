@@ -24,6 +24,11 @@ public static class ChapterSave
         // Who has played for that long has heard of the seasons under way.
         foreach (var ladder in play.Game.LadderManager.Ladders)
             play.Game.LadderManager.SetStartLadderNotified(ladder);
+        // And has looked at their murvels, and at what came by post.
+        foreach (var pet in play.Player.Pets.Pets.AllPets)
+            pet.SetIsNew(false);
+        play.Player.ShopInbox.SetWatched(isShop: true);
+        play.Player.ShopV2Model.SetWatchedEverything();
         var expected = 0;
         foreach (var entry in player.Ledger)
         {
