@@ -182,6 +182,8 @@ public class UseTests
     [InlineData("clan_to_home")]
     [InlineData("home_to_field")]
     [InlineData("home_to_fair")]
+    [InlineData("field_to_forest")]
+    [InlineData("forest_to_foothill")]
     public void TheLineEndsWhereTheKeyMeansWhatItLeadsTo(string route)
     {
         using var play = PlaySession.AtHome();
