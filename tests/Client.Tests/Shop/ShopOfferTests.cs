@@ -49,6 +49,17 @@ public sealed class ShopOfferTests
     }
 
     [Fact]
+    public void TheShopHasACardForEachCollectionOfRewardsUnderWay()
+    {
+        using var play = PlaySession.InMidGame().OpenShop("supplies").Press(Key.Escape).Pass(0.5).OpenShop("supplies");
+        var cards = play.All<TopUpBadgeController>();
+        Assert.Equal(play.Player.TopUpOffers.GetActiveViewOffers().Count, cards.Count);
+
+        play.Click(cards[0]).Pass(0.4).Picture("shop_stamps").Window<TopUpDialogController>();
+        Assert.Null(play.Press(Key.Escape).Pass(0.4).TopWindow as TopUpDialogController);
+    }
+
+    [Fact]
     public void APictureThatFlewToTheInboxIsBackForTheNextPurchase()
     {
         using var play = Rich(donuts: 100).OpenShop("murvels");

@@ -100,8 +100,6 @@ public sealed class MainUiContainer : Component
 
     [Authored] public ShopV2KioskController OffersKiosk { get; private set; }
 
-    [Authored] public TopUpBadgesListController TopUpBadges { get; private set; }
-
     [Authored] public GlobalMapClanChallengePvPBadgeController ClanChallengeBadge { get; private set; }
 
     [Authored] public VipStatusController VipStatus { get; private set; }

@@ -47,7 +47,7 @@ public sealed class MainUiController : BattleHudPart
         Allow(allowed.PlayerHealth, hud.HealthController, hud.ExperienceController);
         Allow(allowed.InventoryButton, hud.StatsHudButton);
         Allow(allowed.OtherUi, hud.VipStatus, hud.VipPutAllButtonController, hud.NewsHudButton, hud.ConnectionController,
-            hud.CompleteChapterWidget);
+            hud.CompleteChapterWidget, hud.EmotionsController);
         Allow(allowed.MiniMap, hud.MinimapController);
         Allow(allowed.Shop, hud.ShopV2HudButton);
         Allow(allowed.Builder, hud.BuilderButtonContoller);
@@ -79,7 +79,7 @@ public sealed class MainUiController : BattleHudPart
         Bring(hud.QuestBookHudWidget);
 
         Bring(hud.AutoUseController, hud.SneakController, hud.ReseedController, hud.EmotionsController, hud.PetAbilityButton, hud.PetWounded);
-        Bring(hud.CraftHudButton, hud.WagonHudButton, hud.InvasionSideWidget, hud.TopUpBadges, hud.DailyRewardsHudButton);
+        Bring(hud.CraftHudButton, hud.WagonHudButton, hud.InvasionSideWidget, hud.DailyRewardsHudButton);
         Bring(hud.SpiritCaveNextWaveButton, hud.SpiritCaveCancelButton, hud.SpiritCaveScore);
         Bring(hud.SettingsController, hud.ConnectionController, hud.SaveFailController, hud.MinimapController, hud.AutoUseSettingsButton);
         Bring(hud.ClanSocialHudButton, hud.ClanBuildingsHudButton, hud.ChatHudButton, hud.DefenceOverviewButton, hud.ClanChallengeBadge);

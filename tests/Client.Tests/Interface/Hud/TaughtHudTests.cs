@@ -36,7 +36,7 @@ public sealed class TaughtHudTests
             [
                 ("auto", hud.AutoUseController), ("craft", hud.CraftHudButton), ("backpack", hud.StatsHudButton), ("attack", hud.AttackController),
                 ("builder", hud.BuilderButtonContoller), ("murvels", hud.PetConsoleHudButton), ("dice", hud.CatchBallButtonController),
-                ("shop", hud.ShopV2HudButton), ("codex", hud.CodexHudButtonController),
+                ("shop", hud.ShopV2HudButton), ("codex", hud.CodexHudButtonController), ("emotions", hud.EmotionsController),
             ];
             return [.. parts.Where(static part => part.Part.Owner.ActiveSelf).Select(static part => part.Name)];
         }

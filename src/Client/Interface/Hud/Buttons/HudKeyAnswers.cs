@@ -12,7 +12,10 @@ public sealed class HudKeyAnswers : BattleHudPart
     private static readonly ButtonName[] OfHome = [ButtonName.L2, ButtonName.Workshop, ButtonName.PutAll];
 
     private static readonly ButtonName[] OfLater =
-        [ButtonName.L1, ButtonName.L3, ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat, ButtonName.FieldGuide];
+    [
+        ButtonName.L1, ButtonName.L3, ButtonName.Right, ButtonName.Emotions, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders,
+        ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat, ButtonName.FieldGuide,
+    ];
 
     protected override void OnInit()
     {

@@ -23,6 +23,7 @@ public sealed class ShopV2Dialog : DialogPanelController
     [Authored] private ShopV2InboxController _inboxController;
     [Authored] private ShopV2FboBackgroundController _fboBackground;
     [Authored] private ScrollView _scrollRect;
+    [Authored] private TopUpBadgesListController _topUpBadges;
     [Authored] private CurrencyController _moneyPanel;
     [Authored] private UiAnimator _moneyAnimator;
 
@@ -95,6 +96,7 @@ public sealed class ShopV2Dialog : DialogPanelController
         _tabsListController.Init(_manager);
         _sections.Init(_manager);
         _inboxController.Init(_manager, isShop: true);
+        _topUpBadges.Init(_manager);
         _moneyPanel.Init(_manager);
         Listen(_tabsListController, nameof(_tabsListController.OnTabSelected), ShowTab);
     }
@@ -102,12 +104,14 @@ public sealed class ShopV2Dialog : DialogPanelController
     protected override void OnDispose()
     {
         _sections.Dispose();
+        _topUpBadges.Dispose();
         _moneyPanel.Dispose();
     }
 
     protected override void OnShow()
     {
         _tabsListController.OnShow(_context.CategoryId);
+        _topUpBadges.Refresh();
         _moneyPanel.Show();
         ListenWhileShown(Model, nameof(Model.OnSold), OnPackSold);
         ListenWhileShown(Model, nameof(Model.OnPopulated), () => { _isStale = true; });

@@ -35,8 +35,13 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
         _model = model;
         _icon.SetSprite(model.GetDescription().GlobalMapSpriteId);
         Get<HoverName>()?.Term = model.GetDescription().HeaderLabel;
-        Listen(model, nameof(model.OnChanged), () => UpdateCounter(model));
-        UpdateCounter(model);
+        Follow(model);
+    }
+
+    protected override void OnEnable()
+    {
+        if (_model is { } model)
+            Follow(model);
     }
 
     protected override void OnUpdate()
@@ -49,6 +54,13 @@ public sealed class TopUpBadgeController : ControllerBase, IInstantiableUiElemen
         _timer.SetTimePeriod(model.EndTs - now);
         _timer.Owner.SetActive(model.EndTs - now < _longestCountdown);
         Owner.SetActive(model.IsViewActive);
+    }
+
+    private void Follow(TopUpOfferModel model)
+    {
+        EndListeningWhileShown();
+        ListenWhileShown(model, nameof(model.OnChanged), () => UpdateCounter(model));
+        UpdateCounter(model);
     }
 
     private void UpdateCounter(TopUpOfferModel model)

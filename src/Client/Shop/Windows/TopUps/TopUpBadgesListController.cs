@@ -8,6 +8,14 @@ public sealed class TopUpBadgesListController : HudPart
 {
     [Authored] private TopUpBadgeController _badgeTemplate;
 
-    protected override void OnInit() => new InstantiableUiList<TopUpBadgeController>(_badgeTemplate, Owner, Manager)
-        .Fill(Player.TopUpOffers.GetActiveViewOffers(), static (badge, offer) => badge.Show(offer));
+    private InstantiableUiList<TopUpBadgeController> _badges = null!;
+
+    /// <summary>For a window, which outlives the day on which an offer begins.</summary>
+    public void Refresh() => _badges.Fill(Player.TopUpOffers.GetActiveViewOffers(), static (badge, offer) => badge.Show(offer));
+
+    protected override void OnInit()
+    {
+        _badges = new(_badgeTemplate, Owner, Manager);
+        Refresh();
+    }
 }
