@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Factories;
@@ -19,9 +20,11 @@ public sealed class StatsDialog : DialogPanelController
 
     public override bool RequirePocketPets => true;
 
+    /// <summary>What is worth wearing comes first, so that the main key puts it on.</summary>
     public override void SelectDefaultControl()
     {
-        if (!Backpack.InventorySlots.SelectFirstItem())
+        var slots = Backpack.InventorySlots;
+        if (!slots.SelectFirstItem(item => EquipEffectiveness.IsWorthWearing(item, _manager.RunningWorld)) && !slots.SelectFirstItem())
             base.SelectDefaultControl();
     }
 
