@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Places;
@@ -199,6 +200,24 @@ public sealed class FixtureTests
         play.World.QuestSystem.RemoveQuestWithData("mur_quest_story_t1_furclue");
         play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_haystack")).Press(Key.E);
         play.Until(() => play.Shows("surprise_early".ToLocalized()), 3).Picture("haystack_early");
+    }
+
+    [Fact]
+    public void WhoeverWasBeatenInsteadOfCaughtMovesBackIntoItsPackingCase()
+    {
+        using var play = Safely("home_to_field");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: true)!;
+        play.HearTalk().PutAt(new(14, 0, 31)).Pass(1);
+        quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.SetComplete();
+        for (var lodger = 0; lodger < 2; lodger++)
+        {
+            play.Until(() => Burrkits().Any(), 30);
+            Burrkits().ToList().ForEach(static one => one.Stats.Health.Kill());
+            play.Until(() => !Burrkits().Any(), 10);
+        }
+
+        IEnumerable<CharacterModel> Burrkits() => play.Battle.Characters.Keys.Where(
+            one => one.AvatarId == "mur_avatar_murvel_37_cat_1" && !one.IsPet && !one.IsDead && one.Position.IsInRangeXZ(new Vector3(16, 0, 34), 30));
     }
 
     [Theory]
