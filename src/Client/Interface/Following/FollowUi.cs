@@ -126,7 +126,8 @@ public sealed class FollowUi : ControllerBase
         // Of the round buttons from the edge inwards, so that it ends beside the last.
         foreach (var panel in (ReadOnlySpan<Component?>)[
             hud.HealthController, hud.QuestBookHudWidget, hud.MinimapController, hud.AIChatBattleUiController, ui.LevelUpPanel,
-            hud.AttackController, hud.UseController, hud.AutoUseController, hud.CatchBallButtonController, hud.SneakController])
+            hud.AttackController, hud.UseController, hud.AutoUseController, hud.CatchBallButtonController, hud.SneakController,
+            hud.SettingsController, hud.ShopV2HudButton, hud.VipStatus, hud.EmotionsController, hud.CodexHudButtonController, hud.LeaderboardHudButton])
         {
             if (!panel.Alive() || !panel.Owner.ActiveInTree)
                 continue;
