@@ -12,7 +12,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     public static TheoryData<int, int, string[]> Meetings => new()
     {
         { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
-        { 1, 6, ["machine_drone", "murvel_52_salamander_1", "murvel_13_beaver_1"] },
+        { 1, 6, ["machine_drone", "machine_semaphore", "murvel_52_salamander_1", "murvel_13_beaver_1"] },
         { 1, 18, ["machine_glass"] },
         { 2, 22, ["machine_crawler", "murvel_46_stone_1"] },
         { 3, 42, ["machine_hailer"] },
