@@ -52,18 +52,6 @@ public sealed class BackpackTests
         Assert.True(chosen is not null && chosen.Owner == play.Game.Stage.Ui.Selected);
     }
 
-    [Theory]
-    [InlineData(Sword, 1)]
-    [InlineData("mur_tools_murdice_4", 2)]
-    public void OneKeyPutsOnWhatIsWorthWearingWhereverItLies(string item, int amount)
-    {
-        using var play = With((Berry, 3), (Wood, 5), (item, amount));
-        play.Character.EquipCells.CatchBallCell!.Remove();
-        play.Press(Key.Tab).Pass(0.5).Press(Key.E).Pass(0.5);
-
-        Assert.Equal((amount, 3), (play.Character.Equip.StackAmount(item), play.Bag.StackAmount(Berry)));
-    }
-
     [Fact]
     public void WhatIsCarriedIsPutOnByItselfOnlyInPlaceOfWhatBreaks()
     {

@@ -1,5 +1,4 @@
 using Murvel.Client.Interface;
-using Murvel.Client.Items;
 using Murvel.Client.Pets;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Factories;
@@ -20,11 +19,9 @@ public sealed class StatsDialog : DialogPanelController
 
     public override bool RequirePocketPets => true;
 
-    /// <summary>What is worth wearing comes first, so that the main key puts it on.</summary>
     public override void SelectDefaultControl()
     {
-        var slots = Backpack.InventorySlots;
-        if (!slots.SelectFirstItem(item => EquipEffectiveness.IsWorthWearing(item, _manager.RunningWorld)) && !slots.SelectFirstItem())
+        if (!Backpack.InventorySlots.SelectFirstItem())
             base.SelectDefaultControl();
     }
 

@@ -15,20 +15,6 @@ public enum EquipRelationEnum
 /// <summary>Ranks gear by one number for each kind.</summary>
 public static class EquipEffectiveness
 {
-    /// <summary>Against the best of what is worn in its place.</summary>
-    public static EquipRelationEnum Compare(IInventoryStack stack, World world) =>
-        GetBestEquippedEffectivenessValue(stack, world, out var best) && TryGetMostStackEffectiveValue(stack, world, out var value)
-            ? (EquipRelationEnum)value.CompareTo(best)
-            : EquipRelationEnum.Same;
-
-    /// <summary>Its place is empty or holds something worse, or some more of the same fit there.</summary>
-    public static bool IsWorthWearing(IInventoryStack stack, World world)
-    {
-        var equip = world.Player.Character.Equip;
-        return stack.GetDescription().UseBehaviour is null && !TooltipModel.IsBroken(stack)
-            && (equip.GetFreeCell(stack) is not null || equip.GetAvailableMerge(stack, 1) > 0 || Compare(stack, world) == EquipRelationEnum.Higher);
-    }
-
     /// <summary>
     /// The best of what is worn where a stack could go; with nothing there, less than anything has. Tools and catch balls aren't compared.
     /// </summary>

@@ -32,7 +32,16 @@ public sealed class EquipRelationController : ControllerBase
     public void SetStack(IInventoryStack? stack)
     {
         _inventoryStack = stack;
-        SetRelation(stack is null || _world is null ? EquipRelationEnum.Same : EquipEffectiveness.Compare(stack, _world));
+        if (stack is null || _world is null)
+        {
+            SetRelation(EquipRelationEnum.Same);
+            return;
+        }
+
+        var isCompared = EquipEffectiveness.GetBestEquippedEffectivenessValue(stack, _world, out var best);
+        SetRelation(isCompared && EquipEffectiveness.TryGetMostStackEffectiveValue(stack, _world, out var value)
+            ? (EquipRelationEnum)value.CompareTo(best)
+            : EquipRelationEnum.Same);
     }
 
     public void SetRelation(EquipRelationEnum relation)
