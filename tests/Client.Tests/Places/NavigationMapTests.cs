@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
-using Murvel.Client.Story;
 using Murvel.Model.Places;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
@@ -100,8 +99,6 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Pass(0.3).Picture("map_task");
 
         Assert.Equal(hills.Id, play.Stage.Ui.Selected?.Name);
-        Assert.True(play.Shows(quest.GetOpenSubject()!.GenerateDescription()));
-        play.Click("pinnedTaskButton").Window<BattlepassDialog>();
     }
 
     [Fact]

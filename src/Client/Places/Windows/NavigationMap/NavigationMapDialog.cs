@@ -25,7 +25,6 @@ public sealed class NavigationMapDialog : DialogPanelController
     [Authored] private Button _returnButton;
     [Authored] private Button _homeButton;
     [Authored] private Text _title;
-    [Authored] private BattlepassTaskHudWidget _pinnedTask;
     [Authored] private CurrencyController _currencyController;
 
     [Authored] public NavigationMapFogOfWarController FogOfWar { get; private set; }
@@ -65,7 +64,6 @@ public sealed class NavigationMapDialog : DialogPanelController
         _markers.Init(_manager, _touch);
         FogOfWar.Init(_manager.RunningWorld, island.Bounds);
         _locationPopup.Init(_manager, island);
-        _pinnedTask.Init(_manager);
         _currencyController.Init(_manager);
         Listen(_closeButton, nameof(Button.Clicked), Hide);
         Listen(_returnButton, nameof(Button.Clicked), () => _touch.SetCenterOnPosition(_markers.CharacterPosition));
@@ -78,7 +76,6 @@ public sealed class NavigationMapDialog : DialogPanelController
         FogOfWar.Dispose();
         _markers.Dispose();
         _locationPopup.Dispose();
-        _pinnedTask.Dispose();
         _currencyController.Dispose();
     }
 
@@ -91,7 +88,6 @@ public sealed class NavigationMapDialog : DialogPanelController
         ShowGround();
         _markers.OnShow();
         FogOfWar.ProcessRevealedLocationsRenderToFogOfWar();
-        _pinnedTask.SetVisible(true);
         _currencyController.Show();
         ClearSelection();
         Stage.Ui.RebuildAll();
@@ -102,7 +98,6 @@ public sealed class NavigationMapDialog : DialogPanelController
     {
         _ground.Texture = null;
         _markers.OnHide();
-        _pinnedTask.SetVisible(false);
         _currencyController.Hide();
         ClearSelection();
     }
