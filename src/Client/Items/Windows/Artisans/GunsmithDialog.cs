@@ -30,10 +30,9 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 
     protected override IReadOnlyList<InventoryCellController> Cells => [_priceItem, _resultItem];
 
-    /// <summary>What he could mend, so that one key hands it over.</summary>
     public override void SelectDefaultControl()
     {
-        if (Model.HasResult() || !Backpack.InventorySlots.SelectFirstItem(static item => item is DurabilityInventoryStack { NormalizedDurability: < 1 }))
+        if (!Backpack.InventorySlots.SelectFirstItem())
             base.SelectDefaultControl();
     }
 
@@ -96,12 +95,11 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 
         if (!Model.IsResultRepaired())
             Repair();
-        else if (Own.GetFreeCell(item) is not null)
+        else if (Own.GetFreeCell(item) is { } free)
         {
-            var id = (item as DurabilityInventoryStack)?.InstanceId;
             Model.TakeResult(Own);
             // Most put it on again at once.
-            Backpack.InventorySlots.SelectFirstItem(own => own is DurabilityInventoryStack { InstanceId: var ownId } && ownId == id);
+            _manager.UiManager.InventoryViewModel.SetSelected(free);
         }
         else
             _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _readyImage.Transform.Position);

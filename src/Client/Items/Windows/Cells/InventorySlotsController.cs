@@ -67,12 +67,9 @@ public sealed class InventorySlotsController : ControllerBase
     }
 
     /// <summary>Gives the focus of keys and gamepad to the first stack that can be selected; false if there is none.</summary>
-    public bool SelectFirstItem() => SelectFirstItem(static _ => true);
-
-    /// <summary>The same for the first of certain stacks.</summary>
-    public bool SelectFirstItem(Func<IInventoryStack, bool> isMeant)
+    public bool SelectFirstItem()
     {
-        var first = Cells.FirstOrDefault(view => view.IsSelectionAllowed() && view.Cell?.Stack is { } stack && isMeant(stack));
+        var first = Cells.FirstOrDefault(static view => view.IsSelectionAllowed());
         if (first is null)
             return false;
         if (_manager is not { GamepadManager.IsGamepadConnected: true })
