@@ -374,8 +374,6 @@ public sealed class BuilderTests
         play.PutAt(middle).ChooseBuilding(Workbench).ClickCell(play.CellAt(8, -12)).Press(Key.E).Press(Key.B).Pass(2);
         var center = new Vector3(10, 0, -10);
         play.UntilDone(() => !play.Game.PathfindingManager.SnapOnNavMesh(center).IsInRangeXZ(center, 1));
-        play.Press(Key.B).Frames(2).Press(Key.B).Pass(3);
-        Assert.True(play.Game.PathfindingManager.SnapOnNavMesh(play.Character.Position).IsInRangeXZ(play.Character.Position, 0.3f));
         play.WalkTo(new Vector3(10, 0, -2), seconds: 10);
 
         var creature = play.Spawn("mur_avatar_murvel_01_lizard_1", from - play.Character.Position).Model;

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
@@ -8,7 +7,6 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Extensions;
@@ -33,9 +31,6 @@ public sealed partial class BuilderController
 
     /// <summary>Seconds in which the player puts the plan away.</summary>
     private const float LeaveDelay = 0.8f;
-
-    /// <summary>Metres to the walkable ground from which on the player stands in something.</summary>
-    private const float StepOutDistance = 0.3f;
     private const int ExecutionRadius = 3;
 
     /// <summary>The middle of what the menu leaves to the ground, in shares of the screen from the lower left.</summary>
@@ -159,17 +154,6 @@ public sealed partial class BuilderController
         BattleController.Player.Character.DelayAction(LeaveDelay);
         BattleController.PlayerCharacter.Animation.LowLevel.StopCurrentActionGently();
         Ui.NpcFollowPointer.Stop();
-        Run(StepOut());
-    }
-
-    /// <summary>Nobody stays in the middle of what they have built where they stood.</summary>
-    private IEnumerator StepOut()
-    {
-        yield return Wait.Seconds(LeaveDelay);
-        var player = BattleController.Player.Character;
-        var free = _manager.PathfindingManager.SnapOnNavMesh(player.Position);
-        if (!BuilderMode && player is { IsDead: false, Movement.IsLockAsAction: false } && !free.IsInRangeXZ(player.Position, StepOutDistance))
-            player.Movement.SetDestination(free, 1, 0);
     }
 
     /// <param name="zoom">From 0, far, to 1, near.</param>
