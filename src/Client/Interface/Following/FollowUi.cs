@@ -20,14 +20,8 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Pixels between the plate and a panel of the HUD.</summary>
     private const float PanelMargin = 8;
 
-    /// <summary>Pixels between the plate and the player's middle.</summary>
-    private const float PlayerMargin = 48;
-
     /// <summary>Words that must stay readable: they move aside where the HUD's panels stand.</summary>
     [Authored] private Rect? _plate;
-
-    /// <summary>The words stand to the right of the player, whom they would hide otherwise.</summary>
-    [Authored] private bool _besidePlayer;
 
     /// <summary>Pixels from the upper and lower edge that it keeps, for words over things that are higher than the screen.</summary>
     [Authored] private float? _edge;
@@ -107,12 +101,8 @@ public sealed class FollowUi : ControllerBase
             place.Y = Math.Clamp(place.Y, edge, Stage.Screen.Size.Y - edge);
         Transform.Position = place with { Z = 0 };
         if (_plate.Alive() && _manager?.BattleController?.BattleUiController is { } ui)
-            KeepClear(_plate, (_besidePlayer ? GetMiddleBesidePlayer(_plate) : null) ?? place.X, ui);
+            KeepClear(_plate, place.X, ui);
     }
-
-    private float? GetMiddleBesidePlayer(Rect plate) => _playerCharacter is { Position: var position } && _camera is not null
-        ? _camera.WorldToScreen(position).X + PlayerMargin + plate.ScreenArea().Size.X / 2
-        : null;
 
     /// <summary>Moves words sideways: onto the screen, and beside the HUD's panels.</summary>
     /// <param name="plate">What the words stand on.</param>
