@@ -242,6 +242,7 @@ public sealed class JournalTests
         Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
+    /// <summary>But for those that fill by themselves.</summary>
     [Theory]
     [InlineData(4, 4, 20)]
     [InlineData(45, 4, 60)]
@@ -251,7 +252,8 @@ public sealed class JournalTests
         var test = new TestWorld();
         test.SetStoryLevel(level);
         var cells = BattlepassLevelCell.ListOf(test.Story, test.World.BattlepassSystem.BattlepassStory.Description);
-        Assert.Equal(Enumerable.Range(first, (level == 80 ? 81 : banner) - first).Append(banner), cells.Select(static cell => cell.Level));
+        var open = Enumerable.Range(first, (level == 80 ? 81 : banner) - first).Where(number => !test.Story.Levels.GetLevel(number).IsHidden);
+        Assert.Equal(open.Append(banner), cells.Select(static cell => cell.Level));
         Assert.All(cells.SkipLast(1), static cell => Assert.Equal(BattlepassLevelCell.Kinds.Level, cell.Kind));
         Assert.NotEqual(BattlepassLevelCell.Kinds.Level, cells[^1].Kind);
     }

@@ -78,10 +78,10 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([5, 6, 10, 15, 20, 20], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([5, 10, 10, 19, 20, 20], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
-        Assert.Contains((15, "free"), first);
+        Assert.Contains((19, "free"), first);
         Assert.Contains((21, "free"), first);
         Assert.DoesNotContain((20, "premium"), first);
         _test.Restart();

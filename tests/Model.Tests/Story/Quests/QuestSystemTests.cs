@@ -332,7 +332,7 @@ public class QuestSystemTests
 
     [Theory]
     [InlineData("""{ "quest_rewards": { "mur_quest_story_t1_intro": [{ "gold_amount": 5 }] } }""", "which a quest can't grant")]
-    [InlineData("""{ "battlepass_levels": { "story_battlepass": { "15": { "is_hidden": true } } } }""", "at level 15, which collects itself")]
+    [InlineData("""{ "battlepass_levels": { "story_battlepass": { "10": { "is_hidden": true } } } }""", "at level 10, which collects itself")]
     [InlineData("""{ "quest_rewards": { "x": [{ "vip_days": 1, "gold_amount": 5 }] } }""", "one type of reward. Count: 2")]
     [InlineData("""{ "quest_subjects": { "x": { "type": "auto_complete" } } }""", "only tasks have this kind")]
     [InlineData("""{ "battlepass_tasks": { "x": { "type": "empty" } } }""", "only quests have this kind")]
