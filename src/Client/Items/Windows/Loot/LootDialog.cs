@@ -28,6 +28,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     [Authored] protected Button _sortButton;
     [Authored] private ScrollView _lootScroll;
     [Authored] private Button _takeAllButton;
+    [Authored] private Text _takeAllLabel;
     [Authored] private Button _putAllButton;
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
 
@@ -53,6 +54,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     {
         _inventorySlots.Owner.SetActive(Context.Inventories is not null);
         UpdateButtons();
+        _takeAllLabel.Term = Context.CloseAfterTakeAll ? "ui_loot_take_all_and_close_button" : "ui_loot_take_all_button";
         if (Context.Building is { } building)
             _embeddedPanelTitle.Show(Context.Location, building);
         else
