@@ -1,10 +1,8 @@
-using System.Collections;
 using Murvel.Platform.Input;
-using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
 
-/// <content>The key that has opened a window from the HUD closes it again.</content>
+/// <content>The key that has opened a window from the HUD is also one of its closing button, like Escape.</content>
 public sealed partial class DialogsManager
 {
     private GamepadButton? _opener;
@@ -16,20 +14,11 @@ public sealed partial class DialogsManager
         _opener?.OnPressUnused += OnOpenerPressed;
     }
 
+    // Further keys of the same button, and a gamepad's, have other work to do in windows: the arrows move the selection.
     private void OnOpenerPressed(ref bool handled)
     {
-        if (handled || HasDialogBelowTopmost || _opener is not { LastKey: not Key.None } button
-            || button.LastKey != _manager?.GamepadManager.Keys.KeysOf(button.Name)[0])
-            return;
-        handled = true;
-        Run(CloseUnlessSelectionMoves(GetTopmostDialog(), Stage.Ui.Selected));
-    }
-
-    /// <summary>Some of these keys also step through the window, and do no more than that while there is a way on.</summary>
-    private IEnumerator CloseUnlessSelectionMoves(DialogController? window, SceneObject? selected)
-    {
-        yield return null;
-        if (GetTopmostDialog() == window && Stage.Ui.Selected == selected)
-            HandleNativeReturn();
+        if (!handled && !HasDialogBelowTopmost && _opener is { LastKey: not Key.None } button
+            && button.LastKey == _manager?.GamepadManager.Keys.KeysOf(button.Name)[0])
+            handled = HandleNativeReturn();
     }
 }

@@ -40,8 +40,7 @@ public class WindowButtonTests
             Assert.Equal((key, window), (key, play.Click(button).Pass(0.6).TopWindow?.GetType()));
             Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
             Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
-            // The same key closes it, but for the one that steps down in its window.
-            Assert.Equal((key, null), (key, play.Press(key == Key.G ? Key.Escape : key).Pass(1).TopWindow));
+            Assert.Equal((key, null), (key, play.Press(key).Pass(1).TopWindow));
         }
 
         Assert.IsType<ShopV2VipPackDialog>(play.Click(hud.VipStatus).Pass(0.6).TopWindow);
