@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Home;
@@ -87,6 +88,31 @@ public sealed class LaterLessonTests
 
         play.Battle.Location.RemoveLocationObject(wild);
         play.Until(() => words.Any(word => Hints(play, word)), 20);
+    }
+
+    /// <summary>Its lesson may be over by then.</summary>
+    [Fact]
+    public void NothingPointsAtTheCellOfABoxThatHasGone()
+    {
+        using var play = PlaySession.AtHome();
+        play.Give(new Dictionary<string, int> { ["mur_donut_tin_1"] = 1 });
+        var tin = MarkTheTin();
+        tin.Cell!.Remove();
+        Assert.False(tin.TutorialUiHighlight.IsHighlighted);
+
+        play.Press(Key.Escape).Give(new Dictionary<string, int> { ["mur_donut_tin_1"] = 1 });
+        MarkTheTin();
+        play.Press(Key.Escape).Pass(0.5).Open(new StatsDialogContext("stats"));
+        Assert.False(play.Pass(0.5).All<InventoryCellController>().Exists(static view => view.TutorialUiHighlight.IsHighlighted) || Hints(play, "choose_item"));
+
+        InventoryCellController MarkTheTin()
+        {
+            play.Open(new StatsDialogContext("stats"));
+            var view = play.Pass(0.5).All<InventoryCellController>().Find(static each => each.Cell?.Stack?.Id == "mur_donut_tin_1")!;
+            view.TutorialUiHighlight.SetEnabledWithText(true, "tutorial_choose_item");
+            play.Until(() => Hints(play, "choose_item"), 2);
+            return view;
+        }
     }
 
     [Fact]

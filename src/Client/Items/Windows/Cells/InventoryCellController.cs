@@ -91,6 +91,8 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
             viewModel.Slots.Remove(Cell);
         EndDrag();
         _cellListeners.End();
+        if (cell != Cell)
+            EndHighlight();
         Cell = cell;
         if (cell is not null)
             viewModel.Slots[cell] = this;
@@ -172,8 +174,12 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
     private bool WouldTake(IInventoryStack stack) =>
         IsOpen && Cell is not null && Cell.Check(stack) && (_stackValidator?.IsStackValid(stack) ?? true);
 
+    /// <summary>A lesson points at a stack, and may be over before it can take that back.</summary>
+    private void EndHighlight() => _tutorialUiHighlight.SetEnabledWithText(false, null);
+
     private void OnStackRemoved(IInventoryCell cell, IInventoryStack stack)
     {
+        EndHighlight();
         if (ViewModel?.Selected == cell)
             ViewModel.SetSelected(null);
         Manager?.UiManager.TooltipsController.Hide();
