@@ -11,11 +11,14 @@ public static class HeldWeapons
 {
     private const float Bore = 0.09f;
 
+    /// <param name="tier">0 is a surveyor's rule with an edge.</param>
     [Recipe("mesh/held/sword")]
     public static Mesh Sword(int tier = 1)
     {
         var blade = tier switch
         {
+            0 => Plate(Tones.Brass, 0.03f, new(-0.055f, 0), new(-0.055f, 0.74f), new(0.055f, 0.64f), new(0.055f, 0)).Add(
+                Group([.. Enumerable.Range(0, 6).Select(static i => Block(Tones.Ink, new(0, 0.1f + i * 0.1f, -0.035f), 0.036f, 0.014f, i % 2 == 0 ? 0.04f : 0.025f))])),
             1 => Plate(Metal(1), 0.03f, new(-0.04f, 0), new(-0.05f, 0.4f), new(-0.1f, 0.68f), new(0.05f, 0.55f), new(0.075f, 0.35f),
                 new(0.04f, 0))
                 .Add(Block(Tones.Teal, new(0, 0.2f, -0.01f), 0.034f, 0.3f, 0.05f)),
@@ -30,7 +33,7 @@ public static class HeldWeapons
         var guard = Block(Fitting(tier), default, 0.06f, 0.045f, 0.12f + 0.06f * tier, 0.012f)
             .Map(static at => at with { Y = at.Y + at.Z * at.Z * 1.6f });
         return Finish(Group(blade.Move(0, 0.11f, 0), guard.Move(0, 0.09f, 0),
-            Band(tier == 1 ? Tones.Red : Haft(tier), -0.11f, 0.08f, 0.027f, 0.027f, 6),
+            Band(tier switch { 0 => Tones.Signal, 1 => Tones.Red, _ => Haft(tier) }, -0.11f, 0.08f, 0.027f, 0.027f, 6),
             Bead(Fitting(tier), new(0, -0.13f, 0), 0.042f)));
     }
 
