@@ -116,6 +116,23 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhoeverGathersWithTheAttackKeyHearsWhatItDoes()
+    {
+        using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true });
+        play.StandAt(play.Nearest<LocationResourceController>()).Pass(9).Press(Key.E).Pass(3);
+        Assert.False(Hints(play, "attack_key"));
+
+        play.StandAt(play.Nearest<LocationResourceController>()).Pass(1).Press(Key.F).Until(() => Hints(play, "attack_key"), 4).Picture("lesson_attack_key");
+    }
+
+    [Fact]
+    public void NobodyCrossesTheYardToTellOfTheFair()
+    {
+        using var play = AtStep("story_t1_fair", "news", PlaySession.AtHome(static world => world.SetStoryLevel(10)));
+        play.Until(() => play.World.QuestSystem.GetActiveQuest("mur_quest_story_t1_fair") is null, 15);
+    }
+
+    [Fact]
     public void TheLineGoesToWhereShyMurvelsLiveAlsoFromAfar()
     {
         var field = PlaySession.AtHome(static world => world.SetStoryLevel(9)).Travel("home_to_field");
