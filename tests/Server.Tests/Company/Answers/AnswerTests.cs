@@ -101,9 +101,17 @@ public sealed class AnswerTests
             ("why has my bench stopped", "take out what is done"), ("where do I get more wood", "axe"), ("where do I find stone", "pickaxe"),
             ("where can I get donuts", "Ship's Log"), ("where do I find nexus seeds", "pickaxe"), ("how do I build a feeder", "built at home"),
             ("how do I feed my murvels", "berries"), ("how do I get more health", "drink a tonic"), ("who is Tolliver", "Tolliver."), ("who is Mrs Fairly", "Mrs Fairly."),
-            ("where is my brother", "Far ahead"), ("what is the ship's log", "list of tasks"), ("what is the nexus", "exus"), ("how do I upgrade my cottage", "raise it there"),
+            ("where is my brother", "Far ahead"), ("what is the ship's log", "list of all"), ("what is the nexus", "exus"), ("how do I upgrade my cottage", "raise it there"),
             ("how do I get a better sword", "Armoury Bench"), ("how do I remove a building", "remove it"), ("how do I get rid of a murvel", "Release"),
             ("how do I leave the arena", "altar"), ("what are donuts for", "money"), ("how do I cook", "cookfire"), ("where can I buy dice", "pedlars"),
+            ("what are shiny ones", "rare"), ("How do I get a shiny murvel?", "egg in twenty"), ("how do I build a bridge?", "On the spot"),
+            ("how do I cross the stream", "wood and fibre"), ("how do I change my hair", "New look"), ("how do I open the strongbox", "Thunder Stick"),
+            ("where is my inbox", "Under N"), ("how do I get my rewards", "Under N"), ("how do I transform", "charges"), ("what is the codex", "book about all murvels"),
+            ("how do I change my weapon", "equip it"), ("what do I do with the telescope", "where Odo is"), ("what does rank mean", "how far a murvel"),
+            ("how do I run faster", "boots"), ("how do I make money", "donuts and gold"), ("how do I get to the fair", "northern gate"),
+            ("why can't I build this", "card"), ("which murvel is the best", "element"), ("can I fish", "they would mind"), ("how do I get armour", "Armoury Bench"),
+            ("why is everything locked", "next pages"), ("why is my backpack full", "Store all"), ("how long is the game", "Four seasons"),
+            ("how do I beat the boss", "out of the red"), ("where is Tolliver", "Meltwater Meadow"), ("how do I dig", "pickaxe"),
         ];
         var almanac = new Almanac(
             new DesignData(new GameServerOptions { DataFolder = "", Design = TestContent.References }), new HelpPassages(Path.Combine(TestContent.Folder, "help")));
