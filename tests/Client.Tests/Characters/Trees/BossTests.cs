@@ -39,4 +39,19 @@ public class BossTests
         Assert.False(play.Character.Position.IsInRange(boss.Position, 20));
         play.Until(() => health.Percent == 1, 15);
     }
+
+    [Fact]
+    public void ABossWhoseFoeHasFallenTurnsOnThePlayerWhoFightsOn()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var boss = play.Spawn("mur_avatar_boss_1", new Vector3(7, 0, 0), level: 3).Model;
+        var friend = play.SpawnStill(HudMoves.Lizard, new Vector3(5, 0, 0), level: 18).Model;
+        boss.Hurt(1, friend);
+        play.Until(() => boss.States.Agro.Activated, 3).Pass(1);
+        boss.Hurt(1, play.Character);
+        play.Battle.Location.RemoveLocationObject(friend);
+
+        for (var i = 0; i < 30; i++)
+            Assert.True(play.Pass(0.1).Character.IsDead || boss.States.Agro.Activated);
+    }
 }
