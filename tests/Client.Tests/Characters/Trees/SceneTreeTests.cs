@@ -85,7 +85,10 @@ public sealed class SceneTreeTests
             world.GiveCompanion("cat_1");
         });
         play.Travel("field_to_forest").Character.Immortal.SetImmortalBehavior(true);
-        var chest = play.All<LocationChestController>().First(static one => one.LootModel is { Sealed: false } && !one.LootModel.Inventories.IsEmpty());
+        var chests = play.All<LocationChestController>().ToList();
+        // Beside another one it might point at that.
+        var chest = chests.First(one => one.LootModel is { Sealed: false } && !one.LootModel.Inventories.IsEmpty()
+            && chests.All(other => other == one || Vector3.Distance(other.Transform.Position, one.Transform.Position) > 20));
         var murvel = play.PutAt(chest.Transform.Position + new Vector3(8, 0, 0)).Player.Pets.Pets.SpawnedPet!.CharacterModel;
         foreach (var other in play.Place.Characters.GetValues().Where(other => other != murvel && !other.IsPlayer).ToList())
             play.Place.RemoveLocationObject(other);
