@@ -155,6 +155,19 @@ public class TravelTests
     }
 
     [Fact]
+    public void ABreakCanBeAskedForWhileAPlaceLoads()
+    {
+        using var play = PlaySession.AtHome();
+        var left = play.Battle;
+        left.ChangeLocation(play.References.NavigationMapRoutes["home_to_field"]);
+        play.UntilDone(() => play.Game.BattleController is { } coming && coming != left).Press(Key.Escape);
+
+        Assert.False(play.Battle.Inited);
+        Assert.IsType<SystemMessageDialog>(play.TopWindow);
+        play.Press(Key.Escape).UntilPlaying();
+    }
+
+    [Fact]
     public void TenJourneysLeaveNothingBehind()
     {
         using var play = PlaySession.InMidGame();
