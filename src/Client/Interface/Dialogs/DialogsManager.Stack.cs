@@ -19,8 +19,6 @@ public sealed partial class DialogsManager
     /// <summary>Called by the window that opened.</summary>
     public void OnDialogShown(DialogController? dialog)
     {
-        if (_manager?.GamepadManager.OpeningButton is { } opener)
-            SetOpener(opener);
         GetTopmostModalDialog()?.SetInteractible(false);
         _manager?.SceneController?.UiController.SetInteractible(false);
         _manager?.UiManager.TooltipsController.Hide();
@@ -47,9 +45,6 @@ public sealed partial class DialogsManager
         _manager?.UiManager.TooltipsController.Hide();
         if (HasDialogs)
             return;
-        // The fullscreen host also tells of windows that make way for the next.
-        if (dialog is not null)
-            SetOpener(null);
         _manager?.SceneController?.UiController.SetInteractible(true);
         _manager?.GamepadManager.GamepadNavigation.SetContext(null);
     }

@@ -80,7 +80,6 @@ public sealed partial class DialogsManager : ManagerBase
         _currentModalDialogs.Clear();
         _preloadedDialogs.Clear();
         _isSessionExpiredState = false;
-        SetOpener(null);
         _manager = null;
     }
 
@@ -97,7 +96,6 @@ public sealed partial class DialogsManager : ManagerBase
             return;
         FullscreenDialogHost.Owner.Index = 0;
         FullscreenDialogHost.Init(_manager!);
-        FullscreenDialogHost.OnBeforeHideLastFullscreenDialog += _ => SetOpener(null);
     }
 
     public bool Exists(string id) => _dialogDataById.ContainsKey(id);

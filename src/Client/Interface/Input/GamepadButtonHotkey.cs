@@ -72,10 +72,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
         Stage.Ui.Send<IPointerDownHandler, PointerEvent>(target, _pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
         if (Stage.Ui.Selected == target)
             Stage.Ui.Select(selected);
-        var gamepad = GamepadManager.Instance!;
-        gamepad.OpeningButton = _navigation?.ContextRoot is null ? Button : null;
         Stage.Ui.Submit(target);
-        gamepad.OpeningButton = null;
     }
 
     private SceneObject? FindTarget() =>

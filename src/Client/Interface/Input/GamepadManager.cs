@@ -51,9 +51,6 @@ public sealed class GamepadManager : ManagerBase
 
     public GamepadType GamepadType { get; private set; } = GamepadType.Keyboard;
 
-    /// <summary>It is pressing a control of the HUD right now, so a window that opens meanwhile is its own.</summary>
-    public GamepadButton? OpeningButton { get; internal set; }
-
     public bool IsGamepadConnected => GamepadType != GamepadType.Keyboard || KeyboardAsGamepad;
 
     public bool IsKeyboardConnected => !IsGamepadConnected;

@@ -16,7 +16,7 @@ namespace Murvel.Client.Tests.Interface;
 public class WindowButtonTests
 {
     [Fact]
-    public void EveryButtonOpensItsWindowByMouseAndByItsKeyWhichClosesIt()
+    public void EveryButtonOpensItsWindowByMouseAndByItsKey()
     {
         using var play = PlaySession.InMidGame();
         var hud = play.RewindCalendar(claimedDays: 2).Pass(1).Hud;
@@ -40,7 +40,7 @@ public class WindowButtonTests
             Assert.Equal((key, window), (key, play.Click(button).Pass(0.6).TopWindow?.GetType()));
             Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
             Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
-            Assert.Equal((key, null), (key, play.Press(key).Pass(1).TopWindow));
+            Assert.Equal((key, null), (key, play.Press(Key.Escape).Pass(1).TopWindow));
         }
 
         Assert.IsType<ShopV2VipPackDialog>(play.Click(hud.VipStatus).Pass(0.6).TopWindow);
