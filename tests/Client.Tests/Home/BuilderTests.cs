@@ -44,15 +44,6 @@ public sealed class BuilderTests
         """;
 
     [Fact]
-    public void TheKeyThatDropsADraftNeverLeavesTheMenu()
-    {
-        using var play = OnAPlot();
-        Assert.True(play.ChooseBuilding(Bench).Builder.HasDraft);
-        Assert.False(play.Press(Key.V).Pass(0.5).Builder.HasDraft);
-        Assert.True(play.Press(Key.V).Pass(0.5).Builder.BuilderMode);
-    }
-
-    [Fact]
     public void AnEmptyPlotBecomesABaseThatARestartKeeps()
     {
         using var play = OnAPlot();

@@ -17,9 +17,6 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private SceneObject _rootGo;
     [Authored] private Button _closeButton;
     [Authored] private Button _cancelEditButton;
-
-    /// <summary>There only while something is in hand. Whether another draft has followed the last or not, the key never leaves the menu.</summary>
-    [Authored] private SceneObject _cancelEditKey;
     [Authored] private Button _leftTabButton;
     [Authored] private Button _rightTabButton;
 
@@ -153,7 +150,6 @@ public sealed class BuilderUiController : BattleHudPart
         if (!IsInited || !IsShown)
             return;
         var isIdle = Builder is { HasDraft: false, HasSelection: false };
-        _cancelEditKey.SetActive(!isIdle);
         _chooseButton.Owner.SetActive(isIdle && _currentTab is { Panel.HasSelection: true });
         _emptyWarningGo.SetActive(_currentTab is not { Panel.ActiveItemsCount: > 0 });
         _pointer.Owner.SetActive(Builder is { IsSteered: true, HasDraft: false });
