@@ -50,6 +50,13 @@ public class StoryContentTests
         Assert.Empty(talks.Where(talk => !_test.World.Conversations.IsComplete(talk.Id)).Select(talk => talk.Id));
     }
 
+    /// <summary>Nothing tells the step that such a page has been reached.</summary>
+    [Fact]
+    public void NoStepWaitsForAPageThatFillsByItself() =>
+        Assert.Empty(References.QuestSubjectDescriptions.Values
+            .Where(subject => subject.Objective is BattlepassHasLevelObjective page && _test.Story.Levels.GetLevel(page.BattlepassLevel).IsHidden)
+            .Select(subject => subject.Id));
+
     [Fact]
     public void ASeasonAsksOnlyForWhatItsTierAllows()
     {
