@@ -31,6 +31,19 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "research"), 3).Pass(0.5).Picture("lesson_research");
     }
 
+    [Theory]
+    [InlineData("story_t2_shifts", 22)]
+    [InlineData("story_t4_current", 60)]
+    public void AStepIsDoneAsSoonAsThePageBeforeItHasFilled(string id, int page)
+    {
+        using var play = AtStep(id, "level", PlaySession.AtHome(world => world.SetStoryLevel(page)));
+        var step = play.World.QuestSystem.GetActiveQuest("mur_quest_" + id)!.GetSubject($"mur_quest_{id}_subject_level")!;
+        Assert.False(step.IsComplete);
+
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(1, null);
+        play.Until(() => step.IsComplete, 3);
+    }
+
     [Fact]
     public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
     {
