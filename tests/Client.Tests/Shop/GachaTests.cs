@@ -29,11 +29,11 @@ public sealed class GachaTests
         play.Bag.Add(play.NewStack(box.Id, 3));
 
         play.OpenBackpack().UseFromBag(box.Id).Window<GachaOpenDialog>();
-        Assert.True(play.Shows("It holds one of these"));
+        Assert.True(play.Shows("The label got wet. It is one of these"));
         play.Press(Key.E).Press(Key.E).Frames();
         Assert.Equal(2, play.Carried(box.Id));
         Assert.Empty(play.All<GachaStrip>());
-        Assert.False(play.Shows("It holds one of these"));
+        Assert.False(play.Shows("The label got wet. It is one of these"));
         Assert.NotEmpty(play.All<GachaRewardCell>());
 
         play.Press(Key.E).Frames();
