@@ -22,13 +22,14 @@ public sealed class ShopOfferTests
             world.SetStoryLevel(50);
             world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions["earn_coin_soft_20"]);
         });
-        var before = Donuts(play.Pass(1).Picture("hud_offers"));
+        // Pages of the Log that fill by themselves have paid some dice.
+        var (before, dice) = (Donuts(play.Pass(1).Picture("hud_offers")), InInbox(play, "mur_tools_murdice_3"));
         play.OpenShop("specials").Pass(0.4).Picture("shop_specials").Press(Key.Escape);
         Assert.All(play.Shop.GetActualPacksForTab("specials"), pack => Assert.True(pack.IsWatched));
 
         play.Click(Card(play, "pack_welcome")).Click(Price(play.Window<ShopV2FirstBuyPackDialog>())).Window<ShopV2PurchaseCompleteDialog>();
 
-        Assert.Equal((before - 20, 10), (Donuts(play), InInbox(play, "mur_tools_murdice_3")));
+        Assert.Equal((before - 20, dice + 10), (Donuts(play), InInbox(play, "mur_tools_murdice_3")));
         Assert.DoesNotContain(
             play.Press(Key.Escape).Frames(2).All<ShopV2PackController>(), card => card.Pack?.Description.Id == "pack_welcome");
         Assert.False(play.Restart().Shop.IsPackActive("pack_welcome"));

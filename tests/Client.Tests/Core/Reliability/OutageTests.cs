@@ -46,7 +46,8 @@ public sealed class OutageTests
     public void GoldOfTheLogThatTheServerDoesNotConfirmComesOnceWithTheNextPage()
     {
         const string Claim = "get_battlepass_level_reward";
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(14));
+        // This page and the next two are ticked off by hand, and only the next brings gold.
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(29));
         var (pass, wallet) = (play.Pass(1).World.BattlepassSystem.BattlepassStory.BattlepassModel, play.World.ServerWallets);
         var gold = wallet.GoldAmount;
         play.ExpectError("The reply was lost");
@@ -55,7 +56,7 @@ public sealed class OutageTests
 
         FillPage();
         play.Until(() => play.TopWindow is ShowMessageNotifyDialog, 60);
-        Assert.Equal((15, gold), (pass.Level, wallet.GoldAmount));
+        Assert.Equal((30, gold), (pass.Level, wallet.GoldAmount));
         List<BattlepassReward> owed = [];
         pass.Levels.CollectRewards(owed, onlyServerRewards: true, preview: true);
         var owedGold = owed.Sum(static reward => reward.GetDescriptionOrNull()!.Reward.GoldAmount);
@@ -64,7 +65,7 @@ public sealed class OutageTests
         play.Network.LosesReply = null;
         play.Press(Key.Escape).Pass(1);
         FillPage();
-        play.Until(() => pass.Level == 16 && !pass.Levels.HasRewardsAvailableToCollect(), 60);
+        play.Until(() => pass.Level == 31 && !pass.Levels.HasRewardsAvailableToCollect(), 60);
         Assert.Equal(gold + owedGold, wallet.GoldAmount);
 
         void FillPage()

@@ -88,7 +88,8 @@ public class QuestHudTests
     [Fact]
     public void WithNothingPinnedThePanelLeadsToWhatWaitsInTheBooks()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(13));
+        // A page that is ticked off by hand.
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(10));
         var passes = play.Pass(2).World.BattlepassSystem;
         passes.PinnedTask.Unpin();
         passes.PinnedTask.SetPinAllowed(false);
@@ -108,15 +109,19 @@ public class QuestHudTests
     [Fact]
     public void AStepThatWaitsForAFullPageIsFollowed()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(8)).Pass(2);
-        play.Give(new Dictionary<string, int> { ["mur_resourse_secondary_plank_1"] = 2 });
-        var planks = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values.Single(static task => task.Description.Objective is FinishCraftObjective);
-        planks.SetProgressAmount(planks.Description.Amount);
-        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_mill", replaceExisting: true)!;
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(66);
+            // The step beside it is done already.
+            test.Employ("dog_2", test.Place<WorkbenchBuildingModel>("mur_building_production_chemical_4"));
+        }).Pass(2);
+        var other = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values.Single(static task => task.Description.Objective is not QuestCompleteObjective);
+        other.SetProgressAmount(other.Description.Amount);
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t4_tide", replaceExisting: true)!;
         while (!quest.IsComplete)
             quest.GetOpenSubject()!.SetComplete();
 
-        Assert.Equal("mur_quest_story_t1_rounds_subject_level", play.Pass(1).World.BattlepassSystem.PinnedTask.QuestSubject?.Description.Id);
+        Assert.Equal("mur_quest_story_t4_causeway_subject_level", play.Pass(1).World.BattlepassSystem.PinnedTask.QuestSubject?.Description.Id);
     }
 
     [Fact]
