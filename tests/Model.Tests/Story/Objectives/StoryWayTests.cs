@@ -63,7 +63,10 @@ public sealed class StoryWayTests
         };
     }
 
-    /// <summary>The pin leads nobody who is elsewhere to a step or a task without a place. In the first chapter the player begins at home.</summary>
+    /// <summary>
+    /// The pin leads nobody who is elsewhere to a step or a task without a place. In the first chapter the player begins at home. A page of the Log
+    /// opens wherever the player is.
+    /// </summary>
     [Fact]
     public void TheStorysStepsAndTasksNameTheirPlaces()
     {
@@ -73,7 +76,7 @@ public sealed class StoryWayTests
 
         Assert.Empty(
             from goal in tasks.Concat(steps)
-            where goal.Objective.LocationIds.Count == 0 && goal.Objective is not
+            where goal.Objective.LocationIds.Count == 0 && !goal.Id.EndsWith("_subject_level") && goal.Objective is not
                 (QuestCompleteObjective or BattlepassHasLevelObjective or FinishConversationObjective or LootboxOpenObjective or PlayerResourceObjective)
             select goal.Id);
     }
