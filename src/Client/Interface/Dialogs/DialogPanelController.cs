@@ -59,4 +59,11 @@ public abstract class DialogPanelController : DialogController
     protected virtual bool TrySetContext(DialogContext context) => true;
 
     protected virtual DialogContext MakeDefaultContext() => new(DialogId);
+
+    /// <summary>Keys begin at the first stack of the backpack beside it that can be selected.</summary>
+    protected void SelectInBackpack()
+    {
+        if (!Backpack.InventorySlots.SelectFirstItem())
+            base.SelectDefaultControl();
+    }
 }

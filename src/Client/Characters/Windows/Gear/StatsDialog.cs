@@ -19,11 +19,7 @@ public sealed class StatsDialog : DialogPanelController
 
     public override bool RequirePocketPets => true;
 
-    public override void SelectDefaultControl()
-    {
-        if (!Backpack.InventorySlots.SelectFirstItem())
-            base.SelectDefaultControl();
-    }
+    public override void SelectDefaultControl() => SelectInBackpack();
 
     protected override void OnInit()
     {

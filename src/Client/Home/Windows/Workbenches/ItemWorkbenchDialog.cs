@@ -35,11 +35,7 @@ public abstract class ItemWorkbenchDialog<TModel> : BackpackDialog<WorkbenchCraf
     protected bool IsNear => World.GlobalMapMovement.IsNear(Location.GlobalMapLocationId);
 
     /// <summary>The first item that it takes, so that one key hands it over.</summary>
-    public override void SelectDefaultControl()
-    {
-        if (!Backpack.InventorySlots.SelectFirstItem())
-            base.SelectDefaultControl();
-    }
+    public override void SelectDefaultControl() => SelectInBackpack();
 
     protected override DialogContext MakeDefaultContext() => new WorkbenchCraftDialogContext(DialogId, null, null);
 

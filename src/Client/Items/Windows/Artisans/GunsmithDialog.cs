@@ -30,11 +30,7 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 
     protected override IReadOnlyList<InventoryCellController> Cells => [_priceItem, _resultItem];
 
-    public override void SelectDefaultControl()
-    {
-        if (!Backpack.InventorySlots.SelectFirstItem())
-            base.SelectDefaultControl();
-    }
+    public override void SelectDefaultControl() => SelectInBackpack();
 
     protected override DialogContext MakeDefaultContext() => new GunsmithDialogContext();
 
