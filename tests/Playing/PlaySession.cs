@@ -336,7 +336,8 @@ public sealed partial class PlaySession : IDisposable
     private bool WaitsAtReport()
     {
         if (TopWindow is RewardCalendarDialog or CompensationDialog or ShowMessageWithBackgroundDialog or ShopV2ChainOfferDialog or PatchNoteDialogContoller
-            or QuestionnaireDialog || (TopWindow is WelcomeBackDialog && !_options.Report))
+            or QuestionnaireDialog || (TopWindow is WelcomeBackDialog && !_options.Report)
+            || (TopWindow is ShopV2OfferPackDialog && Game.BattleController is { IsPlaying: false }))
             TopWindow.Hide();
         return TopWindow is WelcomeBackDialog or ShopV2ResultDialogController or SpiritCaveAbilityChoiceDialog or InvasionCompleteDialog;
     }

@@ -27,9 +27,9 @@ public sealed class ChapterSaveTests : IDisposable
             Assert.Contains(play.World.QuestSystem.GetActiveQuests(), quest => quest.Id.Contains($"_story_t{chapter}_"));
             Assert.Equal(player.Ledger.Sum(entry => entry.Gold), play.GoldOnServer);
             Assert.InRange(play.World.ServerWallets.GoldAmount, 1, play.GoldOnServer);
-            // An offer for who has no pickaxe left may greet the player.
+            // In the third valley, an offer for who has no pickaxe left may greet the player.
             Assert.Equal((0, 0), (play.Hud.PetConsoleHudButton.Count, play.Player.ShopInbox.GetNewItemsCount(isShop: true)));
-            Assert.InRange(play.Hud.ShopV2HudButton.Count, 0, 1);
+            Assert.InRange(play.Hud.ShopV2HudButton.Count, 0, chapter > 2 ? 1 : 0);
         }
     }
 
