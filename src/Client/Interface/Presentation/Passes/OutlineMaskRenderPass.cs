@@ -32,6 +32,9 @@ public sealed class OutlineMaskRenderPass : Component
     private readonly List<OutlineMaskDrawCall> _drawCalls = new(MaxDrawCalls);
     private readonly List<Renderer> _found = [];
     private readonly RenderTexture _mask = new(1, 1, isMask: true);
+
+    /// <summary>Inside everywhere. A mask that is missing would count as white, and fill things with the colour of their outline.</summary>
+    private readonly Texture _noMask = new(1, 1, new byte[4]);
     private readonly RenderTexture _halfBlurred = new(1, 1, isMask: true);
     private readonly Material _blurMaskMaterial = new("mask_blur");
     private readonly Action<RenderQueue> _fill;
@@ -127,7 +130,7 @@ public sealed class OutlineMaskRenderPass : Component
     private void DrawMask(Camera camera)
     {
         // Other cameras get no mask, and with it no outline; nor does this one get that of an earlier frame.
-        Stage.Rendering.Globals.Set(ShaderProperties.OutlineMaskId, default(Texture));
+        Stage.Rendering.Globals.Set(ShaderProperties.OutlineMaskId, _noMask);
         if (camera.Target is not null || !IsShown || _drawCalls.Count == 0)
             return;
         var (width, height) = MaskSize(Stage.Screen.Width, Stage.Screen.Height);
