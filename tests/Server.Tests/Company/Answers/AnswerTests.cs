@@ -32,6 +32,7 @@ public sealed class AnswerTests
         Assert.Contains("sitting on the pin", await AnswerAsync("How do I beat the Benchmark?", "en"));
         Assert.Contains("pinned each valley", await AnswerAsync("Why is it always the second of March?", "en"));
         Assert.Equal("", await AnswerAsync("Do you dance the tango?", "en"));
+        Assert.Equal("", await AnswerAsync("Do you like jazz?", "en"));
         Assert.Contains("money", await AnswerAsync("What are donuts for?", "en"));
         Assert.StartsWith("Wooden Murdie.", await AnswerAsync("Where do I find murdies?", "en"));
         Assert.Equal("Here it is. C: sneak", await AnswerAsync("How do I sneak?", "en"));
@@ -113,6 +114,7 @@ public sealed class AnswerTests
             ("why can't I build this", "card"), ("which murvel is the best", "element"), ("can I fish", "they would mind"), ("how do I get armour", "Armoury Bench"),
             ("why is everything locked", "next pages"), ("why is my backpack full", "Store all"), ("how long is the game", "Four seasons"),
             ("how do I beat the boss", "out of the red"), ("where is Tolliver", "Meltwater Meadow"), ("how do I dig", "pickaxe"),
+            ("Do you like cheese?", "not after six"), ("tell me a joke", "tomorrow's weather"),
         ];
         var almanac = new Almanac(
             new DesignData(new GameServerOptions { DataFolder = "", Design = TestContent.References }), new HelpPassages(Path.Combine(TestContent.Folder, "help")));
