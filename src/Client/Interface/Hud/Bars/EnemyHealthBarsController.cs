@@ -11,7 +11,7 @@ namespace Murvel.Client.Interface;
 public sealed class EnemyHealthBarsController : BattleHudPart
 {
     /// <summary>In the interface's pixels.</summary>
-    private const float BossBarHeight = 136;
+    private const float BossBarHeight = 116;
 
     /// <summary>The short messages, which stand right below the bars: further down they would hide the fight.</summary>
     [Authored] private Rect _messages;
