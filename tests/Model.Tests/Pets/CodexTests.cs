@@ -49,13 +49,13 @@ public sealed class CodexTests
     {
         var codex = _test.Player.Codex;
         int kinds = codex.Description.SortedRecords.Count;
-        int lastSpread = (kinds - 1) / 18;
+        int lastSpread = (kinds - 1) / 12;
         int NumberOf(CodexRecordDescription record) => codex.Description.SortedRecords.IndexOf(record) + 1;
-        Assert.Equal([4, 5, 6, 10, 11, 12, 16, 17, 18], codex.GetPage(1)!.Select(NumberOf));
+        Assert.Equal([4, 5, 6, 10, 11, 12], codex.GetPage(1)!.Select(NumberOf));
         Assert.Equal(
-            new[] { 1, 2, 3, 7, 8, 9, 13, 14, 15 }.Select(number => 18 * lastSpread + number).Where(number => number <= kinds),
+            new[] { 1, 2, 3, 7, 8, 9 }.Select(number => 12 * lastSpread + number).Where(number => number <= kinds),
             codex.GetPage(2 * lastSpread)!.Select(NumberOf));
-        Assert.Equal(2 * lastSpread + 2, codex.PagesCount);
+        Assert.Equal(2 * lastSpread + (kinds - 12 * lastSpread > 3 ? 2 : 1), codex.PagesCount);
         Assert.Null(codex.GetPage(codex.PagesCount));
     }
 

@@ -18,7 +18,7 @@ public sealed class CodexBookDialog : ModalDialogController
     private const int PagesOnScreen = 2;
 
     /// <summary>Seconds in which a page rises, and again in which the next one settles.</summary>
-    private const float HalfSwipeTime = 0.18f;
+    private const float HalfSwipeTime = 0.1f;
 
     [Authored] private Button _closeButton;
     [Authored] private Button _backButton;
