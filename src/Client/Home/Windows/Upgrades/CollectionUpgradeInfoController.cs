@@ -27,9 +27,11 @@ public sealed class CollectionUpgradeInfoController : ControllerBase
             return;
         var result = next.ResolveFinalBuilding();
         _currentIcon.SetSprite(building.Description.View.Sprite);
-        _currentTier.SetLocalizedText(BuildingTexts.GetLevelText(building.Description.Tier));
+        // As in the window's title: an incubator doesn't count its site.
+        var tier = building.DisplayTier - 1;
+        _currentTier.SetLocalizedText(BuildingTexts.GetLevelText(tier));
         _nextIcon.SetSprite(result.View.Sprite);
-        _nextTier.SetLocalizedText(BuildingTexts.GetLevelText(result.Tier));
+        _nextTier.SetLocalizedText(BuildingTexts.GetLevelText(tier + result.Tier - building.Description.Tier));
         _description.SetLocalizedText(BuildingTexts.DescribeUpgrade(building, result));
         ListenWhileShown(building.Collection, nameof(BuildingCollection.OnSkipConstructionTimeChanged), () => UpdateTime(building, next));
         UpdateTime(building, next);
