@@ -125,8 +125,8 @@ public sealed class CreatureTests
         }).InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
         var companion = play.Player.Pets.Pets.SpawnedPet!.CharacterModel;
-        wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum / 2, Attacker = play.Character });
-        play.Until(() => wild.Stats.Health.Percent < 0.35, 60).Picture("weak-murvel");
+        wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum / 3, Attacker = play.Character });
+        play.Until(() => wild.Stats.Health.Percent < 0.5, 60).Picture("weak-murvel");
 
         play.Until(() => !companion.States.Agro.Activated, 2).Pass(4);
         Assert.False(wild.IsDead);
