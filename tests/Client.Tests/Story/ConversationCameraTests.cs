@@ -9,6 +9,7 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Playing;
+using Murvel.Playing.Visits;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Story;
@@ -72,6 +73,30 @@ public sealed class ConversationCameraTests
 
         Assert.True(faded > 0);
         Assert.True(camera.FollowCharacter);
+    }
+
+    /// <summary>At the fair people stand around the fire, where Old Brim tells his story.</summary>
+    [Fact]
+    public void BystandersBeforeThoseWhoTalkAreGoneUntilTheyAreDone()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        WindowVisit.CloseAll(play.Pass(1));
+        var brim = play.Battle.Characters.Values.Single(static each => each.Model.AvatarView.Id == "mur_npc_brim");
+        var gone = 0;
+        for (var yaw = 0; yaw < 360; yaw += 60)
+        {
+            play.PutAt(brim.Model.Position + Vector3.Transform(2 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            play.BattleUi.ConversationController.Show("story_brim");
+            gone += play.Pass(3).Picture($"brim_{yaw}").Battle.Characters.Values.Count(IsGone);
+            Assert.False(IsGone(brim) || IsGone(play.Battle.PlayerCharacter));
+
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            Assert.DoesNotContain(play.Pass(2).Battle.Characters.Values, IsGone);
+        }
+
+        Assert.True(gone > 0);
+
+        static bool IsGone(GameCharacterController one) => Dissolve.Of(one.ActiveSkeleton.MeshRenderer) > 0;
     }
 
     [Fact]

@@ -31,6 +31,9 @@ public sealed class ConversationCast
         _middlePoint = _everybody.Aggregate(Vector3.Zero, static (sum, each) => sum + each.Position) / _everybody.Count;
     }
 
+    /// <summary>With the player.</summary>
+    public IReadOnlyList<CharacterModel> Everybody => _everybody;
+
     /// <summary>The first who speaks beside the player.</summary>
     public CharacterModel? Partner => _everybody.Find(static each => !each.IsPlayer);
 
@@ -51,6 +54,10 @@ public sealed class ConversationCast
                 _oldRotations.Add((character, character.Rotation));
             character.SetDirectionTo(_middlePoint);
         }
+
+        // Bodies far from the player stand still, and the camera goes there all the same.
+        foreach (var far in _participants.Values.Where(static each => each.CurrentMetronome is null))
+            far.Movement.ForceSyncModelRotation();
     }
 
     /// <param name="speaker">Whose voice comes from the wireless doesn't move anybody's mouth.</param>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
+using Murvel.Model.Characters;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 
@@ -11,10 +12,10 @@ public sealed partial class CameraSystemController
     private ClearView? _clearView;
 
     /// <summary>Those who talk, and the point that was watched when the view of them was cleared; none while nobody talks.</summary>
-    private (Vector3 Player, Vector3 Speaker, Vector3 Watched)? _talk;
+    private (Vector3 Player, Vector3 Speaker, IReadOnlyList<CharacterModel> Cast, Vector3 Watched)? _talk;
 
     /// <summary>Turns to two who talk, and watches <see cref="FollowPosition"/> until <see cref="LeaveConversation"/>.</summary>
-    public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, Vector3 player, Vector3 speaker)
+    public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, ConversationCast cast, Vector3 player, Vector3 speaker)
     {
         FollowCharacter = false;
         LockCameraDistance(owner, setting.Distance);
@@ -22,7 +23,7 @@ public sealed partial class CameraSystemController
         SetCameraRotationType(
             setting, setting.Type == CameraConversationRotation.FocusOnTarget ? GetFocusAngle(setting.Angle, player, speaker) : setting.Angle);
         // A fixed view shows something else, such as the barge that they talk of, whoever stands behind it.
-        _talk = setting.Type == CameraConversationRotation.FocusOnTarget ? (player, speaker, default) : null;
+        _talk = setting.Type == CameraConversationRotation.FocusOnTarget ? (player, speaker, cast.Everybody, default) : null;
     }
 
     public void LeaveConversation()
@@ -38,11 +39,11 @@ public sealed partial class CameraSystemController
     /// <summary>The view is cleared anew whenever the camera goes to another point.</summary>
     private void UpdateClearView()
     {
-        if (_talk is var (player, speaker, watched) && watched != FollowPosition)
+        if (_talk is var (player, speaker, cast, watched) && watched != FollowPosition)
         {
-            _talk = (player, speaker, FollowPosition);
+            _talk = (player, speaker, cast, FollowPosition);
             var back = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(PitchAngle, _yaw, 0));
-            (_clearView ??= new ClearView(LocationCamera)).Open(ClampCameraPosition(FollowPosition) + back * CameraDistance, player, speaker);
+            (_clearView ??= new ClearView(LocationCamera)).Open(ClampCameraPosition(FollowPosition) + back * CameraDistance, cast, player, speaker);
         }
 
         _clearView?.Advance(Stage.Time.Delta);

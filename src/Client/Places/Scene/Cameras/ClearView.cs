@@ -2,13 +2,15 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
+using Murvel.Model.Characters;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Fades the trees, walls and signs that hide those who talk from their camera. Shadows stay.</summary>
+/// <summary>Fades the trees, walls, signs and bystanders that hide those who talk from their camera. Shadows stay.</summary>
 public sealed class ClearView(Camera camera)
 {
     /// <summary>Whole things a second.</summary>
@@ -17,25 +19,29 @@ public sealed class ClearView(Camera camera)
     /// <summary>Metres. What is nearer to somebody stands beside them, and not before them.</summary>
     private const float Beside = 0.3f;
     private const float Around = 2;
+    private const float Shoulders = 0.45f;
+    private const float Hat = 0.3f;
 
     /// <summary>Metres to the side and up from somebody's feet: what of them has to be seen, and of the place around them.</summary>
     private static readonly (Vector2 Place, float Gap)[] Sights =
     [
         (new(0, 1.6f), Beside), (new(0, 1.1f), Beside), (new(0, 0.5f), Beside), (new(0.3f, 1.4f), Beside), (new(-0.3f, 1.4f), Beside),
         (new(0.25f, 0.15f), Beside), (new(-0.25f, 0.15f), Beside),
-        (new(1.8f, 1.8f), Around), (new(-1.8f, 1.8f), Around), (new(1.2f, 0.8f), Around), (new(-1.2f, 0.8f), Around), (new(0, 2.6f), Around),
+        .. from side in Enumerable.Range(-5, 11) from height in new[] { 0.1f, 0.8f, 1.3f, 1.8f, 2.6f } select (new Vector2(0.4f * side, height), Around),
     ];
 
     /// <summary>What they fade to: 0 is whole, 1 is gone.</summary>
     private readonly Dictionary<Renderer, float> _fading = [];
     private readonly List<SpriteRenderer> _signs = [];
+    private readonly List<GameCharacterController> _bystanders = [];
 
     /// <summary>Those that have fake shadows only while they are faded. Roofs have them for good.</summary>
     private readonly HashSet<Renderer> _shadowed = [];
 
     /// <param name="eye">Where the camera will be.</param>
-    /// <param name="talkers">Where their feet are.</param>
-    public void Open(Vector3 eye, params ReadOnlySpan<Vector3> talkers)
+    /// <param name="cast">All who take part; they never fade.</param>
+    /// <param name="talkers">Where the feet are of those who have to be seen.</param>
+    public void Open(Vector3 eye, IReadOnlyList<CharacterModel> cast, params ReadOnlySpan<Vector3> talkers)
     {
         Close();
         var sights = new List<(Ray Ray, float Length)>();
@@ -57,6 +63,9 @@ public sealed class ClearView(Camera camera)
                 _fading[part] = 1;
         }
 
+        _bystanders.AddRange(seen.Select(static part => part.Owner.Up<GameCharacterController>()).OfType<GameCharacterController>().Distinct()
+            .Where(each => !cast.Contains(each.Model) && sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length))));
+        _bystanders.ForEach(static each => each.UpdateVisibility(false));
         _signs.AddRange(seen.OfType<SpriteRenderer>().Where(static sign => sign.Owner.Up<HintIconsController>() is not null));
         _signs.ForEach(static sign => sign.Enabled = false);
     }
@@ -68,6 +77,9 @@ public sealed class ClearView(Camera camera)
         foreach (var sign in _signs.Where(static sign => sign.Alive()))
             sign.Enabled = true;
         _signs.Clear();
+        foreach (var bystander in _bystanders.Where(static each => each.Alive()))
+            bystander.UpdateVisibility(true);
+        _bystanders.Clear();
     }
 
     /// <param name="passed">Seconds.</param>
@@ -106,6 +118,16 @@ public sealed class ClearView(Camera camera)
         }
 
         return part;
+    }
+
+    /// <summary>As a pillar, since nobody stands quite still.</summary>
+    private static bool Hides(CharacterModel bystander, Ray sight, float length)
+    {
+        var flat = sight.Direction.xz();
+        var nearest = Vector2.Dot((bystander.Position - sight.Origin).xz(), flat) / flat.LengthSquared();
+        var point = sight.Origin + sight.Direction * nearest;
+        return nearest > 0 && nearest < length && point.IsInRangeXZ(bystander.Position, Math.Max(bystander.Radius, Shoulders))
+            && point.Y < bystander.Position.Y + bystander.Height + Hat;
     }
 
     private static bool Hides(MeshRenderer part, Ray sight, float length)
