@@ -27,7 +27,7 @@ public sealed class ClearView(Camera camera)
     [
         (new(0, 1.6f), Beside), (new(0, 1.1f), Beside), (new(0, 0.5f), Beside), (new(0.3f, 1.4f), Beside), (new(-0.3f, 1.4f), Beside),
         (new(0.25f, 0.15f), Beside), (new(-0.25f, 0.15f), Beside),
-        .. from side in Enumerable.Range(-5, 11) from height in new[] { 0.1f, 0.8f, 1.3f, 1.8f, 2.6f } select (new Vector2(0.4f * side, height), Around),
+        .. from side in Enumerable.Range(-5, 11) from height in new[] { 0.8f, 1.3f, 1.8f, 2.6f } select (new Vector2(0.4f * side, height), Around),
     ];
 
     /// <summary>What they fade to: 0 is whole, 1 is gone.</summary>
