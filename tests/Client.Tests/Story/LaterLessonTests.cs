@@ -103,6 +103,36 @@ public sealed class LaterLessonTests
         play.Until(() => words.Any(word => Hints(play, word)), 20);
     }
 
+    [Fact]
+    public void WordsInPassingComeOneByOneAndAgainIfAWindowHidThem()
+    {
+        string[] words = ["tutorial_log_done", "tutorial_level_cap", "quest_story_t1_firststep_call"];
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
+        foreach (var task in play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values)
+            task.SetProgressAmount(task.Description.Amount);
+        play.Until(() => Hints(play, "log_done"), 20).Pass(2);
+        // The journal opens on its quests, and says where the Log is.
+        play.Press(Key.K).Until(() => Hints(play, "log_here"), 3).Pass(0.5).Picture("lesson_log_here").Press(Key.Escape).Pass(0.5);
+
+        var (heard, most, frames) = (new HashSet<string>(), 0, 0);
+        play.FrameEnded += () =>
+        {
+            if (++frames % 10 != 0)
+                return;
+            var now = words.Where(word => play.Shows(word.ToLocalized())).ToList();
+            heard.UnionWith(now);
+            most = Math.Max(most, now.Count);
+        };
+        foreach (var id in new[] { "obstacle", "preparing" })
+        {
+            foreach (var step in play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_" + id, replaceExisting: true)!.Subjects)
+                step.SetComplete();
+        }
+
+        AtStep("story_t1_firststep", "blast", play).Until(() => heard.Count == words.Length, 60);
+        Assert.Equal(1, most);
+    }
+
     /// <summary>Its lesson may be over by then.</summary>
     [Fact]
     public void NothingPointsAtTheCellOfABoxThatHasGone()
