@@ -15,6 +15,9 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public class FollowPointer : ControllerBase
 {
+    /// <summary>Between the edge of the screen and an arrow without a border, in units of the canvas.</summary>
+    private const float DefaultMargin = 120;
+
     private Camera? _camera;
     private Transform? _targetTransform;
     private Vector3? _targetPosition;
@@ -29,9 +32,6 @@ public class FollowPointer : ControllerBase
 
     /// <summary>The part of the screen in which a target counts as seen; by default all but a margin.</summary>
     public Rect? BorderRect { get; set; }
-
-    /// <summary>That margin, in units of the canvas.</summary>
-    public float BorderMargin { get; set; } = 120;
 
     /// <summary>By how many square metres a target must be further away than the border before it counts as unseen.</summary>
     public float BorderOffset { get; set; } = 10;
@@ -87,9 +87,11 @@ public class FollowPointer : ControllerBase
     }
 
     /// <summary>The part of a way from the middle that stays within the border; above 1 when all of it does.</summary>
-    private static float ShareWithin(Area border, Vector2 way)
+    private static float ShareWithin(Area border, Vector2 middle, Vector2 way)
     {
-        var shares = border.Size / 2 / Vector2.Max(Vector2.Abs(way), new Vector2(1e-3f));
+        var room = new Vector2(
+            way.X < 0 ? middle.X - border.Min.X : border.Max.X - middle.X, way.Y < 0 ? middle.Y - border.Min.Y : border.Max.Y - middle.Y);
+        var shares = room / Vector2.Max(Vector2.Abs(way), new Vector2(1e-3f));
         return Math.Min(shares.X, shares.Y);
     }
 
@@ -97,29 +99,29 @@ public class FollowPointer : ControllerBase
 
     private Area GetBorder()
     {
-        var margin = new Vector2(BorderMargin * (Root.Canvas?.Scale ?? 1));
+        var margin = new Vector2(DefaultMargin * (Root.Canvas?.Scale ?? 1));
         return BorderRect?.ScreenArea() ?? Area.Between(margin, Stage.Screen.Size - margin);
     }
 
     private void Place(Camera camera, Vector3 target)
     {
-        var (root, border) = (Root, GetBorder());
-        var middle = camera.ScreenRay(border.Center).AtHeight(target.Y) ?? camera.Transform.Position;
+        var (border, center) = (GetBorder(), Stage.Screen.Size / 2);
+        var middle = camera.ScreenRay(center).AtHeight(target.Y) ?? camera.Transform.Position;
 
         // A target behind the camera has no place on the screen, but the first metre towards it has.
         var seen = camera.WorldToScreen(target);
-        var way = Flat(seen.Z > 0 ? seen : camera.WorldToScreen(middle.MoveTowards(target, 1))) - border.Center;
-        var share = ShareWithin(border, way);
-        var outside = seen.Z <= 0 || (share < 1 && IsBeyond(camera.ScreenRay(border.Center + way * share).AtHeight(target.Y)));
+        var way = Flat(seen.Z > 0 ? seen : camera.WorldToScreen(middle.MoveTowards(target, 1))) - center;
+        var share = ShareWithin(border, center, way);
+        var outside = seen.Z <= 0 || (share < 1 && IsBeyond(camera.ScreenRay(center + way * share).AtHeight(target.Y)));
         ActivateIcons(outside || !_hideIfVisible);
         if (outside)
             way *= share;
 
         if (!_joinedToTarget && RangeFromCenter > 0
             && camera.WorldToScreen(middle.MoveTowards(target, RangeFromCenter)) is { Z: > 0 } limit)
-            way = Flat(limit) - border.Center is var shorter && shorter.LengthSquared() < way.LengthSquared() ? shorter : way;
+            way = Flat(limit) - center is var shorter && shorter.LengthSquared() < way.LengthSquared() ? shorter : way;
 
-        root.Position = new Vector3(border.Center + way, 0);
+        Root.Position = new Vector3(center + way, 0);
         Turn(way);
 
         bool IsBeyond(Vector3? crossing) =>

@@ -23,7 +23,7 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Words that must stay readable: they move aside where the HUD's panels stand.</summary>
     [Authored] private Rect? _plate;
 
-    /// <summary>Pixels from the upper and lower edge that it keeps, for words over things that are higher than the screen.</summary>
+    /// <summary>How far it keeps from the upper and lower edge, in units of the canvas, for signs over what is higher than the screen.</summary>
     [Authored] private float? _edge;
 
     private GameManager? _manager;
@@ -97,8 +97,12 @@ public sealed class FollowUi : ControllerBase
         Show(place.Z > 0);
         if (place.Z <= 0)
             return;
-        if (_edge is { } edge)
+        if (_edge is { } units)
+        {
+            var edge = units * (((Rect)Transform).Canvas?.Scale ?? 1);
             place.Y = Math.Clamp(place.Y, edge, Stage.Screen.Size.Y - edge);
+        }
+
         Transform.Position = place with { Z = 0 };
         if (_plate.Alive() && _manager?.BattleController?.BattleUiController is { } ui)
             KeepClear(_plate, place.X, ui);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
@@ -58,5 +59,45 @@ public class FollowTests
 
         pointer.Follow(null, hideIfVisible: true, play.Character.Position);
         Assert.False(pointer.IsShown);
+    }
+
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 720)]
+    public void AnArrowNeverPassesUnderThePanelsOfTheHud(int width, int height)
+    {
+        using var play = PlaySession.InMidGame(options: new PlayOptions { Width = width, Height = height });
+        var arrow = play.Pass(1).BattleUi.TaskPointers.CreateFollowPointerView(play.Battle);
+        for (var yaw = 0; yaw < 360; yaw += 15)
+        {
+            foreach (var distance in (float[])[4, 7, 10, 60])
+            {
+                arrow.Follow(null, hideIfVisible: false, play.Character.Position + Around(yaw, distance));
+                AssertSeen(play, (Rect)arrow.PointerIcon.Transform, $"{yaw} degrees, {distance} m");
+            }
+        }
+    }
+
+    [Fact]
+    public void WhatFloatsOverTheNexusIsSeenWholeFromAllSides()
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(10));
+        var nexus = play.All<NexusBuildingController>().Single();
+        var marker = (Rect)play.All<NexusConstructionMarker>().Single().Owner.Down<Button>()[0].Transform;
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            play.PutAt(nexus.Origin.Position + Around(yaw, 6)).Pass(1).Picture($"nexus_{yaw}");
+            AssertSeen(play, marker, $"{yaw} degrees");
+        }
+    }
+
+    private static Vector3 Around(float yaw, float distance) => Vector3.Transform(distance * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
+
+    private static void AssertSeen(PlaySession play, Rect element, string place)
+    {
+        var (area, screen) = (element.ScreenArea(), new Area(default, play.Stage.Screen.Size));
+        Assert.True(screen.Contains(area.Min) && screen.Contains(area.Max), $"{place}: {area}");
+        foreach (var panel in (Component[])[play.Hud.HealthController, play.Hud.QuestBookHudWidget, play.Hud.MinimapController, play.Hud.UseController])
+            Assert.True(area.Clip(((Rect)panel.Transform).ScreenArea()).IsEmpty, $"{place}: under {panel.Owner.Name}");
     }
 }
