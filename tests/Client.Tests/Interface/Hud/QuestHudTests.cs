@@ -124,6 +124,22 @@ public class QuestHudTests
         Assert.Equal("mur_quest_story_t4_causeway_subject_level", play.Pass(1).World.BattlepassSystem.PinnedTask.QuestSubject?.Description.Id);
     }
 
+    /// <summary>Whoever was away for a while arrives at home before its scene is there.</summary>
+    [Fact]
+    public void TheQuestThatBeginsAsThePlayerComesHomeIsFollowed()
+    {
+        const string Quest = "mur_quest_story_t1_mill";
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(11)).Travel("home_to_field");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+        var home = quest.GetSubject(Quest + "_subject_home")!;
+        foreach (var step in quest.Subjects.Where(step => step.Description.Id is not (Quest + "_subject_home" or Quest + "_subject_word")))
+            step.SetComplete();
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, home);
+
+        play.Skip(60).Travel("field_to_home").Until(() => quest.IsComplete, 5);
+        Assert.Equal("mur_quest_story_t1_rounds", play.Pass(1).World.BattlepassSystem.PinnedTask.Quest?.Id);
+    }
+
     [Fact]
     public void AMurvelIsNoLongerWantedOnceItIsCaughtWhoeverAsksFirst()
     {
