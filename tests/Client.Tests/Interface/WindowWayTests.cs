@@ -66,7 +66,7 @@ public sealed class WindowWayTests
         new("home_to_fair", "fixture_ticket_booth", "shop_v2_vip_pack"),
         new("home_to_fair", "npc_banker", "shop_v2"),
         new("home_to_fair", "npc_fbo_hamster", "shop_v2_single_pack"),
-        new("home_to_fair", "wheel_pedlar", "multi_fortune_wheel"),
+        new("home_to_fair", "wheel_fair", "multi_fortune_wheel"),
     ];
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class ShopTests
     [Fact]
     public void TheBankOpensWithSomethingThatCostsNothing()
     {
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(12));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(25));
         play.Game.DialogsManager.RedirectToShop("test", "test", ShopViews.Bank);
 
         Assert.Equal(ShopViews.Bank, play.Pass(0.5).Window<ShopV2Dialog>().CurrentTabId);

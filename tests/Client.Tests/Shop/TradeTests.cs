@@ -19,7 +19,6 @@ public sealed class TradeTests
         play.Travel("home_to_field").Pass(0.5);
         SwapAndBuy(Use(play, Person(play, "mur_npc_trader")));
         BuyForGold(Use(play, Person(play, "mur_npc_postmaster")));
-        play.Player.FortuneWheels.GetModel("wheel_pedlar")!.SetLastSpinTs(play.Game.TsNow.Now); // The free spin is used up.
         Spin(Use(play, Decor(play, "wheel_pedlar")));
         SpinForPlanks(Use(play, Decor(play, "wheel_miller")));
         FillThePot(Use(play, Decor(play, "pot_jam")));
@@ -91,7 +90,6 @@ public sealed class TradeTests
     {
         using var play = Rich(donuts: 0).GiveGold(60);
         var wheel = play.Player.FortuneWheels.GetModel("wheel_pedlar")!;
-        wheel.SetLastSpinTs(play.Game.TsNow.Now); // The free spin would stand in the place of the paid one.
         play.Open(new FortuneWheelDialogContext(wheel)).Pass(0.4).Click("spinButton").Window<ShopV2Dialog>();
 
         play.Click(Price(Card(play, "pack_donuts_50"))).Window<ShopV2DonutResultDialogController>();
@@ -177,15 +175,19 @@ public sealed class TradeTests
 
     private static void Spin(PlaySession play)
     {
-        var (donuts, won) = (Donuts(play), new List<(string, int)>());
-        play.Player.ShopInbox.ItemChanged += (item, amount) => won.Add((item.Id, amount));
+        var wheel = play.Player.FortuneWheels.GetModel("wheel_pedlar")!;
+        var prizes = wheel.Items.Select(field => field.Reward!.Preview(play.World)[0]).ToList();
+        var (donuts, before) = (Donuts(play), prizes.ConvertAll(prize => Held(prize.Id)));
 
         play.DoubleClick(play.Find("spinButton")).Pass(10).Picture("wheel_stopped");
         var top = play.All<FortuneWheelItem>().MaxBy(sector => sector.Owner.Down<TooltipItemCell>()[0].Transform.Position.Y)!.Prize!;
-        Assert.Equal([(top.Id, top.Amount)], won);
+        Assert.Equal(
+            prizes.Zip(before, (prize, held) => held + (prize.Id == top.Id ? top.Amount : 0)), prizes.Select(prize => Held(prize.Id)));
 
-        play.Open(new FortuneWheelDialogContext(play.Player.FortuneWheels.GetModel("wheel_pedlar"))).Pass(0.4).Click("multiSpinButton").Pass(1);
-        Assert.Equal((donuts - 25, 6), (Donuts(play), won.Count));
+        play.Open(new FortuneWheelDialogContext(wheel)).Pass(0.4).Click("multiSpinButton").Pass(1);
+        Assert.Equal((donuts - 25, 6), (Donuts(play), wheel.CurrentSpinsCount));
+
+        int Held(string id) => play.Carried(id) + play.Character.Equip.StackAmount(id);
     }
 
     private static void SpinForPlanks(PlaySession play)

@@ -76,7 +76,7 @@ public sealed class ShopTests
     public void AStoreAddsPacksForMoney(int need, string packId)
     {
         var test = Open();
-        test.SetStoryLevel(16);
+        test.SetStoryLevel(25);
         test.Shop.PopulatePacks();
         Assert.Equal(packId, test.Shop.GetDonutPack(need)?.Description.Id);
     }
@@ -137,7 +137,7 @@ public sealed class ShopTests
     public void AnExpiredEggMakesWayForAnother()
     {
         var test = new TestWorld();
-        test.SetStoryLevel(16);
+        test.SetStoryLevel(25);
         test.Earn(500);
         test.Shop.PopulatePacks();
         for (int i = 0; i < 8; i++)

@@ -1,4 +1,5 @@
 using Murvel.Model.Core;
+using Murvel.Model.Story;
 using Murvel.Shared.Data;
 
 namespace Murvel.Model.Shop;
@@ -59,7 +60,11 @@ public sealed class FortuneWheelModel(FortuneWheelDescription description, Fortu
         data.SpinCount++;
         var item = description.Pick(world.Randoms.Randoms[description.RandomId].NextDouble());
         if (item.Reward is { } prize)
-            world.Providers.Analytics.SendResourceGained(prize.Award(world.Player, world), AnalyticsName, Id);
+        {
+            var won = QuestRewardsHelper.Award(world, prize, ShopV2InboxItemType.Fortune_wheel);
+            world.Providers.Analytics.SendResourceGained(won, AnalyticsName, Id);
+        }
+
         description.QuestSpinReward?.Award(world.Player, world);
         world.WorldEventBus.SendFortuneWheelSpin(1);
         return item;

@@ -46,7 +46,7 @@ public static class QuestRewardsHelper
     }
 
     /// <summary>Awards to the player; items that find no room wait in the inbox.</summary>
-    internal static IRewardResult Award(World world, IReward reward)
+    internal static IRewardResult Award(World world, IReward reward, ShopV2InboxItemType itemType = ShopV2InboxItemType.Quest_reward)
     {
         var result = reward.Award(world.Player, world);
         KeepRest(result);
@@ -55,7 +55,7 @@ public static class QuestRewardsHelper
         void KeepRest(IRewardResult part)
         {
             if (part is LimitedInventoryStackRewardResult { RestAmount: > 0 } limited)
-                world.Player.ShopInbox.Add(limited.StackId, limited.RestAmount, null, ShopV2InboxItemType.Quest_reward);
+                world.Player.ShopInbox.Add(limited.StackId, limited.RestAmount, null, itemType);
             (part as CompositeRewardResult)?.RewardResults.ForEach(KeepRest);
         }
     }
