@@ -7,7 +7,7 @@ namespace Murvel.Model.Tests.Shop;
 public sealed class ShopTests
 {
     [Theory]
-    [InlineData(20)]
+    [InlineData(25)]
     [InlineData(30)]
     [InlineData(80)]
     public void AllThatTheShopListsCanBeBoughtWithoutMoney(int level)
