@@ -90,6 +90,7 @@ public sealed class ShopTests
         play.Game.DialogsManager.CloseAllModalDialogs();
         Assert.True(play.Frames(2).Shows("2 left"));
 
+        play.Player.ShopInbox.Add("mur_tools_murdice_3", 1, null, ShopV2InboxItemType.Gift);
         play.Restart().OpenShop("supplies").Press(Key.Z).Frames(2);
         Assert.Equal((ShopViews.InboxCategory, 85, 5), (play.Window<ShopV2Dialog>().CurrentTabId, Donuts(play), InInbox(play, Tonic)));
         var row = play.All<ShopV2InboxItemController>()
