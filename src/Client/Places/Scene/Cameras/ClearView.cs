@@ -64,7 +64,7 @@ public sealed class ClearView(Camera camera)
         }
 
         _bystanders.AddRange(seen.Select(static part => part.Owner.Up<GameCharacterController>()).OfType<GameCharacterController>().Distinct()
-            .Where(each => !cast.Contains(each.Model) && sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length))));
+            .Where(each => !each.Model.IsDead && !cast.Contains(each.Model) && sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length))));
         _bystanders.ForEach(static each => each.UpdateVisibility(false));
         _signs.AddRange(seen.OfType<SpriteRenderer>().Where(static sign => sign.Owner.Up<HintIconsController>() is not null));
         _signs.ForEach(static sign => sign.Enabled = false);
@@ -78,7 +78,7 @@ public sealed class ClearView(Camera camera)
             sign.Enabled = true;
         _signs.Clear();
         foreach (var bystander in _bystanders.Where(static each => each.Alive()))
-            bystander.UpdateVisibility(true);
+            bystander.UpdateVisibility(!bystander.Model.States.MobStealth.Activated);
         _bystanders.Clear();
     }
 
