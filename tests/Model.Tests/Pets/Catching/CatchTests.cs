@@ -96,15 +96,16 @@ public class CatchTests
     {
         _test.SetStoryLevel(30);
         _test.Player.SetLevel(level);
-        var lynx = _test.Spawn("mur_avatar_murvel_22_lynx_1", level: level, rank: rank);
+        var deer = _test.Spawn("mur_avatar_murvel_67_deer_1", level: level, rank: rank);
         var ball = (CatchBallWeaponAttackActionDescription)_test.References.Weapons[$"mur_tools_murdice_{tier}"].AttackActionDescription;
 
-        Assert.False(Catches.CheckTargetExplored(lynx));
+        // No page of the Log up to here brings notes on it.
+        Assert.False(Catches.CheckTargetExplored(deer));
 
         // Whoever doesn't weaken it needs a lot of luck, and as many balls.
-        Assert.InRange(Predict(lynx, ball.CatchPower).Chance, 0.02, 0.25);
-        lynx.Stats.Health.Set(lynx.Stats.Health.Maximum / 4);
-        Assert.InRange(Predict(lynx, ball.CatchPower).Chance, 0.4, 0.9);
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.02, 0.25);
+        deer.Stats.Health.Set(deer.Stats.Health.Maximum / 4);
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.4, 0.9);
     }
 
     [Fact]
