@@ -20,6 +20,15 @@ public class CraftQueueTests
           { "recipe_id": "mur_resourse_secondary_block_1", "craft_time": 333 }] } } }
         """;
 
+    /// <summary>The armoury makes a hat sooner than anything else.</summary>
+    private const string QuickHat = """
+        { "workbenches": { "mur_building_workshop_equipworkbench_1": { "recipes": [
+          { "recipe_id": "mur_armor_hat_1_common", "craft_time": 6 },
+          { "recipe_id": "mur_armor_boots_1_common", "craft_time": 8 },
+          { "recipe_id": "mur_weapon_melee_sword_1_common", "craft_time": 10 },
+          { "recipe_id": "mur_armor_body_1_common", "craft_time": 12 }] } } }
+        """;
+
     /// <summary>Boots are made of a sword, among other things.</summary>
     private const string Stashed = """
         { "recipes": { "mur_armor_boots_1_common": { "ingredients": { "mur_weapon_melee_sword_1_common": 1 } },
@@ -94,7 +103,7 @@ public class CraftQueueTests
     [InlineData(2, Sword, Hat, Coat, Boots)]
     public void FurtherSlotsWorkAlongsideAndAnEntryThatMovesUpInheritsTheTimeLeft(int furtherSlots, params string[] recipes)
     {
-        var test = BareBase();
+        var test = BareBase(QuickHat);
         test.Place(GearRack);
         var bench = test.PlaceWorkbench<RegularWorkbench>(Armoury);
         foreach (var cell in bench.AugmentationInventories.Cells.Take(furtherSlots))
