@@ -145,7 +145,7 @@ public sealed class SpareDecorTests
     }
 
     private static PlaySession Start() =>
-        PlaySession.AtHome(world => world.SetStoryLevel(20), new PlayOptions { Design = Design, FixtureTemplates = true })
+        PlaySession.AtHome(world => world.SetStoryLevel(25), new PlayOptions { Design = Design, FixtureTemplates = true })
             .InTheOpen().ClearPlot();
 
     private static LocationDecorController Put(PlaySession play, string id) =>
