@@ -55,6 +55,23 @@ public sealed class LaterLessonTests
         Assert.False(Hints(play, "tab_research"));
     }
 
+    /// <summary>Its colour alone tells nothing to whoever meets one for the first time.</summary>
+    [Fact]
+    public void TheFirstShinyMurvelIsPointedOut()
+    {
+        using var play = PlaySession.AtHome(options: new() { Tutorial = true });
+        var word = "shiny_met".ToLocalized();
+        var murvel = play.Spawn("mur_avatar_murvel_43_fish_1", 5 * Vector3.UnitZ);
+        Assert.False(play.Pass(3).Shows(word));
+
+        murvel.Model.SetAvatarRole(play.References.AvatarRoles["shiny"]);
+        play.Until(() => play.Shows(word), 5).Picture("lesson_shiny");
+
+        var shiny = play.References.AvatarContainers.Values.SelectMany(static kinds => kinds.SelfVariants).Where(static kind => kind.Shiny > 0).ToList();
+        Assert.NotEmpty(shiny);
+        Assert.All(shiny, static kind => Assert.Equal("shiny", kind.AvatarRole?.Id));
+    }
+
     [Fact]
     public void ATrapGoesWhereTheRaidersWillCome()
     {
