@@ -43,6 +43,7 @@ public class BarTests
         var second = play.SpawnStill(HudMoves.Lizard, new Vector3(-2, 0, 3), level: 12);
         play.Battle.PlayerCharacter.SetTarget(first);
         Assert.Same(first.Model, bars.EnemyHealthController.Character);
+        play.Frames();
         var (messages, place) = ((Rect)play.Hud.NotifyHud.Transform, ((Rect)play.Hud.NotifyHud.Transform).AnchoredPosition);
 
         bars.SetBossHealthBarTarget(first.Model);

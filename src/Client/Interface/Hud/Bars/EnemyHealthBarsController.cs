@@ -10,17 +10,18 @@ namespace Murvel.Client.Interface;
 /// <summary>Chooses whom the two enemy bars show: the creature that the player deals with, and the location's boss.</summary>
 public sealed class EnemyHealthBarsController : BattleHudPart
 {
-    /// <summary>In the interface's pixels.</summary>
+    // In the interface's pixels.
+    private const float EnemyBarHeight = 118;
     private const float BossBarHeight = 116;
 
-    /// <summary>The short messages, which stand right below the bars: further down they would hide the fight.</summary>
+    /// <summary>The short messages, which stand right below the bars: further down they would hide the fight, and the names of those close by.</summary>
     [Authored] private Rect _messages;
 
     private CharacterModel? _useTarget;
     private CharacterModel? _attackTarget;
     private CharacterModel? _modelTarget;
     private CharacterModel? _bossTarget;
-    private bool _areMessagesLowered;
+    private float _messagesLowered;
 
     [Authored] public EnemyHealthBarController EnemyHealthController { get; private set; }
 
@@ -60,10 +61,16 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 
     protected override void OnUpdate()
     {
-        if (HasBoss == _areMessagesLowered)
+        if (!IsInited)
             return;
-        _areMessagesLowered = !_areMessagesLowered;
-        _messages.AnchoredPosition += new Vector2(0, _areMessagesLowered ? -BossBarHeight : BossBarHeight);
+        var height = HasBoss ? EnemyBarHeight + BossBarHeight
+            : EnemyHealthController.Character is not null || Player.CanyonChallengeModel.IsPlayerAtLocation ? EnemyBarHeight
+            : 0;
+        // Nothing rises while it is read.
+        if (height == _messagesLowered || (height < _messagesLowered && _messages.Owner.Children.Any(static line => line.ActiveSelf)))
+            return;
+        _messages.AnchoredPosition += new Vector2(0, _messagesLowered - height);
+        _messagesLowered = height;
     }
 
     private void OnUseVisionChange(IUseTargetController? target) =>
