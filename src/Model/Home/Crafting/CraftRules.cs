@@ -12,6 +12,8 @@ public sealed class CraftRules(World world, LocationModel location, WorkbenchBui
     /// <summary>It is put on as soon as it is made.</summary>
     private const string FirstBackpackId = "mur_backpack_1_common";
 
+    public World World => world;
+
     public RecipeDescription Recipe => recipe;
 
     public bool IsAtWorkbench => bound is not null;
@@ -24,9 +26,9 @@ public sealed class CraftRules(World world, LocationModel location, WorkbenchBui
     /// <summary>One of what it makes, such as the egg for an incubator, waits in the inbox.</summary>
     public bool IsDelivered => world.Player.ShopInbox.Items.Exists(item => item.Id == recipe.ResultId);
 
-    private RecipesModel Known => world.Player.Recipes;
+    public StorageInventories Storage => location.Builder.StorageInventories;
 
-    private StorageInventories Storage => location.Builder.StorageInventories;
+    private RecipesModel Known => world.Player.Recipes;
 
     /// <summary>The one whose window is open, or else the location's best that makes the recipe.</summary>
     public static WorkbenchBuildingModel? FindWorkbench(RecipeDescription recipe, LocationModel location, WorkbenchBuildingModel? bound) =>

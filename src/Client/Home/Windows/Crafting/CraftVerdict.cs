@@ -62,7 +62,8 @@ public sealed record CraftVerdict
             },
             CraftRefusal.NoRoom => Warn("ui_notify_inventory_is_full", null),
             _ when recipe.RecipeType == RecipeType.Field => Refuse("ui_pet_feeder_tooltip_no_items_title", "ui_pet_feeder_tooltip_no_items_desc"),
-            _ => Refuse("ui_craft_blocked_ingredients"),
+            // It stands before the list of what is needed.
+            _ => new() { Refusal = MissingMaterials.Describe(recipe, rules.Storage, rules.World, withSource: false) },
         };
         return verdict with
         {

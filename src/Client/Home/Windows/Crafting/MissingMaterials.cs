@@ -9,7 +9,8 @@ namespace Murvel.Client.Home;
 /// <summary>Says what a price still lacks, and where to get it.</summary>
 public static class MissingMaterials
 {
-    public static string Describe(RecipeDescription? price, StorageInventories storage, World world)
+    /// <param name="withSource">A second line tells where the first of it comes from.</param>
+    public static string Describe(RecipeDescription? price, StorageInventories storage, World world, bool withSource = true)
     {
         var missing = Find(price, storage);
         if (missing.Count == 0)
@@ -20,7 +21,7 @@ public static class MissingMaterials
             return made;
         var text = (isDelivered ? "builder_notify_delivered" : "builder_notify_missing")
             .ToLocalized(List(missing, world, int.MaxValue));
-        return !isDelivered && FindSource(world.References.InventoryStacks[missing[0].Id], world) is { } source
+        return withSource && !isDelivered && FindSource(world.References.InventoryStacks[missing[0].Id], world) is { } source
             ? $"{text}\n{source}"
             : text;
     }
