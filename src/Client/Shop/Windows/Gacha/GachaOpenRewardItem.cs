@@ -81,6 +81,9 @@ public sealed record GachaOpenRewardItem
         cell.SetMarks(isUnknown: PetPreset is not null && !Explored, dnaOf?.PetSkin.Ranks.DnaIcon);
     }
 
+    /// <summary>Translated; empty for what has none, such as money.</summary>
+    public string GetName(World world) => (GetTooltipModel(world) as TooltipModel)?.Caption ?? "";
+
     private ITooltipModel? GetTooltipModel(World world) => this switch
     {
         { Pet: { } pet } => new PetTooltipModel(pet),
