@@ -150,6 +150,31 @@ public sealed class LaterLessonTests
         Assert.Equal(1, most);
     }
 
+    [Fact]
+    public void WhoeverLooksIntoTheBackpackHasReadWhatIsNewInIt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
+        play.Bag.Add(play.NewStack("mur_resourse_primary_nexus_seed_1", 1));
+        play.Until(() => Hints(play, "seed_found"), 60).Pass(0.5).Press(Key.Tab).Pass(1).Press(Key.Escape);
+        for (var second = 0; second < 15; second++)
+            Assert.False(Hints(play.Pass(1), "seed_found"));
+    }
+
+    [Fact]
+    public void TheFirstRemedyIsntUnderTheKeyThatDrinksItAndAnotherIsFoundOnceItIsDrunk()
+    {
+        using var play = AtStep("story_t1_preparing", "remedy", PlaySession.AtHome(options: new PlayOptions { Tutorial = true }).InTheOpen());
+        play.Bag.Add(play.NewStack("mur_resourse_primary_wood_1", 1));
+        play.Bag.Add(play.NewStack("mur_consumable_heal_tonic_1", 1));
+        play.Open(new StatsDialogContext("stats")).Until(() => Hints(play, "drag_slot"), 5).Pass(0.5).Picture("lesson_remedy");
+        var drunk = play.Bag.Cells.Single(static cell => cell.Stack?.Id == "mur_consumable_heal_tonic_1");
+        Assert.NotSame(drunk, play.Game.UiManager.InventoryViewModel.Selected);
+
+        drunk.Remove();
+        play.Press(Key.Escape).Until(() => play.Shows("quest_story_t1_preparing_remedy".ToLocalized()), 20);
+        play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true }], 12).Picture("lesson_no_remedy");
+    }
+
     /// <summary>Its lesson may be over by then.</summary>
     [Fact]
     public void NothingPointsAtTheCellOfABoxThatHasGone()

@@ -118,8 +118,9 @@ public sealed class TutorialDragHighlight : ControllerBase
         if (move is not var (from, to, _))
             return;
 
-        // Whoever plays by keys has it under the main key.
-        Stage.Ui.Select(Slots[from].Owner);
+        // Whoever plays by keys has it under the main key, unless that would use it up.
+        if (from.Stack?.GetDescription().UseBehaviour is null)
+            Stage.Ui.Select(Slots[from].Owner);
         _animation = Run(Drag(Slots[from], Slots[to]));
     }
 
