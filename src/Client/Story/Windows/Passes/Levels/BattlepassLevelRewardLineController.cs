@@ -29,12 +29,11 @@ public sealed class BattlepassLevelRewardLineController : ControllerBase
 
     public static int CountColumns(BattlepassLine line) => Math.Min(line.Rewards.Count, Math.Max(2, (int)Math.Ceiling(line.Rewards.Count / 2.0)));
 
-    /// <summary>Without rewards it takes no room.</summary>
+    /// <summary>Without rewards it is empty, so that the others stand beside the name of their line.</summary>
     public void Setup(BattlepassLine? line)
     {
         _model = line;
         var rewards = line?.Rewards ?? [];
-        Owner.SetActive(rewards.Count > 0);
         _rewardsRoot.Columns = line is null ? 0 : CountColumns(line);
         _rewards.Fill(rewards, Show);
         _claimRewardButton.Owner.SetActive(line is { CanCollect: true });
