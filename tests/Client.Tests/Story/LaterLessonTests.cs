@@ -211,6 +211,26 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhoeverHasDrunkAllRemediesIsToldOfABandage()
+    {
+        using var play = AtStep("story_t1_preparing", "remedy", PlaySession.AtHome(options: new() { Tutorial = true }).InTheOpen());
+        play.Until(() => Hints(play, "no_remedy"), 15).Pass(0.5).Picture("lesson_no_remedy");
+
+        play.Give(new Dictionary<string, int> { ["mur_consumable_heal_bandage_1"] = 1 });
+        play.Until(() => Hints(play, "open_backpack"), 15);
+    }
+
+    [Fact]
+    public void WhoeverHasSeenTheSeedInTheBackpackHearsNoMoreOfIt()
+    {
+        using var play = PlaySession.AtHome(options: new PlayOptions { Tutorial = true }).InTheOpen();
+        play.Give(new Dictionary<string, int> { ["mur_resourse_primary_nexus_seed_1"] = 1 });
+        play.Open(new StatsDialogContext("stats")).Pass(0.5).Press(Key.Escape);
+        for (var second = 0; second < 15; second++)
+            Assert.False(Hints(play.Pass(1), "seed_found"));
+    }
+
+    [Fact]
     public void NobodyCrossesTheYardToTellOfTheFair()
     {
         using var play = AtStep("story_t1_fair", "news", PlaySession.AtHome(static world => world.SetStoryLevel(10)));
