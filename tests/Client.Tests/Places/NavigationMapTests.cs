@@ -38,7 +38,7 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Picture("map_before");
         Assert.Equal((0, 255), (FogAt(play, play.Character.Position), FogAt(play, ahead)));
         var field = play.All<NavigationMapLocationMarker>().Single(static marker => marker.Location.Id.EndsWith("_field"));
-        var regrowth = Assert.Single(field.Owner.Down<LocationResetTimerController>()).Owner.Down<Text>();
+        var regrowth = Assert.Single(field.Owner.Down<LocationResetTimerController>()).Owner.Down<Text>().Where(static text => text.Owner.Name == "time");
         Assert.Matches("[0-9]+m", Assert.Single(regrowth).Value);
         play.Press(Key.M);
         Assert.Null(play.TopWindow);
