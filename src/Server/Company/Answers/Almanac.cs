@@ -112,7 +112,7 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
             var parts = new List<string>();
             if (item.SourceLocations.Select(id => references.GlobalMapLocations[id].Name).Concat(item.SourceLocationNames).Select(Find).ToList() is [_, ..] places)
                 parts.Add(Find(FoundInTerm).SafeFormat(string.Join(", ", places)) + ".");
-            if (item.ProducedAtWorkbenchBuilding is { } bench)
+            if (item is { ProducedAtWorkbenchBuilding: { } bench, HideSourceWbInTooltip: false })
                 parts.Add(Find(MadeAtTerm).SafeFormat(Find(bench.View.Name).SafeFormat("").Trim()) + ".");
             if (references.Recipes.Values.FirstOrDefault(recipe => recipe.ResultId == item.Id && recipe.ShowInTechnology) is { Ingredients.Count: > 0 } recipe)
             {
