@@ -103,7 +103,7 @@ public class BuildingActionTests
         var planted = 0;
 
         Assert.IsType<DynamiteAction>(Player.SiegeBuilding(target, _test.Home)).OnDynamiteSet += _ => planted++;
-        _test.TickCharacters(4.4);
+        _test.TickCharacters(1.7);
         Assert.Equal(7, _test.Bag.StackAmount(Dynamite));
         _test.TickCharacters(0.2);
         Player.SiegeBuilding(target, _test.Home);
