@@ -10,7 +10,7 @@ public class TraderTests
     private const double Day = 86400;
 
     [Fact]
-    public void ALotSellsOutAndIsBackOnTheNextDay()
+    public void ALotSellsOutAndIsBackOnceAQuestIsDone()
     {
         var test = BareBase();
         test.SetStoryLevel(10);
@@ -30,7 +30,24 @@ public class TraderTests
         test.Reload();
         Assert.True(Pedlar(test).MakeLots()[0] is { IsSold: true } same && same.AnalyticsId == lot.AnalyticsId);
         test.Clock.Now += Day;
+        Assert.True(Pedlar(test).MakeLots()[0].IsSold);
+        test.References.QuestDescriptions["mur_quest_story_t1_bombparts"].FinishReward!.Award(test.Player, test.World);
         Assert.False(Pedlar(test).MakeLots()[0].IsSold);
+    }
+
+    [Fact]
+    public void ThePostHasNewGoodsOnTheNextDay()
+    {
+        var test = BareBase();
+        test.SetStoryLevel(10);
+        var lot = Post().MakeLots()[0];
+        Post().Trade(test.Builder, lot, TraderPaymentType.Donut);
+        Assert.True(Post().MakeLots()[0].IsSold);
+
+        test.Clock.Now += Day;
+        Assert.False(Post().MakeLots()[0].IsSold);
+
+        TraderModel Post() => test.World.Traders.GetOrCreateTrader(TradersModel.GoldTraderName)!;
     }
 
     [Fact]
