@@ -308,6 +308,7 @@ public sealed class BuilderTests
         Press(Key.C, PadButton.RightBumper);
         Press(Key.Right, PadButton.Right);
         Press(Key.Left, PadButton.Left);
+        Press(Key.Right, PadButton.Right);
         play.Picture("stepped");
         Press(Key.E, PadButton.West);
         Assert.Equal(Workbench, builder.GetCurrentBuildingId());
