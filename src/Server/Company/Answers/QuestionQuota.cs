@@ -6,7 +6,7 @@ namespace Murvel.Server.Company;
 /// <summary>How many questions one player has had, inside a transaction. Days begin at midnight, Greenwich time.</summary>
 public sealed class QuestionQuota
 {
-    public const int PerDay = 10;
+    public const int PerDay = 30;
 
     /// <summary>There is no other limit than the day's.</summary>
     private const int InAll = int.MaxValue;

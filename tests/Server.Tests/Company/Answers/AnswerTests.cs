@@ -36,11 +36,13 @@ public sealed class AnswerTests
         Assert.Contains("money", await AnswerAsync("What are donuts for?", "en"));
         Assert.StartsWith("Wooden Murdie.", await AnswerAsync("Where do I find murdies?", "en"));
         Assert.Equal("Here it is. C: sneak", await AnswerAsync("How do I sneak?", "en"));
-        Assert.Equal(("DailyLimit", 10), await OutcomeAsync(server, account));
+        for (var asked = 10; asked < QuestionQuota.PerDay; asked++)
+            Assert.Contains("breaks stone", await AnswerAsync("Quarry", "en"));
+        Assert.Equal(("DailyLimit", QuestionQuota.PerDay), await OutcomeAsync(server, account));
 
         _time.Advance(TimeSpan.FromHours(19));
         var limits = (await server.PostAsync(account + "get_gpt_limits"))["limits"]!;
-        Assert.Equal((0, 10), ((int)limits["daily_amount"]!, (int)limits["total_amount"]!));
+        Assert.Equal((0, QuestionQuota.PerDay), ((int)limits["daily_amount"]!, (int)limits["total_amount"]!));
         Assert.Equal(_time.GetUtcNow().AddDays(1).ToUnixTimeSeconds(), (long)limits["next_daily_limit_reset_ts"]!);
 
         async Task<string?> AnswerAsync(string text, string locale) =>
