@@ -52,6 +52,7 @@ public sealed class FairTests
         using var play = PlaySession.InMidGame().Travel("home_to_fair");
         var strangers = play.All<GameCharacterController>().Where(static one => one.AvatarView.NamePoolId.Length > 0).ToList();
         Assert.Equal(3, strangers.Count);
+        Assert.Equal(3, strangers.Select(static one => one.Model.LocalizedName).Distinct().Count());
         Assert.All(strangers, static one => Assert.Contains(one.ModelView.Bodyparts, static part => part.Position.Id == "hair"));
         Assert.All(strangers, static one => Assert.DoesNotContain("npc_", one.Model.LocalizedName));
     }
