@@ -59,6 +59,21 @@ public class BarTests
     }
 
     [Fact]
+    public void ANoticeStandsBesideTheBarsUntilItsTimeIsOver()
+    {
+        const string Design = """
+            { "buffs": {
+              "past": { "name": "shop_vip_name", "image": "icon/egg", "end_ts": 1000 },
+              "now": { "name": "shop_vip_name", "description": "shop_vip_days", "image": "icon/egg", "end_ts": 1800000060 } } }
+            """;
+        using var play = PlaySession.AtHome(options: new() { Design = Design, StartTs = 1_800_000_000 });
+        var notice = play.Hud.BuffsUiController.Owner.Down<BuffItemUiController>().Single();
+        Assert.NotNull(notice.GetTooltipModel());
+        play.Pass(70);
+        Assert.False(notice.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void TheStorysLevelStandsBesideThePlayersAndLocksItOnceReached()
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
