@@ -5,6 +5,7 @@ using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
 using Murvel.Model.Home;
+using Murvel.Model.Shop;
 using Murvel.Platform.Input;
 using Murvel.Shared.Extensions;
 
@@ -173,6 +174,15 @@ public sealed class LaterLessonTests
         drunk.Remove();
         play.Press(Key.Escape).Until(() => play.Shows("quest_story_t1_preparing_remedy".ToLocalized()), 20);
         play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true }], 12).Picture("lesson_no_remedy");
+    }
+
+    [Fact]
+    public void TheFirstTicketIsExplainedInTheSecondChapter()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(21), new PlayOptions { Tutorial = true }).InTheOpen();
+        play.Game.Scope.Enter();
+        play.Player.Vips.ProcessStates([new VipState(VipsModel.GlobalVipId, play.World.TsNow.Now + 1000, IsFree: false)]);
+        play.Until(() => Hints(play, "ticket_found"), 60);
     }
 
     /// <summary>Its lesson may be over by then.</summary>

@@ -41,4 +41,24 @@ public sealed class TaughtHudTests
             return [.. parts.Where(static part => part.Part.Owner.ActiveSelf).Select(static part => part.Name)];
         }
     }
+
+    /// <summary>The Log gives the first one on page 20.</summary>
+    [Fact]
+    public void WhatATicketUnlocksShowsFromTheSecondChapterOn()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(12), new PlayOptions { Tutorial = true });
+        play.Game.Scope.Enter();
+        foreach (var step in play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_fair", replaceExisting: true)!.Subjects)
+            step.SetComplete();
+        play.Pass(4).Game.Scope.Enter();
+        foreach (var active in play.World.QuestSystem.GetActiveQuests().ToList())
+            play.World.QuestSystem.RemoveQuestWithData(active.Description.Id);
+        play.Restart().Pass(3);
+        var hud = play.Hud;
+        Assert.Equal((false, false, true), (hud.VipStatus.Owner.ActiveSelf, hud.VipPutAllButtonController.Owner.ActiveSelf, hud.ShopV2HudButton.Owner.ActiveSelf));
+
+        play.Game.Scope.Enter();
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(8, new("test", ""));
+        play.Until(() => hud.VipStatus.Owner.ActiveSelf && hud.VipPutAllButtonController.Owner.ActiveSelf, 10);
+    }
 }
