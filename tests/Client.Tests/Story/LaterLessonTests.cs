@@ -221,10 +221,11 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
-    public void WhoeverHasDrunkAllRemediesIsToldOfABandage()
+    public void WhatABandageTakesIsMadeIntoOneForTheQuickSlot()
     {
         using var play = AtStep("story_t1_preparing", "remedy", PlaySession.AtHome(options: new() { Tutorial = true }).InTheOpen());
-        play.Until(() => Hints(play, "no_remedy"), 15).Pass(0.5).Picture("lesson_no_remedy");
+        play.Give(new Dictionary<string, int> { ["mur_consumable_primary_herb_1"] = 2, ["mur_resourse_primary_fiber_1"] = 2 });
+        play.Until(() => Hints(play, "make_bandage"), 20).Pass(0.5).Picture("lesson_make_bandage");
 
         play.Give(new Dictionary<string, int> { ["mur_consumable_heal_bandage_1"] = 1 });
         play.Until(() => Hints(play, "open_backpack"), 15);
