@@ -15,8 +15,9 @@ internal sealed partial class NatureKit
         .Add(Shape.Cone(4, 0.28f, 0.2f).Move(0, 0.3f, 0).Add(Shape.Box(0.3f, 0.05f, 0.3f).Move(0, -0.04f, 0)).Paint(Palette.DarkIron));
 
     /// <summary>Flat shadows are drawn up to 0.18 m above the ground, and would flicker on a lower step.</summary>
+    /// <summary>Lower than the marks of blows, which lie 14 cm above the ground.</summary>
     private static Shape Dais(float radius, Color color) =>
-        Shape.Lathe(8, (radius, -0.1f), (radius, 0.19f), (radius * 0.76f, 0.19f), (radius * 0.76f, 0.26f)).Paint(color).Speckle(1, 0.05f);
+        Shape.Lathe(8, (radius, -0.1f), (radius, 0.05f), (radius * 0.76f, 0.05f), (radius * 0.76f, 0.1f)).Paint(color).Speckle(1, 0.05f);
 
     private static Shape GlowRing(float radius, float height, Color color) =>
         Shape.Band(16, (radius, height), (radius, height + 0.02f), (radius - 0.12f, height + 0.02f)).Paint(color).Shining();
@@ -156,8 +157,8 @@ internal sealed partial class NatureKit
         var (radius, stone, glow) = id == "fixture_arena_altar"
             ? (2, Hex("#c0b49c"), Hex("#ffa040"))
             : (id == "fixture_spirit_altar" ? 1.5f : 2, Hex("#8078b0"), SpiritGlow);
-        return Dais(radius, stone).Add(GlowRing(radius * 0.62f, 0.26f, glow),
-            Shape.Lathe(6, (0.55f, 0.2f), (0.32f, 0.45f), (0.3f, 0.95f), (0.6f, 1.2f)).Paint(stone.Shade(-0.12f)))
+        return Dais(radius, stone).Add(GlowRing(radius * 0.62f, 0.1f, glow),
+            Shape.Lathe(6, (0.55f, 0.08f), (0.32f, 0.45f), (0.3f, 0.95f), (0.6f, 1.2f)).Paint(stone.Shade(-0.12f)))
             .Add(Shape.Lathe(4, (0, 1.35f), (0.34f, 1.8f), (0, 2.35f)).Paint(glow).Speckle(seed, 0.2f).Shining());
     }
 
