@@ -65,6 +65,28 @@ public sealed class CallTests
     }
 
     [Fact]
+    public void NobodySpeaksOfHalfABridgeOnceItIsWhole()
+    {
+        using var play = PlaySession.AtHome().Travel("home_to_field");
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: true)!
+            .GetSubject("mur_quest_story_t1_footbridge_subject_bridge")!.SetComplete();
+        for (var second = 0; second < 15; second++)
+            Assert.False(play.Pass(1).BattleUi.ConversationController.IsActive);
+    }
+
+    [Fact]
+    public void WhoeverClosesAWindowHasAMomentBeforeTheCall()
+    {
+        using var play = PlaySession.AtHome();
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_mill", replaceExisting: true);
+        var talks = play.BattleUi.ConversationController;
+
+        play.Press(Key.Tab).Pass(12).Press(Key.Escape).Pass(1);
+        Assert.False(talks.IsActive);
+        play.Until(() => talks.IsActive, 10);
+    }
+
+    [Fact]
     public void TheNoonIsTurnedDownWhileSomebodySpeaksOfIt()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(21)).Travel("field_to_forest");
