@@ -119,6 +119,21 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void TheMenuOpensAtTheCardThatATaskAsksFor()
+    {
+        using var play = OnAPlot();
+        play.Press(Key.B).Pass(1);
+        var panel = play.All<BuildPanelController>()[0];
+        var card = play.All<BuildPanelItemController>().Last(static card => card.Owner.ActiveInTree);
+        var unasked = card.Transform.Position.X;
+
+        play.Press(Key.Escape).Pass(1);
+        panel.FocusItem(card.BuildingDescription.Id);
+        play.Press(Key.B).Pass(0.2);
+        Assert.True(card.Transform.Position.X < unasked - 100, $"{unasked} {card.Transform.Position.X}");
+    }
+
+    [Fact]
     public void ATapMovesTheDraftAndOnlyTheButtonBuilds()
     {
         using var play = OnAPlot();

@@ -29,6 +29,9 @@ public sealed class BuildPanelController : BattleHudPart
     private BuildPanelItemController? _markedItem;
     private bool _isStale;
 
+    /// <summary>What a lesson or a task asks for, until it is chosen.</summary>
+    private string? _wantedId;
+
     /// <summary>With a translated text.</summary>
     public event Action<string>? OnNotify;
 
@@ -77,7 +80,8 @@ public sealed class BuildPanelController : BattleHudPart
         UpdateItems(closesGaps: true);
         // The row always begins at the same place, so that its cards are where they were the last time.
         _scroll.NormalizedPosition = Vector2.Zero;
-        Reveal(_items.Find(item => item.Owner.ActiveSelf && _newBuildings.Contains(item.BuildingDescription)));
+        var cards = _items.Where(static item => item.Owner.ActiveSelf).ToList();
+        Reveal(cards.Find(item => item.BuildingDescription.Id == _wantedId) ?? cards.Find(item => _newBuildings.Contains(item.BuildingDescription)));
     }
 
     public BuildPanelItemController? GetItem(string itemId) => _items.Find(item => item.BuildingDescription.Id == itemId);
@@ -94,7 +98,12 @@ public sealed class BuildPanelController : BattleHudPart
             SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
-    public void FocusItem(string itemId) => Reveal(GetItem(itemId));
+    /// <summary>A row that is hidden opens there, so that no card slides away from under the pointer.</summary>
+    public void FocusItem(string itemId)
+    {
+        _wantedId = itemId;
+        Reveal(GetItem(itemId));
+    }
 
     public void ClickCurrentItem()
     {
@@ -188,6 +197,9 @@ public sealed class BuildPanelController : BattleHudPart
             Battle.BuilderController.CancelBuilding();
             OnNotify?.Invoke("build_button_not_enough_materials".ToLocalized());
         }
+
+        if (item.BuildingDescription.Id == _wantedId)
+            _wantedId = null;
 
         // The row stays where it is: the next click goes to what the player sees under the pointer.
         _currentItem = item;
