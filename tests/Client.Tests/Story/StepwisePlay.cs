@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Murvel.Model.Core;
 using Murvel.Platform.Input;
 using Murvel.Platform.Textures;
 using Murvel.Playing.Story;
@@ -102,8 +103,11 @@ public sealed class StepwisePlay : IDisposable
         _answer.Clear();
     }
 
+    /// <summary>As a graphics card draws it, though there is none: time stands still meanwhile.</summary>
     private void Shoot()
     {
+        if (_play.Game.QualityManager.CurrentQualityType != QualityType.High)
+            _play.Game.QualityManager.Setup((int)QualityType.High);
         var path = Path.Combine(Folder!, $"{++_pictures:0000}.png");
         Png.Save(_play.TakePicture(), path);
         _answer.Add(path);
