@@ -63,7 +63,7 @@ public class BarTests
     {
         const string Design = """
             { "buffs": {
-              "past": { "name": "shop_vip_name", "image": "icon/egg", "end_ts": 1000 },
+              "egg_sale": { "name": "shop_vip_name", "image": "icon/egg", "end_ts": 1000 },
               "now": { "name": "shop_vip_name", "description": "shop_vip_days", "image": "icon/egg", "end_ts": 1800000060 } } }
             """;
         using var play = PlaySession.AtHome(options: new() { Design = Design, StartTs = 1_800_000_000 });
