@@ -14,7 +14,6 @@ internal sealed partial class NatureKit
     private static Shape Lamp() => Block(0.24f, 0.3f, 0.24f, Lamplight).Shining()
         .Add(Shape.Cone(4, 0.28f, 0.2f).Move(0, 0.3f, 0).Add(Shape.Box(0.3f, 0.05f, 0.3f).Move(0, -0.04f, 0)).Paint(Palette.DarkIron));
 
-    /// <summary>Flat shadows are drawn up to 0.18 m above the ground, and would flicker on a lower step.</summary>
     /// <summary>Lower than the marks of blows, which lie 14 cm above the ground.</summary>
     private static Shape Dais(float radius, Color color) =>
         Shape.Lathe(8, (radius, -0.1f), (radius, 0.05f), (radius * 0.76f, 0.05f), (radius * 0.76f, 0.1f)).Paint(color).Speckle(1, 0.05f);
