@@ -46,6 +46,22 @@ public sealed class ShopTests
         Assert.Equal([("tonics", 5)], tonicsByPack.Where(pack => pack.Value > 0).Select(pack => (pack.Key, pack.Value)).Order());
     }
 
+    /// <summary>A window with one card on it looks unfinished.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(24)]
+    public void TheFirstShelfIsFull(int level)
+    {
+        var test = new TestWorld();
+        test.SetStoryLevel(level);
+        test.Earn(50);
+        test.Shop.PopulatePacks();
+
+        var packs = test.Shop.GetActualPacksForTab("supplies");
+        Assert.Equal(6, packs.Count);
+        Assert.All(packs, pack => Assert.True(test.Buy(pack)));
+    }
+
     /// <summary>The samples that developers play with, of which some make room for others.</summary>
     [Fact]
     public void TheBackroomHasWhatTheShopDoesNotSell()
