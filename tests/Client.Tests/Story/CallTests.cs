@@ -1,4 +1,6 @@
+using System.Numerics;
 using Murvel.Client.Places;
+using Murvel.Model.Characters;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
 
@@ -49,6 +51,28 @@ public sealed class CallTests
         play.Until(() => talks.IsActive, 9).Press(Key.Escape).Pass(1);
         Assert.Equal((false, false), (talks.IsActive, call.IsComplete));
         play.Until(() => talks.IsActive, 45);
+    }
+
+    /// <summary>While it is dizzy, or has just got out of a die, there is no fight for a moment.</summary>
+    [Fact]
+    public void NobodyCallsWhileAMurvelNearbyIsHurt()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        play.Game.Scope.Enter();
+        var wild = play.Battle.Location.CreateCharacter(new CharacterSettingsProvider
+        {
+            World = play.World, Location = play.Battle.Location, AvatarContainer = play.References.AvatarContainers["mur_spawn_haystack"],
+            Position = play.Character.Position + 2 * Vector3.UnitX, InitialPositionEnabled = true,
+        })!;
+        wild.Stats.Health.Set(1);
+        play.Frames().Battle.Characters[wild].BehaviorTrees!.RemoveIntegration();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.TakeWhile(step => step != call).ToList().ForEach(static step => step.SetComplete());
+
+        Assert.False(play.Pass(20).BattleUi.ConversationController.IsActive);
+        wild.Stats.Health.Set(wild.Stats.Health.Maximum);
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 12);
     }
 
     [Fact]
