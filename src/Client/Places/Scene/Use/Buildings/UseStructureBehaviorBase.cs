@@ -1,6 +1,7 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
+using Murvel.Model.Home;
 using Murvel.Model.Places;
 using Murvel.Shared.Extensions;
 
@@ -31,7 +32,7 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     public sealed override string GetVerb(IUseTargetController target) => target switch
     {
         IBuildingUseTarget { IsBuildingFriendlyToPlayer: true, Building.IsBroken: true } => "ui_hud_mend",
-        IBuildingUseTarget { IsBuildingFriendlyToPlayer: false } => "ui_hud_use",
+        IBuildingUseTarget { IsBuildingFriendlyToPlayer: false, Building: { IsBroken: false } hostile } => IsBlasted(hostile) ? "ui_hud_blast" : "ui_hud_use",
         _ => Verb,
     };
 
@@ -80,6 +81,9 @@ public abstract class UseStructureBehaviorBase(BattleController battle) : UseBeh
     /// <summary>Of what breaks an enemy's building open.</summary>
     protected static string? GetDestructToolIcon(IUseTargetController target) =>
         target is IBuildingUseTarget { IsBuildingFriendlyToPlayer: false, Building: { IsBroken: false } building } ? building.Description.View.DestructToolIcon : null;
+
+    private bool IsBlasted(BuildingModel building) =>
+        World.References.InventoryStacks.GetValueOrDefault(building.DestructToolTag) is { ToolDescription.IsDynamite: true };
 
     private bool CanBeDestroyed(IBuildingUseTarget target) =>
         target.Building.DestructToolTag.Length > 0 && (!target.IsBuildingFriendlyToPlayer || Manager.TestBreakHomeBuildings);
