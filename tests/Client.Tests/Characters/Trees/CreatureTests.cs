@@ -237,6 +237,7 @@ public sealed class CreatureTests
 
     [Theory]
     [InlineData("mur_avatar_murvel_25_owl_1", "mur_elite_behavior_caster_fire")]
+    [InlineData("mur_avatar_murvel_64_snake_1", "mur_elite_behavior_skirmisher")]
     [InlineData("mur_avatar_boss_3", null)]
     public void HalfBeatenSomeTakeAnotherFormForAWhile(string avatar, string? behaviour)
     {
