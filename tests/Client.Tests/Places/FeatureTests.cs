@@ -59,7 +59,7 @@ public class FeatureTests
     }
 
     [Fact]
-    public void AnArrowLeadsToWhatTheTaskNeeds()
+    public void ALineLeadsToWhatTheTaskNeeds()
     {
         using var play = new PlaySession(new() { Tutorial = true });
         var talk = play.BattleUi.ConversationController;
@@ -73,10 +73,10 @@ public class FeatureTests
         var find = task.Followed[0];
         // Presses rest for a moment after the talk.
         play.StandAt(find).Pass(1.5).Hold(Key.E, 0.5)
-            .Until(() => IsPointing(play) && task.Followed[0] is GameCharacterController, 10).Picture("task_arrow");
+            .Until(() => IsPointing(play) && task.Followed[0] is GameCharacterController, 10).Picture("task_line");
         Assert.IsAssignableFrom<LocationResourceController>(find);
 
-        static bool IsPointing(PlaySession play) => play.BattleUi.TaskPointers.Owner.Down<FollowPointer>().Exists(arrow => arrow.IsShown);
+        static bool IsPointing(PlaySession play) => play.BattleUi.TutorialUi.Compass.IsShown;
     }
 
     [Fact]
