@@ -289,8 +289,8 @@ public class ProjectileTests
         yard.Play.Until(() => battle.LocationActions.Running.Count == 0, seconds: 5);
     }
 
-    /// <summary>Draws the bow and lets go.</summary>
-    private static void Shoot(Yard yard) => yard.Play.Hold(Key.F, 1).Until(() => yard.Play.Battle.LocationActions.Running.Count > 0, seconds: 1);
+    /// <summary>One press is one arrow, which flies once the bow is drawn.</summary>
+    private static void Shoot(Yard yard) => yard.Play.Press(Key.F).Until(() => yard.Play.Battle.LocationActions.Running.Count > 0, seconds: 2);
 
     private static void Cast(Yard yard, ProjectileScenarioDescription scenario, GameCharacterController foe, Action? meanwhile = null)
     {
