@@ -65,10 +65,11 @@ public sealed class GatherAnimationController : AnimationSubController
         Tool?.DrillEffect?.PlayDrillFx();
     }
 
-    /// <summary>Ends the work of a drill or a pump.</summary>
+    /// <summary>Ends the work of a drill or a pump. A creature that picks something up has neither, nor a movement for it.</summary>
     public void StopContinuousGather()
     {
-        Body.SetTrigger(StopContinuous);
+        if (Tool is not null)
+            Body.SetTrigger(StopContinuous);
         StopOrAbortContinuousGatherFx();
     }
 
