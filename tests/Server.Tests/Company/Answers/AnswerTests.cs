@@ -100,7 +100,7 @@ public sealed class AnswerTests
             ("where does the Emberhoot live", "Emberhoot."), ("what does a Loamlick do", "Loamlick."), ("where is the mill", "Follow the smoke"),
             ("how do I get to the next valley", "pin"), ("what is a murvel", "small animal"), ("how do I put on armour", "Tab"), ("how do I equip my jacket", "Tab"),
             ("why is my sword broken", "wears out"), ("how do I repair my sword", "repair bench"), ("why can't I level up", "Ship's Log"),
-            ("why don't I get experience", "Ship's Log"), ("how many questions do I have", "Ten a day"), ("where can I sell items", "Nobody buys"),
+            ("why don't I get experience", "Ship's Log"), ("how many questions do I have", "Thirty a day"), ("where can I sell items", "Nobody buys"),
             ("why has my bench stopped", "take out what is done"), ("where do I get more wood", "axe"), ("where do I find stone", "pickaxe"),
             ("where can I get donuts", "Ship's Log"), ("where do I find nexus seeds", "pickaxe"), ("how do I build a feeder", "built at home"),
             ("how do I feed my murvels", "berries"), ("how do I get more health", "drink a tonic"), ("who is Tolliver", "Tolliver."), ("who is Mrs Fairly", "Mrs Fairly."),
