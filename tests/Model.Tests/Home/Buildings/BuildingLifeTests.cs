@@ -200,7 +200,7 @@ public class BuildingLifeTests
         var test = BareBase();
         var tree = test.World.NexusTree;
         var chest = test.References.Buildings[Chest];
-        Assert.Equal((3, 0.0), (test.Builder.GetMaxBuildingsCount(chest), tree.AfkSimulationPeriod));
+        Assert.Equal((2, 0.0), (test.Builder.GetMaxBuildingsCount(chest), tree.AfkSimulationPeriod));
         Assert.Equal(CheckBuilding.Place, test.Builder.CheckFinishBuilding(chest, 0, new(20, 34)));
 
         BuildingModel nexus = test.Home.Buildings.Get<NexusBuildingModel>().Single();
