@@ -19,6 +19,7 @@ public sealed class BuilderTests
 {
     private const string Workbench = "mur_building_workshop_universalworkbench_1";
     private const string Field = "mur_building_production_field_1";
+    private const string Healer = "mur_building_workshop_healworkbench_1";
     private const string Fence = "mur_building_decor_fence_1";
     private const string Bench = "mur_building_decor_bench_1";
 
@@ -184,18 +185,30 @@ public sealed class BuilderTests
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5));
         play.Press(Key.B).Pass(1).Picture("cards");
         var cards = play.All<BuildPanelItemController>().ToDictionary(static card => card.BuildingDescription.Id);
-        Assert.Equal([true, false], new[] { "mur_building_workshop_repairshop_1", Workbench }.Select(id => cards[id].IsLocked));
+        Assert.Equal([true, false], new[] { Healer, Workbench }.Select(id => cards[id].IsLocked));
         Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
-        Assert.False(play.ChooseBuilding("mur_building_workshop_repairshop_1").Builder.HasDraft);
+        Assert.False(play.ChooseBuilding(Healer).Builder.HasDraft);
 
         // The others stay where they are as long as the builder is open.
-        var next = (Rect)cards["mur_building_workshop_repairshop_1"].Transform;
+        var next = (Rect)cards[Healer].Transform;
         var left = next.ScreenArea().Min.X;
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
         Assert.Equal(left, next.ScreenArea().Min.X, 0.5f);
         play.Picture("cards_gap").Press(Key.Escape).Pass(1).Press(Key.B).Pass(1).Picture("cards_closed");
         Assert.False(cards[Workbench].Owner.Parent!.ActiveSelf);
+    }
+
+    /// <summary>Whoever is new sees all cards at once, and learns what each new one is for.</summary>
+    [Fact]
+    public void TheFirstChapterBringsFewCardsAtATime()
+    {
+        var cards = BuildingAvailability.Catalogue(TestContent.References)
+            .Where(static card => card is { HideIfUnavailable: false, BuildRecipe.RequiredMinBpLevel: < 20 }).ToList();
+        Assert.Empty(cards.GroupBy(static card => card.BuildRecipe!.RequiredMinBpLevel).Where(static page => page.Count() > 4).Select(static page => page.Key));
+
+        // The cards of these stay when one has been built.
+        Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 4);
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void TheCardThatAStepAsksForIsMarkedInTheBuilder()
     {
-        using var play = AtStep("story_t1_mill", "beds", PlaySession.AtHome(static world => world.SetStoryLevel(9)));
+        using var play = AtStep("story_t1_mill", "beds", PlaySession.AtHome(static world => world.SetStoryLevel(11)));
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card");
 
         play.ClearPlot().ChooseBuilding("mur_building_house_earth_1").Until(() => !Hints(play, "choose_building"), 3);

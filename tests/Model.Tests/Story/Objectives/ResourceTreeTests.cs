@@ -25,7 +25,7 @@ public class ResourceTreeTests
               "{{Cloth}}": { "ingredients": { "{{Fiber}}": 2 } },
             }
             """);
-        _test.SetStoryLevel(10);
+        _test.SetStoryLevel(12);
         foreach (string id in new[] { Wood, Fiber })
             Storage.RemoveStackAmount(id, Storage.StackAmount(id), allowPayFromInbox: false);
         _subject = _test.Start().Subjects[0];
