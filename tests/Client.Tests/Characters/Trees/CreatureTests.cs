@@ -133,6 +133,17 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void WhomThePlayerHidesFromTheCameraStepsAside()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        // The camera looks along both axes.
+        var (behind, aside) = (Vector3.Normalize(new Vector3(1, 0, 1)), Vector3.Normalize(new Vector3(1, 0, -1)));
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", behind, level: 3).Model;
+        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
+        play.Until(() => Math.Abs(Vector3.Dot(wild.Position - play.Character.Position, aside)) > 1, 8);
+    }
+
+    [Fact]
     public void ThePlayerAndTheirMurvelStrikeSeveralAtOnceAndMarkNoGround()
     {
         using var play = PlaySession.AtHome(test =>
