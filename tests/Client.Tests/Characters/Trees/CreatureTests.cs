@@ -128,7 +128,7 @@ public sealed class CreatureTests
         wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum / 3, Attacker = play.Character });
         play.Until(() => wild.Stats.Health.Percent < 0.5, 60).Picture("weak-murvel");
 
-        play.Until(() => !companion.States.Agro.Activated, 2).Pass(4);
+        play.Until(() => !companion.States.Agro.Activated, 2).Until(() => play.Shows("advice_leave".ToLocalized()), 5).Pass(4);
         Assert.False(wild.IsDead);
     }
 
