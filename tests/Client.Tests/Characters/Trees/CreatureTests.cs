@@ -144,6 +144,15 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void WhoeverIsAttackedByASecondOneHearsHowToChoose()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var first = play.Spawn(Tripod, new(4, 0, 0)).Model;
+        play.Until(() => first.States.Agro.Activated, 5).Pass(0.5).Spawn(Tripod, new(-4, 0, 0));
+        play.Until(() => play.Shows("advice_choice".ToLocalized()), 8);
+    }
+
+    [Fact]
     public void ThePlayerAndTheirMurvelStrikeSeveralAtOnceAndMarkNoGround()
     {
         using var play = PlaySession.AtHome(test =>

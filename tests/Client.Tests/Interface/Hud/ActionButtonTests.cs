@@ -89,7 +89,7 @@ public class ActionButtonTests
         foe.Model.States.Agro.Activate();
         foe.Model.Stats.Health.Set(foe.Model.Stats.Health.Maximum / 2);
         play.Down(Key.F).Pass(1.5);
-        var other = play.SpawnStill(HudMoves.Tripod, new Vector3(-0.9f, 0, 0), level: 20);
+        var other = play.SpawnStill(HudMoves.Tripod, new Vector3(-1.1f, 0, 0), level: 20);
         other.Model.States.Agro.Activate();
         var isHit = false;
         other.Model.OnHit += _ => isHit = true;
@@ -206,6 +206,16 @@ public class ActionButtonTests
         play.SpawnStill(HudMoves.Lizard, Vector3.Normalize(play.Character.Position - enemy.Model.Position));
 
         Assert.Equal(enemy, play.Pass(0.3).Targets.EnemyTarget);
+    }
+
+    [Fact]
+    public void WhomThePlayerWalksRightUpToIsMeantWhoeverElseFights()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.SpawnStill(HudMoves.Tripod, Beside).Model.States.Agro.Activate();
+        var wanted = play.SpawnStill(HudMoves.Lizard, new Vector3(-0.75f, 0, 0));
+
+        Assert.Equal(wanted, play.Pass(0.3).Targets.EnemyTarget);
     }
 
     [Fact]
