@@ -115,6 +115,35 @@ public sealed class ConversationCameraTests
         }
     }
 
+    /// <summary>Sparks and a gate of light don't dissolve as stones do.</summary>
+    [Fact]
+    public void NothingStaysInTheAirOfWhatIsGone()
+    {
+        using var play = PlaySession.AtHome();
+        var nexus = play.All<BuildingController>().First(static one => one.Building.Description.Id.Contains("nexus", StringComparison.Ordinal));
+        var mask = play.Battle.CameraSystemController.LocationCamera.Mask;
+        var faded = 0;
+        for (var yaw = 0; yaw < 360; yaw += 60)
+        {
+            play.PutAt(nexus.Transform.Position + Vector3.Transform(5.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            play.BattleUi.ConversationController.Show("odo_forecast");
+            play.Pass(3).Picture($"nexus_{yaw}");
+            var parts = nexus.Owner.Down<Renderer>().FindAll(part => (1 << part.Owner.Layer & mask) != 0 && part.Owner.Up<GameCharacterController>() is null);
+            // A waystone beside it can be gone alone.
+            if (parts.OfType<MeshRenderer>().Where(static part => part.Material is { } material && Shaders.FamilyOf(material.Shader) == "lit").All(static part => Dissolve.Of(part) == 1))
+            {
+                faded++;
+                Assert.All(parts, static part => Assert.True(part.Shadows == ShadowMode.Hidden || Dissolve.Of(part) == 1));
+            }
+
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(1);
+            Assert.DoesNotContain(parts, static part => part.Shadows == ShadowMode.Hidden);
+        }
+
+        Assert.True(faded > 0);
+    }
+
     /// <summary>The wireless speaks up anywhere.</summary>
     [Fact]
     public void ATreeBeforeWhoeverListensIsGone()

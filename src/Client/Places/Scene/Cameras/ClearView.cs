@@ -4,13 +4,14 @@ using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Platform.Mathematics;
+using Murvel.Platform.Meshes;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Fades the trees, walls, signs and bystanders that hide those who talk from their camera. Shadows stay.</summary>
+/// <summary>Fades the trees, walls, signs, sleepers and bystanders that hide those who talk from their camera, with all that glows on them. Shadows stay.</summary>
 public sealed class ClearView(Camera camera)
 {
     /// <summary>Whole things a second.</summary>
@@ -32,6 +33,9 @@ public sealed class ClearView(Camera camera)
 
     /// <summary>What they fade to: 0 is whole, 1 is gone.</summary>
     private readonly Dictionary<Renderer, float> _fading = [];
+
+    /// <summary>What can't fade, with the shadow that it usually has.</summary>
+    private readonly Dictionary<Renderer, ShadowMode> _hidden = [];
     private readonly List<SpriteRenderer> _signs = [];
     private readonly List<GameCharacterController> _bystanders = [];
 
@@ -55,12 +59,17 @@ public sealed class ClearView(Camera camera)
             }
         }
 
-        var seen = camera.Stage.Rendering.Renderers.Where(renderer => (1 << renderer.Owner.Layer & camera.Mask) != 0).ToList();
-        foreach (var thing in seen.OfType<MeshRenderer>().Where(part => CanFade(part) && sights.Exists(sight => Hides(part, sight.Ray, sight.Length)))
+        var seen = camera.Stage.Rendering.Renderers.Where(IsSeen).ToList();
+        foreach (var thing in seen.Where(part => CanFade(part) && sights.Exists(sight => Hides(part, sight.Ray, sight.Length)))
             .Select(static part => ThingOf(part.Owner)).Distinct().ToList())
         {
-            foreach (var part in thing.Down<MeshRenderer>().Where(part => _fading.ContainsKey(part) || Dissolve.Of(part) == 0))
-                _fading[part] = 1;
+            foreach (var part in thing.Down<Renderer>().Where(part => IsSeen(part) && part.Owner.Up<GameCharacterController>() is null))
+            {
+                if (!IsSolid(part))
+                    Hide(part);
+                else if (_fading.ContainsKey(part) || Dissolve.Of(part) == 0)
+                    _fading[part] = 1;
+            }
         }
 
         _bystanders.AddRange(seen.Select(static part => part.Owner.Up<GameCharacterController>()).OfType<GameCharacterController>().Distinct()
@@ -74,6 +83,9 @@ public sealed class ClearView(Camera camera)
     {
         foreach (var part in _fading.Keys.ToList())
             _fading[part] = 0;
+        foreach (var (part, usual) in _hidden)
+            part.Shadows = usual;
+        _hidden.Clear();
         foreach (var sign in _signs.Where(static sign => sign.Alive()))
             sign.Enabled = true;
         _signs.Clear();
@@ -104,9 +116,21 @@ public sealed class ClearView(Camera camera)
         }
     }
 
-    private static bool CanFade(MeshRenderer part) =>
-        part is { Mesh: not null, Material: { } material } && Shaders.FamilyOf(material.Shader) is "lit"
-        && part.Owner.Up<GameCharacterController>() is null;
+    /// <summary>Until the talk is over.</summary>
+    private void Hide(Renderer part)
+    {
+        if (_hidden.TryAdd(part, part.Shadows))
+            part.Shadows = ShadowMode.Hidden;
+    }
+
+    private bool IsSeen(Renderer part) => (1 << part.Owner.Layer & camera.Mask) != 0;
+
+    private static bool CanFade(Renderer part) => IsSolid(part) && part.Owner.Up<GameCharacterController>() is null;
+
+    /// <summary>Gates of light, sparks and the like don't dissolve.</summary>
+    private static bool IsSolid(Renderer part) =>
+        part is MeshRenderer { Mesh: not null } or SkinnedRenderer { Mesh: not null }
+        && part.Material is { } material && Shaders.FamilyOf(material.Shader) is "lit";
 
     /// <summary>All of what a part belongs to.</summary>
     private static SceneObject ThingOf(SceneObject part)
@@ -120,23 +144,28 @@ public sealed class ClearView(Camera camera)
         return part;
     }
 
+    private static bool Hides(CharacterModel bystander, Ray sight, float length) =>
+        Hides(bystander.Position, Math.Max(bystander.Radius, Shoulders), bystander.Position.Y + bystander.Height + Hat, sight, length);
+
     /// <summary>As a pillar, since nobody stands quite still.</summary>
-    private static bool Hides(CharacterModel bystander, Ray sight, float length)
+    private static bool Hides(Vector3 place, float radius, float top, Ray sight, float length)
     {
         var flat = sight.Direction.xz();
-        var nearest = Vector2.Dot((bystander.Position - sight.Origin).xz(), flat) / flat.LengthSquared();
+        var nearest = Vector2.Dot((place - sight.Origin).xz(), flat) / flat.LengthSquared();
         var point = sight.Origin + sight.Direction * nearest;
-        return nearest > 0 && nearest < length && point.IsInRangeXZ(bystander.Position, Math.Max(bystander.Radius, Shoulders))
-            && point.Y < bystander.Position.Y + bystander.Height + Hat;
+        return nearest > 0 && nearest < length && point.IsInRangeXZ(place, radius) && point.Y < top;
     }
 
-    private static bool Hides(MeshRenderer part, Ray sight, float length)
+    /// <summary>Whoever sleeps beside those who talk is no character, and has bones all the same.</summary>
+    private static bool Hides(Renderer part, Ray sight, float length) =>
+        part.Bounds.Meets(sight) && (part is MeshRenderer { Mesh: { } mesh }
+            ? Hides(mesh, part.Transform.World.Inverse(), sight, length)
+            : Hides(part.Bounds.Center, Shoulders, part.Bounds.Max.Y, sight, length));
+
+    private static bool Hides(Mesh mesh, Matrix toPart, Ray sight, float length)
     {
-        if (!part.Bounds.Meets(sight))
-            return false;
-        var toPart = part.Transform.World.Inverse();
         var (from, way) = (toPart.Point(sight.Origin), toPart.Direction(sight.Direction * length));
-        var (vertices, indices) = (part.Mesh!.Vertices, part.Mesh.Indices);
+        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
         for (var i = 0; i + 2 < indices.Length; i += 3)
         {
             if (Meets(from, way, vertices[indices[i]].Position, vertices[indices[i + 1]].Position, vertices[indices[i + 2]].Position))
