@@ -109,6 +109,21 @@ public class MarkerTests
     }
 
     [Fact]
+    public void TwoWhoSpeakSideBySideCanBothBeRead()
+    {
+        string[] words = ["The neighbour is a tree, and has never once complained.", "Nor have I, but then I was asleep for most of it."];
+        using var play = PlaySession.InMidGame();
+        var speakers = words.Select((_, i) => play.SpawnStill(HudMoves.Lizard, new Vector3(1.2f * i, 0, 2)).Model).ToList();
+        play.Pass(1);
+        foreach (var (i, speaker) in speakers.Index())
+            speaker.SpeechModel.Say(words[i], duration: 2, isLocalized: true);
+        play.Pass(0.5).Picture("speech_both");
+
+        var areas = words.Select(line => ((Rect)play.All<Text>().Single(text => text.Value == line && text.Owner.ActiveInTree).Transform).ScreenArea()).ToList();
+        Assert.True(areas[0].Clip(areas[1]).IsEmpty, string.Join(' ', areas));
+    }
+
+    [Fact]
     public void APhraseIsSeenForItsTimeEvenInACutscene()
     {
         using var play = PlaySession.AtHome();

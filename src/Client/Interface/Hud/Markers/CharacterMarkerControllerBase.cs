@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Network;
@@ -52,10 +53,11 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
 
     public void SetCutsceneCamera(Camera? camera) => _followUi.SetCutsceneCamera(camera);
 
-    public void LateUpdateState()
+    /// <param name="taken">Where others have words in this frame.</param>
+    public void LateUpdateState(List<Area> taken)
     {
         _followUi.UpdatePosition();
-        _speech?.KeepOnScreen();
+        _speech?.KeepReadable(taken);
     }
 
     protected override void OnDispose()

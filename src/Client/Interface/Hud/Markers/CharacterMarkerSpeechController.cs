@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Murvel.Model.Characters;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
@@ -27,8 +28,9 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
 
     private Routine? _speechRoutine;
 
-    /// <summary>Whoever stands at an edge of the screen is understood all the same.</summary>
-    public void KeepOnScreen()
+    /// <summary>Whoever stands at an edge of the screen, or beside somebody who speaks, is understood all the same.</summary>
+    /// <param name="spoken">Where others have words in this frame; these are added.</param>
+    public void KeepReadable(List<Area> spoken)
     {
         if (!_bubble.ActiveSelf)
             return;
@@ -47,6 +49,17 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
 
         if (place.Y < Stage.Screen.Size.Y + area.Size.Y) // Further up, its speaker can't be seen either.
             bubble.Position += (Math.Clamp(place.Y, low, Math.Max(low, high)) - area.Center.Y) * Vector3.UnitY;
+        for (var i = 0; i < spoken.Count; i++)
+        {
+            area = bubble.ScreenArea();
+            if (area.Clip(spoken[i]).IsEmpty)
+                continue;
+            bubble.Position += (spoken[i].Max.Y + Margin - area.Min.Y) * Vector3.UnitY;
+            i = -1; // Further up it may have come upon another.
+        }
+
+        if (Marker.IsVisibleOnScreen)
+            spoken.Add(bubble.ScreenArea());
     }
 
     public void ReceiveSpeechAdded()

@@ -1,4 +1,5 @@
 using Murvel.Client.Characters;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
@@ -12,6 +13,9 @@ public sealed class CharacterMarkersManager : BattleHudPart
 
     private readonly Stack<CharacterMarkerControllerBase> _markersPool = [];
     private readonly List<CharacterMarkerControllerBase> _markersInUse = [];
+
+    /// <summary>Where words stand in this frame.</summary>
+    private readonly List<Area> _taken = [];
 
     [Authored] private CharacterMarkerController _markerTemplate;
     [Authored] private PlayerCharacterMarkerController _playerMarkerTemplate;
@@ -96,7 +100,8 @@ public sealed class CharacterMarkersManager : BattleHudPart
 
     protected override void OnLateUpdate()
     {
+        _taken.Clear();
         foreach (var marker in _markersInUse)
-            marker.LateUpdateState();
+            marker.LateUpdateState(_taken);
     }
 }
