@@ -75,6 +75,21 @@ public sealed class CallTests
         play.Until(() => play.BattleUi.ConversationController.IsActive, 12);
     }
 
+    /// <summary>Who stops for a moment on the way, or between two trees, still has a finger on a key.</summary>
+    [Fact]
+    public void NobodyCallsWhoeverIsOnTheWay()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        play.Game.Scope.Enter();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.TakeWhile(step => step != call).ToList().ForEach(static step => step.SetComplete());
+
+        for (var turn = 0; turn < 12; turn++)
+            Assert.False(play.Hold(turn % 2 == 0 ? Key.W : Key.S, 1).Pass(0.5).BattleUi.ConversationController.IsActive);
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 12);
+    }
+
     [Fact]
     public void AnOpeningThatWasClosedDoesNotComeBackWithTheNextPlace()
     {
