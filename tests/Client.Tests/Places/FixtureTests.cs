@@ -162,22 +162,22 @@ public sealed class FixtureTests
     }
 
     [Fact]
-    public void AMurvelThatComesAlongIsSeenBeforeSomebodyCalls()
+    public void AMurvelThatComesAlongIsSeenBeforeSomebodySpeaksOfTheMill()
     {
         const string Quest = "mur_quest_story_t1_trades";
         using var play = Safely("home_to_field");
         play.World.QuestSystem.RemoveQuestWithData("mur_quest_story_t1_mill");
         var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
-        play.HearTalk();
         quest.GetSubject(Quest + "_subject_burrkit")!.SetComplete();
 
         play.StandAt(play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_packing_case_3"));
         var others = play.Battle.Characters.Values.ToHashSet();
         play.Press(Key.E).Until(() => quest.IsComplete, 5).Pass(2).Picture("glimbell_joins");
         var glimbell = play.Battle.Characters.Values.Single(one => one.Model.AvatarId == "mur_avatar_murvel_49_jelly_1" && !others.Contains(one));
-        Assert.False(play.BattleUi.ConversationController.IsActive);
+        var words = "quest_story_t1_mill_word_1".ToLocalized();
+        Assert.False(play.Shows(words));
 
-        play.Until(() => play.BattleUi.ConversationController.Current?.Id == "mur_quest_story_t1_mill_opening", 12);
+        play.Until(() => play.Shows(words), 20);
         Assert.DoesNotContain(glimbell, play.Battle.Characters.Values);
     }
 
@@ -189,7 +189,7 @@ public sealed class FixtureTests
         play.World.QuestSystem.RemoveQuestWithData(Quest);
         play.World.Conversations.FinishConversation("hello_gunsmith");
         play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true);
-        play.HearTalk().StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
+        play.Pass(2).StandAt(play.Battle.Characters.Values.Single(static one => one.Model.AvatarId == "mur_npc_gunsmith")).Press(Key.E);
         play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
     }
 
@@ -207,7 +207,7 @@ public sealed class FixtureTests
     {
         using var play = Safely("home_to_field");
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_trades", replaceExisting: true)!;
-        play.HearTalk().PutAt(new(14, 0, 31)).Pass(1);
+        play.PutAt(new(14, 0, 31)).Pass(1);
         quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.SetComplete();
         for (var lodger = 0; lodger < 2; lodger++)
         {
@@ -230,8 +230,10 @@ public sealed class FixtureTests
         var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
         foreach (var earlier in running.Subjects.Where(one => one.Description.Group < running.GetSubject($"{quest}_subject_{step}")!.Description.Group))
             earlier.SetComplete();
-        // An offer may open a moment after the talk.
-        play.HearTalk().Pass(2);
+        if (play.References.Conversations.ContainsKey(quest + "_opening"))
+            play.HearTalk();
+        // An offer may open a moment later.
+        play.Pass(2);
 
         // What is said about a fight meanwhile doesn't swallow who it is.
         play.Battle.BattleUiController.ShowHudNotify("advice_stamp".ToLocalized(), BattleUiNotifyHudType.Warning);
@@ -518,7 +520,7 @@ public sealed class FixtureTests
         var telescope = play.All<BehaviourObjectController>().Single(static decor => decor.View.Id == "fixture_telescope");
         play.PutAt(telescope.Transform.Position);
         play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_overlook", replaceExisting: true);
-        play.HearTalk().Pass(1).StandAt(telescope);
+        play.Pass(3).StandAt(telescope);
         play.Character.Immortal.SetImmortalBehavior(false);
         play.Press(Key.E);
 
@@ -539,8 +541,6 @@ public sealed class FixtureTests
         play.Pass(1).StandAt(telescope).Press(Key.E).Pass(14);
 
         var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_overlook", replaceExisting: true)!;
-        play.HearTalk();
-
         play.Until(() => quest.GetSubject("mur_quest_story_t1_overlook_subject_machines")!.IsActive, 5);
         play.Until(
             () => play.Place.Characters.GetValues().Any(one =>

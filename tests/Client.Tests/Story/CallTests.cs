@@ -94,7 +94,7 @@ public sealed class CallTests
     public void AnOpeningThatWasClosedDoesNotComeBackWithTheNextPlace()
     {
         using var play = PlaySession.AtHome();
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_mill", replaceExisting: true);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_shifts", replaceExisting: true);
         var talks = play.BattleUi.ConversationController;
 
         play.Until(() => talks.IsActive, 20).Press(Key.Escape).Pass(1);
@@ -107,17 +107,36 @@ public sealed class CallTests
     public void NobodySpeaksOfHalfABridgeOnceItIsWhole()
     {
         using var play = PlaySession.AtHome().Travel("home_to_field");
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: true)!
-            .GetSubject("mur_quest_story_t1_footbridge_subject_bridge")!.SetComplete();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_footbridge", replaceExisting: true)!;
+        quest.GetSubject("mur_quest_story_t1_footbridge_subject_bridge")!.SetComplete();
         for (var second = 0; second < 15; second++)
-            Assert.False(play.Pass(1).BattleUi.ConversationController.IsActive);
+            Assert.False(play.Pass(1).Shows("quest_story_t1_footbridge_word_1".ToLocalized()));
+    }
+
+    [Fact]
+    public void WhatIsSaidInPassingStopsNobodyAndIsSaidOnce()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        play.Game.Scope.Enter();
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_rounds", replaceExisting: true);
+        foreach (var line in (string[])["quest_story_t1_rounds_word_1", "quest_story_t1_rounds_word_2"])
+        {
+            play.Until(() => play.Shows(line.ToLocalized()), 60).Pass(0.5).Picture(line);
+            var start = play.Character.Position;
+            Assert.NotEqual(start, play.Hold(Key.W, 0.5).Character.Position);
+            Assert.False(play.BattleUi.ConversationController.IsActive);
+            play.Until(() => !play.Shows(line.ToLocalized()), 12);
+        }
+
+        for (var second = 0; second < 12; second++)
+            Assert.False(play.Pass(1).Shows("quest_story_t1_rounds_word_1".ToLocalized()));
     }
 
     [Fact]
     public void WhoeverClosesAWindowHasAMomentBeforeTheCall()
     {
         using var play = PlaySession.AtHome();
-        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_mill", replaceExisting: true);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_shifts", replaceExisting: true);
         var talks = play.BattleUi.ConversationController;
 
         play.Press(Key.Tab).Pass(12).Press(Key.Escape).Pass(1);

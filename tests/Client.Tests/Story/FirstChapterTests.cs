@@ -30,7 +30,7 @@ public sealed class FirstChapterTests
         TestContext.Current.TestOutputHelper?.WriteLine(
             $"{player.Time / 60:0} minutes to level {player.Level}, {player.Deaths} deaths; setbacks: {string.Join("; ", player.Setbacks)}");
         Assert.True(overlaps.Found.Count == 0, string.Join("\n", overlaps.Found));
-        Assert.True(IsWhole || talks.Count(static talk => talk.StartsWith("mur_quest_", StringComparison.Ordinal)) <= 8, string.Join("\n", talks));
+        Assert.True(IsWhole || talks.Count(static talk => talk.StartsWith("mur_quest_", StringComparison.Ordinal)) <= 6, string.Join("\n", talks));
         string[] explained = ["walk_keys", "pick_up", "talk", "follow_line", "use_bench", "attack", "auto", "raise", "catch"];
         string[] obeyed =
         [

@@ -149,7 +149,6 @@ public class QuestHudTests
         var step = quest.GetSubject(Quest + "_subject_getworkers_1")!;
         while (!step.IsActive)
             quest.GetOpenSubject()!.SetComplete();
-        play.HearTalk();
         var pinned = play.World.BattlepassSystem.PinnedTask;
         pinned.Pin(quest, step);
         Assert.Contains(play.Pass(8).TextsIn(play.Hud.QuestBookHudWidget), IsWanted);

@@ -1,3 +1,4 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Pets;
@@ -78,6 +79,17 @@ public class StoryContentTests
         Assert.DoesNotContain(texts, text => text.Length == 0 || text.Contains('{'));
         Assert.Contains("Put Loamlick to work at " + _test.World.Providers.Localization.GetTranslation(
             References.Buildings["mur_building_idle_wood_1"].View.Name), texts);
+    }
+
+    /// <summary>It stands there for a few seconds, while the player goes on.</summary>
+    [Fact]
+    public void WhatIsSaidInPassingIsReadAtAGlance()
+    {
+        var lines = References.Behaviours.Values.OfType<BehaviorDesignerBehaviourDescription>().SelectMany(behaviour => behaviour.Configs.Values)
+            .SelectMany(config => config.String).Where(value => value.Key is "config_word_1" or "config_word_2").Select(value => value.Value).Distinct().ToList();
+        Assert.NotEmpty(lines);
+        Assert.All(lines, line => Assert.Contains(line, TestContent.Texts.Keys));
+        Assert.All(lines, line => Assert.InRange(_test.World.Providers.Localization.GetTranslation(line).Length, 20, 105));
     }
 
     /// <summary>The migration of old homes reads these subjects by position to decide what still stands there.</summary>
