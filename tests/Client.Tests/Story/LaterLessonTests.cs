@@ -271,7 +271,7 @@ public sealed class LaterLessonTests
     {
         var field = PlaySession.AtHome(static world => world.SetStoryLevel(9)).Travel("home_to_field");
         using var play = Follow(AtStep("story_t1_mill", "thief", field), "story_t1_mill", "thief");
-        play.PutAt(new(42, 0, 33)).Pass(6).Picture("lesson_letter");
+        play.PutAt(new(36, 0, 40)).Pass(6).Picture("lesson_letter");
 
         Assert.Contains(play.Battle.Characters.Values, one =>
             one.Model.AvatarId == "mur_avatar_murvel_10_rabbit_1" && (one.Model.Position - play.Character.Position).Length() < 18);
