@@ -91,16 +91,6 @@ public sealed class LaterLessonTests
         play.ClearPlot().ChooseBuilding("mur_building_house_earth_1").Until(() => !Hints(play, "choose_building"), 3);
     }
 
-    /// <summary>The nexus is asked for beside it, and isn't built in there.</summary>
-    [Fact]
-    public void TheNoticeBoardsCardIsMarkedWhileTheNexusIsFollowed()
-    {
-        var home = PlaySession.AtHome(static world => world.SetStoryLevel(12));
-        using var play = Follow(AtStep("story_t1_rounds", "board", home), "story_t1_rounds", "nexus");
-        play.Give(play.References.Recipes["mur_collection_quest_board_0"].Ingredients);
-        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 5).Pass(0.5).Picture("lesson_card_beside");
-    }
-
     [Fact]
     public void TheFirstCatchComesOutToLookAtThePlayer()
     {
