@@ -169,14 +169,14 @@ public sealed class PetWindowTests
         var leader = pocket.AllPets.Single();
         var others = pets.AllPets.Where(pet => !pet.IsWorker && pet.ProtoPetDescription != leader.ProtoPetDescription)
             .DistinctBy(static pet => pet.ProtoPetDescription).ToList();
-        Assert.True(pocket.TryAddNewToPocket(others[0]) && pocket.TryAddNewToPocket(others[1]));
+        Assert.All(others.Take(3), other => Assert.True(pocket.TryAddNewToPocket(other)));
         play.Character.Equip.Cells.Single(static cell => cell.Tag == "pocket_pet_band").Remove();
-        Assert.Equal((2, 3), (pocket.Pocket.Count, pocket.AllPets.Count));
+        Assert.Equal((3, 4), (pocket.Pocket.Count, pocket.AllPets.Count));
 
-        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[2])).Press(Key.E).Window<ShowMessageNotifyDialog>();
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click(play.CellOf(others[3])).Press(Key.E).Window<ShowMessageNotifyDialog>();
         play.Click("confirmButton").Frames();
 
-        Assert.Equal([others[2], others[0], others[1]], pocket.AllPets);
+        Assert.Equal([others[3], others[0], others[1], others[2]], pocket.AllPets);
         Assert.Same(others[0], pets.CurrentPet);
     }
 
