@@ -44,6 +44,21 @@ public sealed class PetLessonTests
     }
 
     [Fact]
+    public void AnEggThatIsAtHandGlowsWhileAnotherIsChosen()
+    {
+        using var play = PlaySession.InMidGame(options: new() { Tutorial = true });
+        play.Bag.ClearCells();
+        play.Bag.Add(play.NewStack("mur_egg_earth_2"));
+        play.Open(WorkbenchWindows.CreateContext(play.WorkbenchOf<IncubatorWorkbench>(), play.Place));
+
+        play.Until(() => Glowing().Count > 0, 5).Picture("lesson_egg");
+        Assert.Equal(["mur_egg_earth_2_incubate"], Glowing());
+
+        List<string> Glowing() =>
+            [.. play.All<EggCellController>().Where(static cell => cell.TutorialUiHighlight.IsHighlighted).Select(static cell => cell.RecipeDescription.Id)];
+    }
+
+    [Fact]
     public void TheFirstWildMurvelIsTheLessonInCatching()
     {
         using var play = InQuest("mur_quest_tutorial_t1_murcatch");
