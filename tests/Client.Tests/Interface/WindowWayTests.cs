@@ -65,7 +65,8 @@ public sealed class WindowWayTests
         new("home_to_fair", "fixture_clan_monument", "ladder_top_clans"),
         new("home_to_fair", "fixture_ticket_booth", "shop_v2_vip_pack"),
         new("home_to_fair", "npc_banker", "shop_v2"),
-        new("home_to_fair", "npc_fbo_hamster", "shop_v2_single_pack"),
+        new("home_to_fair", "npc_fbo_hamster", "trader"),
+        new("home_to_fair", "npc_stave", "shop_v2_points_pack"),
         new("home_to_fair", "wheel_fair", "multi_fortune_wheel"),
     ];
 

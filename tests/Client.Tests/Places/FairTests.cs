@@ -26,10 +26,10 @@ public sealed class FairTests
     {
         using var play = PlaySession.InMidGame().Travel("home_to_fair");
         WindowVisit.CloseAll(play.Pass(1));
-        play.StandAt(play.Nearest<GameCharacterController>(static one => one.AvatarView.KioskId.Length > 0)).Picture("fair_stall").Press(Key.E);
+        play.StandAt(play.Nearest<GameCharacterController>(static one => one.AvatarView.Id == "mur_npc_fbo_hamster")).Picture("fair_stall").Press(Key.E);
         play.Until(() => play.BattleUi.ConversationController.IsActive, 5).Pass(2).Picture("fair_hello");
         Assert.Null(play.HearTalk().TopWindow);
-        play.Press(Key.E).Until(() => play.TopWindow is ShopV2PackDialog, 5).Pass(0.4).Picture("fair_offer");
+        play.Press(Key.E).Until(() => play.TopWindow is TraderDialog, 5).Pass(0.4).Picture("fair_offer");
 
         WindowVisit.CloseAll(play);
         play.Pass(1.2).StandAt(play.All<PostboxDecorController>().Single()).Picture("fair_postbox").Press(Key.E);

@@ -124,5 +124,26 @@ public class TraderTests
             new() { Amount = 1, Reward = { StackId = item, ItemAmount = 1 }, Price = { Stacks = { [price] = 4 } } };
     }
 
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(45, 3)]
+    public void TheFairsStallSellsForDonutsOnlyAndNeverRunsOut(int level, int tier)
+    {
+        var test = BareBase();
+        test.SetStoryLevel(level);
+        var stall = test.World.Traders.GetOrCreateTrader("fair_stall")!;
+        var lots = stall.MakeLots();
+        Assert.Equal(4, lots.Count);
+        foreach (var lot in lots)
+        {
+            Assert.Equal((0, tier), (lot.PriceStacks.Count, test.Item(lot.ResultStackId).Tier));
+            Assert.NotNull(lot.GetDonutPrice(isVip: false, isDiscount: false));
+            stall.Trade(test.Builder, lot, TraderPaymentType.Donut);
+        }
+
+        Assert.False(stall.CheckSoldOut());
+        Assert.Equal(lots.Sum(static lot => lot.ResultAmount), test.Stock().Sum(static stack => stack.Value));
+    }
+
     private static TraderModel Pedlar(TestWorld test) => test.World.Traders.GetOrCreateTrader(TradersModel.EventTraderName)!;
 }
