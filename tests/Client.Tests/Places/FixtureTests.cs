@@ -161,6 +161,21 @@ public sealed class FixtureTests
         Assert.True(quest.IsComplete);
     }
 
+    /// <summary>Whoever has opened it and beaten its lodger before anybody asked isn't sent to an empty spot.</summary>
+    [Fact]
+    public void APackingCaseThatWasOpenedEarlyStandsThereAgainForItsTask()
+    {
+        const string Quest = "mur_quest_story_t1_regulars";
+        using var play = Safely("home_to_field");
+        play.World.QuestSystem.RemoveQuestWithData(Quest);
+        var box = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_packing_case_2");
+        play.StandAt(box).Press(Key.E).Until(() => !box.CheckUse(), 5).Pass(3);
+        Assert.False(box.CheckUse());
+
+        play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!.GetSubject(Quest + "_subject_jam")!.SetComplete();
+        play.Until(() => box.CheckUse(), 5);
+    }
+
     [Fact]
     public void AMurvelThatComesAlongIsSeenBeforeSomebodySpeaksOfTheMill()
     {
