@@ -276,6 +276,18 @@ public sealed class LaterLessonTests
         play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true }], 8);
     }
 
+    /// <summary>Its pen shuts again after a while.</summary>
+    [Fact]
+    public void TheLineLeadsToTheLeverWhileTheCrateIsShutIn()
+    {
+        var hills = PlaySession.AtHome(static world => world.SetStoryLevel(45)).Travel("forest_to_foothill");
+        hills.Character.Immortal.SetImmortalBehavior(true);
+        using var play = Follow(AtStep("story_t3_leaffall", "leaf", hills), "story_t3_leaffall", "leaf");
+        var lever = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_lever").GetOrigin().Position;
+        play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true } line] && line.Way[0].IsInRangeXZ(lever, 1.5f), 8)
+            .Pass(0.5).Picture("lesson_lever");
+    }
+
     /// <summary>The raid's trap waits as well, but isn't what the player follows.</summary>
     [Fact]
     public void TheBuilderPointsAtWhatTheFollowedTaskNeeds()
