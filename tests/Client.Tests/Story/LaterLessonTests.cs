@@ -104,6 +104,20 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void FoodThatLiesInTheFeederAlreadyCounts()
+    {
+        const string Id = "tutorial_t1_murcatch";
+        using var play = AtStep(Id, "feed", PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(5);
+            test.Pets.AddPetFood(50);
+        }));
+        var quest = play.World.QuestSystem.GetActiveQuest("mur_quest_" + Id)!;
+        quest.GetSubject($"mur_quest_{Id}_subject_feeder")!.SetComplete();
+        play.Until(() => quest.GetSubject($"mur_quest_{Id}_subject_feed")!.IsComplete, 5);
+    }
+
+    [Fact]
     public void WordsInPassingWaitUntilAMurvelIsCaught()
     {
         string[] words = ["ticket_found", "log_done", "level_cap", "egg_found", "seed_found", "essence_found", "pocket_found", "cottage"];
