@@ -168,6 +168,19 @@ public class StoryContentTests
         Assert.Equal(isHatched, _test.World.QuestSystem.HasActiveQuest(Next));
     }
 
+    /// <summary>The quest begins at home.</summary>
+    [Fact]
+    public void WhoeverHasACarpenterIsNotSentForOne()
+    {
+        _test.StartBattle();
+        _test.GivePet("cat_1");
+
+        var quest = _test.Start("mur_quest_story_t1_trades");
+
+        Assert.True(quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.IsComplete);
+        Assert.True(quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_3")!.IsActive);
+    }
+
     [Fact]
     public void HerbsAloneDoNotFinishTheSearchOfTheCamps()
     {
