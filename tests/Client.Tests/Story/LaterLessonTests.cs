@@ -48,7 +48,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
     {
-        using var play = AtStep("story_t1_bombparts", "charge", PlaySession.AtHome(options: new() { Tutorial = true }));
+        using var play = AtStep("story_t1_nought", "gauge", PlaySession.AtHome(options: new() { Tutorial = true }));
         play.Open(new StatsDialogContext("stats"));
         play.Until(() => Hints(play, "tab_research"), 5).Pass(0.5).Picture("lesson_tab_research");
         play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
