@@ -302,6 +302,18 @@ public sealed class LaterLessonTests
             .Pass(0.5).Picture("lesson_lever");
     }
 
+    [Fact]
+    public void ABeaconThatWasBrokenBeforeAnybodyAskedIsPutUpAgain()
+    {
+        const string Beacon = "mur_resourse_object_cursed_nexus";
+        var hills = PlaySession.AtHome(static world => world.SetStoryLevel(45)).Travel("forest_to_foothill");
+        hills.Character.Immortal.SetImmortalBehavior(true);
+        hills.Place.RemoveLocationObject(hills.Place.ResourceObjects.ToList().Single(static one => one.Description.Id == Beacon));
+        using var play = AtStep("story_t3_beacon", "beacon", hills);
+
+        play.Until(() => play.Place.ResourceObjects.ToList().Exists(static one => one.Description.Id == Beacon), 12);
+    }
+
     /// <summary>The raid's trap waits as well, but isn't what the player follows.</summary>
     [Fact]
     public void TheBuilderPointsAtWhatTheFollowedTaskNeeds()
