@@ -1,4 +1,5 @@
 using System.Numerics;
+using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
 using Murvel.Model.Story;
