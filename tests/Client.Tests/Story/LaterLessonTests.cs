@@ -170,9 +170,12 @@ public sealed class LaterLessonTests
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
         play.Bag.Add(play.NewStack("mur_resourse_primary_nexus_seed_1", 1));
-        play.Until(() => Hints(play, "seed_found"), 60).Pass(0.5).Press(Key.Tab).Pass(1).Press(Key.Escape);
-        for (var second = 0; second < 15; second++)
-            Assert.False(Hints(play.Pass(1), "seed_found"));
+        play.Press(Key.Tab).Pass(1).Press(Key.Escape);
+
+        // Seeds would come first.
+        play.Bag.Add(play.NewStack("mur_resourse_primary_essence_earth_1", 1));
+        play.Until(() => Hints(play, "seed_found") || Hints(play, "essence_found"), 90);
+        Assert.False(Hints(play, "seed_found"));
     }
 
     [Fact]
