@@ -301,7 +301,8 @@ public sealed class LaterLessonTests
         hills.Character.Immortal.SetImmortalBehavior(true);
         using var play = Follow(AtStep("story_t3_leaffall", "leaf", hills), "story_t3_leaffall", "leaf");
         var lever = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_lever").GetOrigin().Position;
-        play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true } line] && line.Way[0].IsInRangeXZ(lever, 1.5f), 8)
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 8);
+        EndTalk(play).Until(() => play.All<TutorialCompasController>() is [{ IsShown: true } line] && line.Way[0].IsInRangeXZ(lever, 1.5f), 8)
             .Pass(0.5).Picture("lesson_lever");
     }
 
@@ -360,8 +361,13 @@ public sealed class LaterLessonTests
         var wanted = quest.GetSubject($"mur_quest_{id}_subject_{step}")!;
         foreach (var earlier in quest.Subjects.Where(one => one.Description.Group < wanted.Description.Group))
             earlier.SetComplete();
-        for (play.Pass(8); play.BattleUi.ConversationController.IsActive; play.Pass(0.3))
+        return EndTalk(play.Pass(8)).Pass(2);
+    }
+
+    private static PlaySession EndTalk(PlaySession play)
+    {
+        for (; play.BattleUi.ConversationController.IsActive; play.Pass(0.3))
             play.Press(Key.E);
-        return play.Pass(2);
+        return play;
     }
 }

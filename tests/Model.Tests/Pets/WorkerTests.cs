@@ -101,6 +101,7 @@ public sealed class WorkerTests
     {
         var companion = _test.GiveCompanion("cat_1");
         _test.GiveCompanion("lynx_1");
+        _test.GiveCompanion("deer_1");
         var worker = _test.Employ("lizard_1", Bench());
         Assert.False(_test.Pocket.TryAddNewToPocket(worker));
         Assert.True(worker.IsWorker);

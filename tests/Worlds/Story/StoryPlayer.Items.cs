@@ -193,7 +193,7 @@ public abstract partial class StoryPlayer
                      from tier in References.Buildings[$"mur_building_storage_{kind}_1"].UpgradeList
                      where tier.Type != "construction" && LevelOf(tier) <= Level
                      orderby LevelOf(tier)
-                     select Optional(() => Build(tier, kind == "chest" ? 3 : 1));
+                     select Optional(() => Build(tier, kind == "chest" ? Math.Min(3, Home.Builder.GetMaxBuildingsCount(References.Buildings["mur_building_storage_chest_1"])) : 1));
         return All(stores);
     }
 

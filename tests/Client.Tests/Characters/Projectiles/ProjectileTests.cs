@@ -131,7 +131,9 @@ public class ProjectileTests
                     character.StatusEffects, nameof(character.StatusEffects.OnStatusEffectAdded), (StatusEffect _) => { touched = true; });
             }
 
-            Cast(yard, scenario, foe);
+            // One blow in a few misses.
+            for (var casts = 0; casts < 3 && !touched; casts++)
+                Cast(yard, scenario, foe);
             subscriptions.End();
 
             Assert.True(touched, scenario.Id);

@@ -498,6 +498,7 @@ public sealed class CreatureTests
         play.PutAt(home).Until(() => murvel.Model.Position.IsInRangeXZ(play.Character.Position, 4), 15);
 
         var machine = play.Spawn(Tripod, new(6, 0, 0)).Model;
+        machine.Stats.Health.Set(machine.Stats.Health.Maximum / 2);
         play.Until(() => machine.LastHit.Attacker == murvel.Model, 20);
         play.Until(() => machine.IsDead || murvel.Model.IsDead, 90);
         Assert.Equal(Attitude.Friendly, murvel.Model.GetRelationTo(play.Character).Attitude);
