@@ -78,7 +78,7 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([4, 5, 10, 10, 19, 20, 20, 25], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([4, 5, 10, 19, 20, 20, 25], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((19, "free"), first);
