@@ -184,6 +184,23 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void TheAttackButtonStaysDarkAfterAnEnemyWhoWasInSightForAMoment()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var glow = play.Hud.AttackController.Owner.Find("glow")!.Get<CanvasGroup>()!;
+        var enemy = play.SpawnStill(HudMoves.Tripod, Beside);
+        play.Until(() => play.Targets.EnemyTarget is not null);
+
+        enemy.Model.Immortal.SetImmortalConversation(true);
+        play.Until(() => play.Targets.EnemyTarget is null).Pass(1);
+        Assert.Equal(0, glow.Alpha);
+
+        enemy.Model.Immortal.SetImmortalConversation(false);
+        play.Until(() => play.Targets.EnemyTarget is not null).Pass(1);
+        Assert.Equal(1, glow.Alpha);
+    }
+
+    [Fact]
     public void OfTwoThatGrazeTheOneAheadIsMeant()
     {
         using var play = PlaySession.AtHome().InTheOpen();

@@ -136,7 +136,12 @@ public class AttackController : BattleHudPart, IPointerDownHandler, IPointerUpHa
         Animate();
     }
 
-    private void Animate() => _container.Animator.SetTrigger(_hasTarget ? "Show" : "Hide");
+    private void Animate()
+    {
+        // An enemy who is in sight for a moment only leaves while the button still lights up.
+        _container.Animator.Stop();
+        _container.Animator.SetTrigger(_hasTarget ? "Show" : "Hide");
+    }
 
     private void ShowWeapon() => _container.ShowWeapon(Hero.Weapon.Stack);
 

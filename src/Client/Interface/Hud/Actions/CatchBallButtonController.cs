@@ -114,5 +114,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
         Animate();
     }
 
-    private void Animate() => _animator.SetTrigger(_hasTarget ? "Show" : "Hide");
+    private void Animate()
+    {
+        _animator.Stop();
+        _animator.SetTrigger(_hasTarget ? "Show" : "Hide");
+    }
 }
