@@ -392,6 +392,20 @@ public sealed class FixtureTests
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
     }
 
+    /// <summary>Wreckage and grass are all over the place where it fell.</summary>
+    [Fact]
+    public void WhoeverComesBackToMendTheBargeMeansItFromAllAlongItsHull()
+    {
+        using var play = PlaySession.AtHome();
+        play.Place.BuilderWriter.UpgradeBuilding(play.BuildingLike<BuildingModel>("construction_spaceship_1"), true);
+        play.Travel("home_to_field").Travel("field_to_home").Pass(1);
+        var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_2");
+        var hull = barge.Owner.Find("Hull")!.Transform;
+
+        foreach (var place in new[] { new Vector3(-3.5f, 0, 2.8f), new Vector3(0, 0, 4), new Vector3(3.5f, 0, 2.8f) })
+            play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
+    }
+
     [Theory]
     [InlineData(-17, 43)]
     [InlineData(-28, 46)]
