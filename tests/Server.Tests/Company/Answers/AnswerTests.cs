@@ -105,6 +105,7 @@ public sealed class AnswerTests
             ("where can I get donuts", "Ship's Log"), ("where do I find nexus seeds", "pickaxe"), ("how do I build a feeder", "built at home"),
             ("how do I feed my murvels", "berries"), ("how do I get more health", "drink a tonic"), ("who is Tolliver", "Tolliver."), ("who is Mrs Fairly", "Mrs Fairly."),
             ("where is my brother", "Far ahead"), ("what is the ship's log", "list of all"), ("what is the nexus", "exus"), ("how do I upgrade my cottage", "raise it there"),
+            ("How do I make the nexus grow", "nexus seeds"),
             ("how do I get a better sword", "Armoury Bench"), ("how do I remove a building", "remove it"), ("how do I get rid of a murvel", "Release"),
             ("how do I leave the arena", "altar"), ("what are donuts for", "money"), ("how do I cook", "cookfire"), ("where can I buy dice", "pedlars"),
             ("what are shiny ones", "rare"), ("How do I get a shiny murvel?", "egg in twenty"), ("how do I build a bridge?", "On the spot"),
