@@ -46,6 +46,14 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void PagesThatFillByThemselvesSayThatThereIsMoreToBuild()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5));
+        play.Pass(1).World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(2, null);
+        play.Until(() => play.Shows("log_page_turned".ToLocalized()), 10).Pass(0.5).Picture("lesson_pages");
+    }
+
+    [Fact]
     public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
     {
         using var play = AtStep("story_t1_nought", "gauge", PlaySession.AtHome(options: new() { Tutorial = true }));
