@@ -184,7 +184,7 @@ public sealed class CreatureTests
     [Fact]
     public void ANearlyBeatenMurvelPantsOnceAndThenRuns()
     {
-        using var play = PlaySession.AtHome().InTheOpen();
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_murdice_1")).InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new(2, 0, 0), level: 3).Model;
         wild.Hit(new HitParams { Damage = (int)(0.7 * wild.Stats.Health.Maximum), Attacker = play.Character });
         play.Until(() => wild.Stats.DamageAbsorb.Amount > 0.7, 6);
