@@ -7,8 +7,8 @@ namespace Murvel.Client.Home;
 /// <summary>Swaps the materials of some renderers. The default ones stay shared, so that equal buildings are drawn together.</summary>
 public sealed class BuildingMaterialsController(IReadOnlyList<Renderer> renderers)
 {
-    /// <summary>The share of its colour with which a draft shines, so that it is plain by night too.</summary>
-    private const float DraftGlow = 0.4f;
+    /// <summary>The share of its colour with which a draft shines, so that it is plain by night and on grass.</summary>
+    private const float DraftGlow = 0.65f;
 
     /// <summary>For each set, the materials of each renderer; made when they are first shown.</summary>
     private readonly IReadOnlyList<Material?>[]?[] _sets =
