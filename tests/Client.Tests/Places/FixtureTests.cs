@@ -402,7 +402,7 @@ public sealed class FixtureTests
         var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_2");
         var hull = barge.Owner.Find("Hull")!.Transform;
 
-        foreach (var place in new[] { new Vector3(-3.5f, 0, 2.8f), new Vector3(0, 0, 4), new Vector3(3.5f, 0, 2.8f) })
+        foreach (var place in new[] { new Vector3(-5.5f, 0, 2.4f), new Vector3(-1.5f, 0, 4), new Vector3(2, 0, 2.8f) })
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
     }
 
