@@ -23,6 +23,9 @@ public sealed class ClearView(Camera camera)
     private const float Shoulders = 0.45f;
     private const float Hat = 0.3f;
 
+    /// <summary>Whoever is nearer to the camera than that fills a corner of the picture.</summary>
+    private const float Corner = 4.5f;
+
     /// <summary>Metres to the side and up from somebody's feet: what of them has to be seen, and of the place around them.</summary>
     private static readonly (Vector2 Place, float Gap)[] Sights =
     [
@@ -73,7 +76,8 @@ public sealed class ClearView(Camera camera)
         }
 
         _bystanders.AddRange(seen.Select(static part => part.Owner.Up<GameCharacterController>()).OfType<GameCharacterController>().Distinct()
-            .Where(each => !each.Model.IsDead && !cast.Contains(each.Model) && sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length))));
+            .Where(each => !each.Model.IsDead && !cast.Contains(each.Model)
+                && (each.Model.Position.IsInRangeXZ(eye, Corner) || sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length)))));
         _bystanders.ForEach(static each => each.UpdateVisibility(false));
         _signs.AddRange(seen.OfType<SpriteRenderer>().Where(static sign => sign.Owner.Up<HintIconsController>() is not null));
         _signs.ForEach(static sign => sign.Enabled = false);
