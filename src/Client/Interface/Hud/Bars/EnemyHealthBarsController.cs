@@ -12,7 +12,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
 {
     // In the interface's pixels.
     private const float EnemyBarHeight = 118;
-    private const float BossBarHeight = 116;
+    private const float BossBarHeight = 122;
 
     /// <summary>The short messages, which stand right below the bars: further down they would hide the fight, and the names of those close by.</summary>
     [Authored] private Rect _messages;
@@ -22,6 +22,7 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     private CharacterModel? _modelTarget;
     private CharacterModel? _bossTarget;
     private float _messagesLowered;
+    private float _enemyLowered;
 
     [Authored] public EnemyHealthBarController EnemyHealthController { get; private set; }
 
@@ -63,14 +64,23 @@ public sealed class EnemyHealthBarsController : BattleHudPart
     {
         if (!IsInited)
             return;
-        var height = HasBoss ? EnemyBarHeight + BossBarHeight
-            : EnemyHealthController.Character is not null || Player.CanyonChallengeModel.IsPlayerAtLocation ? EnemyBarHeight
-            : 0;
+        // The boss's bar stands at the edge, and the other below it: alone they leave the fight free.
+        var bossHeight = HasBoss ? BossBarHeight : 0;
+        Lower((Rect)EnemyHealthController.Transform, ref _enemyLowered, bossHeight);
+        var height = bossHeight
+            + (EnemyHealthController.Character is not null || (!HasBoss && Player.CanyonChallengeModel.IsPlayerAtLocation) ? EnemyBarHeight : 0);
         // Nothing rises while it is read.
         if (height == _messagesLowered || (height < _messagesLowered && _messages.Owner.Children.Any(static line => line.ActiveSelf)))
             return;
-        _messages.AnchoredPosition += new Vector2(0, _messagesLowered - height);
-        _messagesLowered = height;
+        Lower(_messages, ref _messagesLowered, height);
+    }
+
+    private static void Lower(Rect part, ref float lowered, float height)
+    {
+        if (height == lowered)
+            return;
+        part.AnchoredPosition += new Vector2(0, lowered - height);
+        lowered = height;
     }
 
     private void OnUseVisionChange(IUseTargetController? target) =>
