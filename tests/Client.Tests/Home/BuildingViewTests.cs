@@ -12,7 +12,8 @@ public sealed class BuildingViewTests
     [Fact]
     public void EveryRowOfTheDesignGetsAViewThatCanBreakAndGo()
     {
-        using var play = PlaySession.AtHome();
+        // Deposits can't be used during the first steps.
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
         var (home, builder) = (play.Battle.Location, play.Battle.BuilderController);
         play.Picture("start");
         Assert.All(home.Buildings.Values, building => Assert.NotNull(builder.GetBuildingController(building)));
