@@ -89,6 +89,8 @@ public sealed class ConversationCameraTests
             play.BattleUi.ConversationController.Show("story_brim");
             gone += play.Pass(3).Picture($"brim_{yaw}").Battle.Characters.Values.Count(IsGone);
             Assert.False(IsGone(brim) || IsGone(play.Battle.PlayerCharacter));
+            var eye = play.Battle.CameraSystemController.LocationCamera.Transform.Position;
+            Assert.All(play.Battle.Characters.Values.Where(each => each.Model.Position.IsInRangeXZ(eye, 3)), static close => Assert.True(IsGone(close)));
 
             play.BattleUi.ConversationController.Hide(withDelay: false);
             Assert.DoesNotContain(play.Pass(2).Battle.Characters.Values, IsGone);

@@ -26,6 +26,9 @@ public sealed class ClearView(Camera camera)
     /// <summary>Whoever is nearer to the camera than that fills a corner of the picture.</summary>
     private const float Corner = 4.5f;
 
+    /// <summary>Whoever is nearer to somebody who talks stands in their legs.</summary>
+    private const float Apart = 0.7f;
+
     /// <summary>Metres to the side and up from somebody's feet: what of them has to be seen, and of the place around them.</summary>
     private static readonly (Vector2 Place, float Gap)[] Sights =
     [
@@ -77,10 +80,12 @@ public sealed class ClearView(Camera camera)
 
         _bystanders.AddRange(seen.Select(static part => part.Owner.Up<GameCharacterController>()).OfType<GameCharacterController>().Distinct()
             .Where(each => !each.Model.IsDead && !cast.Contains(each.Model)
-                && (each.Model.Position.IsInRangeXZ(eye, Corner) || sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length)))));
+                && (IsInTheWay(each.Model.Position) || sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length)))));
         _bystanders.ForEach(static each => each.UpdateVisibility(false));
         _signs.AddRange(seen.OfType<SpriteRenderer>().Where(static sign => sign.Owner.Up<HintIconsController>() is not null));
         _signs.ForEach(static sign => sign.Enabled = false);
+
+        bool IsInTheWay(Vector3 place) => place.IsInRangeXZ(eye, Corner) || cast.Any(one => place.IsInRangeXZ(one.Position, Apart));
     }
 
     public void Close()
