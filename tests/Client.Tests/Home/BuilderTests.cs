@@ -277,37 +277,6 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void AMouseIsShownWhereAClickPutsTheDraftAndWhatIsInTheWay()
-    {
-        using var play = OnAPlot();
-        var (builder, looks) = (play.Builder, play.Builder.BuilderContainer);
-        play.ChooseBuilding(Workbench);
-        var draft = builder.DraftCells;
-
-        // The chest's.
-        var taken = play.CellAt(-8, -4);
-        PointAt(taken.Shift(-1, 0));
-        Assert.Equal((looks.GridMaterialPointed, looks.GridMaterialInTheWay), (builder.BuilderGrid.Pointed[taken.Shift(-1, 0)], builder.BuilderGrid.Pointed[taken]));
-        Assert.Equal(draft, builder.DraftCells);
-
-        var place = play.CellAt(8, -12);
-        PointAt(place);
-        Assert.Null(builder.BuilderGrid.Pointed[taken]);
-        play.Set(MouseButton.Left, down: true).Set(MouseButton.Left, down: false);
-        Assert.Equal(place, builder.DraftCells.Position);
-        play.Press(Key.Escape);
-        Assert.Null(builder.BuilderGrid.Pointed[place]);
-
-        void PointAt(BuilderGridPosition cell)
-        {
-            var point = builder.CenterOf(new BuilderGridRect(cell, 1, 1));
-            builder.SetFollowPosition(point + new Vector3(4, 0, -4));
-            var seen = play.Pass(1).Battle.CameraSystemController.LocationCamera.WorldToScreen(point);
-            play.MoveMouse(new(seen.X, seen.Y)).Frames(2).Picture($"pointed {cell.X}");
-        }
-    }
-
-    [Fact]
     public void WhatIsMissingButLiesFinishedAtAWorkbenchIsSaidToBeThere()
     {
         using var play = OnAPlot(rich: false);

@@ -27,12 +27,6 @@ public sealed class BuilderContainer : Component
 
     [Authored] public Material GridMaterialElectricityZone { get; private set; }
 
-    /// <summary>Where a click would put the draft.</summary>
-    [Authored] public Material GridMaterialPointed { get; private set; }
-
-    /// <summary>What stands against it there.</summary>
-    [Authored] public Material GridMaterialInTheWay { get; private set; }
-
     /// <summary>Lies around the selected building, as around any target.</summary>
     [Authored] public TargetController BuildingSelectionTargetController { get; private set; }
 

@@ -145,8 +145,7 @@ public sealed partial class BuilderController
         var api = Model.Grid.BattleApi;
         return api.FindNearestFreeCoords(SizeOf(_gridRect), description, LocationModel, BattleController.PlayerCharacter.Transform.Position, out var cell)
             ? cell
-            : api.GetFreeCellCoords(
-                CellUnder(CameraSystem.LocationCamera.ScreenRay(OpenMiddle * new Vector2(Stage.Screen.Width, Stage.Screen.Height))), LocationModel);
+            : api.GetFreeCellCoords(CellUnder(OpenMiddle * new Vector2(Stage.Screen.Width, Stage.Screen.Height)), LocationModel);
     }
 
     /// <summary>Without a building of the tier before there is nothing to upgrade, and no draft.</summary>
@@ -219,7 +218,6 @@ public sealed partial class BuilderController
         Draft.DestroyObject(playAnim: false);
         Draft = null;
         BuilderGrid.Placement.HideAll();
-        BuilderGrid.UpdatePointedPlace(default, null);
         LocationController.LocationDecorVisibility.SetHiddenByDraft(BuilderGridPosition.None, 0, 0);
         ShowZone();
         LetGo();

@@ -111,9 +111,7 @@ public sealed partial class BuilderController
             return;
         if (HasDraft && Stage.Time.Now - _draftUpdateTs > DraftUpdatePeriod)
             UpdateDraftStateDependencies();
-        var isOnGround = !Stage.AnyPointerOver();
-        BattleController.TouchZoomController.SetEnabled(isOnGround);
-        BuilderGrid.UpdatePointedPlace(isOnGround ? PointedPlace : default, _movedSourceBuildingController?.Model);
+        BattleController.TouchZoomController.SetEnabled(!Stage.AnyPointerOver());
         var stick = _manager.GamepadManager.GetAxis(AxisName.LeftStick).GetVector2();
         if (stick != Vector2.Zero)
             Steer(stick * _gamepadSpeed * _cameraSpeed * Stage.Time.Delta);

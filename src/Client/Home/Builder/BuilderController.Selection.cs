@@ -31,11 +31,6 @@ public sealed partial class BuilderController
 
     public bool HasSelection => Selected is not null;
 
-    /// <summary>Where a click would put the draft: a mouse is told beforehand.</summary>
-    private BuilderGridRect PointedPlace => UsesMouse && Draft is { Model: null, BuildingDescriptionView: var description, RotationIndex: var rotation }
-        ? BuilderGridRect.Footprint(description, CellUnder(CameraSystem.LocationCamera.ScreenRay(Stage.Input.MousePosition)), rotation)
-        : default;
-
     /// <summary>The selected building, or the one under the draft of an upgrade in place.</summary>
     private BuildingModel? EditedBuilding => Selected?.Model ?? Draft?.Model;
 
@@ -109,7 +104,7 @@ public sealed partial class BuilderController
             return;
         IsSteered = false;
         var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
-        var cell = CellUnder(ray);
+        var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
         if (HasDraft)
             PointDraftAt(cell, follow: true);
         else
@@ -123,7 +118,9 @@ public sealed partial class BuilderController
         }
     }
 
-    private BuilderGridPosition CellUnder(Ray ray) => LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
+    private BuilderGridPosition CellUnder(Vector2 point) => LocationModel.Description
+        .GetBuilderGridPosition(GroundUnder(CameraSystem.LocationCamera.ScreenRay(point)))
+        .Clamp(LocationModel.Description.BuilderGridSpaceTransform);
 
     private void Steer(Vector2 way)
     {
