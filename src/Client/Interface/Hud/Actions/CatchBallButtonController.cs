@@ -116,7 +116,8 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
 
     private void Animate()
     {
-        _animator.Stop();
+        // Only the other one ends: a celebration of the nexus goes on.
+        _animator.Sample(_hasTarget ? "Hide" : "Show", 0);
         _animator.SetTrigger(_hasTarget ? "Show" : "Hide");
     }
 }
