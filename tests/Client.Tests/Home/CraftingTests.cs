@@ -95,6 +95,23 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void ASeatBesideTheWorkbenchKeepsNobodyFromIt()
+    {
+        const string Seat = "mur_building_decor_bench_1";
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(25)).ClearPlot();
+        play.Give(play.References.Recipes["mur_armor_body_1_common"].Ingredients);
+        play.ChooseBuilding("mur_building_workshop_universalworkbench_1").ClickCell(play.CellAt(6, -4)).Press(Key.E).Frames(2);
+        play.ChooseBuilding(Seat).ClickCell(play.CellAt(6, -6)).Press(Key.E).Press(Key.B).Pass(1);
+        var building = Use(play, "universalworkbench");
+        var recipe = ((RegularWorkbench)building.Workbench).Description.Recipes.First(static recipe => recipe.RequiredMinBpLevel == 1);
+        play.Give(recipe.Ingredients);
+        Choose(play, recipe.Id).Press(Key.V).Press(Key.Escape);
+
+        var seat = play.Battle.BuilderController.GetBuildingController(play.Place.Buildings.Values.Single(static each => each.Description.Id == Seat))!;
+        play.StandAt(seat).Picture("bench_seat").Until(() => play.Character.Actions.Peek() is ManualCraftAction work && work.Building == building, 5);
+    }
+
+    [Fact]
     public void ScrollingARecipeOutOfSightLeavesItChosen()
     {
         using var play = PlaySession.InMidGame();
