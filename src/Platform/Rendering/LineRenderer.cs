@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Murvel.Platform.Mathematics;
 
 namespace Murvel.Platform.Rendering;
@@ -8,7 +9,7 @@ public sealed class LineRenderer : Renderer
 {
     private static readonly Material Plain = MaterialRecipes.Clear();
 
-    private readonly List<(Vector3, float, Color)> _band = [];
+    private readonly List<(Vector3 At, float Width, Color Color)> _band = [];
 
     public LineRenderer() => Shadows = ShadowMode.Off;
 
@@ -29,6 +30,12 @@ public sealed class LineRenderer : Renderer
 
     /// <summary>Taken on towards the end; the same colour when left out.</summary>
     public Color? EndColor { get; set; }
+
+    /// <summary>Metres that are left out at its end; over as many more it fades in.</summary>
+    public float EndGap { get; set; }
+
+    /// <summary>Metres by which it is drawn nearer to the eye, so that grass doesn't cut it to pieces.</summary>
+    public float Raised { get; set; }
 
     public override Bounds LocalBounds
     {
@@ -54,6 +61,43 @@ public sealed class LineRenderer : Renderer
             var width = EndWidth < 0 ? Width : Width + (EndWidth - Width) * part;
             _band.Add((world.Point(Points[i % Points.Count]), width, EndColor is { } end ? Color.Lerp(Color, end, part) : Color));
         }
+
+        if (EndGap > 0)
+            FadeOut();
+        if (Raised > 0)
+        {
+            foreach (ref var knot in CollectionsMarshal.AsSpan(_band))
+                knot.At += Vector3.Normalize(queue.Eye - knot.At) * Raised;
+        }
+
         Ribbon.Draw(queue, Material ?? Plain, _band);
+    }
+
+    private void FadeOut()
+    {
+        var end = _band.Count > 0 ? _band[^1].At : default;
+        CutBefore(end, EndGap);
+        if (_band.Count == 0)
+            return;
+
+        var last = _band[^1];
+        CutBefore(end, 2 * EndGap);
+        _band.Add(last with { Color = last.Color with { A = 0 } });
+    }
+
+    /// <summary>Ends the band so far from there.</summary>
+    private void CutBefore(Vector3 end, float distance)
+    {
+        while (_band.Count > 0 && Vector3.Distance(_band[^1].At, end) is var inner && inner < distance)
+        {
+            var knot = _band[^1];
+            _band.RemoveAt(_band.Count - 1);
+            var outer = _band.Count > 0 ? Vector3.Distance(_band[^1].At, end) : 0;
+            if (outer <= distance)
+                continue;
+
+            _band.Add(knot with { At = Vector3.Lerp(knot.At, _band[^1].At, (distance - inner) / (outer - inner)) });
+            return;
+        }
     }
 }
