@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Murvel.Model.Characters;
+using Murvel.Platform.Input;
 using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Characters;
@@ -13,6 +14,7 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     {
         { 1, 3, ["machine_tripod", "murvel_01_lizard_1", "murvel_37_cat_1"] },
         { 1, 6, ["machine_drone", "machine_semaphore", "murvel_52_salamander_1", "murvel_13_beaver_1"] },
+        { 1, 11, ["machine_tripod", "machine_drone", "machine_semaphore"] },
         { 1, 18, ["machine_glass"] },
         { 2, 22, ["machine_crawler", "murvel_46_stone_1"] },
         { 3, 42, ["machine_hailer"] },
@@ -85,13 +87,67 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.NotEqual(0, bitten);
     }
 
+    /// <summary>The first keeper stands where the player may well meet it early, with a murvel and a handful of tonics.</summary>
+    [Fact]
+    public void TonicsAreNoAnswerToTheFirstKeeper()
+    {
+        var (stood, answered) = (FightOnTonics(answers: false), FightOnTonics(answers: true));
+        output.WriteLine($"stood: {stood}   answered: {answered}");
+        Assert.True(stood.HasFallen && stood.KeeperLeft > 0.15, $"{stood}");
+        Assert.True(!answered.HasFallen && answered.Tonics <= 3, $"{answered}");
+    }
+
+    private static (bool HasFallen, double KeeperLeft, int Tonics, double Seconds) FightOnTonics(bool answers)
+    {
+        const int Tonics = 5;
+        using var play = PlaySession.AtHome(test =>
+        {
+            Outfit(test, 1, 11);
+            test.Wear("mur_consumable_heal_tonic_1", Tonics);
+            test.GiveCompanion("lampbug_1").SetPetLevel(8, firstCreation: false);
+        }).InTheOpen().Pass(2);
+        var (hero, feet) = (play.Character, new Footwork(play));
+        ClearGround(play);
+        hero.Stats.Health.FullHeal(notify: false);
+        var (keeper, start, drunkAt) = (play.Spawn("mur_avatar_boss_1", new Vector3(6, 0, 0), 16).Model, play.Game.TsNow.Now, 0.0);
+        play.Until(IsOver, 180);
+        feet.LetGo();
+        return (hero.IsDead, keeper.Stats.Health.Percent, Tonics - Left(), play.Game.TsNow.Now - start);
+
+        int Left() => hero.Equip.StackAmount("mur_consumable_heal_tonic_1");
+
+        bool IsOver()
+        {
+            if (hero.IsDead || keeper.IsDead)
+                return true;
+
+            if (hero.Stats.Health.Percent < 0.7 && Left() > 0 && play.Game.TsNow.Now > drunkAt + 1.5)
+            {
+                drunkAt = play.Game.TsNow.Now;
+                play.Press(Key.R);
+            }
+
+            if (answers)
+                feet.Answer(keeper);
+            else
+                feet.Hold(keeper);
+            return false;
+        }
+    }
+
+    /// <summary>What could be gathered would take the attack key.</summary>
+    private static void ClearGround(PlaySession play)
+    {
+        foreach (var thing in play.Battle.Location.ResourceObjects.ToList().FindAll(thing => thing.Position.IsInRangeXZ(play.Character.Position, 18)))
+            play.Battle.Location.RemoveLocationObject(thing);
+    }
+
     /// <summary>Fights to the enemy's death, however many of the player's health bars that takes.</summary>
     private static (double Seconds, double Lost) Fight(PlaySession play, string enemyId, int level, bool answers)
     {
         var (hero, health, taken, feet) = (play.Character, play.Character.Stats.Health, 0, new Footwork(play));
         play.PutAt(new Vector3(10, 0, -16)).Pass(0.5);
-        foreach (var thing in play.Battle.Location.ResourceObjects.ToList().FindAll(thing => thing.Position.IsInRangeXZ(hero.Position, 18)))
-            play.Battle.Location.RemoveLocationObject(thing);
+        ClearGround(play);
         hero.StatusEffects.ClearNonPersistentStatusEffects();
         hero.Equip.GetAllStacks().OfType<Model.Items.DurabilityInventoryStack>().ToList().ForEach(worn => worn.ChangeDurability(worn.MaxDurability));
         health.FullHeal(notify: false);
