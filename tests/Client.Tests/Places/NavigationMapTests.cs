@@ -78,6 +78,8 @@ public sealed class NavigationMapTests
         play.Press(Key.Escape);
         pack.Remove();
         pack.Add(play.NewStack("mur_backpack_1_survey"));
+        play.Press(Key.Q).Pass(1);
+        Assert.True(play.Character.States.Auto.Activated);
         play.Press(Key.M).Click("forest_teleport").UntilArrived(_ => play.Press(Key.E)).Press(Key.M).Picture("map_forest");
         Assert.True(play.Player.NavigationMap.IsCurrentlyAt(forest.Location));
 

@@ -78,6 +78,8 @@ public sealed class PlayerTeleportingBehaviour : PlayerBehaviour
 
     private void ShowPreparation()
     {
+        // Auto mode would go on gathering, and break the preparation off.
+        Battle.BattleUiController.Container.MainUiController.Container.AutoUseController.SetButtonActive(false);
         Battle.BattleUiController.ResetAutoMode();
         _progressBar.Show(Owner.Transform, Teleport.PreparingDuration);
         _teleportFxObject = Battle.FxManager.Spawn(new FxSpawnArgs
