@@ -23,6 +23,9 @@ public abstract class FortuneWheelDialog : DialogPanelController
     private const int MaxSoundCountInLoop = 2;
     private const float RestTime = 0.5f;
 
+    /// <summary>Of the button while the player carries too little for a turn.</summary>
+    private const float UnpaidAlpha = 0.55f;
+
     /// <summary>Nothing behind the wheel draws the eye away from it.</summary>
     private const string PlainBackground = "ui/panel(radius=0)";
 
@@ -102,6 +105,8 @@ public abstract class FortuneWheelDialog : DialogPanelController
         _spinCostLabel.SetNumber(model.SpinCost);
         _spinCostIcon.SetSprite(world.References.InventoryStacks.GetValueOrDefault(model.Description.SpinStackItemId)?.Sprite
             ?? world.References.ResourceViewDescriptions[Player.DonutResourceId].IconSmall);
+        // It can be pressed all the same, and says why.
+        _spinButton.Get<CanvasGroup>()!.Alpha = model.Mode == FortuneWheelMode.Donut || model.CanSpinForTokens() ? 1 : UnpaidAlpha;
         _speechBubbleLabel.SetTerm(model.GetIdleTip());
         _currency.Show();
         ShowButtons(isIdle: true);
