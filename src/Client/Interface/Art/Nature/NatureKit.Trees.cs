@@ -125,8 +125,8 @@ internal sealed partial class NatureKit
                 .Add(Many(3, i =>
                     Shape.Cone(3, 0.06f, 0.24f).Turn(80, Any(-60, 60), 0).Move(0.08f * i, 0.35f + i * 0.4f, 1.03f - i * i * 0.06f)))
                 .Paint(cane.Shade(Any(-0.1f, 0.1f))).Add(Leaves(0.3f, Hex("#588c40")).Move(0, 0.1f, 1)))
-            .Add(Leaves(0.42f, Hex("#588c40")).Move(0, 1.8f, 0), Shape.Ball(0.3f).Paint(bloom).Shining().Move(0, 0.55f, 0))
-            .Add(Rosette(6, 0.6f, 0.3f, Hex("#6ca848")));
+            .Add(Leaves(0.42f, Hex("#588c40")).Move(0, 1.8f, 0), Shape.Ball(0.14f).Paint(bloom).Shining().Move(0, 0.5f, 0))
+            .Add(Rosette(6, 0.6f, 0.3f, Hex("#6ca848")), Rosette(7, 0.55f, 0.3f, bloom).Move(0, 0.35f, 0));
     }
 
     [NatureLook("wood_wall_small", "wood_wall_big")]
