@@ -1,3 +1,4 @@
+using System.Globalization;
 using Murvel.Model.Company;
 using Murvel.Model.Items;
 using Murvel.Server.Core;
@@ -51,9 +52,9 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         var (topic, match) = FindTopic();
         var isNamed = topic is not null && IsNamed(topic.Name, telling);
 
-        // Whoever wants money isn't helped by what is written on it.
+        // Whoever wants something isn't helped by what is written on it, as on money, or an egg that no place is known for.
         var isWanted = WordsOf(Find(WantingWordsTerm)).Any(words.Contains);
-        var tellsEnough = isNamed && !(isWanted && topic!.IsMoney);
+        var tellsEnough = isNamed && !(isWanted && (topic!.IsMoney || topic.Item is { } wanted && DescribeSources(wanted).Length == 0));
 
         if (help.FindAsked(language, sense.Of(words), words, sense) is ({ } answer, var likeness) && likeness >= (tellsEnough ? Alike : LikeEnough))
             return new Answer(Find(PassageTerm).SafeFormat(answer));
@@ -132,8 +133,10 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
 
     private static bool IsTopic(string word) => word.Length >= ShortestTopic;
 
-    /// <summary>In small letters.</summary>
-    public static string[] WordsOf(string text) => text.ToLowerInvariant().Split(Separators, StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>In small letters, and without the marks that Arabic texts have and few people type.</summary>
+    public static string[] WordsOf(string text) =>
+        string.Concat(text.ToLowerInvariant().Where(static letter => char.GetUnicodeCategory(letter) != UnicodeCategory.NonSpacingMark))
+            .Split(Separators, StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>
     /// The letters of a name that are in the question, and whether all of its words are. A word that is just the same counts for more than a

@@ -61,12 +61,14 @@ public sealed partial class HelpPassages(string? folder)
             .Select(passage => (Passage: passage, Senses: sense.Of(passage.Question))).ToList();
         var weights = known.SelectMany(static each => each.Senses).CountBy(static word => word)
             .ToDictionary(static word => word.Key, word => Math.Log((known.Count + 1.0) / word.Value));
-        return known.Select(each => ((string?)each.Passage.Text, Likeness: Compare(each.Senses), Passage: each.Passage.Question))
+        return known.Select(each => ((string?)each.Passage.Text, Likeness: Compare(each.Senses, each.Passage.Question), Passage: each.Passage.Question))
             .OrderByDescending(static each => each.Likeness).ThenByDescending(each => (double)each.Passage.Intersect(words).Count() / each.Passage.Union(words).Count())
             .Select(static each => (each.Item1, each.Likeness)).FirstOrDefault();
 
-        double Compare(HashSet<string> senses) =>
-            senses.Overlaps(asked) ? senses.Intersect(asked).Sum(WeightOf) / senses.Union(asked).Sum(WeightOf) : 0;
+        // "Who are you?" has nothing but small words, which then have to be the same.
+        double Compare(HashSet<string> senses, string[] question) =>
+            senses.Overlaps(asked) ? senses.Intersect(asked).Sum(WeightOf) / senses.Union(asked).Sum(WeightOf)
+            : senses.Count + asked.Count == 0 && question.SequenceEqual(words) ? 1 : 0;
 
         double WeightOf(string word) => weights.GetValueOrDefault(word, UnknownWeight);
     }

@@ -76,6 +76,8 @@ public sealed class AnswerTests
     [InlineData("What is a first-class ticket?", "en", "eggs hatch twice as fast")]
     [InlineData("what is a first class ticket", "en", "eggs hatch twice as fast")]
     [InlineData("Что такое осторожность?", "ru", "силы ловли")]
+    [InlineData("Где взять кровати для мурвелов?", "ru", "Постройте им дом")]
+    [InlineData("كيف أوفر أسرة لمورفلاتي؟", "ar", "ابنِ لها بيتًا")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
     {
         await using var server = await TestServer.StartAsync(options => options with { Time = _time });
@@ -118,6 +120,10 @@ public sealed class AnswerTests
             ("why can't I build this", "card"), ("which murvel is the best", "element"), ("can I fish", "they would mind"), ("how do I get armour", "Armoury Bench"),
             ("why is everything locked", "next pages"), ("why is my backpack full", "Store all"), ("how long is the game", "Four seasons"),
             ("how do I beat the boss", "out of the red"), ("where is Tolliver", "Meltwater Meadow"), ("how do I dig", "pickaxe"),
+            ("How do I get beds for my murvels?", "Burrow"), ("where do murvels sleep", "Burrow"), ("where do I find a large fire egg?", "Beyond the meadow's pin"),
+            ("What is your favourite weather?", "Drizzle"), ("who are you", "almanacs"), ("what day is it", "second of March"), ("why is my level locked", "no experience"),
+            ("how do I get a better pickaxe", "Workbench"), ("how do I assign a worker", "choose one there"), ("how do I get more murvels", "Catch them"),
+            ("how do I eat", "Tab"), ("how do I repair the barge", "hull"),
             ("Do you like cheese?", "not after six"), ("tell me a joke", "tomorrow's weather"),
         ];
         var almanac = new Almanac(
