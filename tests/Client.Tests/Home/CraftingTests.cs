@@ -143,20 +143,6 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void TheMainKeyOrdersWhatWasChosenOnceAndNothingWhileTheWindowOpens()
-    {
-        using var play = WithBuilding("workshop_equipworkbench_1");
-        var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
-        var recipe = play.References.Recipes["mur_armor_body_1_common"];
-        play.Give(recipe.Ingredients, 3);
-
-        Choose(play, recipe.Id).Press(Key.E).Frames(2);
-        Assert.Empty(bench.CraftQueue);
-        play.Pass(0.8).Picture("bench_main_key").Press(Key.E).Frames(2).Press(Key.E).Pass(0.8).Press(Key.E).Frames(2).Picture("bench_side_key");
-        Assert.Equal([(recipe.Id, 1)], bench.CraftQueue.Select(static entry => (entry.RecipeId, entry.Amount)));
-    }
-
-    [Fact]
     public void TheMainKeyOnlyTakesWhatIsFinishedAndAnotherOrders()
     {
         using var play = WithBuilding("workshop_equipworkbench_1");

@@ -99,7 +99,7 @@ public class QuestHudTests
         task.SetProgressAmount(task.Description.Amount);
         Assert.Equal(["ui_hud_nothing_pinned".ToLocalized(), "1"], Texts());
 
-        play.Open(new BattlepassDialogContext()).Pass(0.4).Press(Key.E).Frames(2);
+        play.Open(new BattlepassDialogContext()).Pass(0.4).Press(Key.V).Frames(2);
         Assert.True(task.IsRewardCollected);
 
         List<string> Texts() => [.. play.Pass(0.3).TextsIn(play.Hud.QuestBookHudWidget).Where(static text => text is not ("" or "K"))];

@@ -15,12 +15,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 {
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
-
-    /// <summary>The main key, until the chosen recipe was made at a workbench or there is something to take.</summary>
-    [Authored] private SceneObject _mainKey;
-
-    /// <summary>The cap of the key that always makes it.</summary>
-    [Authored] private SceneObject _sideKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -37,7 +31,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     private bool _longTermOperationRequested;
     private bool _upgradeButtonBlinkedOnce;
     private bool _isBlockedByCraftingAnimation;
-    private bool _isMainKeyUsed;
 
     /// <summary>The player wants to go to the workbench of that sub type.</summary>
     public event Action<string>? OnWorkbenchSelected;
@@ -49,7 +42,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 
     public void SetRecipe(RecipeDescription? recipe)
     {
-        _isMainKeyUsed &= recipe == _recipe;
         _recipe = recipe;
         Refresh();
     }
@@ -81,7 +73,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         if (_longTermOperationRequested)
             World.Player.DemandingSave.SetLogicSave();
         (_recipe, _longTermOperationRequested, _upgradeButtonBlinkedOnce, _isBlockedByCraftingAnimation) = (null, false, false, false);
-        _isMainKeyUsed = false;
     }
 
     protected override void Refresh()
@@ -107,9 +98,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
-        _isMainKeyUsed |= Building?.Workbench.HasOutput() == true;
-        _mainKey.SetActive(!_isMainKeyUsed);
-        _sideKey.SetActive(_isMainKeyUsed);
     }
 
     private void OnCraftButtonClick()
@@ -121,7 +109,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         else
         {
             Manager.AnalyticsManager.SendProduction(recipe.Id);
-            _longTermOperationRequested = _isMainKeyUsed = true;
+            _longTermOperationRequested = true;
         }
         Refresh();
     }
