@@ -153,7 +153,7 @@ public sealed class ConversationCameraTests
         using var play = PlaySession.AtHome().Travel("home_to_field");
         var tree = play.Nearest<LocationResourceController>(static one => one.UseTargetId == "mur_resourse_object_tree_1");
         var faded = 0;
-        for (var yaw = 0; yaw < 360; yaw += 60)
+        for (var yaw = 0; yaw < 360; yaw += 45)
         {
             play.PutAt(tree.Transform.Position + Vector3.Transform(1.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
             play.BattleUi.ConversationController.Show("keeper_fell");
