@@ -111,7 +111,7 @@ public sealed class SpareKindTests
     public void TheShopOffersWhatThePlayerCannotAffordAndADeveloperRepairsFromAfar()
     {
         using var play = Start(world => world.SetStoryLevel(27));
-        play.ChooseBuilding("mur_building_decor_globe_1").ClickCell(play.CellAt(6, -10));
+        play.ChooseBuilding("mur_building_decor_flagpole_1").ClickCell(play.CellAt(6, -10));
         Assert.Empty(play.All<OkBuildButton>());
         Assert.NotNull(play.Click(play.All<PurchaseBuildButton>().Single()).Pass(1).TopWindow);
 

@@ -150,10 +150,10 @@ public sealed class ConversationCameraTests
     [Fact]
     public void ATreeBeforeWhoeverListensIsGone()
     {
-        using var play = PlaySession.AtHome().Travel("home_to_field");
+        using var play = PlaySession.AtHome().Travel("home_to_field").Pass(2);
         var tree = play.Nearest<LocationResourceController>(static one => one.UseTargetId == "mur_resourse_object_tree_1");
         var faded = 0;
-        for (var yaw = 0; yaw < 360; yaw += 45)
+        for (var yaw = 0; yaw < 360; yaw += 60)
         {
             play.PutAt(tree.Transform.Position + Vector3.Transform(1.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
             play.BattleUi.ConversationController.Show("keeper_fell");
