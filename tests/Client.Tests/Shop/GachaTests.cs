@@ -38,13 +38,6 @@ public sealed class GachaTests
 
         play.Press(Key.E).Frames();
         Assert.IsNotType<GachaOpenDialog>(play.TopWindow);
-
-        // The back key first shows what was in it.
-        play.UseFromBag(box.Id).Press(Key.E).Press(Key.Escape).Frames();
-        Assert.IsType<GachaOpenDialog>(play.TopWindow);
-        Assert.NotEmpty(play.All<GachaRewardCell>());
-        play.Press(Key.Escape).Frames();
-        Assert.IsNotType<GachaOpenDialog>(play.TopWindow);
     }
 
     private static GachaOpenRewardItem Reward(Rarity rarity) => GachaOpenRewardItem.SpawnResource($"icon/{rarity}", 1, rarity);

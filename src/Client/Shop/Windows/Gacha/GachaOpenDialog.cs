@@ -80,15 +80,6 @@ public sealed class GachaOpenDialog : ModalDialogController
 
     protected override void OnDispose() => _previewScroll.Dispose();
 
-    /// <summary>Nobody closes it before having seen what there is.</summary>
-    protected override void OnNativeReturn()
-    {
-        if (_skipButton.IsRunning)
-            Skip();
-        else
-            base.OnNativeReturn();
-    }
-
     protected override void OnShow()
     {
         Reset();
