@@ -13,7 +13,7 @@ public sealed class BuildingViewTests
     public void EveryRowOfTheDesignGetsAViewThatCanBreakAndGo()
     {
         // Deposits can't be used during the first steps.
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(5));
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(8));
         var (home, builder) = (play.Battle.Location, play.Battle.BuilderController);
         play.Picture("start");
         Assert.All(home.Buildings.Values, building => Assert.NotNull(builder.GetBuildingController(building)));
