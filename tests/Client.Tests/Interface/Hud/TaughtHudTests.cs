@@ -42,9 +42,9 @@ public sealed class TaughtHudTests
         }
     }
 
-    /// <summary>The Log gives the first one on page 20.</summary>
+    /// <summary>The Log gives the first one on page 20, which the next chapter brings.</summary>
     [Fact]
-    public void WhatATicketUnlocksShowsFromTheSecondChapterOn()
+    public void WhatATicketUnlocksShowsOnceTheFirstChaptersKeeperHasFallen()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(12), new PlayOptions { Tutorial = true });
         play.Game.Scope.Enter();
@@ -58,7 +58,12 @@ public sealed class TaughtHudTests
         Assert.Equal((false, false, true), (hud.VipStatus.Owner.ActiveSelf, hud.VipPutAllButtonController.Owner.ActiveSelf, hud.ShopV2HudButton.Owner.ActiveSelf));
 
         play.Game.Scope.Enter();
-        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(8, new("test", ""));
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(7, new("test", ""));
+        Assert.Equal((false, false), (play.Pass(3).Hud.VipStatus.Owner.ActiveSelf, hud.VipPutAllButtonController.Owner.ActiveSelf));
+
+        play.Game.Scope.Enter();
+        var benchmark = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_voltaskden", replaceExisting: true)!;
+        benchmark.GetSubject("mur_quest_story_t1_voltaskden_subject_keeper")!.SetComplete();
         play.Until(() => hud.VipStatus.Owner.ActiveSelf && hud.VipPutAllButtonController.Owner.ActiveSelf, 10);
     }
 }
