@@ -25,6 +25,10 @@ public enum ButtonName
     Slot1,
     Slot2,
     Slot3,
+
+    /// <summary>Only on the keyboard: with a gamepad the ring goes to the button.</summary>
+    Slot4,
+
     Shop,
     Workshop,
     Codex,

@@ -365,7 +365,7 @@ public class ActionButtonTests
     public void TheWheelPlaysTheEmotionThatThePointerRestsOn()
     {
         using var play = PlaySession.AtHome();
-        play.Down(Key.Digit4).Pass(1).Down(Key.W).Frames(2).Picture("hud_wheel").Up(Key.Digit4).Frames(2);
+        play.Down(Key.H).Pass(1).Down(Key.W).Frames(2).Picture("hud_wheel").Up(Key.H).Frames(2);
 
         Assert.Equal("rejoice_of_pet", Assert.IsType<EmotionAction>(play.Character.Actions.Peek()).EmotionId);
     }
