@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Routines;
@@ -30,7 +31,8 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
 
     public void OnPointerEnter(PointerEvent pointer)
     {
-        if (_plate is not null || Term.Length == 0 || HasTooltip || Owner.Up<Canvas>() is not { } canvas)
+        // What appears below a mouse that rests, as the HUD does after the builder, wasn't asked about.
+        if (_plate is not null || pointer.Delta == Vector2.Zero || Term.Length == 0 || HasTooltip || Owner.Up<Canvas>() is not { } canvas)
             return;
         _plate = Stage.Assets.Load<SceneObject>(_look)?.Copy(Owner);
         if (_plate is null)
