@@ -47,6 +47,11 @@ public sealed class SettingsTests
         play.Press(Key.Escape).Click("resetButton");
         Assert.False(play.Game.GamepadManager.Keys.IsChanged);
 
+        // H has a second meaning in windows, which must not keep the fourth murvel from getting its key back.
+        play.Game.GamepadManager.AssignKey(ButtonName.Emotions, Key.Digit4);
+        play.Game.GamepadManager.AssignKey(ButtonName.Emotions, Key.H);
+        Assert.Equal("4", play.Game.GamepadManager.Keys.LabelOf(ButtonName.Slot4, GamepadType.Keyboard));
+
         void Change(Key key)
         {
             if (play.TopWindow is not KeysDialog)

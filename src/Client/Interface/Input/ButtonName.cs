@@ -26,7 +26,7 @@ public enum ButtonName
     Slot2,
     Slot3,
 
-    /// <summary>Only on the keyboard: with a gamepad the ring goes to the button.</summary>
+    /// <summary>Only on the keyboard: a gamepad has no button left for it.</summary>
     Slot4,
 
     Shop,

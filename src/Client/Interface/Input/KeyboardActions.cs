@@ -86,11 +86,11 @@ public sealed class KeyboardActions
 
     public ReadOnlySpan<Key> KeysOf(ButtonName button) => _keys[(int)button];
 
-    /// <summary>Makes a free key the button's first. A button that had it as its own first gets the old one in exchange.</summary>
+    /// <summary>Makes a free key the button's first. All that had it as their own first, one in the HUD and one in windows, get the old one in exchange.</summary>
     public void Assign(ButtonName button, Key key)
     {
-        if (Array.IndexOf(_first, key) is >= 0 and var other)
-            _first[other] = _first[(int)button];
+        var old = _first[(int)button];
+        _first.AsSpan().Replace(key, old);
         _first[(int)button] = key;
         Store();
     }
