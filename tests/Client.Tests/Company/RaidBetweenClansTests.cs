@@ -51,15 +51,19 @@ public sealed class RaidBetweenClansTests : IDisposable
         _ann.Picture("raid entered");
         var guard = Guard;
         Assert.Equal("Bob", guard.Model.Name);
+
+        // One long press: another just after the last blow would lift the safe beside him.
+        _ann.PutAt(guard.Model.Position).Down(Key.F);
         for (var i = 0; i < 60 && !guard.Model.IsDead; i++)
         {
             if (!guard.Model.Position.IsInRangeXZ(_ann.Character.Position, 3))
                 _ann.PutAt(guard.Model.Position);
-            _ann.Hold(Key.F, 0.5);
+            _ann.Pass(0.5);
             if (i == 3)
                 _ann.Picture("raid fight");
         }
 
+        _ann.Up(Key.F);
         Assert.True(guard.Model.IsDead);
         _ann.StandAt(_ann.Nearest<LocationDragboxController>()).Press(Key.E).UntilDone(() => _ann.Battle.PlayerCharacter.HandledDragbox is not null);
         var gate = _ann.Exit("raid_1_to_clan").Transform.Position;
