@@ -19,7 +19,7 @@ public sealed class ClanAtTheFairTests
 
         var isTaken = false;
         chat.SendMessageToChannel(chat.GetChannels<ClanSocialChatChannelViewState>()[0], "Whoever cooks doesn't wash up.", taken => isTaken = taken);
-        two.Until(() => isTaken);
+        two.Until(() => isTaken && two.Ann.Battle.ChatManager.PublicChannels.Any());
         Assert.Empty(two.Ann.Battle.ChatManager.PublicChannels.Single().Channel.Messages);
 
         two.Bob.Ask(done => two.Bob.Game.ClanManager.LeaveClan(done, null));

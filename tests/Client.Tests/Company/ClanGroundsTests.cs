@@ -54,7 +54,7 @@ public sealed class ClanGroundsTests
         play.StandAt(play.Nearest<BuildingModuleController>(static view => view.Module!.ActiveBonus is BoostGoldIncomeBuildingActiveBonusModel));
         play.Press(Key.E).Window<BuildingModuleDialogPanel>();
         play.Pass(1).Click("putAllButton").UntilDone(() => !play.Player.RequestStashSystem.IsAnyNotAcceptedRequestStash()).Pass(1);
-        play.Click("takeBuffButton").Pass(1).Picture("clan-dynamite");
+        play.Click("takeBuffButton").Pass(1).Picture("clan-dynamite").HearClans();
 
         Assert.True(play.Restart().FoundClan().ClanBuilding("gold_mine").GetGoldBoost() > 1);
     }

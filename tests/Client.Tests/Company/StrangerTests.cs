@@ -14,8 +14,6 @@ public sealed class StrangerTests
     {
         using var play = PlaySession.AtHome(world => world.Player.SetPlayerName("Ann")).Travel("home_to_fair");
         using var client = Enter(play);
-        client.SendCommand(new ComRequestSpawn { Position = new V3 { X = play.Character.Position.X + 2, Z = play.Character.Position.Z } });
-        Until(() => TwoPlayers.OtherIn(play) is not null);
         foreach (var message in (object[])
             [
                 new ComEquipChanged { Skin = new SkinCharacter { Gender = 200, SkinColor = -5, HairColor = 1000, Bodyparts = ["nothing"], Weapon = "nothing", Satellite = "nothing" } },
@@ -64,20 +62,22 @@ public sealed class StrangerTests
         });
     }
 
+    /// <summary>Comes to where the player is. That they are seen also tells that the player has a place there.</summary>
     private static IWebsocketClient Enter(PlaySession play)
     {
         var client = WebsocketClientFactory.Create(
             play.Stage, new MultiplayerCommandsRegistry(), $"ws://{play.ServerAddress.Authority}/presence", 5, 10, 1000);
         client.SetCommandHandler<ComAnswerSpawn>(_ => { });
         client.SetCommandHandler<ComEquipChanged>(_ => { });
-        var isLoggedIn = false;
+        var place = new V3 { X = play.Character.Position.X + 2, Z = play.Character.Position.Z };
         client.OnConnectHandler += _ => client.SendRequest<ComRequestLogin, ComAnswerLogin>(
-            new() { Uid = "eve", Auth = "key of eve", LocationId = play.Place.Description.Id }, _ => isLoggedIn = true, failure => Assert.Fail(failure.Message));
+            new() { Uid = "eve", Auth = "key of eve", LocationId = play.Place.Description.Id },
+            _ => client.SendCommand(new ComRequestSpawn { Position = place }), failure => Assert.Fail(failure.Message));
         client.StartConnection();
         play.UntilDone(() =>
         {
             client.Update();
-            return isLoggedIn;
+            return TwoPlayers.OtherIn(play) is not null;
         });
         return client;
     }
