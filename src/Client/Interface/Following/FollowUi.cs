@@ -117,7 +117,7 @@ public sealed class FollowUi : ControllerBase
         var area = plate.ScreenArea();
         var room = area.Size.X / 2 + PanelMargin;
         var width = plate.Owner.Stage.Screen.Size.X;
-        // Of the round buttons from the edge inwards, so that it ends beside the last.
+        // Of the buttons in a line from the edge inwards, so that it ends beside the last.
         foreach (var panel in (ReadOnlySpan<Component?>)[
             hud.HealthController, hud.QuestBookHudWidget, hud.MinimapController, hud.AIChatBattleUiController, ui.LevelUpPanel,
             hud.AttackController, hud.UseController, hud.AutoUseController, hud.CatchBallButtonController, hud.SneakController,

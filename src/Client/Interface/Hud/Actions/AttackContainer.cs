@@ -9,7 +9,7 @@ using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The look of the attack button: the weapon, with its durability as a ring around it.</summary>
+/// <summary>The look of the attack button: the weapon, with its durability as a bar below it.</summary>
 public sealed class AttackContainer : Component
 {
     [Authored] private Image _iconSprite;
