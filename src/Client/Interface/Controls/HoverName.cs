@@ -18,6 +18,9 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
     /// <summary>Seconds. The mouse may rest there for long while the keys play on.</summary>
     private const float Stay = 4;
 
+    /// <summary>Pixels that stay free at the edges of the screen.</summary>
+    private const float Edge = 6;
+
     /// <summary>The address of the plate that tells it.</summary>
     [Authored] private string _look = "hud/parts/HoverName";
 
@@ -37,18 +40,26 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
         _plate = Stage.Assets.Load<SceneObject>(_look)?.Copy(Owner);
         if (_plate is null)
             return;
-        _plate.Down<Text>(inactive: true)[0].Term = Term;
+        var text = _plate.Down<Text>(inactive: true)[0];
+        text.Term = Term;
         _plate.SetActive(true);
 
         // Over the controls around it.
         Stage.Ui.RebuildAll();
         _plate.SetParent(canvas.Owner);
+        _plate.Transform.Position += new Vector3(WayOntoScreen((Rect)text.Owner.Parent!.Transform), 0);
         _farewell = Run(LeaveAfterAWhile());
     }
 
     public void OnPointerExit(PointerEvent pointer) => TakeAway();
 
     protected override void OnDisable() => TakeAway();
+
+    private Vector2 WayOntoScreen(Rect words)
+    {
+        var (area, edge) = (words.ScreenArea(), new Vector2(Edge));
+        return Vector2.Max(edge - area.Min, Vector2.Zero) + Vector2.Min(Stage.Screen.Size - edge - area.Max, Vector2.Zero);
+    }
 
     private IEnumerator LeaveAfterAWhile()
     {
