@@ -1,4 +1,5 @@
 // Pixels that are left out: by the picture's alpha, by a dissolve, and of leaves that would hide the player.
+uniform float _Glows;                   // 1 where the picture's alpha tells its smoothing what shines, and what is thinned out
 uniform float _Cutoff;
 uniform float _Dissolve;                // 0 whole, 1 gone
 uniform float _BRK_DISSOLVE = 1.0;
@@ -16,11 +17,18 @@ uniform float _LeavesSeeThroughNoiseScale = 0.5;
 uniform float _LeavesSeeThroughNoiseScrollSpeed = 0.05;
 uniform float _LeavesSeeThroughNoiseStrength = 0.1;
 
+bool isThin = false;                    // other pixels of the same surface are left out, or soon will be
+
 #ifdef CUTS
-// Another threshold for each pixel: what is discarded below it fades evenly.
-float grain()
+// Keeps that share of the pixels, in a pattern that repeats after four. The picture's smoothing makes an even veil of them.
+void thinOut(float left)
 {
-    return fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715))));
+    ivec2 place = ivec2(gl_FragCoord.xy);
+    ivec2 bits = ivec2(place.x ^ place.y, place.y);
+    ivec2 order = (bits & 1) * 4 + (bits >> 1 & 1);
+    if (left * 16.0 < float(order.x * 2 + order.y) + 0.5)
+        discard;
+    isThin = left < 1.0;
 }
 #endif
 
@@ -35,8 +43,7 @@ float cut(float alpha, vec3 position)
         return 0.0;
     if (_BRK_FAKE_SHADOWS > 0.0)
     {
-        if (grain() < gone)
-            discard;
+        thinOut(1.0 - gone);
         return 0.0;
     }
     vec3 place = position * _NoiseDissolveScale * 0.07;
@@ -66,16 +73,23 @@ float awayFromView(vec3 position, vec3 eye, vec3 thing, float width, float ragge
 }
 #endif
 
+// How much is left of leaves, 0 to 1.
+float leavesLeft(vec3 position, vec3 eye, float time)
+{
+#ifdef CUTS
+    if (_SeeThrough * _LeavesSeeThroughRadiusNearCamera > 0.0)
+    {
+        vec2 place = (position.xz + position.y) * _LeavesSeeThroughNoiseScale * 0.3 + time * _LeavesSeeThroughNoiseScrollSpeed;
+        float ragged = (texture(_LeavesSeeThroughNoise, place).r - 0.5) * _LeavesSeeThroughNoiseStrength * 2.0;
+        return smoothstep(0.35, 1.0, awayFromView(position, eye, _LeavesSeeThroughPlayerPosition.xyz, 1.5 * _SeeThrough, ragged));
+    }
+#endif
+    return 1.0;
+}
+
 void cutLeaves(vec3 position, vec3 eye, float time)
 {
 #ifdef CUTS
-    if (_SeeThrough * _LeavesSeeThroughRadiusNearCamera <= 0.0)
-        return;
-    vec2 place = (position.xz + position.y) * _LeavesSeeThroughNoiseScale * 0.3 + time * _LeavesSeeThroughNoiseScrollSpeed;
-    float ragged = (texture(_LeavesSeeThroughNoise, place).r - 0.5) * _LeavesSeeThroughNoiseStrength * 2.0;
-    float away = awayFromView(position, eye, _LeavesSeeThroughPlayerPosition.xyz, 1.5 * _SeeThrough, ragged);
-    // Ever fewer pixels towards the middle make a soft edge.
-    if (grain() > smoothstep(0.35, 1.0, away))
-        discard;
+    thinOut(leavesLeft(position, eye, time));
 #endif
 }

@@ -1,6 +1,5 @@
 #include "surface.glsl"
 uniform float _Fade = 1.0;
-uniform float _Glows;                   // 1 where alpha keeps how much a solid thing shines, for its glow
 out vec4 result;
 
 #ifdef PLAIN
@@ -16,7 +15,10 @@ void main()
     vec3 light = marked(surfaceLight(base, normalize(worldNormal)));
     float alpha = base.a * _Fade;
     if (_Glows > 0.0 && alpha > 0.999)
-        alpha -= clamp(1.0 - tint.a + _EMISSION * max(_EmissionColor.r, max(_EmissionColor.g, _EmissionColor.b)), 0.0, 1.0);
+    {
+        float shine = clamp(1.0 - tint.a + _EMISSION * max(_EmissionColor.r, max(_EmissionColor.g, _EmissionColor.b)), 0.0, 1.0);
+        alpha = isThin ? 0.95 : 1.0 - shine * step(0.06, shine);
+    }
     result = vec4(fogged(toScreen(light), worldPosition), alpha);
 }
 #endif
