@@ -10,7 +10,7 @@ void main()
     for (int i = 0; i < 4; i++)
     {
         vec4 seen = texture(_Source, uv + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * _Source_TexelSize.xy);
-        sum += seen.rgb * (1.0 - seen.a) * step(seen.a, 0.94);
+        sum += seen.rgb * (1.0 - seen.a) * step(seen.a, 0.88);
     }
     result = vec4(sum * 0.25, 1.0);
 }

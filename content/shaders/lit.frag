@@ -17,7 +17,7 @@ void main()
     if (_Glows > 0.0 && alpha > 0.999)
     {
         float shine = clamp(1.0 - tint.a + _EMISSION * max(_EmissionColor.r, max(_EmissionColor.g, _EmissionColor.b)), 0.0, 1.0);
-        alpha = isThin ? 0.95 : 1.0 - shine * step(0.06, shine);
+        alpha = isThin ? 0.9 : 1.0 - shine * step(0.13, shine);
     }
     result = vec4(fogged(toScreen(light), worldPosition), alpha);
 }

@@ -44,11 +44,10 @@ vec3 mixThin()
     {
         ivec2 way = ivec2(i % 5, i / 5) - 2;
         vec4 seen = texelFetch(_Source, clamp(ivec2(gl_FragCoord.xy) + way, ivec2(0), textureSize(_Source, 0) - 1), 0);
-        float far = float(way.x * way.x + way.y * way.y);
-        if (seen.a > 0.942 && seen.a < 0.998)
+        if (seen.a > 0.88 && seen.a < 0.998)
             thin += vec4(seen.rgb, 1.0) * (abs(way.x) == 2 ? 0.5 : 1.0) * (abs(way.y) == 2 ? 0.5 : 1.0);
         else
-            behind += vec4(seen.rgb, 1.0) / (far * far + 0.01);
+            behind += vec4(seen.rgb, 1.0) * exp2(-float(way.x * way.x + way.y * way.y));
     }
     if (thin.a == 0.0)
         return smoothEdge();

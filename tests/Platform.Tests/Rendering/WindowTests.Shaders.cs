@@ -35,8 +35,9 @@ public sealed partial class WindowTests
     {
         AddCamera(static camera => camera.Clear = CameraClear.Color);
         var material = MaterialRecipes.Grass(Color.Parse("#80a040"));
-        (material.Shader, material.Blending) = (shader, shader == "shell" ? Blending.Alpha : Blending.Opaque);
+        (material.Shader, material.Blending) = (shader, shader is "shell" or "portal" ? Blending.Alpha : Blending.Opaque);
         material.SetKeyword("_SeeThrough", true);
+        material.Set("_BaseMap_ST", new Vector4(0, 0, 0.5f, 0.5f)); // A portal is clear around its whirl.
         new SceneObject(_stage, "box").Add<MeshRenderer>(box => (box.Mesh, box.Material) = (Shape.Box(1, 2, 1).ToMesh(), material));
         var globals = _stage.Rendering.Globals;
         globals.Set("_BrkTime", 1);
@@ -52,6 +53,25 @@ public sealed partial class WindowTests
         (property.StartsWith("_Leaves") ? globals : material).Set(property, new Vector4([.. value, 0, 0, 0]));
 
         Assert.True(before.Zip(Photograph().Pixels).Count(static pair => Math.Abs(pair.First - pair.Second) > 12) > 30);
+    }
+
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.5f)]
+    [InlineData(0.8f)]
+    public void WhatFadesIsAnEvenVeil(float gone)
+    {
+        AddCamera(static camera => (camera.Clear, camera.Background) = (CameraClear.Color, Color.Parse("#0000ff")));
+        _stage.Rendering.SmoothEdges = true;
+        var material = new Material("lit") { Color = Color.Parse("#ff0000") };
+        material.Set("_BRK_FAKE_SHADOWS", 1);
+        material.Set("_Dissolve", gone);
+        new SceneObject(_stage, "wall").Add<MeshRenderer>(wall => (wall.Mesh, wall.Material) = (Shape.Box(4, 4, 1).Move(0, -2, 0).ToMesh(), material));
+
+        var picture = Photograph();
+
+        for (var i = 0; i < 64; i++)
+            Assert.Equal(gone, picture[96 + i % 8, 46 + i / 8].B, 0.08f);
     }
 
     [Fact]

@@ -296,10 +296,11 @@ internal sealed class SceneRenderer
         }
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
-        SetBlending(material.Blending);
+        SetBlending(material.Blending, keepsAlpha: material.OnlyWhereHidden);
     }
 
-    internal static void SetBlending(Blending blending)
+    /// <param name="keepsAlpha">What shows through leaves is as thin as they are.</param>
+    internal static void SetBlending(Blending blending, bool keepsAlpha = false)
     {
         var (source, destination) = blending switch
         {
@@ -307,7 +308,8 @@ internal sealed class SceneRenderer
             Blending.Multiply => (Rlgl.DST_COLOR, Rlgl.ZERO),
             _ => (Rlgl.SRC_ALPHA, Rlgl.ONE_MINUS_SRC_ALPHA),
         };
-        Rlgl.SetBlendFactorsSeparate(source, destination, Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        var (sourceAlpha, destinationAlpha) = keepsAlpha ? (Rlgl.ZERO, Rlgl.ONE) : (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA);
+        Rlgl.SetBlendFactorsSeparate(source, destination, sourceAlpha, destinationAlpha, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
     }
 }
