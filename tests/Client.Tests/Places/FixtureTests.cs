@@ -392,6 +392,17 @@ public sealed class FixtureTests
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
     }
 
+    [Fact]
+    public void NothingToPickUpLiesWhereTheBargeIsProppedUpFirst()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.Pass(1).All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_1");
+        var finds = play.Battle.Location.ResourceObjects.ToList()
+            .FindAll(find => find.Description.ToolTag == "" && find.Position.IsInRangeXZ(barge.Origin.Position, 5));
+
+        Assert.Empty(finds.Select(static find => find.Description.Id));
+    }
+
     /// <summary>Wreckage and grass are all over the place where it fell.</summary>
     [Fact]
     public void WhoeverComesBackToMendTheBargeMeansItFromAllAlongItsHull()
