@@ -392,15 +392,27 @@ public sealed class FixtureTests
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
     }
 
+    /// <summary>Nothing is scattered there in a new home, but old ones have heaps of their own.</summary>
     [Fact]
-    public void NothingToPickUpLiesWhereTheBargeIsProppedUpFirst()
+    public void AHeapWhereTheBargeIsProppedUpFirstIsGoneOnReturn()
     {
         using var play = PlaySession.AtHome();
-        var barge = play.Pass(1).All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_1");
-        var finds = play.Battle.Location.ResourceObjects.ToList()
-            .FindAll(find => find.Description.ToolTag == "" && find.Position.IsInRangeXZ(barge.Origin.Position, 5));
+        var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_1");
+        var (near, far) = (AddHeap(2), AddHeap(12));
 
-        Assert.Empty(finds.Select(static find => find.Description.Id));
+        play.Travel("home_to_field").Travel("field_to_home").Pass(1);
+
+        Assert.Equal((false, true), (IsLeft(near), IsLeft(far)));
+
+        string AddHeap(float away) => play.Battle.Location.CreateResourceObject(new ResourceObjectSettingsProvider
+        {
+            World = play.World,
+            Location = play.Battle.Location,
+            ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_primary_scrap_1_pile"],
+            Position = barge.Origin.Position - away * Vector3.UnitZ,
+        })!.InstanceId;
+
+        bool IsLeft(string heap) => play.Battle.Location.ResourceObjects.TryGetResourceObjectByInstanceId(heap, out _);
     }
 
     /// <summary>Wreckage and grass are all over the place where it fell.</summary>
