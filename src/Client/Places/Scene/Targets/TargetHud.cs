@@ -19,6 +19,9 @@ public sealed class TargetHud : PoolItemController
     [Authored] private Image _icon;
     [Authored] private Image _locked;
 
+    /// <summary>The cap of the use key, which does nothing here during an attack.</summary>
+    [Authored] private SceneObject _key;
+
     public void Init(GameManager manager, Camera camera)
     {
         InnerInit(manager);
@@ -47,5 +50,6 @@ public sealed class TargetHud : PoolItemController
         var isLocked = Manager?.Player is { Invasion.IsUnderAttack: true };
         _icon.Owner.SetActive(_icon.Sprite is not null && !isLocked);
         _locked.Owner.SetActive(_icon.Sprite is not null && isLocked);
+        _key.SetActive(!isLocked);
     }
 }
