@@ -87,6 +87,31 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.NotEqual(0, bitten);
     }
 
+    /// <summary>Whoever runs until a marked blow has missed is out of the attack key's reach, and needn't walk back: the enemy comes to them.</summary>
+    [Theory]
+    [InlineData("machine_tripod", 3)]
+    [InlineData("machine_drone", 6)]
+    [InlineData("murvel_25_owl_1", 6)]
+    public void WhoeverHasRunFromTheRedStrikesBackFromWhereTheyStand(string enemyId, int level)
+    {
+        using var play = PlaySession.AtHome(test => Outfit(test, 1, level)).InTheOpen();
+        ClearGround(play);
+        var (hero, hits) = (play.Character, 0);
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level).Model;
+        enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
+        play.Until(() => enemy.Actions.Peek() is AoeWeaponAttackAction, 15).Until(HasRunFromIt, 30).Steer(Vector3.Zero);
+        enemy.OnHit += hit => hits += hit.Attacker == hero ? 1 : 0;
+        play.HoldUntil(Key.F, () => hits > 0, 2);
+
+        // Away, and then around it, since some strike three times in a row.
+        bool HasRunFromIt()
+        {
+            var away = hero.Position - enemy.Position;
+            play.Steer(away.Length() < 6.5f ? away : Vector3.Cross(away, Vector3.UnitY));
+            return hero.StatusEffects.Effects.Any(static effect => effect.TypeDescription.Id == "opening");
+        }
+    }
+
     /// <summary>The first keeper stands where the player may well meet it early, with a murvel and a handful of tonics.</summary>
     [Fact]
     public void TonicsAreNoAnswerToTheFirstKeeper()
