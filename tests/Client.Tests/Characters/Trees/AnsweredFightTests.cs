@@ -94,21 +94,25 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
     [InlineData("murvel_25_owl_1", 6)]
     public void WhoeverHasRunFromTheRedStrikesBackFromWhereTheyStand(string enemyId, int level)
     {
-        using var play = PlaySession.AtHome(test => Outfit(test, 1, level)).InTheOpen();
+        // Nothing is in anybody's way there.
+        using var play = PlaySession.AtHome(test => Outfit(test, 1, level)).InTheOpen().PutAt(new Vector3(-4, 0, -28)).Pass(0.5);
         ClearGround(play);
         var (hero, hits) = (play.Character, 0);
+        hero.Immortal.SetImmortalAfterTeleportation(false);
         var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(5, 0, 0), level).Model;
         enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
-        play.Until(() => enemy.Actions.Peek() is AoeWeaponAttackAction, 15).Until(HasRunFromIt, 30).Steer(Vector3.Zero);
+        play.Until(() => enemy.Actions.Peek() is AoeWeaponAttackAction, 15).Until(HasRunFromIt, 15).Steer(Vector3.Zero);
         enemy.OnHit += hit => hits += hit.Attacker == hero ? 1 : 0;
         play.HoldUntil(Key.F, () => hits > 0, 2);
 
-        // Away, and then around it, since some strike three times in a row.
         bool HasRunFromIt()
         {
+            if (hero.StatusEffects.Effects.Any(static effect => effect.TypeDescription.Id == "opening"))
+                return true;
+            // Away, and then around it.
             var away = hero.Position - enemy.Position;
             play.Steer(away.Length() < 6.5f ? away : Vector3.Cross(away, Vector3.UnitY));
-            return hero.StatusEffects.Effects.Any(static effect => effect.TypeDescription.Id == "opening");
+            return false;
         }
     }
 
