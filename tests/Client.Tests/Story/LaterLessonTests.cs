@@ -210,6 +210,20 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "ticket_found"), 60);
     }
 
+    /// <summary>What comes at the limit is lost, and a new chapter's first page doesn't fill by itself.</summary>
+    [Fact]
+    public void WhoeverIsAtTheLevelsLimitHearsOfWhatIsDoneInTheLog()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(20), new PlayOptions { Tutorial = true }).InTheOpen();
+        var task = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values.First();
+        task.SetProgressAmount(task.Description.Amount);
+        for (var second = 0; second < 12; second++)
+            Assert.False(Hints(play.Pass(1), "log_done"));
+
+        play.Player.AddExp(1_000_000, "test", "");
+        play.Until(() => Hints(play, "log_done"), 30).Pass(0.5).Picture("lesson_level_waits");
+    }
+
     /// <summary>Its lesson may be over by then.</summary>
     [Fact]
     public void NothingPointsAtTheCellOfABoxThatHasGone()
