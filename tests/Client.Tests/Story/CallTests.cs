@@ -104,6 +104,24 @@ public sealed class CallTests
             Assert.False(play.Pass(1).BattleUi.ConversationController.IsActive);
     }
 
+    /// <summary>Whoever is on the way hasn't been called yet, and may come by the speaker.</summary>
+    [Fact]
+    public void AnOpeningThatThePlayerHasAskedForIsNotHeardAgain()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_obstacle", replaceExisting: true);
+        var talks = play.BattleUi.ConversationController;
+        for (var turn = 0; turn < 4; turn++)
+            play.Hold(turn % 2 == 0 ? Key.W : Key.S, 1);
+        Assert.False(talks.IsActive);
+
+        talks.Show("mur_quest_story_t1_obstacle_opening");
+        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
+            play.Press(Key.E);
+        for (var second = 0; second < 20; second++)
+            Assert.False(play.Pass(1).BattleUi.ConversationController.IsActive);
+    }
+
     [Fact]
     public void NobodySpeaksOfHalfABridgeOnceItIsWhole()
     {
