@@ -419,7 +419,7 @@ public sealed class FixtureTests
     [Fact]
     public void WhoeverComesBackToMendTheBargeMeansItFromAllAlongItsHull()
     {
-        using var play = PlaySession.AtHome();
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(3));
         play.Place.BuilderWriter.UpgradeBuilding(play.BuildingLike<BuildingModel>("construction_spaceship_1"), true);
         play.Travel("home_to_field").Travel("field_to_home").Pass(1);
         var barge = play.All<CollectionBuildingController>().Single(static each => each.Building.Description.Id == "mur_construction_spaceship_2");
