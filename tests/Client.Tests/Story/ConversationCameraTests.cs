@@ -97,8 +97,27 @@ public sealed class ConversationCameraTests
         }
 
         Assert.True(gone > 0);
+    }
 
-        static bool IsGone(GameCharacterController one) => Dissolve.Of(one.ActiveSkeleton.MeshRenderer) > 0;
+    /// <summary>The first murvel speaks before Mrs Fairly does.</summary>
+    [Fact]
+    public void WhoeverWaitsForTheirLineHidesNobodyAndFacesTheCameraThen()
+    {
+        using var play = PlaySession.AtHome();
+        var fairly = play.Battle.Characters.Values.Single(static each => each.Model.AvatarView.Id == "mur_npc_fairly");
+        play.PutAt(fairly.Model.Position + new Vector3(1.6f, 0, 1.6f));
+        play.Spawn("mur_avatar_murvel_43_fish_1", new Vector3(1.3f, 0, -1.3f)).BehaviorTrees!.RemoveIntegration();
+        var talks = play.Pass(3).BattleUi.ConversationController;
+
+        talks.Show("meet_dabble");
+        Assert.True(IsGone(play.Pass(3).Picture("dabble_speaks").Battle.Characters[fairly.Model]));
+        while (talks.CurrentTarget != fairly)
+            play.Press(Key.E).Pass(0.2);
+        play.Pass(3).Picture("fairly_speaks");
+
+        Assert.False(IsGone(fairly));
+        var toEye = Vector3.Normalize((play.Battle.CameraSystemController.LocationCamera.Transform.Position - fairly.Model.Position) with { Y = 0 });
+        Assert.True(Vector3.Dot(toEye, Vector3.Transform(Vector3.UnitZ, fairly.Transform.Rotation)) > 0.8f);
     }
 
     [Fact]
@@ -114,6 +133,26 @@ public sealed class ConversationCameraTests
             Assert.All(barge.Owner.Down<MeshRenderer>(), static part => Assert.Equal(0, Dissolve.Of(part)));
             play.BattleUi.ConversationController.Hide(withDelay: false);
             play.Pass(1);
+        }
+    }
+
+    /// <summary>The camera shows the barge behind them, from whichever side the player has come.</summary>
+    [Theory]
+    [InlineData("mur_quest_story_t1_obstacle_opening", -30)]
+    [InlineData("mur_quest_story_t1_brotherspod_conversation_3", 58)]
+    public void NobodyHidesTheOtherBeforeTheBarge(string talk, float view)
+    {
+        using var play = PlaySession.AtHome();
+        var speaker = play.Battle.Characters.Values.Single(static each => each.Model.AvatarView.Id == "mur_npc_fairly").Model;
+        var aside = Vector3.Transform(Vector3.UnitX, Angles.FromEuler(0, view, 0));
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            play.PutAt(speaker.Position + Vector3.Transform(1.6f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            play.BattleUi.ConversationController.Show(talk);
+            play.Pass(3).Picture($"{talk}_{yaw}");
+            Assert.True(Math.Abs(Vector3.Dot(play.Character.Position - speaker.Position, aside)) > 0.7f, $"{yaw}");
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(20);
         }
     }
 
@@ -213,4 +252,6 @@ public sealed class ConversationCameraTests
         Assert.False(play.BattleUi.ConversationController.IsActive);
         Assert.False(play.World.Conversations.IsComplete(talk.Id));
     }
+
+    private static bool IsGone(GameCharacterController one) => Dissolve.Of(one.ActiveSkeleton.MeshRenderer) > 0;
 }

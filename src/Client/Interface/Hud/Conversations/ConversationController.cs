@@ -155,7 +155,7 @@ public sealed class ConversationController : BattleHudPart
     {
         var line = conversation.Lines[Step];
         var speaker = CurrentTarget = cast.Find(line.AvatarView);
-        CameraSystem.FollowPosition = cast.PointToWatch(speaker) + Vector3.UnitY * _cameraVerticalOffset;
+        CameraSystem.FollowPosition = cast.TurnTo(speaker) + Vector3.UnitY * _cameraVerticalOffset;
         if (line.AnimationId.Length > 0)
             speaker.Model.CallAnimation(line.AnimationId);
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);

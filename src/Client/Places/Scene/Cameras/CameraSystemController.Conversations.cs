@@ -11,8 +11,8 @@ public sealed partial class CameraSystemController
 {
     private ClearView? _clearView;
 
-    /// <summary>Those who talk, and the point that was watched when the view of them was cleared; none while nobody talks.</summary>
-    private (Vector3 Player, Vector3 Speaker, IReadOnlyList<CharacterModel> Cast, Vector3 Watched)? _talk;
+    /// <summary>Those who talk, and who had to be seen, from where, when the view was cleared; none while nobody talks.</summary>
+    private (ConversationCast Cast, IReadOnlyList<CharacterModel>? Seen, Vector3 Watched)? _talk;
 
     /// <summary>Turns to two who talk, and watches <see cref="FollowPosition"/> until <see cref="LeaveConversation"/>.</summary>
     public void EnterConversation(Component owner, CameraConversationSetting setting, float speed, ConversationCast cast, Vector3 player, Vector3 speaker)
@@ -23,7 +23,7 @@ public sealed partial class CameraSystemController
         SetCameraRotationType(
             setting, setting.Type == CameraConversationRotation.FocusOnTarget ? GetFocusAngle(setting.Angle, player, speaker) : setting.Angle);
         // A fixed view shows something else, such as the barge that they talk of, whoever stands behind it.
-        _talk = setting.Type == CameraConversationRotation.FocusOnTarget ? (player, speaker, cast.Everybody, default) : null;
+        _talk = setting.Type == CameraConversationRotation.FocusOnTarget ? (cast, null, default) : null;
     }
 
     public void LeaveConversation()
@@ -36,14 +36,14 @@ public sealed partial class CameraSystemController
         _clearView?.Close();
     }
 
-    /// <summary>The view is cleared anew whenever the camera goes to another point.</summary>
+    /// <summary>The view is cleared anew whenever the camera goes to another point, or somebody else speaks.</summary>
     private void UpdateClearView()
     {
-        if (_talk is var (player, speaker, cast, watched) && watched != FollowPosition)
+        if (_talk is var (cast, seen, watched) && (watched != FollowPosition || seen != cast.InView))
         {
-            _talk = (player, speaker, cast, FollowPosition);
+            _talk = (cast, cast.InView, FollowPosition);
             var back = Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(PitchAngle, _yaw, 0));
-            (_clearView ??= new ClearView(LocationCamera)).Open(ClampCameraPosition(FollowPosition) + back * CameraDistance, cast, player, speaker);
+            (_clearView ??= new ClearView(LocationCamera)).Open(ClampCameraPosition(FollowPosition) + back * CameraDistance, cast.InView);
         }
 
         _clearView?.Advance(Stage.Time.Delta);

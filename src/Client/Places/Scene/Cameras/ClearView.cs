@@ -49,13 +49,12 @@ public sealed class ClearView(Camera camera)
     private readonly HashSet<Renderer> _shadowed = [];
 
     /// <param name="eye">Where the camera will be.</param>
-    /// <param name="cast">All who take part; they never fade.</param>
-    /// <param name="talkers">Where the feet are of those who have to be seen.</param>
-    public void Open(Vector3 eye, IReadOnlyList<CharacterModel> cast, params ReadOnlySpan<Vector3> talkers)
+    /// <param name="talkers">Those who have to be seen.</param>
+    public void Open(Vector3 eye, IReadOnlyList<CharacterModel> talkers)
     {
         Close();
         var sights = new List<(Ray Ray, float Length)>();
-        foreach (var feet in talkers)
+        foreach (var feet in talkers.Select(static each => each.Position))
         {
             var aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, feet - eye));
             foreach (var (place, gap) in Sights)
@@ -79,13 +78,13 @@ public sealed class ClearView(Camera camera)
         }
 
         _bystanders.AddRange(seen.Select(static part => part.Owner.Up<GameCharacterController>()).OfType<GameCharacterController>().Distinct()
-            .Where(each => !each.Model.IsDead && !cast.Contains(each.Model)
+            .Where(each => !each.Model.IsDead && !talkers.Contains(each.Model)
                 && (IsInTheWay(each.Model.Position) || sights.Exists(sight => Hides(each.Model, sight.Ray, sight.Length)))));
         _bystanders.ForEach(static each => each.UpdateVisibility(false));
         _signs.AddRange(seen.OfType<SpriteRenderer>().Where(static sign => sign.Owner.Up<HintIconsController>() is not null));
         _signs.ForEach(static sign => sign.Enabled = false);
 
-        bool IsInTheWay(Vector3 place) => place.IsInRangeXZ(eye, Corner) || cast.Any(one => place.IsInRangeXZ(one.Position, Apart));
+        bool IsInTheWay(Vector3 place) => place.IsInRangeXZ(eye, Corner) || talkers.Any(one => place.IsInRangeXZ(one.Position, Apart));
     }
 
     public void Close()
