@@ -363,6 +363,22 @@ public sealed class BuilderTests
         }
     }
 
+    [Fact]
+    public void TheMainKeyTakesTheCardThatIsAskedForOrGoesToTheFirst()
+    {
+        using var play = OnAPlot();
+        var builder = play.Builder;
+        play.Press(Key.B).Pass(1).Picture("nothing_chosen").Press(Key.E).Frames(2);
+        Assert.Null(builder.GetCurrentBuildingId());
+        play.Picture("first_card").Press(Key.E).Frames(2);
+        Assert.NotNull(builder.GetCurrentBuildingId());
+
+        play.Press(Key.V).Frames(2);
+        play.BattleUi.BuilderUi.FocusItem(0, Workbench);
+        play.Press(Key.E).Frames(2);
+        Assert.Equal(Workbench, builder.GetCurrentBuildingId());
+    }
+
     /// <summary>Each new draft begins beside them.</summary>
     [Theory]
     [InlineData("tub")]

@@ -105,6 +105,17 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(GetItem(itemId));
     }
 
+    /// <summary>Presses the card that the arrows have come to, or else the one that is asked for. With neither it goes to the first.</summary>
+    public void Choose()
+    {
+        if (HasSelection)
+            ClickCurrentItem();
+        else if (GetItem(_wantedId ?? "") is { Owner.ActiveSelf: true } wanted)
+            OnItemSelected(wanted);
+        else
+            SelectFirstItem();
+    }
+
     public void ClickCurrentItem()
     {
         if (_currentItem is not null)

@@ -23,8 +23,10 @@ public sealed class BuilderUiController : BattleHudPart
     [Authored] private Button _leftItemButton;
     [Authored] private Button _rightItemButton;
 
-    /// <summary>Presses the card that the arrows have come to.</summary>
     [Authored] private Button _chooseButton;
+
+    /// <summary>What the keys do to the cards; there while nothing is in hand.</summary>
+    [Authored] private SceneObject _keysRoot;
 
     /// <summary>Shows what the stick and the keys point at.</summary>
     [Authored] private FollowPoint _pointer;
@@ -130,7 +132,7 @@ public sealed class BuilderUiController : BattleHudPart
         Listen(_rightTabButton, nameof(Button.Clicked), () => StepTab(1));
         Listen(_leftItemButton, nameof(Button.Clicked), () => _currentTab?.Panel.StepItem(-1));
         Listen(_rightItemButton, nameof(Button.Clicked), () => _currentTab?.Panel.StepItem(1));
-        Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.ClickCurrentItem());
+        Listen(_chooseButton, nameof(Button.Clicked), () => _currentTab?.Panel.Choose());
         foreach (var description in References.BuilderTabDescriptions.Values.Where(FilterTab))
             AddTab(description);
         _leftTabButton.Owner.SetActive(_tabs.Count > 1);
@@ -149,9 +151,9 @@ public sealed class BuilderUiController : BattleHudPart
     {
         if (!IsInited || !IsShown)
             return;
-        var isIdle = Builder is { HasDraft: false, HasSelection: false };
-        _chooseButton.Owner.SetActive(isIdle && _currentTab is { Panel.HasSelection: true });
-        _emptyWarningGo.SetActive(_currentTab is not { Panel.ActiveItemsCount: > 0 });
+        var hasCards = _currentTab is { Panel.ActiveItemsCount: > 0 };
+        _keysRoot.SetActive(hasCards && Builder is { HasDraft: false, HasSelection: false });
+        _emptyWarningGo.SetActive(!hasCards);
         _pointer.Owner.SetActive(Builder is { IsSteered: true, HasDraft: false });
         _pointer.Follow(Builder.Pointer);
     }
