@@ -34,6 +34,9 @@ public class LootDialog : BackpackDialog<LootDialogContext>
 
     private bool _isStale;
 
+    /// <summary>A lesson can end, or begin, while the window is open.</summary>
+    private bool _isPutAllHidden;
+
     protected override DialogContext MakeDefaultContext() => new LootDialogContext(DialogId);
 
     /// <summary>As a tab of a workbench it shows the container that the workbench fills.</summary>
@@ -92,7 +95,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
 
     protected override void OnLateUpdate()
     {
-        if (_isStale)
+        if (_isStale || _isPutAllHidden != World.Tutorial.TutorialUi.DialogButtonsHidden)
             UpdateButtons();
     }
 
@@ -119,8 +122,8 @@ public class LootDialog : BackpackDialog<LootDialogContext>
 
     private void UpdateButtons()
     {
-        _isStale = false;
         var (loot, tutorial) = (Context.Inventories, World.Tutorial.TutorialUi);
+        (_isStale, _isPutAllHidden) = (false, tutorial.DialogButtonsHidden);
         var canTake = loot is not null && LootTransfer.AnyStackMove(loot, Own);
         var canPut = loot is not null && LootTransfer.AnyStackMove(Own, loot);
         _takeAllButton.SetBlocked(
