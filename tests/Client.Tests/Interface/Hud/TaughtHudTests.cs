@@ -42,6 +42,20 @@ public sealed class TaughtHudTests
         }
     }
 
+    [Fact]
+    public void TheFirstValleyBeginsWithWhatWasTaughtAtHome()
+    {
+        using var play = PlaySession.AtHome(options: new() { Tutorial = true });
+        play.Game.Scope.Enter();
+        foreach (var active in play.World.QuestSystem.GetActiveQuests().ToList())
+            play.World.QuestSystem.RemoveQuestWithData(active.Description.Id);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_firststep", replaceExisting: true);
+
+        // Which is done on arrival.
+        play.Pass(1).Travel("home_to_field").Pass(0.3);
+        Assert.Equal((false, false, true), (play.Hud.ShopV2HudButton.Owner.ActiveSelf, play.Hud.VipStatus.Owner.ActiveSelf, play.Hud.StatsHudButton.Owner.ActiveSelf));
+    }
+
     /// <summary>The Log gives the first one on page 20, which the next chapter brings.</summary>
     [Fact]
     public void WhatATicketUnlocksShowsOnceTheFirstChaptersKeeperHasFallen()
