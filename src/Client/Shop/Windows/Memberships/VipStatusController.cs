@@ -22,6 +22,7 @@ public sealed class VipStatusController : HudPart
     [Authored] private Image _icon;
     [Authored] private Text _timerLabel;
     [Authored] private SceneObject _notifyRoot;
+    [Authored] private HoverName _hint;
 
     private ShopV2PackModel? _vipPack;
     private float _updateTick;
@@ -68,6 +69,9 @@ public sealed class VipStatusController : HudPart
         var endTs = Vip.Time?.EndTs ?? 0;
         _showBuyAnimation |= endTs > _endTs;
         _endTs = endTs;
+
+        // Before the first ticket nobody knows what it is good for.
+        _hint.Term = endTs > 0 ? "resource_vip_hint" : "resource_vip_later";
         _icon.SetAlpha(Vip.IsActive || HasFreeOffer ? 1 : 0.45f);
         _notifyRoot.SetActive(HasFreeOffer);
         _timerLabel.Owner.SetActive(Vip.IsActive || HasFreeOffer);
