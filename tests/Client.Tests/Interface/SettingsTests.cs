@@ -2,8 +2,10 @@ using Murvel.Client.Core;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Core;
+using Murvel.Platform.Assets;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
+using Murvel.Shared.Authoring;
 
 namespace Murvel.Client.Tests.Interface;
 
@@ -59,6 +61,17 @@ public sealed class SettingsTests
             var rows = play.Window<KeysDialog>().Owner.Down<KeyRowController>();
             play.Click(rows.Single(static row => row.ButtonName == ButtonName.Down)).Frames(2).Press(key).Frames(2);
         }
+    }
+
+    [Fact]
+    public void TextsNameThePlayersOwnKeys()
+    {
+        using var play = PlaySession.AtHome();
+        play.Game.GamepadManager.AssignKey(ButtonName.West, Key.X);
+        Assert.EndsWith("(X)", "tutorial_choose_building".ToLocalized());
+
+        var texts = new LocalizationStringsDescription(new AuthoredContent(Content.FindFolder()!).ReadTexts());
+        Assert.All(texts.Terms, term => Assert.All(Language.All, language => Assert.DoesNotContain("{key", KeyNames.Fill(texts.Find(term, language) ?? ""))));
     }
 
     [Fact]

@@ -11,10 +11,10 @@ namespace Murvel.Client.Interface;
 /// </summary>
 public static class LocalizationExtensions
 {
-    public static string ToLocalized(this string term) => Translator.GetTranslation(term);
+    public static string ToLocalized(this string term) => KeyNames.Fill(Translator.GetTranslation(term));
 
     /// <param name="args">Ready texts and numbers for the places of the text.</param>
-    public static string ToLocalized(this string term, params object[] args) => Translator.GetTranslation(term).SafeFormat(args);
+    public static string ToLocalized(this string term, params object[] args) => term.ToLocalized().SafeFormat(args);
 
     /// <summary>Shows a text that was made of translated ones.</summary>
     public static void SetLocalizedText(this Text text, string localized) => text.SetTranslated(Prepare(localized));
