@@ -51,6 +51,16 @@ public class StoryContentTests
         Assert.Empty(talks.Where(talk => !_test.World.Conversations.IsComplete(talk.Id)).Select(talk => talk.Id));
     }
 
+    /// <summary>The first chests may hold one.</summary>
+    [Fact]
+    public void ALetterCanBeReadFromTheBeginning()
+    {
+        var letter = _test.Player.QuestPoolCollection.GetOrCreatePool("letter");
+        letter.PopulateQuests();
+        Assert.True(letter.CheckIsActive(_test.Player, out _));
+        Assert.Equal(QuestRequirementResult.Ok, Assert.Single(letter.QuestBoard).GetStartInactivityReason());
+    }
+
     /// <summary>Nothing tells the step that such a page has been reached.</summary>
     [Fact]
     public void NoStepWaitsForAPageThatFillsByItself() =>
