@@ -500,6 +500,27 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void WhoeverCarriesTheSleeperBackToTheFireIsThankedOnce()
+    {
+        using var play = PlaySession.AtHome().Travel("home_to_field");
+        var player = play.Battle.PlayerCharacter;
+        var thanks = "napper_tucked_in".ToLocalized();
+        CarryTo(new(46, 0, 33));
+        Assert.False(play.Shows(thanks));
+        CarryTo(new(38, 0, 35.5f));
+        play.Until(() => play.Shows(thanks), 2).Picture("sleeper_tucked_in").Pass(8);
+        CarryTo(new(41, 0, 35));
+        Assert.False(play.Shows(thanks));
+
+        void CarryTo(Vector3 place)
+        {
+            play.StandAt(play.Nearest<LocationDragboxController>()).Press(Key.E).Until(() => player.HasDragbox, 5).Pass(1.5).PutAt(place).Pass(0.5);
+            player.DropDragbox();
+            play.Until(() => !player.HasDragbox, 3).Pass(1.5);
+        }
+    }
+
+    [Fact]
     public void ALettersSecondErrandOfADayIsPaidFor()
     {
         using var play = PlaySession.InMidGame();
