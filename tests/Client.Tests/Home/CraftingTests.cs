@@ -158,6 +158,9 @@ public sealed class CraftingTests
         play.Press(Key.E).Frames(2).Picture("bench_order").Press(Key.E).Frames(2);
         Assert.Empty(bench.CraftQueue);
 
+        // The cap of the key that does hops instead.
+        Assert.InRange(play.All<KeyReminder>().Single().Transform.LocalScale.X, 1.05f, 2);
+
         play.Press(Key.V).Frames(2);
         Assert.Equal(1, bench.CraftQueue.Sum(static entry => entry.Amount));
     }
