@@ -328,7 +328,8 @@ public sealed class PetWindowTests
         var egg = play.References.InventoryStacks[building.Workbench.Description.Recipes[0].ResultId];
         play.Bag.Add(play.NewStack(egg.Id, 1));
         Use<IncubatorDialog>(play, building);
-        play.Press(Key.V).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
+        Assert.NotEqual(building.Workbench.Description.Recipes[0].Id, play.Press(Key.D).Frames(2).Window<IncubatorDialog>().GetSelectedRecipeId());
+        play.Press(Key.A).Frames(2).Press(Key.V).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);
 
         play.Press(Key.E).Window<GachaOpenDialog>();

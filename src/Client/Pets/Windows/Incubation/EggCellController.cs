@@ -13,7 +13,7 @@ using Murvel.Shared.Extensions;
 namespace Murvel.Client.Pets;
 
 /// <summary>One kind of egg, and whether this incubator can hatch it now. One that is far beyond it can't be chosen.</summary>
-public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDescription>
+public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDescription>, ISelectHandler
 {
     [Authored] private Button _button;
     [Authored] private Image _icon;
@@ -63,6 +63,13 @@ public sealed class EggCellController : HudPart, ISelectableUiElement<RecipeDesc
         _backgroundNotAvailable.SetActive(!isAvailable);
         _selectionFrame.SetActive(isSelected && recipe.ProducedAtWorkbenchTier >= 0);
         _button.SetBlocked(tiersShort > 1 ? "ui_incubator_egg_far".ToLocalized() : null);
+    }
+
+    /// <summary>Keys choose an egg by moving onto it.</summary>
+    public void OnSelect()
+    {
+        if (Manager.GamepadManager.GamepadNavigation.IsMoving && _button.Interactable)
+            Selected?.Invoke(RecipeDescription);
     }
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), OnClick);
