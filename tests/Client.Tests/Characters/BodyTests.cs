@@ -85,22 +85,22 @@ public class BodyTests
     }
 
     [Fact]
-    public void AKilledMurvelLeavesItsLootAndIsThrownFromItsPlace()
+    public void AWreckedMachineLeavesItsLootAndIsThrownFromItsPlace()
     {
         using var play = PlaySession.AtHome();
-        var murvel = play.Close().Dummy();
+        var machine = play.Close().Dummy("machine");
         var drops = 0;
-        murvel.Model.OnMakeDrop += _ => drops++;
+        machine.Model.OnMakeDrop += _ => drops++;
 
-        murvel.Strike(play.Battle.PlayerCharacter, 100_000);
-        var body = murvel.ActiveSkeleton.DeathTransfrom;
+        machine.Strike(play.Battle.PlayerCharacter, 100_000);
+        var body = machine.ActiveSkeleton.DeathTransfrom;
         var stood = body.Position;
         play.Pass(0.4).Picture("thrown").Pass(1.5).Picture("down");
 
         Assert.Equal(1, drops);
-        Assert.False(murvel.CheckEnemyAttack());
+        Assert.False(machine.CheckEnemyAttack());
         Assert.InRange(Vector3.Distance(stood, body.Position), 0.4f, 8);
-        Assert.InRange(body.Position.Y - murvel.Model.Position.Y, -0.2f, 1);
+        Assert.InRange(body.Position.Y - machine.Model.Position.Y, -0.2f, 1);
     }
 
     [Fact]

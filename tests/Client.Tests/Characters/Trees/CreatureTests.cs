@@ -534,20 +534,13 @@ public sealed class CreatureTests
         Assert.Equal((BehaviorStatus.Failure, false), (tree.Step(), attacker.Command.IsActive));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AMurvelThatFellHasGoneWhenThePlayerComesBack(bool isAbroad)
+    [Fact]
+    public void ABeatenMurvelIsGoneAtOnce()
     {
-        using var play = PlaySession.AtHome();
-        if (isAbroad)
-            play.Travel("home_to_field");
-        play.InTheOpen();
-        var fallen = play.Spawn("mur_avatar_murvel_01_lizard_1", new(3, 0, 0)).Model;
-        fallen.Stats.Health.Kill();
-        Assert.True(play.Pass(18).Battle.Characters.ContainsKey(fallen));
-
-        play.PutAt(fallen.Position + new Vector3(30, 0, 0)).Until(() => !play.Battle.Characters.ContainsKey(fallen), 20);
+        using var play = PlaySession.AtHome().InTheOpen();
+        var beaten = play.Spawn("mur_avatar_murvel_01_lizard_1", new(3, 0, 0));
+        beaten.Model.Stats.Health.Kill();
+        play.Until(() => beaten.ActiveSkeleton.AllRenderers.TrueForAll(static part => !part.Enabled), 1.5);
     }
 
     [Fact]
