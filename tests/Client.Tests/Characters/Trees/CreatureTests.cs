@@ -3,6 +3,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
+using Murvel.Model.Pets;
 using Murvel.Platform.Behaviors;
 using Murvel.Platform.Input;
 using Murvel.Shared.Extensions;
@@ -182,7 +183,7 @@ public sealed class CreatureTests
     }
 
     [Fact]
-    public void ANearlyBeatenMurvelPantsOnceAndThenRuns()
+    public void ANearlyBeatenMurvelPantsOnceAndThenFightsOn()
     {
         using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_murdice_1")).InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new(2, 0, 0), level: 3).Model;
@@ -190,10 +191,7 @@ public sealed class CreatureTests
         play.Until(() => wild.Stats.DamageAbsorb.Amount > 0.7, 6);
         var stood = wild.Position;
         Assert.True(play.Pass(2).Character.Stats.Health.Percent == 1 && wild.Position.IsInRangeXZ(stood, 0.5f));
-        play.Until(() => !wild.Position.IsInRangeXZ(play.Character.Position, 6), 6).Pass(1);
-
-        wild.Hit(new HitParams { Damage = 1, Attacker = play.Character });
-        play.Until(() => play.Character.Stats.Health.Percent < 1, 20);
+        play.Until(() => play.Character.Stats.Health.Percent < 1, 10);
     }
 
     [Fact]
@@ -541,6 +539,26 @@ public sealed class CreatureTests
         var beaten = play.Spawn("mur_avatar_murvel_01_lizard_1", new(3, 0, 0));
         beaten.Model.Stats.Health.Kill();
         play.Until(() => beaten.ActiveSkeleton.AllRenderers.TrueForAll(static part => !part.Enabled), 1.5);
+    }
+
+    [Fact]
+    public void WhoeverBreaksFreeOfADieStaysWithinReachOfTheNext()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        // It is shy, and would run.
+        var wild = play.Spawn("mur_avatar_murvel_10_rabbit_1", new(4, 0, 0));
+        var catches = play.Player.Pets.CatchSystem;
+        var weak = (int)wild.Model.Stats.CatchResistance.Amount;
+        CatchResult? result = null;
+        for (var tries = 0; result != CatchResult.Miss; tries++)
+        {
+            Assert.InRange(tries, 0, 3);
+            catches.TryCatch(new(wild.Model, play.Player, 1, weak, "mur_tools_murdice_1", Tries: 0), (outcome, _) => result = outcome, out _);
+            play.Until(() => !catches.IsCatchProcessing, 5);
+        }
+
+        play.Pass(2.5);
+        Assert.Same(wild, play.Targets.EnemyTarget);
     }
 
     [Fact]
