@@ -83,7 +83,7 @@ public class CatchTests
     [InlineData(0.3, 10, 0.325)]
     [InlineData(0, 10, 0.65)]
     [InlineData(0.3, 20, 0.5125)]
-    [InlineData(0, 1000, 0.9)]
+    [InlineData(0, 1000, 0.95)]
     public void TheChanceGrowsWithWoundsAndSurplusPower(float health, int power, double chance) =>
         Assert.Equal(chance, CatchFormulas.CalculateBaseChance(health, 0, power, 10, _test.References.CatchSystem), 1e-5);
 
@@ -102,10 +102,10 @@ public class CatchTests
         // No page of the Log up to here brings notes on it.
         Assert.False(Catches.CheckTargetExplored(deer));
 
-        // Whoever doesn't weaken it needs a lot of luck, and as many balls.
-        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.02, 0.25);
+        // Whoever doesn't weaken it needs luck, and a few balls. Else the first of a kind hardly ever breaks free.
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.02, 0.4);
         deer.Stats.Health.Set(deer.Stats.Health.Maximum / 4);
-        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.4, 0.9);
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.8, 0.95);
     }
 
     [Fact]
