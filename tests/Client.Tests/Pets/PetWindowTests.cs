@@ -150,6 +150,18 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void KeysChooseTheMurvelThatTheyMoveTo()
+    {
+        using var play = PlaySession.InMidGame();
+        var window = play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5).Window<PetConsoleDialog>();
+        Assert.Null(window.SelectedPet);
+        play.Press(Key.D).Frames(2);
+        var second = window.SelectedPet;
+        play.Press(Key.A).Frames(2).Picture("pet_chosen_by_key");
+        Assert.True(second is not null && window.SelectedPet is { } first && first != second);
+    }
+
+    [Fact]
     public void AMurvelIsNewUntilItsCellIsPressed()
     {
         using var play = PlaySession.InMidGame();

@@ -10,7 +10,7 @@ namespace Murvel.Client.Pets;
 
 /// <summary>Base of pet cells: passes presses, drags and the wish for a tooltip on to the list that the cell belongs to.</summary>
 public abstract class PetListCell : HudPart, IInstantiableUiElement, IPetClickableCell, IPetSelectableCell, IPetTooltipCell,
-    IPetDragDropSlot, ITooltipInfoProvider, IPointerDownHandler, IPointerUpHandler, ISubmitHandler, IDragHandler, IDropHandler
+    IPetDragDropSlot, ITooltipInfoProvider, IPointerDownHandler, IPointerUpHandler, ISelectHandler, ISubmitHandler, IDragHandler, IDropHandler
 {
     [Authored] private SceneObject _selectionFrame;
 
@@ -77,6 +77,13 @@ public abstract class PetListCell : HudPart, IInstantiableUiElement, IPetClickab
     {
         if (pointer is { Hit: not null, Dragged: null })
             ClickComponent?.PointerUp(this, pointer.ClickTime);
+    }
+
+    /// <summary>Keys choose a pet by moving onto it.</summary>
+    public void OnSelect()
+    {
+        if (Model is not null && Manager.GamepadManager.GamepadNavigation.IsMoving)
+            ClickComponent?.Reach(this);
     }
 
     public void OnSubmit()

@@ -17,6 +17,9 @@ public sealed partial class PetListWidget
 
     public PetModel? Selected => Selection?.Selected;
 
+    /// <summary>Rather than several, or none.</summary>
+    internal bool SelectsOne => Selection is not null && !Has<MultiSelectionPetListWidgetComponent>();
+
     public PetListWidget Init(GameManager manager)
     {
         if (_isInited)

@@ -16,5 +16,12 @@ public sealed class ClickPetListWidgetComponent(Action<PetModel>? onClicked) : P
             onClicked?.Invoke(pet);
     }
 
+    /// <summary>Keys have moved onto the cell. In a list that has one selected pet, that is as good as a press.</summary>
+    public void Reach(IPetCell cell)
+    {
+        if (Widget.SelectsOne)
+            Broadcast(component => component.OnClick(cell));
+    }
+
     public void PointerUp(IPetCell cell, double clickTime) => Broadcast(component => component.OnPointerUp(cell, clickTime));
 }
