@@ -47,7 +47,8 @@ public sealed class BaseUpkeepTests
         var pets = play.Player.Pets.Pets.AllPetsList.Count();
 
         play.Click(play.TopWindow!.Owner.Down<WorkerAssignmentPanelController>()[0]).Pass(0.4).Picture("hire");
-        play.Click(play.All<WorkerAssignmentTooltipPurchaseItemController>()[0].Owner.Down<Button>()[^1]).Pass(0.5).Picture("hire_pack");
+        play.Stage.Ui.Select(play.All<WorkerAssignmentTooltipPurchaseItemController>()[0].Owner.Down<Button>()[^1].Owner);
+        play.Frames(2).Picture("hire_key").Press(Key.E).Pass(0.5).Picture("hire_pack");
         play.DoubleClick(play.All<ShopV2PayButtonController>()[0].Owner)
             .UntilDone(() => play.Player.Pets.PetWorkers.GetBoundPet(furnace) is not null).Pass(1).Picture("hired");
 
@@ -78,7 +79,7 @@ public sealed class BaseUpkeepTests
         using var play = PlaySession.InMidGame(static test => test.Give("mur_seed_turnip_2", 5));
         play.Player.Donut.PrivateApplyTransactionalSet(100);
         var field = (FieldWorkbench)Open(play, "production_field").Workbench;
-        var price = field.GetSkipProductionPriceAmount(play.Press(Key.V).Pass(2).Player);
+        var price = field.GetSkipProductionPriceAmount(play.Press(Key.E).Pass(2).Player);
         Assert.True(price > 0);
 
         play.DoubleClick(play.TopWindow!.Owner.Down<WorkbenchSkipProductionController>()[0].Owner).Pass(0.5);

@@ -37,6 +37,22 @@ public sealed class LootTests
     }
 
     [Fact]
+    public void BesideAChestOneKeyStowsOneTakesAndOnePutsOn()
+    {
+        using var play = PlaySession.AtHome();
+        var (chest, bag, loot) = EmptyChestAndBag(play);
+        bag.Add(play.NewStack(Wood, 5));
+        bag.Add(play.NewStack(Sword));
+
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5).Picture("chest_keys").Press(Key.V).Pass(0.3);
+        Assert.Equal((5, 1, 0), (loot.StackAmount(Wood), loot.StackAmount(Sword), bag.OccupiedCellsCount()));
+        play.Press(Key.E).Pass(0.3);
+        Assert.Equal((5, 1, 0), (bag.StackAmount(Wood), bag.StackAmount(Sword), loot.OccupiedCellsCount()));
+        play.Click(play.CellWith(Sword)).Press(Key.T).Pass(0.3);
+        Assert.Equal((0, 1), (bag.StackAmount(Sword), play.Character.Equip.StackAmount(Sword)));
+    }
+
+    [Fact]
     public void WhatIsTakenFromAChestGoesToTheBagAndNowhereElse()
     {
         const string Tonic = "mur_consumable_heal_tonic_1";
@@ -159,7 +175,7 @@ public sealed class LootTests
         play.DoubleClick(play.Find("repairButton"));
         Assert.Equal((1, had - price), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap)));
 
-        play.Press(Key.V).Pass(0.5);
+        play.Press(Key.T).Pass(0.5);
         Assert.Contains(axe.InstanceId, play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Select(static worn => worn.InstanceId));
     }
 

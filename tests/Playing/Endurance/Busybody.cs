@@ -34,7 +34,7 @@ public sealed class Busybody(PlaySession play)
         if (play.Bag.EmptyCellsCount() < 3)
             Stow();
         play.Press(Key.G).Window<CraftDialog>();
-        play.Click(play.All<RecipeTile>().First(static tile => tile.Recipe?.Id == Axe)).Press(Key.V).Pass(1.5);
+        play.Click(play.All<RecipeTile>().First(static tile => tile.Recipe?.Id == Axe)).Press(Key.E).Pass(1.5);
         Close();
     }
 
@@ -62,7 +62,7 @@ public sealed class Busybody(PlaySession play)
         if (building.Workbench.HasOutput())
             play.Click("takeEgg");
         else if (play.Carried(Egg) > 0)
-            play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == Egg)).Press(Key.V);
+            play.Click(play.All<EggCellController>().Single(static cell => cell.RecipeDescription.ResultId == Egg)).Press(Key.E);
         play.Pass(1.5);
         Close();
     }

@@ -59,6 +59,12 @@ public enum ButtonName
     /// <summary>Only in windows. On a gamepad the same as <see cref="Start"/>, whose key opens the settings everywhere.</summary>
     Split,
 
+    /// <summary>Only in windows: uses the selected item, or puts it on, where <see cref="West"/> belongs to the window beside the backpack.</summary>
+    UseItem,
+
+    /// <summary>Only on the keyboard, in windows: with a gamepad a stack can be split.</summary>
+    TakeOne,
+
     // What a gamepad has sticks for.
     WalkForward,
     WalkBack,

@@ -56,6 +56,8 @@ public sealed class KeyboardActions
         (null, "", [Key.Y]),
         (PadButton.LeftStick, "+LS", [Key.Slash]),
         (PadButton.Start, "Start", [Key.Minus]),
+        (PadButton.Select, "Back", [Key.T]),
+        (null, "", [Key.H]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
         (null, "", [Key.A]),

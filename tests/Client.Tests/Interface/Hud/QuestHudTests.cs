@@ -99,8 +99,13 @@ public class QuestHudTests
         task.SetProgressAmount(task.Description.Amount);
         Assert.Equal(["ui_hud_nothing_pinned".ToLocalized(), "1"], Texts());
 
-        play.Open(new BattlepassDialogContext()).Pass(0.4).Press(Key.V).Frames(2);
-        Assert.True(task.IsRewardCollected);
+        // A press ticks off one line, however long the key is held.
+        var next = passes.BattlepassStory.TaskGroup.Tasks.Values.ElementAt(1);
+        next.SetProgressAmount(next.Description.Amount);
+        play.Open(new BattlepassDialogContext()).Pass(0.4).Hold(Key.E, 1);
+        Assert.Equal((true, false), (task.IsRewardCollected, next.IsRewardCollected));
+        play.Picture("log_one_ticked").Press(Key.E).Pass(1).Picture("log_both_ticked");
+        Assert.True(next.IsRewardCollected);
 
         List<string> Texts() => [.. play.Pass(0.3).TextsIn(play.Hud.QuestBookHudWidget).Where(static text => text is not ("" or "K"))];
     }

@@ -2,6 +2,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
 
@@ -13,10 +14,15 @@ public sealed class UseStackButtonController : StackButtonController
     private const string CannotUse = "ui_stack_blocked_no_use";
 
     [Authored] private Text _label;
+    [Authored] private Image _plate;
 
-    /// <summary>The main key, unless the window beside the backpack has a main button of its own.</summary>
+    /// <summary>It has the main key, and its colour, unless the window beside the backpack has a main button of its own.</summary>
     [Authored] private SceneObject _mainKey;
     [Authored] private SceneObject _sideKey;
+    [Authored] private Color _mainColor;
+    [Authored] private Color _mainTextColor;
+    [Authored] private Color _sideColor;
+    [Authored] private Color _sideTextColor;
 
     private EquipStackHelper Equipping => field ??= new EquipStackHelper(Manager);
 
@@ -26,6 +32,7 @@ public sealed class UseStackButtonController : StackButtonController
         var isMain = Manager.DialogsManager.GetFullscreenDialog() is StatsDialog;
         _mainKey.SetActive(isMain);
         _sideKey.SetActive(!isMain);
+        (_plate.Color, _label.Color) = isMain ? (_mainColor, _mainTextColor) : (_sideColor, _sideTextColor);
         var term = Selected is not null ? Selected.Item.UseBehaviourButtonText
             : SelectedCounter is { StackDescription.EquipFromWarehouseCell: true } ? "use_behaviour_button_text_equip"
             : SelectedCounter?.StackDescription.UseBehaviourButtonText;
