@@ -198,10 +198,10 @@ public sealed class TradeTests
     {
         var wheel = play.Player.FortuneWheels.GetModel("wheel_miller")!;
         play.Bag.ClearCells();
-        Assert.True(play.Press(Key.E).Frames(2).Shows("don't carry enough"));
+        Assert.True(play.Press(Key.Y).Frames(2).Shows("don't carry enough"));
 
         play.Bag.Add(play.NewStack(wheel.Description.SpinStackItemId, 16));
-        play.Press(Key.E).Frames(2);
+        play.Press(Key.Y).Frames(2);
         Assert.Equal((1, 1), (wheel.CurrentSpinsCount, wheel.GetSpinStackAmount()));
     }
 
