@@ -1,3 +1,4 @@
+using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
@@ -82,7 +83,11 @@ public sealed record GachaOpenRewardItem
     }
 
     /// <summary>Translated; empty for what has none, such as money.</summary>
-    public string GetName(World world) => (GetTooltipModel(world) as TooltipModel)?.Caption ?? "";
+    public string GetName(World world)
+    {
+        var name = (GetTooltipModel(world) as TooltipModel)?.Caption ?? "";
+        return LootboxItem is { Recipe: not null } ? "ui_gacha_plan".ToLocalized(name) : name;
+    }
 
     private ITooltipModel? GetTooltipModel(World world) => this switch
     {
