@@ -139,8 +139,12 @@ public sealed class FixtureTests
 
         quest.GetSubject("mur_quest_story_t1_trades_subject_packing_case_1")!.SetComplete();
 
-        play.Until(() => play.Battle.Characters.Values.Any(one => one.Model.AvatarId == "mur_avatar_murvel_37_cat_1"
-            && one.Model.Position.IsInRangeXZ(box.GetOrigin().Position, 2)), 5);
+        play.Until(() => Burrkit() is not null, 5).Pass(0.5);
+        // One lucky blow is not the end of whom the story wants caught.
+        Assert.True(Burrkit()!.Stats.DamageAbsorb.Amount >= 0.5);
+
+        CharacterModel? Burrkit() => play.Battle.Characters.Keys.FirstOrDefault(one => one.AvatarId == "mur_avatar_murvel_37_cat_1"
+            && one.Position.IsInRangeXZ(box.GetOrigin().Position, 3));
     }
 
     [Fact]
