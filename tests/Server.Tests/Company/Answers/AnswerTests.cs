@@ -35,7 +35,7 @@ public sealed class AnswerTests
         Assert.Equal("", await AnswerAsync("Do you like jazz?", "en"));
         Assert.Contains("money", await AnswerAsync("What are donuts for?", "en"));
         Assert.StartsWith("Wooden Murdie.", await AnswerAsync("Where do I find murdies?", "en"));
-        Assert.Equal("Here it is. C: sneak", await AnswerAsync("How do I sneak?", "en"));
+        Assert.Contains("Press C.", await AnswerAsync("How do I sneak?", "en"));
         for (var asked = 10; asked < QuestionQuota.PerDay; asked++)
             Assert.Contains("breaks stone", await AnswerAsync("Quarry", "en"));
         Assert.Equal(("DailyLimit", QuestionQuota.PerDay), await OutcomeAsync(server, account));
@@ -76,6 +76,10 @@ public sealed class AnswerTests
     [InlineData("What is a first-class ticket?", "en", "eggs hatch twice as fast")]
     [InlineData("what is a first class ticket", "en", "eggs hatch twice as fast")]
     [InlineData("Что такое осторожность?", "ru", "силы ловли")]
+    [InlineData("What does Sneak do?", "en", "first blow hits hard")]
+    [InlineData("How do I wake the sleepers?", "en", "haystack")]
+    [InlineData("What is the egg icon under my health bar?", "en", "Rest the mouse")]
+    [InlineData("Что за значок под здоровьем?", "ru", "Наведите")]
     [InlineData("Где взять кровати для мурвелов?", "ru", "Постройте им дом")]
     [InlineData("كيف أوفر أسرة لمورفلاتي؟", "ar", "ابنِ لها بيتًا")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
