@@ -561,6 +561,21 @@ public sealed class CreatureTests
         Assert.Same(wild, play.Targets.EnemyTarget);
     }
 
+    [Theory]
+    [InlineData(0.3, true)]
+    [InlineData(0.5, false)]
+    public void NoBlowCountsDoubleAgainstAHalfBeatenMurvelThatADieCouldCatch(double lost, bool doubles)
+    {
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_tools_murdice_1")).InTheOpen().ClearPlot();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", new(3, 0, 0), level: 3).Model;
+        wild.Hit(new HitParams { Damage = (int)(lost * wild.Stats.Health.Maximum), Attacker = play.Character });
+        play.Until(() => wild.Actions.Peek() is AoeWeaponAttackAction, 15).PutAt(play.Character.Position + new Vector3(0, 0, -9));
+        play.Until(() => Has(wild, "off_balance"), 8).Pass(0.2);
+        Assert.Equal(doubles, Has(play.Character, "opening"));
+
+        static bool Has(CharacterModel character, string effect) => character.StatusEffects.Effects.Any(active => active.TypeDescription.Id == effect);
+    }
+
     [Fact]
     public void ThinkingAllocatesNothing()
     {
