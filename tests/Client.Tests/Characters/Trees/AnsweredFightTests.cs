@@ -82,9 +82,28 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
         hero.OnHit += hit => struck += hit.AttackDescription?.Id.StartsWith("murvel_mark_", StringComparison.Ordinal) == true && hit.Damage > 0 ? 1 : 0;
         enemy.OnHit += hit => bitten += hit.Attacker is { IsPet: true } ? 1 : 0;
-        play.Pass(5);
+        play.Pass(6);
         Assert.Equal(blows, struck);
         Assert.NotEqual(0, bitten);
+    }
+
+    /// <summary>Nobody strikes from where the attack key doesn't lead.</summary>
+    [Theory]
+    [InlineData("machine_drone")]
+    [InlineData("machine_glass")]
+    [InlineData("machine_sentry")]
+    [InlineData("murvel_52_salamander_1")]
+    [InlineData("murvel_22_lynx_1")]
+    [InlineData("murvel_43_fish_1")]
+    public void WhoeverIsStruckCanStrikeBack(string enemyId)
+    {
+        using var play = PlaySession.AtHome(test => Outfit(test, 1, 6)).InTheOpen().ClearPlot();
+        var (hero, struck) = (play.Character, false);
+        var enemy = play.Spawn($"mur_avatar_{enemyId}", new Vector3(9, 0, 0), 6);
+        hero.OnHit += _ => struck = true;
+        enemy.Model.Hit(new HitParams { Damage = 1, Attacker = hero });
+        play.Until(() => struck, 15);
+        Assert.Same(enemy, play.Targets.EnemyTarget);
     }
 
     /// <summary>Whoever runs until a marked blow has missed is out of the attack key's reach, and needn't walk back: the enemy comes to them.</summary>
