@@ -281,21 +281,6 @@ public class ActionButtonTests
         Assert.NotNull(command.CurrentTarget);
     }
 
-    /// <summary>New drafts begin beside the player.</summary>
-    [Fact]
-    public void InAutoModeNobodyWandersOffWhileTheyBuild()
-    {
-        using var play = PlaySession.AtHome();
-        var command = play.Battle.PlayerCharacter.Command;
-        play.Press(Key.Q).Until(() => command.CurrentTarget is not null, 10);
-
-        play.Press(Key.B).Until(() => command.CurrentTarget is null, 30);
-        play.Pass(4);
-        Assert.Equal((true, true), (play.Character.States.Auto.Activated, command.CurrentTarget is null));
-
-        play.Press(Key.B).Until(() => command.CurrentTarget is not null, 10);
-    }
-
     [Fact]
     public void AutoModeSaysOnceWhyItCannotGather()
     {

@@ -45,7 +45,7 @@ public sealed class AutoUseController : BattleHudPart
             or { Dragbox.Activated: true };
         if (isStopped || Hero.Movement.Direction is not null)
             SetButtonActive(false);
-        else if (!Hero.IsDead && !BattleUi.Container.ConversationController.IsActive && !Battle.BuilderController.BuilderMode)
+        else if (!Hero.IsDead && !BattleUi.Container.ConversationController.IsActive)
             _calculator?.CallUpdate();
     }
 
