@@ -154,9 +154,11 @@ public sealed class PetWindowTests
     {
         using var play = PlaySession.InMidGame();
         var window = play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5).Window<PetConsoleDialog>();
-        var first = window.SelectedPet;
-        play.Press(Key.D).Frames(2).Picture("pet_chosen_by_key");
-        Assert.True(first is not null && window.SelectedPet is { } second && second != first);
+        Assert.Null(window.SelectedPet);
+        play.Press(Key.D).Frames(2);
+        var second = window.SelectedPet;
+        play.Press(Key.A).Frames(2).Picture("pet_chosen_by_key");
+        Assert.True(second is not null && window.SelectedPet is { } first && first != second);
     }
 
     [Fact]

@@ -39,14 +39,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
         .AddDragDrop(HandlePetDroppedToVault, highlightWhenDrag: false, DragDropAllowed.Always)
         .AddScroll(this);
 
-    /// <summary>What the main button does here costs nothing, so that it begins with the murvel on which the keys begin.</summary>
-    public override void SelectDefaultControl()
-    {
-        base.SelectDefaultControl();
-        if (SelectedPet is null && Stage.Ui.Selected?.Get<PetListCell>() is { Model: { } pet })
-            PetList.Select(pet);
-    }
-
     protected override void OnInit()
     {
         base.OnInit();
