@@ -67,7 +67,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
         if (quest is null && !HasOffers)
             FallbackToActiveQuest();
         else
-            Select(quest ?? (_pool?.QuestBoard.Take(2).ToList() is [var only] ? only : null)); // Whoever opens a letter reads it at once.
+            Select(quest);
         UpdatePanelView();
     }
 
