@@ -41,6 +41,26 @@ public sealed class JournalTests
     }
 
     [Fact]
+    public void KeysChooseTheQuestThatTheyMoveTo()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Game.Scope.Enter();
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_fair", replaceExisting: true);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_nought", replaceExisting: true);
+        var book = play.Open(new QuestBookDialogContext()).Pass(0.5).Window<BattlepassDialog>().QuestBook;
+
+        HashSet<string?> chosen = [];
+        for (var step = 0; step < 8; step++)
+        {
+            play.Press(Key.S).Frames(2);
+            chosen.Add(book.SelectedQuest?.Description.Id);
+        }
+
+        play.Picture("quest_by_key");
+        Assert.Superset(new HashSet<string?> { "mur_quest_story_t1_fair", "mur_quest_story_t1_nought" }, chosen);
+    }
+
+    [Fact]
     public void AQuestIsClaimedOnceAndAnotherIsPinnedAndFollowed()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_arena");

@@ -13,6 +13,7 @@ namespace Murvel.Client.Story;
 public sealed class QuestBookChapterPanel : ControllerBase, ISelectableUiElement<QuestBookChoice>
 {
     [Authored] private Button _button;
+    [Authored] private SelectionHandler _focus;
     [Authored] private SceneObject _numberPlate;
     [Authored] private Text _chapterNumber;
     [Authored] private Text _name;
@@ -33,6 +34,11 @@ public sealed class QuestBookChapterPanel : ControllerBase, ISelectableUiElement
         _questItems = new(_questItemPrefab, _questItemsRoot, manager);
         Listen(_questItems, nameof(_questItems.Selected), (QuestBookChoice choice) => Selected?.Invoke(choice));
         Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(new(_chapter, null)));
+        Listen(_focus, nameof(SelectionHandler.OnSelected), () =>
+        {
+            if (manager.GamepadManager.GamepadNavigation.IsMoving)
+                Selected?.Invoke(new(_chapter, null));
+        });
     }
 
     public void Dispose()

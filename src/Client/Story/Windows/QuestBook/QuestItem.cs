@@ -11,6 +11,7 @@ public sealed class QuestItem : ControllerBase, ISelectableUiElement<QuestBookCh
 {
     [Authored] private Text _questName;
     [Authored] private Button _button;
+    [Authored] private SelectionHandler _focus;
     [Authored] private PinButton _pinButton;
     [Authored] private SceneObject _selectionFrame;
     [Authored] private SceneObject _complete;
@@ -22,6 +23,12 @@ public sealed class QuestItem : ControllerBase, ISelectableUiElement<QuestBookCh
     public void Init(GameManager manager)
     {
         Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(new(null, Quest)));
+        // Keys choose a quest by moving onto it.
+        Listen(_focus, nameof(SelectionHandler.OnSelected), () =>
+        {
+            if (manager.GamepadManager.GamepadNavigation.IsMoving)
+                Selected?.Invoke(new(null, Quest));
+        });
         Listen(_pinButton, nameof(PinButton.Clicked), () => Selected?.Invoke(new(null, Quest, IsPinned: true)));
     }
 
