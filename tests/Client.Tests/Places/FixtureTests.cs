@@ -212,6 +212,23 @@ public sealed class FixtureTests
         play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
     }
 
+    /// <summary>It stands in a corner of the hut.</summary>
+    [Fact]
+    public void WhoeverTurnsTheGlobeStandsClearOfTheWalls()
+    {
+        using var play = Safely("home_to_field");
+        var globe = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_globe");
+        var hut = play.Battle.LocationController.Owner.Find("fixture_hut")!.Transform;
+        foreach (var start in new[] { new Vector3(-1, 0, -5), new Vector3(-5, 0, 2), new Vector3(-2, 0, 5), new Vector3(-2.8f, 0, 0) })
+        {
+            play.PutAt(hut.ToWorld(start)).Pass(0.5);
+            play.Battle.PlayerController.UseBehaviors.TryStartInteraction(globe);
+            play.Pass(6).Picture($"globe_{start.X}_{start.Z}");
+            var place = hut.ToLocal(play.Character.Position);
+            Assert.True(MathF.Abs(place.X) < 3.05f && MathF.Abs(place.Z) < 2.6f, $"{start}: {place}");
+        }
+    }
+
     [Fact]
     public void WhoeverSearchesAHaystackTooEarlyIsToldToComeBack()
     {
