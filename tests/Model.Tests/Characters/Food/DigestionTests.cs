@@ -36,8 +36,8 @@ public class DigestionTests
 
         Eat(Meat);
         Expect(300, 30, 3, hungry: false);
-        Expect(240, 15, 1, hungry: false);
-        Expect(400, 0, 0, hungry: false);
+        Expect(294, 15, 1, hungry: false);
+        Expect(346, 0, 0, hungry: false);
         Expect(860, 0, 0, hungry: true);
         Eat(Meat);
         Assert.False(Digestion.Hunger?.IsActive);
