@@ -11,8 +11,8 @@ namespace Murvel.Client.Interface;
 public sealed class EnemyHealthBarsController : BattleHudPart
 {
     // In the interface's pixels.
-    private const float EnemyBarHeight = 118;
-    private const float BossBarHeight = 122;
+    private const float EnemyBarHeight = 84;
+    private const float BossBarHeight = 88;
 
     /// <summary>The short messages, which stand right below the bars: further down they would hide the fight, and the names of those close by.</summary>
     [Authored] private Rect _messages;
