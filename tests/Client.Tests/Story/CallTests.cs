@@ -172,12 +172,9 @@ public sealed class CallTests
         var talks = play.BattleUi.ConversationController;
         quest.Subjects.Where(step => step.Description.Group < call.Description.Group).ToList().ForEach(static step => step.SetComplete());
 
-        // The opening comes first.
-        play.Until(() => talks.IsActive, 60);
-        while (play.Pass(0.5).BattleUi.ConversationController.IsActive)
-            play.Press(Key.E);
-        // A murvel that strolls past keeps the caller waiting.
+        // Whoever has caught the owl isn't told of it any more. A murvel that strolls past keeps the caller waiting.
         play.Until(() => talks.IsActive, 120).Pass(3).Picture("noon_turned_down");
+        Assert.Equal("mur_quest_story_t2_technologia_conversation_1", talks.Current?.Id);
         Assert.Equal((true, false), (talks.IsActive, call.IsComplete));
         Assert.Contains(play.All<PetCatStoryController>(), static story => story.View.Id == "sky_noon_dusk");
     }
