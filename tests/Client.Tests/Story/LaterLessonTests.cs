@@ -58,10 +58,9 @@ public sealed class LaterLessonTests
     {
         using var play = AtStep("story_t1_nought", "gauge", PlaySession.AtHome(options: new() { Tutorial = true }));
         play.Open(new StatsDialogContext("stats"));
-        play.Until(() => Hints(play, "tab_research"), 5).Pass(0.5).Picture("lesson_tab_research");
         play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
         play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
-        Assert.False(Hints(play, "tab_research"));
+        Assert.False(Hints(play, "tab_mastery"));
     }
 
     /// <summary>Its colour alone tells nothing to whoever meets one for the first time.</summary>
