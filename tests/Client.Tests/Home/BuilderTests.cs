@@ -156,20 +156,6 @@ public sealed class BuilderTests
         Assert.Equal((false, true), (builder.HasDraft, builder.BuilderMode));
     }
 
-    [Theory]
-    [InlineData("mur_construction_personal_tent_1")]
-    [InlineData("mur_construction_functional_incubator_1")]
-    public void ADraftShowsWhatItsSiteTurnsInto(string id)
-    {
-        using var play = OnAPlot();
-        play.ChooseBuilding(id).ClickCell(play.CellAt(6, -10)).Pass(1).Picture($"draft {id}");
-        (bool, bool) Looks(BuildingController view) => (view.Container.FutureObject!.ActiveSelf, view.Container.UnbrokenObject!.Find("Mesh")!.ActiveSelf);
-        Assert.Equal((true, false), Looks(play.Builder.Draft!));
-
-        play.Press(Key.E).Pass(2).Picture($"site {id}");
-        Assert.Equal((false, true), Looks(play.Builder.GetBuildingControllerAt(play.CellAt(6, -10))!));
-    }
-
     [Fact]
     public void ASiteTakesNothingFromTheStoresAndNobodyToWork()
     {

@@ -21,9 +21,6 @@ public class BuildingContainer : Component
 
     [Authored] public SceneObject? BrokenObject { get; private set; }
 
-    /// <summary>What it will turn into. Its draft shows that instead of what else is beside it.</summary>
-    [Authored] public SceneObject? FutureObject { get; private set; }
-
     [Authored] public SceneObject[] Lamps { get; private set; } = [];
 
     [Authored] public Transform[] DynamiteSlots { get; private set; } = [];
@@ -58,14 +55,6 @@ public class BuildingContainer : Component
     public List<Renderer> Renderers => field ??= RotatorController.Owner.Down<Renderer>(inactive: true)
         .FindAll(renderer => renderer is MeshRenderer or Cloth
             && !IsPartOf(renderer, MiniMapIconLive) && !IsPartOf(renderer, SchemeObject));
-
-    public void ShowFuture()
-    {
-        if (FutureObject is null)
-            return;
-        foreach (var part in FutureObject.Parent!.Children)
-            part.SetActive(part == FutureObject);
-    }
 
     public void EnableLamps(bool isEnabled)
     {

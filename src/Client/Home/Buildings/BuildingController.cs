@@ -91,7 +91,6 @@ public abstract partial class BuildingController : ControllerBase, IBuildingUseT
     public void SetupDraft(BuildingModel? upgraded)
     {
         Model = upgraded;
-        Container.ShowFuture();
         Container.MiniMapIconLive?.SetActive(false);
         Container.SelectorCollider.Dispose();
         Container.EnableLamps(false);
