@@ -357,14 +357,13 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
-    public void WhoeverBuildsFromAfarIsOfferedAPlaceInTheRows()
+    public void ADraftBeginsBesideThePlayerOnAPlotIfOneIsClose()
     {
         const string Shed = "mur_building_storage_wood_1";
         using var play = AtStep("story_t1_rounds", "board", PlaySession.AtHome(static world => world.SetStoryLevel(9)).ClearPlot());
         play.Give(play.References.Recipes[Shed].Ingredients).PutAt(new(22, 0, 56)).Pass(1).ChooseBuilding(Shed).Pass(1.5).Picture("lesson_far_draft");
-        Assert.Equal(play.CellAt(16, -4), play.Builder.DraftCells.Position);
+        Assert.Equal(play.CellAt(12, 12), play.Builder.DraftCells.Position);
 
-        // Somebody at home finds it on the nearest plot that is free.
         play.Press(Key.Escape).Press(Key.B).PutAt(new(-6, 0, -10)).Pass(1);
         play.Place.BuilderWriter.SetBuilding(play.CellAt(-12, -8), 0, play.References.Buildings["mur_building_workshop_equipworkbench_1"]);
         play.ChooseBuilding(Shed).Pass(1.5).Picture("lesson_near_draft");
