@@ -52,6 +52,7 @@ public sealed class BuildingViewTests
         while (building.Description.NextTier is not null)
             building = location.BuilderWriter.UpgradeBuilding(building, skipConstructionTime: true);
         play.UntilDone(IsOpen).Pass(1).Picture($"{id} open");
+        Assert.NotEqual(building.Description.Id, play.Targets.UseTarget?.UseTargetId);
 
         bool IsOpen()
         {
