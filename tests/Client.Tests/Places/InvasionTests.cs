@@ -40,7 +40,7 @@ public sealed class InvasionTests
 
         play.Player.Invasion.TutorialSetMaxFury();
         play.Window<InvasionStartDialog>();
-        play.Until(() => play.TopWindow is null, 13);
+        Assert.Null(play.Press(Key.E).Pass(1).TopWindow);
         Assert.Equal(1, play.All<InvasionSideWidget>().Single().Get<CanvasGroup>()?.Alpha ?? 1);
     }
 
