@@ -115,7 +115,8 @@ public sealed class PetLessonTests
     {
         const string AtAnyLevel = """{ "tutorial": { "max_required_bp_level_for_fight_class_tutorial": 80 } }""";
         using var play = PlaySession.InMidGame(options: new() { Design = AtAnyLevel }).Open(new StatsDialogContext(PetConsoleDialog.Id));
-        var pet = play.Player.Pets.Pets.AllPets.First(pet => !pet.InPocket && play.Player.Pets.PetPocket.TryAddNewToPocket(pet));
+        var pet = play.Player.Pets.Pets.AllPets.First(
+            pet => !pet.InPocket && pet.AvatarDescription.FightClass is { TutorialShowCount: > 0 } && play.Player.Pets.PetPocket.TryAddNewToPocket(pet));
         Assert.IsType<PetConsoleDialog>(play.Pass(1).TopWindow);
 
         play.Press(Key.Escape);
