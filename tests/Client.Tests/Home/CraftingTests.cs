@@ -143,7 +143,7 @@ public sealed class CraftingTests
     }
 
     [Fact]
-    public void OneKeyOrdersAndAnotherOnlyTakesWhatIsFinished()
+    public void TheMainKeyTakesWhatIsFinishedAndOrdersOnceNothingIs()
     {
         using var play = WithBuilding("workshop_equipworkbench_1");
         var building = play.BuildingLike<WorkbenchBuildingModel>("equipworkbench");
@@ -157,12 +157,11 @@ public sealed class CraftingTests
         Choose(play.Up(Key.E), recipe.Id).Press(Key.E).Press(Key.Escape).Until(bench.HasOutput, 60);
 
         Use(play, "equipworkbench");
-        Choose(play, recipe.Id).Picture("bench_take").Press(Key.V).Frames(2);
+        Choose(play, recipe.Id).Picture("bench_take").Press(Key.E).Frames(2);
         Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
-        play.Press(Key.V).Frames(2).Picture("bench_order").Press(Key.V).Frames(2);
         Assert.Equal((false, 0), (bench.HasOutput(), bench.CraftQueue.Count));
 
-        play.Press(Key.E).Frames(2);
+        play.Picture("bench_order").Press(Key.E).Frames(2);
         Assert.Equal(1, bench.CraftQueue.Sum(static entry => entry.Amount));
     }
 
@@ -185,7 +184,7 @@ public sealed class CraftingTests
 
         play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
         Use(play, "repairshop");
-        play.Press(Key.V);
+        play.Press(Key.E);
         var repaired = play.Bag.GetAllStacks().Concat(play.Character.Equip.GetAllStacks()).OfType<DurabilityInventoryStack>()
             .Single(static stack => stack.Id == Axe);
         Assert.Equal(1, repaired.NormalizedDurability);

@@ -344,7 +344,7 @@ public sealed class PetWindowTests
         play.Press(Key.A).Frames(2).Press(Key.E).Pass(1).Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);
 
-        play.Press(Key.V).Window<GachaOpenDialog>();
+        play.Press(Key.E).Window<GachaOpenDialog>();
         var pet = pets.AllPets[count];
         Assert.Same(play.Stage.Assets.GetSprite(egg.PetEggDescription!.GachaPackRewardSprite), play.Find("packImage").Get<Image>()!.Sprite);
         play.Pass(2);

@@ -15,6 +15,12 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
 {
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
+
+    /// <summary>The main key. It takes what is ready, so that nobody who means that orders something.</summary>
+    [Authored] private SceneObject _mainKey;
+
+    /// <summary>Another, while there is something to take.</summary>
+    [Authored] private SceneObject _sideKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -98,6 +104,9 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
+        var isSomethingReady = Building?.Workbench.HasOutput() == true;
+        _mainKey.SetActive(!isSomethingReady);
+        _sideKey.SetActive(isSomethingReady);
     }
 
     private void OnCraftButtonClick()
