@@ -256,7 +256,7 @@ public sealed class BackpackTests
         Assert.True(play.Character.Digestion.Hunger!.IsActive);
 
         play.Click("food").Window<AdvertisementForDebuffDialog>();
-        play.Click("confirmButton").Window<ShopV2OfferPackDialog>();
+        play.Picture("backpack_hungry").Click("confirmButton").Window<ShopV2OfferPackDialog>();
         play.Pass(6).Press(Key.Escape).Pass(0.5);
 
         Assert.False(play.Character.Digestion.Hunger!.IsActive);
