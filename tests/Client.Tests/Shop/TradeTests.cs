@@ -183,7 +183,7 @@ public sealed class TradeTests
         var prizes = wheel.Items.Select(field => field.Reward!.Preview(play.World)[0]).ToList();
         var (donuts, before) = (Donuts(play), prizes.ConvertAll(prize => Held(prize.Id)));
 
-        play.DoubleClick(play.Find("spinButton")).Pass(10).Picture("wheel_stopped");
+        play.Picture("wheel").DoubleClick(play.Find("spinButton")).Pass(10).Picture("wheel_stopped");
         var top = play.All<FortuneWheelItem>().MaxBy(sector => sector.Owner.Down<TooltipItemCell>()[0].Transform.Position.Y)!.Prize!;
         Assert.Equal(
             prizes.Zip(before, (prize, held) => held + (prize.Id == top.Id ? top.Amount : 0)), prizes.Select(prize => Held(prize.Id)));
