@@ -17,6 +17,8 @@ internal static class HudMoves
     {
         var creature = play.Spawn(avatarId, offset, level);
         creature.BehaviorTrees?.RemoveIntegration();
+        creature.Command.Stop(); // It may have set out in its first frame.
+        creature.Model.Movement.Reset();
         play.Frames(3);
         return creature;
     }
