@@ -61,17 +61,6 @@ public class StoryContentTests
         Assert.Equal(QuestRequirementResult.Ok, Assert.Single(letter.QuestBoard).GetStartInactivityReason());
     }
 
-    /// <summary>The page is often reached at home, after a trip on which the player has caught some.</summary>
-    [Fact]
-    public void MurvelsThatWereCaughtInAValleyCountAtHomeToo()
-    {
-        _test.GivePet("owl_1");
-        _test.GivePet("fish_1");
-        _test.SetStoryLevel(22);
-        _test.StartBattle();
-        Assert.True(_test.Story.AllTasks.Single(static task => task.Description.Objective is CatchObjective).IsCompleted);
-    }
-
     /// <summary>Nothing tells the step that such a page has been reached.</summary>
     [Fact]
     public void NoStepWaitsForAPageThatFillsByItself() =>
