@@ -14,5 +14,8 @@ public sealed class LocalizedInterface : ControllerBase
             Stage.ConnectTexts();
             Stage.Ui.Retranslate();
         });
+
+        // Texts may name keys.
+        ListenWhileShown(GamepadManager.Instance, nameof(GamepadManager.OnGamepadChanged), Stage.Ui.Retranslate);
     }
 }

@@ -84,10 +84,6 @@ public sealed class TutorialUiText : ControllerBase
         Owner.SetActive(true);
     }
 
-    /// <summary>Its words may name keys.</summary>
-    protected override void OnEnable() => ListenWhileShown(
-        GamepadManager.Instance, nameof(GamepadManager.OnGamepadChanged), () => { _label.Term = _label.Term; });
-
     protected override void OnLateUpdate()
     {
         _anchorSeenTime = _anchor.Alive() && IsAnchorSeen(_anchor.Owner) ? _anchorSeenTime ?? Stage.Time.Now : null;
