@@ -80,7 +80,7 @@ public sealed class BuildPanelController : BattleHudPart
         UpdateItems(closesGaps: true);
         // The row always begins at the same place, so that its cards are where they were the last time.
         _scroll.NormalizedPosition = Vector2.Zero;
-        var cards = _items.Where(static item => item.Owner.ActiveSelf).ToList();
+        var cards = ActiveItems;
         Reveal(cards.Find(item => item.BuildingDescription.Id == _wantedId) ?? cards.Find(item => _newBuildings.Contains(item.BuildingDescription)));
     }
 
