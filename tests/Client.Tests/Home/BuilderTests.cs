@@ -364,6 +364,17 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void TheKeysCarryADraftOnFromWhereAClickPutIt()
+    {
+        using var play = OnAPlot();
+        var (builder, place) = (play.Builder, play.CellAt(6, -10));
+        play.ChooseBuilding(Fence).ClickCell(place).Pass(0.5);
+        play.Down(Key.S).Until(() => builder.DraftCells.Position != place, 1).Up(Key.S);
+        Assert.InRange((builder.GetDraftPosition() - builder.Pointer).xz().Length(), 0, 2);
+        Assert.True(builder.CanFinishBuilding());
+    }
+
+    [Fact]
     public void TheMainKeyTakesTheCardThatIsAskedForOrGoesToTheFirst()
     {
         using var play = OnAPlot();

@@ -24,7 +24,7 @@ public sealed partial class BuilderController
     [NotAuthored]
     public BuildingController? Selected { get; private set; }
 
-    /// <summary>Clicks choose, and the keys only look around. Without a mouse they take hold of what they come to.</summary>
+    /// <summary>Clicks choose a building. Without a mouse the keys take hold of the one that they come to.</summary>
     private bool UsesMouse => _manager.GamepadManager.GamepadType == GamepadType.Keyboard && Stage.Input.MousePosition != _mouseAtStart;
 
     [NotAuthored] public BuilderSelectionMode SelectionMode { get; private set; }
@@ -125,10 +125,11 @@ public sealed partial class BuilderController
     private void Steer(Vector2 way)
     {
         Pan(way, isSteered: true);
-        if (UsesMouse)
-            return;
         if (Draft is null)
-            SelectStructure(GetBuildingControllerAt(LocationModel.Description.GetBuilderGridPosition(Pointer)), follow: false);
+        {
+            if (!UsesMouse)
+                SelectStructure(GetBuildingControllerAt(LocationModel.Description.GetBuilderGridPosition(Pointer)), follow: false);
+        }
         else if (LocationModel.Description.GetBuilderGridPositionFromAlignedBox(Pointer, DraftCells.SizeX, DraftCells.SizeZ) is var cell
             && cell != _selectCoords)
             PointDraftAt(cell, follow: false);
