@@ -22,6 +22,9 @@ public sealed class BuildPanelController : BattleHudPart
     [Authored] private SceneObject _placePrefab;
     [Authored] private BuildPanelItemController _itemPrefab;
     [Authored] private ScrollView _scroll;
+
+    /// <summary>What the shop has for builders stands behind the cards.</summary>
+    [Authored] private SceneObject _itemsRoot;
     [Authored] private ShopV2KioskController _kiosk;
 
     private List<BuildingDescription> _sortedBuildingList = [];
@@ -141,7 +144,7 @@ public sealed class BuildPanelController : BattleHudPart
         (_isStale, ActiveItemsCount) = (false, 0);
         foreach (var building in _sortedBuildingList.Skip(_items.Count))
         {
-            var card = _itemPrefab.Copy(_placePrefab.Copy(_scroll.Content!.Owner));
+            var card = _itemPrefab.Copy(_placePrefab.Copy(_itemsRoot));
             card.Init(Manager, Battle, building);
             card.Owner.SetActive(false);
             Listen(card, nameof(card.OnClick), OnItemSelected);
