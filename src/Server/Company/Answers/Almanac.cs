@@ -14,6 +14,9 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
 {
     private const string FoundTerm = "ai_quill_found";
     private const string PassageTerm = "ai_quill_passage";
+
+    /// <summary>Before what isn't an answer to the question itself, but has its words in it.</summary>
+    private const string NearestTerm = "ai_quill_nearest";
     private const string RecipeTerm = "ai_quill_recipe";
     private const string BuildTerm = "ai_quill_build";
     private const string HabitatsTerm = "ui_codex_habitats";
@@ -70,7 +73,7 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         // A question about nothing but "murdies" means the first of them.
         var isOnlyTopic = Array.Exists(telling, IsTopic) && telling.Where(IsTopic).All(word => WordsOf(topic?.Name ?? "").Any(part => Compare(part, word) > 0));
         if (!match.IsWhole && !isOnlyTopic && help.Find(language, telling) is { } passage)
-            return passage with { Text = Find(PassageTerm).SafeFormat(passage.Text) };
+            return passage with { Text = Find(NearestTerm).SafeFormat(passage.Text) };
         return topic is null || match.Likeness == 0 ? null
             : new Answer(Find(FoundTerm).SafeFormat(topic.Name, Describe(topic)), match.IsWhole || IsMostlyAbout(topic.Name));
 

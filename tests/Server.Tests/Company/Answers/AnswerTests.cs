@@ -129,6 +129,11 @@ public sealed class AnswerTests
             ("how do I get a better pickaxe", "Workbench"), ("how do I assign a worker", "choose one there"), ("how do I get more murvels", "Catch them"),
             ("how do I eat", "Tab"), ("how do I repair the barge", "hull"),
             ("Do you like cheese?", "not after six"), ("tell me a joke", "tomorrow's weather"),
+            ("What do the letters B, C and D on a murvel mean?", "it was born"), ("What is the pink number?", "donuts"), ("What is the paw sign?", "workshops"),
+            ("What is that question mark on the map?", "looked there yet"), ("How do I turn auto mode off?", "Q turns it on and off"),
+            ("Where did my caught murvel go?", "Ahead to your home"), ("Why doesn't my murvel come out?", "too hurt"), ("what do murvels eat", "feeder"),
+            ("How do I get a house for my murvels?", "Each element"), ("How do I sell?", "Nobody buys"), ("where is the tinker", "By the mill"),
+            ("What is a raid?", "best materials"), ("When will the machines come?", "ring"), ("why is my maximum health shrinking", "worn off"),
         ];
         var almanac = new Almanac(
             new DesignData(new GameServerOptions { DataFolder = "", Design = TestContent.References }), new HelpPassages(Path.Combine(TestContent.Folder, "help")));
