@@ -29,8 +29,9 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
 
     public string Term { get; set; } = "";
 
-    private bool HasTooltip => Get<TooltipTarget>()?.GetModel() is { } model
-        && GameManager.Instance?.UiManager.TooltipsController.SuitsRestingMouse(model) == true;
+    private static TooltipsController? Tooltips => GameManager.Instance?.UiManager.TooltipsController;
+
+    private bool HasTooltip => Get<TooltipTarget>()?.GetModel() is { } model && Tooltips?.SuitsRestingMouse(model) == true;
 
     public void OnPointerEnter(PointerEvent pointer)
     {
@@ -61,9 +62,12 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
         return Vector2.Max(edge - area.Min, Vector2.Zero) + Vector2.Min(Stage.Screen.Size - edge - area.Max, Vector2.Zero);
     }
 
+    /// <summary>At once, if a click opens a tooltip that tells more.</summary>
     private IEnumerator LeaveAfterAWhile()
     {
-        yield return Wait.Seconds(Stay);
+        var (end, tooltip) = (Stage.Time.Now + Stay, Tooltips?.Shown);
+        while (Stage.Time.Now < end && (Tooltips?.Shown is not { } shown || shown == tooltip))
+            yield return null;
         TakeAway();
     }
 
