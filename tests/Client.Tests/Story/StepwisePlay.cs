@@ -15,7 +15,8 @@ namespace Murvel.Client.Tests.Story;
 /// <remarks>
 /// <para>
 /// It runs under <c>. .ci/screen</c> as <c>Murvel.Client.Tests -explicit only -method "*.StepwisePlay.*"</c>. MURVEL_STEPS names a
-/// folder. Commands are written to <c>in.new</c> there, which is then renamed to <c>in</c>; the answer comes as <c>out</c>.
+/// folder. Commands are written to <c>in.new</c> there, which is then renamed to <c>in</c>; the answer comes as <c>out</c>,
+/// and exceptions are added to <c>errors</c>.
 /// MURVEL_CHAPTER=2 to 4 begins with that chapter instead of the first, and part of a quest's id, such as t1_bombparts, with that quest.
 /// </para>
 /// <para>
@@ -54,6 +55,11 @@ public sealed class StepwisePlay : IDisposable
 
         _play = new PlaySession(options);
         _play.ExpectError(""); // Whoever plays sees what comes of it.
+        _play.Stage.Log.Written += static (_, text, error) =>
+        {
+            if (error is not null)
+                File.AppendAllText(Path.Combine(Folder!, "errors"), $"{text}\n{error}\n\n");
+        };
     }
 
     public void Dispose()
