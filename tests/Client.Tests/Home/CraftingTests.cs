@@ -301,10 +301,9 @@ public sealed class CraftingTests
         Assert.Equal(before, Stock(play, dishes[1]));
 
         var shed = (ShedWorkbench)Open(play, "shed_chicken").Workbench;
-        play.Click(play.All<Text>().First(static text => text.Term == "ui_farming_shed_add_twenty")).Pass(2).Skip(shed.GrowTime + 1)
-            .Pass(1);
+        play.Press(Key.E).Pass(2).Skip(shed.GrowTime + 1).Pass(1);
         var (laid, had) = (shed.OutputAmount, play.Storage.StackAmount(shed.ResultStackId));
-        play.Picture("shed_fed").Click(play.All<Text>().First(static text => text.Term == "ui_farming_shed_take_button"));
+        play.Picture("shed_fed").Press(Key.E).Picture("shed_taken");
         Assert.True(laid > 0);
         Assert.Equal(had + laid, play.Storage.StackAmount(shed.ResultStackId));
 

@@ -20,6 +20,12 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
     [Authored] private ShedCapacityStatsController _capacityStatsController;
     [Authored] private Button _addButton;
     [Authored] private Button _add20Button;
+
+    /// <summary>The main key. It takes what the animals have given, if there is any.</summary>
+    [Authored] private SceneObject _mainKey;
+
+    /// <summary>Another, for the food meanwhile.</summary>
+    [Authored] private SceneObject _sideKey;
     [Authored] private InAppPayButtonFeeder _inAppPayButtonFeeder;
     [Authored] private Button _goToFarmButton;
 
@@ -56,6 +62,7 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
     {
         FollowStorage();
         Follow(Shed, nameof(ShedWorkbench.FeederUpdated), Refresh);
+        Follow(Shed, nameof(ShedWorkbench.Changed), (BaseWorkbench _) => Refresh());
     }
 
     protected override void Refresh()
@@ -75,6 +82,9 @@ public sealed class ShedPanelController : WorkbenchPanelControllerBase
         };
         _addButton.SetBlocked(refusal);
         _add20Button.SetBlocked(refusal);
+        var isSomethingReady = Shed?.HasOutput() == true;
+        _mainKey.SetActive(!isSomethingReady);
+        _sideKey.SetActive(isSomethingReady);
         _goToFarmButton.Owner.SetActive(Farm is { } farm && !farm.Workbench.IsDisabled());
         var isOffered = _inAppPayButtonFeeder.TryOffer(Building, reason == AddShedFoodReason.NoItemsToFeed ? _recipe : null);
         _addButton.Owner.SetActive(!isOffered);
