@@ -66,11 +66,13 @@ public sealed class BattlepassDialog : DialogPanelController
     /// <summary>The level before it stays in sight.</summary>
     public void ScrollToLevel(int level) => _levelsScrollListAdapter.SmoothScrollToLevel(level - 1);
 
-    /// <summary>The main key claims what is finished.</summary>
+    /// <summary>The main key claims what is finished, and goes on with the quest that is open.</summary>
     public override void SelectDefaultControl()
     {
         if (Battlepass is not null && _groupsRoot.Down<BattlepassTaskController>().Find(static row => row.IsClaimable) is { } finished)
             finished.Select();
+        else if (QuestBook.Owner.ActiveInTree && QuestBook.SelectedRow is { } row)
+            row.Select();
         else
             Stage.Ui.SelectFirst(Owner, control => !control.Owner.IsWithin(_rail));
     }

@@ -35,6 +35,8 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
     [NotAuthored] public Quest? SelectedQuest { get; private set; }
 
+    public QuestItem? SelectedRow => _chaptersRoot.Down<QuestItem>().Find(row => row.Quest is not null && row.Quest == SelectedQuest);
+
     private QuestSystem Quests => _manager.RunningWorld.QuestSystem;
     private bool HasOffers => _pool?.QuestBoard.Any() == true;
     private PinnedTaskModel Pinned => _manager.RunningWorld.BattlepassSystem.PinnedTask;

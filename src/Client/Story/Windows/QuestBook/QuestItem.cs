@@ -32,6 +32,8 @@ public sealed class QuestItem : ControllerBase, ISelectableUiElement<QuestBookCh
         Listen(_pinButton, nameof(PinButton.Clicked), () => Selected?.Invoke(new(null, Quest, IsPinned: true)));
     }
 
+    public void Select() => _button.Select();
+
     public void Setup(Quest quest, bool isSelected, bool isPinned)
     {
         Quest = quest;
