@@ -4,6 +4,7 @@ using Murvel.Model.Core;
 using Murvel.Platform.Input;
 using Murvel.Platform.Textures;
 using Murvel.Playing.Story;
+using Murvel.Playing.Visits;
 using Murvel.Worlds.Story;
 
 namespace Murvel.Client.Tests.Story;
@@ -24,7 +25,7 @@ namespace Murvel.Client.Tests.Story;
 /// <c>up F</c> hold one meanwhile. <c>click</c>, <c>rclick</c>, <c>dclick</c> and <c>mouse</c> take a point in the picture,
 /// <c>press X Y SECONDS</c> holds the button there, and <c>drag</c> takes two points. <c>scroll -1</c>, <c>type WORDS</c>,
 /// <c>wait SECONDS</c>, <c>shot</c> for one more picture, and <c>quit</c>. Whoever looks for a certain moment rather than plays has
-/// <c>give ITEM COUNT</c>, <c>put X Z</c> and <c>talk CONVERSATION</c>.
+/// <c>give ITEM COUNT</c>, <c>put X Z</c>, <c>talk CONVERSATION</c> and <c>window NAME</c>, with the names of the visits to windows.
 /// </para>
 /// </remarks>
 public sealed class StepwisePlay : IDisposable
@@ -81,7 +82,7 @@ public sealed class StepwisePlay : IDisposable
                 {
                     Do(command.Split(' ', StringSplitOptions.RemoveEmptyEntries), command);
                 }
-                catch (Exception error) when (error is PlayException or FormatException or IndexOutOfRangeException or ArgumentException)
+                catch (Exception error) when (error is PlayException or FormatException or IndexOutOfRangeException or ArgumentException or InvalidOperationException)
                 {
                     _answer.Add($"{command}: {error.Message}");
                 }
@@ -151,6 +152,10 @@ public sealed class StepwisePlay : IDisposable
             case "talk":
                 _play.Battle.BattleUiController.Container.ConversationController.Show(words[1]);
                 Pass(1.5);
+                break;
+            case "window":
+                (WindowVisit.All(_play).Find(visit => visit.Name == words[1]) ?? throw new ArgumentException("no such window")).Open(_play);
+                Pass(0.3);
                 break;
             case "type":
                 _play.Type(command["type ".Length..]);
