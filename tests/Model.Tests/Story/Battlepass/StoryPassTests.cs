@@ -78,18 +78,18 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([4, 5, 10, 19, 20, 20, 25], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([4, 5, 10, 19, 25, 25, 25], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((19, "free"), first);
         Assert.Contains((26, "free"), first);
-        Assert.DoesNotContain((20, "premium"), first);
+        Assert.DoesNotContain((25, "premium"), first);
         _test.Restart();
         Assert.Empty(Collect());
 
         Assert.True(System.ApplyPremium("story_battlepass", "elite", 2, 0, "buy", "pack"));
-        // Page 25 also pays for the four before it, which have filled by themselves.
-        Assert.Equal([(20, "elite"), .. Enumerable.Repeat((25, "elite"), 5), (26, "elite")], Collect());
+        // Page 25 also pays for the five before it, which have filled by themselves.
+        Assert.Equal([.. Enumerable.Repeat((25, "elite"), 6), (26, "elite")], Collect());
         Assert.Contains(_test.Player.ShopInbox.Items, item => item.Id.StartsWith("mur_egg_"));
     }
 
@@ -131,13 +131,13 @@ public class StoryPassTests
         var test = new TestWorld("""
             { "battlepass_story": { "story_battlepass": { "tiers": [{ "min_level": 1, "max_level": 19 }, { "min_level": 20, "max_level": 80 }] } } }
             """);
-        test.SetStoryLevel(25);
+        test.SetStoryLevel(26);
         test.StartBattle();
         Collect(test);
         test.Profile.Player.Battlepasses.BattlepassStory.CollectedLevelsProgressIndex = -1;
 
         test.Restart();
-        Assert.Equal([20, 25], Collect(test).Select(reward => reward.Level).Distinct());
+        Assert.Equal([25, 26], Collect(test).Select(reward => reward.Level).Distinct());
         test.Restart();
         Assert.Empty(Collect(test));
     }
