@@ -205,11 +205,11 @@ public sealed class GoodsTests
         test.Earn(300);
         int pets = test.Pets.AllPets.Count;
 
-        Assert.True(test.Buy(test.Shop.CreateBattlepassPremiumPack(test.Story.Description.Id, "elite", tier: 2)));
+        Assert.True(test.Buy(test.Shop.CreateBattlepassPremiumPack(test.Story.Description.Id, "elite", tier: 4)));
         Assert.True(test.Buy(test.Shop.CreateGeneratedByWorkerPetPack(test.References.PetsPresets["preset_murvel_lizard_1"], 1)));
 
-        bool[] unlocked = [.. new[] { 19, 20, 39, 40 }.Select(level => test.Story.LevelRewards.IsLevelRewardLineUnlocked(level, "elite"))];
-        Assert.Equal([true, true, true, false], unlocked);
+        bool[] unlocked = [.. new[] { 60, 80 }.Select(level => test.Story.LevelRewards.IsLevelRewardLineUnlocked(level, "elite"))];
+        Assert.Equal([true, true], unlocked);
         Assert.Equal(pets + 1, test.Pets.AllPets.Count);
     }
 

@@ -31,7 +31,7 @@ public sealed class ContextOfferTests
     [InlineData(""" "vip": { "vip_id": "global", "vip_bought_status": true }, """, false)]
     [InlineData(""" "context_offer_bought_status": { "offer_ids": ["none"], "all": true }, """, true)]
     [InlineData(""" "context_offer_bought_status": { "offer_ids": ["none"] }, """, false)]
-    [InlineData(""" "battlepass_id": "story_battlepass", "battlepass_prem": { "check_elite": "locked", "tiers": [2] }, """, true)]
+    [InlineData(""" "battlepass_id": "story_battlepass", "battlepass_prem": { "check_elite": "locked", "tiers": [4] }, """, true)]
     [InlineData(""" "battlepass_id": "story_battlepass", "battlepass_prem": { "check_premium": "unlocked" }, """, false)]
     [InlineData(AtMostFiveDice + """ "in_player": true, """, true)]
     [InlineData(AtMostFiveDice + """ "in_player": true, "in_shop_inbox": true, """, false)]

@@ -74,32 +74,33 @@ public class StoryPassTests
     [Fact]
     public void RewardsComeOnceAndALineBoughtLaterPaysOldLevels()
     {
-        _test.SetStoryLevel(26);
+        _test.SetStoryLevel(66);
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([4, 5, 10, 19, 25, 25, 25], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([4, 5, 10, 19, 25, 25, 25, 30, 35, 44, 44, 45, 50, 55, 60, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((19, "free"), first);
-        Assert.Contains((26, "free"), first);
-        Assert.DoesNotContain((25, "premium"), first);
+        Assert.Contains((66, "free"), first);
+        Assert.Contains((45, "premium"), first);
+        Assert.DoesNotContain((60, "premium"), first);
         _test.Restart();
         Assert.Empty(Collect());
 
-        Assert.True(System.ApplyPremium("story_battlepass", "elite", 2, 0, "buy", "pack"));
-        // Page 25 also pays for the five before it, which have filled by themselves.
-        Assert.Equal([.. Enumerable.Repeat((25, "elite"), 6), (26, "elite")], Collect());
+        Assert.True(System.ApplyPremium("story_battlepass", "elite", 4, 0, "buy", "pack"));
+        // Pages 62 and 65 also pay for those before them, which have filled by themselves.
+        Assert.Equal([60, 62, 62, 63, 65, 65, 66], Collect().Select(reward => reward.Level));
         Assert.Contains(_test.Player.ShopInbox.Items, item => item.Id.StartsWith("mur_egg_"));
     }
 
-    /// <summary>The first tier's lines are a gift, so there nothing is for sale.</summary>
+    /// <summary>Until the last tier the lines are a gift, so nothing is for sale.</summary>
     [Theory]
-    [InlineData(10, "", null)]
-    [InlineData(50, "", "premium")]
-    [InlineData(50, "premium", "elite")]
-    [InlineData(50, "premium elite", null)]
-    [InlineData(51, "", null)]
+    [InlineData(50, "", null)]
+    [InlineData(70, "", "premium")]
+    [InlineData(70, "premium", "elite")]
+    [InlineData(70, "premium elite", null)]
+    [InlineData(71, "", null)]
     public void OnlyALineThatThePlayerLacksIsOffered(int level, string bought, string? offered)
     {
         _test.SetStoryLevel(level);
