@@ -16,6 +16,7 @@ public static class MidGame
         var test = new TestWorld(design, clock: clock, install: world => world.Providers.Tutorial = new TutorialOn());
         test.StartBattle();
         ForceStory(test);
+        BeginSeason(test);
         test.World.Tutorial.PreventJustInTimeContextTutorials();
         test.Player.SetLevel(Level - 2);
         Build(test);
@@ -95,6 +96,14 @@ public static class MidGame
             test.Story.CollectAllTaskScores();
             test.World.BattlepassSystem.Update();
         }
+    }
+
+    /// <summary>As for those who got the Almanac when it came earlier.</summary>
+    private static void BeginSeason(TestWorld test)
+    {
+        var season = test.World.BattlepassSystem.BattlepassCyclics.Battlepasses["season_battlepass"];
+        season.ActivateCyclicBattlepass(season.Description.Variants.Values.Single(variant => variant.IsActivePeriod(test.Clock.Now)));
+        test.World.BattlepassSystem.Update();
     }
 
     private static void Build(TestWorld test)

@@ -286,8 +286,9 @@ public sealed class JournalTests
         var season = play.World.BattlepassSystem.Battlepasses.Battlepasses[Season];
         play.Open(new BattlepassDialogContext(Season)).Pass(0.6);
 
-        var before = play.All<BattlepassTaskController>()[0].Model;
-        play.Click("task").Click("rerollButton");
+        var row = play.All<BattlepassTaskController>().First(static one => one.Model!.IsActive);
+        var before = row.Model;
+        play.Click(row.Owner.Find("task")!).Click("rerollButton");
         Assert.DoesNotContain(before, season.AllTasks);
 
         var (level, gold) = (season.Level, play.GoldOnServer);

@@ -12,7 +12,7 @@ public class SeasonTests
 
     public SeasonTests()
     {
-        _test.SetStoryLevel(25);
+        _test.SetStoryLevel(67);
         _test.StartBattle();
         Wait(0);
     }
@@ -39,7 +39,7 @@ public class SeasonTests
         beginner.Advance(2);
 
         Assert.Null(beginner.World.BattlepassSystem.BattlepassCyclics.Battlepasses[SeasonId].BattlepassModel);
-        Assert.Equal(("t2", 6), (Season.Tier, Season.AllTasks.Count()));
+        Assert.Equal(("t4", 6), (Season.Tier, Season.AllTasks.Count()));
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public class SeasonTests
         Season.Levels.CollectRewards(rewards, onlyServerRewards: false, preview: false);
 
         Assert.Equal(RewardsOf(30), RewardsOf(32));
-        Assert.All(rewards, reward => Assert.Equal("t2", reward.GetDescriptionOrNull()?.Tier));
+        Assert.All(rewards, reward => Assert.Equal("t4", reward.GetDescriptionOrNull()?.Tier));
         Assert.Equal(0, Season.Levels.CountOverflowLevelsWithCanCollectRewards("free"));
 
         IEnumerable<object?> RewardsOf(int level) =>
@@ -141,7 +141,7 @@ public class SeasonTests
         Saved().TaskGroups["hourly"] = new BattlepassTaskGroupData();
         Saved().TaskGroups[Daily.Description.Id].Tasks["story_1_1"] = new BattlepassTaskData();
         _test.Reload();
-        Assert.Equal(("t2", 3), (Season.Tier, Season.TaskGroups.Count));
+        Assert.Equal(("t4", 3), (Season.Tier, Season.TaskGroups.Count));
         Assert.Equal(ids, DailyIds);
 
         Saved().VariantId = "season_1999";
