@@ -103,6 +103,8 @@ public sealed class JournalTests
 
         play.Press(Key.K).Pass(0.3).Click(play.All<BattlepassLeftPanelButton>()[1]).Pass(0.3);
         var donuts = play.Player.Donut.Amount;
+        Assert.Empty(play.All<CombinedPriceButton>()); // What is for sale stands on the last page.
+        play.Click(play.All<SettlerDiaryChapterItem>()[^1]).Pass(0.3);
         play.Click(play.All<CombinedPriceButton>()[0]).Pass(0.6).Picture("diary_offer");
         play.Click(play.TopWindow!.Owner.Down<Button>().Single(button => button.Owner.Down<Text>().Exists(text => text.Value == "40"))).Pass(0.6);
         if (play.TopWindow is ShowMessageNotifyDialog)

@@ -29,6 +29,7 @@ public sealed class SettlerDiaryPanel : ControllerBase
     [Authored] private SettlerDiaryQuestItem _questPrefab;
     [Authored] private SceneObject _questsRoot;
     [Authored] private SettlerDiaryRewardLine _freeLine;
+    [Authored] private SceneObject _premiumColumn;
     [Authored] private SettlerDiaryRewardLine _premiumLine;
     [Authored] private SceneObject _premiumOffer;
     [Authored] private Image[] _premiumGoods;
@@ -72,7 +73,7 @@ public sealed class SettlerDiaryPanel : ControllerBase
         ListenWhileShown(World.QuestSystem, nameof(QuestSystem.OnChange), Refresh);
         ListenWhileShown(Diary, nameof(Diary.OnPremiumUnlocked), Refresh);
         ListenWhileShown(typeof(Translator), nameof(Translator.OnLocalize), Refresh);
-        _timer.SetupTimer(Diary.GetRemainingTime());
+        _timer.Setup(Diary.GetRemainingTime(), "ui_diary_open_for");
         ShowPage(GetCurrentPage());
         if (!Diary.IsRewardsInitialScrollShown)
             Run(LeafThrough());
@@ -87,12 +88,12 @@ public sealed class SettlerDiaryPanel : ControllerBase
 
     private void Refresh() => ShowPage(_page);
 
-    /// <summary>Whoever opens the diary for the first time sees what its pages will give, the last one first.</summary>
+    /// <summary>Whoever opens the diary for the first time sees what its chapters will give, the last one first.</summary>
     private IEnumerator LeafThrough()
     {
         Diary.SetIsRewardsInitialScrollShown();
         var current = GetCurrentPage();
-        for (var page = Diary.LastChapterNumber + 1; page > current; page--)
+        for (var page = Diary.LastChapterNumber; page > current; page--)
         {
             ShowPage(page);
             yield return Wait.RealSeconds(SecondsPerPage);
@@ -124,8 +125,12 @@ public sealed class SettlerDiaryPanel : ControllerBase
 
         _freeLine.Show(Diary.GetRewardInfos(page, isPremium: false), isLocked: false, Diary.IsCollected(page, isPremium: false));
         _premiumLine.Show(Diary.GetRewardInfos(page, isPremium: true), !Diary.IsPremiumUnlocked, Diary.IsCollected(page, isPremium: true));
-        _premiumOffer.SetActive(!Diary.IsPremiumUnlocked);
-        if (!Diary.IsPremiumUnlocked)
+        // It is a diary first: what is for sale, and how long it stays open, stand on the last page only.
+        var isLast = chapter is null;
+        _timer.Owner.SetActive(isLast);
+        _premiumColumn.SetActive(isLast || Diary.IsPremiumUnlocked);
+        _premiumOffer.SetActive(isLast && !Diary.IsPremiumUnlocked);
+        if (isLast && !Diary.IsPremiumUnlocked)
             ShowPremiumOffer();
         _collectButton.Owner.SetActive(Diary.HasRewardsToCollect(checkInventorySpace: false));
         _collectButton.SetBlocked(Diary.HasRewardsToCollect(checkInventorySpace: true) ? null : "ui_notify_inventory_is_full".ToLocalized());
