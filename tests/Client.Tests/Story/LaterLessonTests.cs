@@ -209,11 +209,11 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "ticket_found"), 60);
     }
 
-    /// <summary>What comes at the limit is lost, and a new chapter's first page doesn't fill by itself.</summary>
+    /// <summary>What comes at the limit is lost, and not every page fills by itself.</summary>
     [Fact]
     public void WhoeverIsAtTheLevelsLimitHearsOfWhatIsDoneInTheLog()
     {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(20), new PlayOptions { Tutorial = true }).InTheOpen();
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(25), new PlayOptions { Tutorial = true }).InTheOpen();
         var task = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values.First();
         task.SetProgressAmount(task.Description.Amount);
         for (var second = 0; second < 12; second++)
