@@ -266,7 +266,7 @@ public sealed class JournalTests
 
     /// <summary>But for those that fill by themselves.</summary>
     [Theory]
-    [InlineData(4, 4, 20)]
+    [InlineData(4, 4, 25)]
     [InlineData(45, 4, 60)]
     [InlineData(80, 4, 80)]
     public void TheStorysLevelsAreListedToTheEndOfTheTierAndThenABanner(int level, int first, int banner)
@@ -333,7 +333,7 @@ public sealed class JournalTests
     }
 
     [Theory]
-    [InlineData(25, 40, BattlepassLevelCell.Kinds.TierCapBanner)]
+    [InlineData(25, 44, BattlepassLevelCell.Kinds.TierCapBanner)]
     [InlineData(70, 80, BattlepassLevelCell.Kinds.Level)]
     [InlineData(80, 80, BattlepassLevelCell.Kinds.MaxLevelBanner)]
     public void TheStoryListsItsLevelsUpToTheEndOfItsTier(int level, int last, BattlepassLevelCell.Kinds kind)
