@@ -50,9 +50,9 @@ public sealed class JournalTests
         var book = play.Open(new QuestBookDialogContext()).Pass(0.5).Window<BattlepassDialog>().QuestBook;
 
         HashSet<string?> chosen = [];
-        for (var step = 0; step < 8; step++)
+        foreach (var key in Enumerable.Repeat(Key.W, 8).Concat(Enumerable.Repeat(Key.S, 16)))
         {
-            play.Press(Key.S).Frames(2);
+            play.Press(key).Frames(2);
             chosen.Add(book.SelectedQuest?.Description.Id);
         }
 
