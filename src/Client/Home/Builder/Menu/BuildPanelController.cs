@@ -15,6 +15,9 @@ namespace Murvel.Client.Home;
 /// <summary>The cards of all that can be built at the location. They are made when their tab is first opened, and follow the base while it is.</summary>
 public sealed class BuildPanelController : BattleHudPart
 {
+    /// <summary>Of the row, on both sides of a card that is brought into view: its neighbours show what else there is.</summary>
+    private const float RevealMargin = 440;
+
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
@@ -191,7 +194,7 @@ public sealed class BuildPanelController : BattleHudPart
         if (item is not { Owner.ActiveInTree: true })
             return;
         Stage.Ui.RebuildAll();
-        _scroll.Reveal((Rect)item.Transform);
+        _scroll.Reveal((Rect)item.Transform, RevealMargin);
     }
 
     private void OnItemSelected(BuildPanelItemController item)
