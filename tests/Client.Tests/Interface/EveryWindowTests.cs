@@ -135,6 +135,18 @@ public abstract class EveryWindowTests
     }
 
     [Fact]
+    public void WindowsThatMakeRoomWhenMemoryIsShortFailNowhere()
+    {
+        using var play = PlaySession.InMidGame(options: Peace).WithoutPersonalOffer();
+        Check(play, visit =>
+        {
+            visit.Open(play);
+            play.Game.DialogsManager.ClearDialogs(clearPreloaded: false);
+            play.Frames(2);
+        });
+    }
+
+    [Fact]
     public void EveryTooltipCanBeShown()
     {
         using var play = PlaySession.InMidGame(options: Peace).WithoutPersonalOffer();

@@ -197,6 +197,9 @@ public sealed partial class DialogsManager : ManagerBase
             _dialogInstancesById.Remove(dialog.DialogId);
             // A message that the player may not close goes all the same.
             dialog.Hide();
+
+            // It is destroyed only at the end of the frame, and must not be updated until then.
+            dialog.Owner.SetActive(false);
             dialog.Dispose();
             dialog.Owner.Destroy();
         }
