@@ -167,6 +167,20 @@ public sealed class PointerTests
         Assert.Same(corner.Owner, _ui.Stage.Ui.Selected);
     }
 
+    [Fact]
+    public void AGridsShortLastRowIsReachedFromEachColumn()
+    {
+        var grid = _ui.Box(0, 0, 600, 400);
+        var last = _ui.Box(0, 100, 100, 100, grid).Add<Button>();
+        var cells = Enumerable.Range(0, 4).Select(i => _ui.Box(i * 110, 210, 100, 100, grid).Add<Button>()).ToArray();
+        _ui.Box(460, 0, 400, 50).Add<Button>();
+        _ui.Canvas.Owner.Add<KeyNavigation>();
+
+        cells[3].Select();
+        _ui.Press(Key.Down);
+        Assert.Same(last.Owner, _ui.Stage.Ui.Selected);
+    }
+
     private sealed class Presses : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
     {
         public List<string> Calls = [];

@@ -31,7 +31,7 @@ internal static class Neighbours
                 continue;
             var area = ((Rect)other.Transform).ScreenArea();
             // From the middle of the edge to the nearest point of the other. Going sideways counts more than going ahead, but little as long
-            // as the two overlap: a wide button has a neighbour over its corner, too.
+            // as the two overlap: a wide button has a neighbour over its corner, too. A grid's last row may be a short one.
             var to = Vector2.Clamp(edge, area.Min, area.Max) - edge;
             var offset = area.Center - start.Center;
             var ahead = Vector2.Dot(offset, way);
@@ -41,7 +41,8 @@ internal static class Neighbours
             var aside = (to - way * Vector2.Dot(to, way)).Length();
             var gap = Vector2.Max(Vector2.Zero, Vector2.Max(area.Min - start.Max, start.Min - area.Max));
             var isBeside = (gap - way * Vector2.Dot(gap, way)) != Vector2.Zero;
-            var distance = along + (isBeside ? 3 : 0.3f) * aside + 0.01f * offset.Length();
+            var weight = !isBeside ? 0.3f : way.Y != 0 && other.Owner.Parent == from.Owner.Parent ? 1 : 3;
+            var distance = along + weight * aside + 0.01f * offset.Length();
             if (distance < bestDistance && !IsScrolledAway(other, area, from))
                 (best, bestDistance) = (other, distance);
         }
