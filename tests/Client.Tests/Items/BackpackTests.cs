@@ -53,6 +53,14 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void AfterADoubleClickTheKeysUseWhatTheyAreOn()
+    {
+        using var play = With((Berry, 3), (Sword, 1));
+        play.OpenBackpack().DoubleClick(play.CellWith(Sword)).Pass(0.5).Press(Key.E).Pass(1);
+        Assert.Equal((1, 2), (play.Character.Equip.StackAmount(Sword), play.Bag.StackAmount(Berry)));
+    }
+
+    [Fact]
     public void WhatIsCarriedIsPutOnByItselfOnlyInPlaceOfWhatBreaks()
     {
         const string Ring = "mur_ring_1", Pickaxe = "mur_tools_pickaxe_1";

@@ -76,9 +76,6 @@ public sealed class InventorySlotsController : ControllerBase
             return true;
 
         Focus(first);
-        // The click that opened the window isn't one on the cell, which leaves clicks to its view.
-        if (first.ViewModel is { } cells && cells.Selected != first.Cell)
-            cells.SetSelected(first.Cell);
         return true;
     }
 
@@ -87,6 +84,10 @@ public sealed class InventorySlotsController : ControllerBase
         // It must hear of its selection also if it has the focus already.
         view.Stage.Ui.Select(null);
         view.Stage.Ui.Select(view.Owner);
+
+        // The click that opened the window, or equipped something, isn't one on this cell, which leaves clicks to its view.
+        if (view.ViewModel is { } cells && cells.Selected != view.Cell)
+            cells.SetSelected(view.Cell);
     }
 
     /// <summary>Until the grid is bound anew, a backpack's cells look as their places did, and those that it takes away stay as places.</summary>
