@@ -26,6 +26,9 @@ public sealed class ModalElement : UiElement
 
     public Space Gap { get; set; }
 
+    /// <summary>Off where a slip of the mouse would throw away what was typed.</summary>
+    public bool ClickBesideCloses { get; set; } = true;
+
     /// <summary>Of the panel; without a height it takes what its content wants.</summary>
     public new Vector2 Size { get; set; } = new(720, 0);
 
@@ -37,7 +40,8 @@ public sealed class ModalElement : UiElement
     public override void Finish(SceneObject target)
     {
         ViewParts.Offer(target, "canvasGroup", target.Get<CanvasGroup>()!);
-        ViewParts.Offer(target, "backgroundButton", target.Find("background")!.Get<Button>()!);
+        if (ClickBesideCloses)
+            ViewParts.Offer(target, "backgroundButton", target.Find("background")!.Get<Button>()!);
         if (target.Get<UiAnimator>() is { } animator)
             ViewParts.Offer(target, "dialogAnimation", animator);
     }
