@@ -13,7 +13,7 @@ public sealed class QuestionTests
     {
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
-        play.Until(() => play.Shows("today: 30"));
+        play.Until(() => QuestionsLeft(play) == "30");
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
@@ -25,7 +25,7 @@ public sealed class QuestionTests
 
         play.Type("What is the fair?").Press(Key.Enter).Until(() => play.Shows("Held every year."));
         play.Pass(0.3).Picture("answer");
-        Assert.True(play.Shows("today: 29"));
+        Assert.Equal("29", QuestionsLeft(play));
 
         play.Click("askButton").Type(" ").Press(Key.Enter);
         Assert.Equal(1, model.Limits!.DailyAmount);
@@ -34,7 +34,7 @@ public sealed class QuestionTests
         Assert.Equal(3, model.Limits!.DailyAmount);
         play.Click("close").Pass(0.5);
         Assert.Null(play.TopWindow);
-        Assert.True(play.Shows("today: 27"));
+        Assert.Equal("27", QuestionsLeft(play));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
     }
 
@@ -78,6 +78,9 @@ public sealed class QuestionTests
         Assert.True(play.Find("inputField").Get<InputField>()!.IsInteractable);
         Assert.Equal(0, play.Player.AIChat.Limits!.DailyAmount);
     }
+
+    private static string? QuestionsLeft(PlaySession play) =>
+        play.All<AIChatLimitsController>().Find(static shown => shown.Owner.ActiveInTree)?.Owner.Down<Text>()[0].Value;
 
     private static GameCharacterController FindQuill(PlaySession play) =>
         play.Nearest<GameCharacterController>(static one => one.ControllerTag == "ai_chat");

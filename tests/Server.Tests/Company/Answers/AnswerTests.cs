@@ -50,9 +50,9 @@ public sealed class AnswerTests
     }
 
     [Theory]
-    [InlineData("Where is my brother Odo?", "en", "Here it is. Far ahead of you")]
+    [InlineData("Where is my brother Odo?", "en", "Far ahead of you")]
     [InlineData("Where is Odo now?", "en", "Odo. Your brother")]
-    [InlineData("Where can I buy dice?", "en", "Here it is. At the pedlars' stall")]
+    [InlineData("Where can I buy dice?", "en", "At the pedlars' stall")]
     [InlineData("How do I lift the big pin?", "en", "parts that your task names")]
     [InlineData("Where do I find iron?", "en", "red rocks")]
     [InlineData("How do I get iron?", "en", "red rocks")]
