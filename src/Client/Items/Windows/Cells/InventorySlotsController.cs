@@ -79,7 +79,8 @@ public sealed class InventorySlotsController : ControllerBase
         return true;
     }
 
-    private static void Focus(InventoryCellController view)
+    /// <summary>Gives a stack the focus of keys and gamepad, and selects it.</summary>
+    public static void Focus(InventoryCellController view)
     {
         // It must hear of its selection also if it has the focus already.
         view.Stage.Ui.Select(null);

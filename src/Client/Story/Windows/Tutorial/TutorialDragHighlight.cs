@@ -120,7 +120,7 @@ public sealed class TutorialDragHighlight : ControllerBase
 
         // Whoever plays by keys has it under the main key, unless that would use it up.
         if (from.Stack?.GetDescription().UseBehaviour is null)
-            Stage.Ui.Select(Slots[from].Owner);
+            InventorySlotsController.Focus(Slots[from]);
         _animation = Run(Drag(Slots[from], Slots[to]));
     }
 
