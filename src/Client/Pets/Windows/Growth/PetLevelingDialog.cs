@@ -25,6 +25,10 @@ public sealed class PetLevelingDialog : PetChamberDialog
     [Authored] private Button _levelUpButton;
     [Authored] private Button _purchaseButton;
     [Authored] private Button _autofillButton;
+
+    /// <summary>The main key gives the essence that has been added, and else adds all.</summary>
+    [Authored] private SceneObject _levelUpKey;
+    [Authored] private SceneObject _autofillKey;
     [Authored] private SceneObject _maxedPanel;
     [Authored] private Text _maxedPanelTitle;
     [Authored] private Text _maxedPanelLevel;
@@ -126,6 +130,8 @@ public sealed class PetLevelingDialog : PetChamberDialog
         _autofillButton.SetBlocked(Charge.ChargedStackCount < Charge.HeldAmount ? null : "ui_pet_no_essence".ToLocalized());
         _autofillButton.Owner.SetActive(Charge.HeldAmount > 0 && !Leveling.CheckLevelCapReached(pet, Charge.ChargedExperience));
         _purchaseButton.Owner.SetActive(Charge.HeldAmount == 0);
+        _autofillKey.SetActive(Charge.ChargedExperience == 0 && !pet.IsWounded);
+        _levelUpKey.SetActive(!_autofillKey.ActiveSelf || !_autofillButton.Owner.ActiveSelf);
     }
 
     private Dictionary<string, int>? GetMissingEssence() => SelectedPet is { } pet && Charge.Stack is { } stack
