@@ -68,7 +68,7 @@ public sealed class ShopOfferTests
         play.Window<ShopV2PurchaseReceivedDialog>();
         play.Until(() => play.TopWindow is not ShopV2PurchaseReceivedDialog).Game.DialogsManager.CloseAllDialogs();
 
-        play.Pass(0.5).Press(Key.B).Pass(1).Click(Price(play.All<ShopV2BuilderPackController>().Single()));
+        play.Pass(0.5).Click(Price(BuildersCard(play)));
         var goods = play.Window<ShopV2PurchaseReceivedDialog>().Owner.Find("goods")!;
         Assert.Equal(Vector2.Zero, ((Rect)goods.Transform).AnchoredPosition);
     }
@@ -122,8 +122,7 @@ public sealed class ShopOfferTests
     public void MaterialsAreSoldBesideTheBuildersCards()
     {
         using var play = Rich(donuts: 15);
-        play.Press(Key.B).Pass(1).Picture("builder_kiosk");
-        var (card, before) = (play.All<ShopV2BuilderPackController>().Single(), InInbox(play, "mur_lootbox_resourse_craft_3"));
+        var (card, before) = (BuildersCard(play), InInbox(play, "mur_lootbox_resourse_craft_3"));
 
         play.Click(Price(card)).Pass(0.5);
         Assert.Equal((0, before + 2), (Donuts(play), InInbox(play, "mur_lootbox_resourse_craft_3")));
@@ -157,5 +156,14 @@ public sealed class ShopOfferTests
         play.Press(Key.Escape).Pass(0.4);
         Assert.True(play.TopWindow is ShopV2ResultDialogController or ShopV2PurchaseReceivedDialog);
         Assert.Equal(before + 5, InInbox(play.Press(Key.Escape).Pass(2), "mur_consumable_heal_tonic_3"));
+    }
+
+    /// <summary>It stands at the end of the builder's row.</summary>
+    private static ShopV2BuilderPackController BuildersCard(PlaySession play)
+    {
+        var card = play.Press(Key.B).Pass(1).All<ShopV2BuilderPackController>().Single();
+        card.Owner.Up<ScrollView>()!.NormalizedPosition = Vector2.One;
+        play.Pass(0.5).Picture("builder_kiosk");
+        return card;
     }
 }

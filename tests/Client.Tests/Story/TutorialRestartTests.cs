@@ -1,3 +1,4 @@
+using Murvel.Model.Home;
 using Murvel.Model.Story;
 using Murvel.Playing.Story;
 
@@ -15,7 +16,7 @@ public sealed class TutorialRestartTests
 
         player.Play(until: () =>
         {
-            if (OpenSteps(play) is { Length: > 0 } steps && !visited.Contains(steps))
+            if (OpenSteps(play) is { Length: > 0 } steps && !visited.Contains(steps) && !IsSomethingMade(play))
             {
                 visited.Add(steps);
                 Assert.Equal(steps, OpenSteps(play.Restart()));
@@ -28,6 +29,10 @@ public sealed class TutorialRestartTests
         Assert.True(visited.Count >= 8, string.Join('\n', visited));
         Assert.Contains("tutorial_place", player.HintsFollowed);
     }
+
+    /// <summary>It would be finished by the time that the game has started, and its step with it.</summary>
+    private static bool IsSomethingMade(PlaySession play) =>
+        play.Place.Buildings.Get<WorkbenchBuildingModel>().Any(static building => building.Workbench.CraftQueue.Count > 0);
 
     /// <summary>Without a word of Mrs Fairly's, which is said while the game starts.</summary>
     private static string OpenSteps(PlaySession play) => string.Join(
