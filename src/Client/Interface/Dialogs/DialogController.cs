@@ -110,9 +110,11 @@ public abstract class DialogController : ControllerBase
     }
 
     /// <summary>Where keys and gamepads begin, unless the template has a <see cref="GamepadDefaultSelection"/>.</summary>
-    /// <remarks>The wallet stands in many a header, and whoever confirms at once doesn't mean to go to the exchange.</remarks>
-    public virtual void SelectDefaultControl() =>
-        Stage.Ui.SelectFirst(Owner, static control => control.Owner.Up<CurrencyController>() is null);
+    /// <remarks>
+    /// The wallet and the way to an upgrade stand in many a header, and whoever confirms at once means neither.
+    /// </remarks>
+    public virtual void SelectDefaultControl() => Stage.Ui.SelectFirst(
+        Owner, static control => control.Owner.Up<CurrencyController>() is null && control.Owner.Up<UpgradeBuildingButtonController>() is null);
 
     /// <summary>The window was opened again after a visit to the shop, with what it left with its request to spend.</summary>
     public virtual void RestoreDonutStash(ShopV2DonutContextStash? stash)

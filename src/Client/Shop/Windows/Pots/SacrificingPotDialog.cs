@@ -1,4 +1,5 @@
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Factories;
 
@@ -15,6 +16,16 @@ public sealed class SacrificingPotDialog : DialogPanelController
     private string? _potId;
 
     public override bool RequireBackpack => true;
+
+    /// <summary>Keys begin at something that may go in.</summary>
+    public override void SelectDefaultControl()
+    {
+        var pot = Array.Find(_panels, static panel => panel.Owner.ActiveSelf);
+        if (Backpack.InventorySlots.Cells.FirstOrDefault(view => view.IsSelectionAllowed() && pot?.Accepts(view.Cell?.Stack) == true) is { } fitting)
+            InventorySlotsController.Focus(fitting);
+        else
+            SelectInBackpack();
+    }
 
     protected override bool TrySetContext(DialogContext context)
     {

@@ -43,6 +43,8 @@ public sealed class SacrificingPotPanel : ControllerBase
 
     private World World => _manager.RunningWorld;
 
+    public bool Accepts(IInventoryStack? stack) => _filling.Accepts(stack);
+
     public void Init(GameManager manager)
     {
         _manager = manager;

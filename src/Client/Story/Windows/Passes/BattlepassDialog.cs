@@ -73,6 +73,8 @@ public sealed class BattlepassDialog : DialogPanelController
             finished.Select();
         else if (QuestBook.Owner.ActiveInTree && QuestBook.SelectedRow is { } row)
             row.Select();
+        else if (_isDiary && _diary.Owner.Down<SettlerDiaryChapterItem>().Find(static page => page.IsSelected) is { } page)
+            page.Select();
         else
             Stage.Ui.SelectFirst(Owner, control => !control.Owner.IsWithin(_rail));
     }

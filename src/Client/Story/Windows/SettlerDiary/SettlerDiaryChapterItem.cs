@@ -13,6 +13,7 @@ namespace Murvel.Client.Story;
 public sealed class SettlerDiaryChapterItem : ControllerBase, ISelectableUiElement<int>
 {
     [Authored] private Button _button;
+    [Authored] private SelectionHandler _focus;
     [Authored] private Text _number;
     [Authored] private Text _name;
     [Authored] private SceneObject _selectionFrame;
@@ -24,7 +25,19 @@ public sealed class SettlerDiaryChapterItem : ControllerBase, ISelectableUiEleme
 
     public event Action<int>? Selected;
 
-    public void Init(GameManager manager) => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_page));
+    public bool IsSelected => _selectionFrame.ActiveSelf;
+
+    public void Init(GameManager manager)
+    {
+        Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(_page));
+        Listen(_focus, nameof(SelectionHandler.OnSelected), () =>
+        {
+            if (manager.GamepadManager.GamepadNavigation.IsMoving)
+                Selected?.Invoke(_page);
+        });
+    }
+
+    public void Select() => _button.Select();
 
     public void Setup(int page, string name, SettlerDiaryChapterStatus status, bool hasReward, bool isSelected)
     {
