@@ -40,6 +40,9 @@ public sealed class RenameDialogController : ModalDialogController
 
     protected override void OnInit()
     {
+        // A click beside the window is meant to end the typing, not to lose what was typed.
+        _backgroundButton?.Interactable = false;
+
         // Without angle brackets no name can smuggle a tag into the texts that show it.
         _inputText.Validator = (_, _, added) => added is '<' or '>' ? '\0' : TextHelper.CorrectChar(Stage.Ui.Fonts.Regular, added);
         Listen(_cancelButton, nameof(Button.Clicked), OnCloseClick);
