@@ -13,6 +13,9 @@ public sealed class TooltipPropertyViewController : ControllerBase, IInstantiabl
 {
     [Authored] private Image _icon;
     [Authored] private Text? _description;
+
+    /// <summary>What the icon stands for, where there is room for it.</summary>
+    [Authored] private Text? _caption;
     [Authored] private Image? _bg;
     [Authored] private SceneObject? _separator;
     [Authored] private SceneObject? _upgradePanel;
@@ -33,6 +36,13 @@ public sealed class TooltipPropertyViewController : ControllerBase, IInstantiabl
     {
         _description?.SetLocalizedText(text);
         _description?.Color = color ?? _defaultDescriptionColor;
+    }
+
+    /// <param name="term">None for a row that has only a tooltip for its icon.</param>
+    public void SetCaption(string? term)
+    {
+        _caption?.Owner.SetActive(term is [_, ..]);
+        _caption?.SetTerm(term);
     }
 
     public void SetIcon(string? address, Color? color = null)
