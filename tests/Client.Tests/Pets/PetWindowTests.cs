@@ -162,6 +162,21 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void TheMainKeyChoosesAMurvelAndThenTakesItAlong()
+    {
+        using var play = PlaySession.InMidGame();
+        var window = play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5).Window<PetConsoleDialog>();
+        Assert.Null(window.SelectedPet);
+        var chosen = play.Press(Key.E).Frames(2).Window<PetConsoleDialog>().SelectedPet;
+        Assert.NotNull(chosen);
+        var came = chosen.InPocket;
+        play.Press(Key.E).Pass(0.3);
+        if (play.TopWindow is ShowMessageNotifyDialog)
+            play.Press(Key.E).Pass(0.3);
+        Assert.NotEqual(came, chosen.InPocket);
+    }
+
+    [Fact]
     public void AMurvelIsNewUntilItsCellIsPressed()
     {
         using var play = PlaySession.InMidGame();
