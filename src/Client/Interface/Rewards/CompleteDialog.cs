@@ -34,6 +34,9 @@ public sealed class CompleteDialog : ModalDialogController
     [Authored] private Button _toOrdersButton;
     [Authored] private Button _continueButton;
 
+    /// <summary>On the cross, while no button below leads on in the same window.</summary>
+    [Authored] private SceneObject _closeKey;
+
     /// <summary>The most that the sections take of the screen; more than that scrolls.</summary>
     [Authored] private float _maxHeight = 640;
 
@@ -100,6 +103,7 @@ public sealed class CompleteDialog : ModalDialogController
         _stacksDestinationPuckUpText.Owner.SetActive(_stacksToShow.Count > 0);
         _toOrdersButton.Owner.SetActive(isInInbox);
         _continueButton.Owner.SetActive(!isInInbox);
+        _closeKey.SetActive(isInInbox);
         FitSections();
     }
 
