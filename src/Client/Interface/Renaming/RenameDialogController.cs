@@ -40,9 +40,6 @@ public sealed class RenameDialogController : ModalDialogController
 
     protected override void OnInit()
     {
-        // A click beside the window is meant to end the typing, not to lose what was typed.
-        _backgroundButton?.Interactable = false;
-
         // Without angle brackets no name can smuggle a tag into the texts that show it.
         _inputText.Validator = (_, _, added) => added is '<' or '>' ? '\0' : TextHelper.CorrectChar(Stage.Ui.Fonts.Regular, added);
         Listen(_cancelButton, nameof(Button.Clicked), OnCloseClick);
@@ -60,6 +57,13 @@ public sealed class RenameDialogController : ModalDialogController
         _freeTimesLabel.SetLocalizedText("ui_rename_free_attempts_text".ToLocalized(strategy.EstimatedFreeCount));
         UpdateStatusText();
         _inputText.ActivateInputField();
+    }
+
+    /// <summary>A click beside the field ends the typing; what is left for the keys then is to confirm.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (IsShow && Stage.Ui.Selected is null && Stage.Input.Touches.Count == 0)
+            _confirmButton?.Select();
     }
 
     protected override void OnHide()
