@@ -178,18 +178,8 @@ public sealed class BackpackPanelController : ControllerBase
             $"{"ui_inventory_inventory_title".ToLocalized()} {(occupied >= available ? FullFormat.SafeFormat(count) : count)}");
     }
 
-    /// <summary>The buttons act on what the keys are on, also when a lesson or a window has put them there.</summary>
-    private void SelectWhatKeysAreOn()
-    {
-        var (cells, counters) = (_manager.UiManager.InventoryViewModel, _manager.UiManager.WarehouseViewModel);
-        if (cells.SelectedSlot is null && counters.Selected is null && Stage.Input.Touches.Count == 0
-            && Stage.Ui.Selected?.Get<InventoryCellController>() is { } view && view.IsSelectionAllowed())
-            cells.SetSelected(view.Cell);
-    }
-
     private void Refresh()
     {
-        SelectWhatKeysAreOn();
         UpdateTitle();
         foreach (var button in _stackButtons)
             button.Refresh();
