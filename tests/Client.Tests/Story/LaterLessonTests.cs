@@ -255,7 +255,9 @@ public sealed class LaterLessonTests
         play.StandAt(play.Nearest<LocationResourceController>()).Pass(9).Press(Key.E).Pass(3);
         Assert.False(Hints(play, "attack_key"));
 
-        play.StandAt(play.Nearest<LocationResourceController>()).Pass(1).Press(Key.F).Until(() => Hints(play, "attack_key"), 4).Picture("lesson_attack_key");
+        // Mrs Fairly says one thing at a time, and begins with the sign beside it.
+        play.StandAt(play.Nearest<LocationResourceController>()).Pass(1).Until(() => !Hints(play, "sign_found"), 9).Pass(1);
+        play.Press(Key.F).Until(() => Hints(play, "attack_key"), 4).Picture("lesson_attack_key");
     }
 
     [Fact]
