@@ -19,6 +19,8 @@ namespace Murvel.Client.Tests.Story;
 /// folder. Commands are written to <c>in.new</c> there, which is then renamed to <c>in</c>; the answer comes as <c>out</c>,
 /// and exceptions are added to <c>errors</c>.
 /// MURVEL_CHAPTER=2 to 4 begins with that chapter instead of the first, and part of a quest's id, such as t1_bombparts, with that quest.
+/// A copy of the data of a game that began with the first chapter goes on with that game, with MURVEL_PLAYED=SECONDS of it: so somebody
+/// who plays gets a newer build.
 /// </para>
 /// <para>
 /// Commands are parted by semicolons. <c>W+D 1.5</c> holds keys for so many seconds, and <c>E</c> presses one; <c>down F</c> and
@@ -42,7 +44,14 @@ public sealed class StepwisePlay : IDisposable
     {
         Directory.CreateDirectory(Folder ?? throw new InvalidOperationException("MURVEL_STEPS names no folder."));
         var options = new PlayOptions { Tutorial = true, Intro = true, Draws = true, Seed = Random.Shared.Next(1, 10000) };
-        if (Environment.GetEnvironmentVariable("MURVEL_CHAPTER") is { Length: > 0 } start and not "1")
+        var start = Environment.GetEnvironmentVariable("MURVEL_CHAPTER");
+        if (Directory.Exists(start))
+        {
+            var played = Number(Environment.GetEnvironmentVariable("MURVEL_PLAYED") ?? "0");
+            (_frames, _pictures) = ((int)(played / PlaySession.FrameTime), Directory.GetFiles(Folder, "*.png").Length);
+            options = options with { Intro = false, Folder = start, StartTs = TestClock.DefaultStart + played + 180 };
+        }
+        else if (start is { Length: > 0 } and not "1")
         {
             var player = new ModelStoryPlayer();
             if (int.TryParse(start, out var chapter))
