@@ -81,7 +81,7 @@ public class StoryPassTests
         Assert.Equal([4, 5, 10, 19, 25, 25, 25, 30, 35, 44, 44, 45, 50, 55, 60, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
-        Assert.Contains((19, "free"), first);
+        Assert.Contains((19, "premium"), first);
         Assert.Contains((66, "free"), first);
         Assert.Contains((45, "premium"), first);
         Assert.DoesNotContain((60, "premium"), first);
