@@ -16,10 +16,10 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
     [Authored] private Text _tierText;
     [Authored] private SceneObject _tierLocked;
     [Authored] private SceneObject _tierComplete;
+    [Authored] private SceneObject _tab;
     [Authored] private SceneObject _defaultLevel;
     [Authored] private Text _levelText;
     [Authored] private Image _levelPlate;
-    [Authored] private Image _track;
     [Authored] private SceneObject _major;
     [Authored] private BattlepassLevelRewardLineController[] _rewardLines;
     [Authored] private BattlepassLevelInfiniteLevelController _infiniteLevel;
@@ -44,6 +44,7 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
         _levelCapBanner.SetActive(kind == BattlepassLevelCell.Kinds.TierCapBanner);
         _levelMaxLevelBaner.SetActive(kind == BattlepassLevelCell.Kinds.MaxLevelBanner);
         _defaultLevel.SetActive(isLevel && !level.IsInfinite);
+        _tab.SetActive(_defaultLevel.ActiveSelf);
         _infiniteLevel.Setup(isLevel && level.IsInfinite ? level : null);
         ShowTier(level, isLevel);
         if (_defaultLevel.ActiveSelf)
@@ -79,9 +80,8 @@ public sealed class BattlepassLevelController : ControllerBase, IInstantiableUiE
     {
         var theme = Stage.Ui.Theme;
         _levelText.SetNumber(level.Level);
-        _levelText.Color = theme.Color(level.IsInProgress ? "onAccent" : level.IsReached ? "ink" : "muted");
-        _levelPlate.Color = theme.Color(level.IsInProgress ? "accent" : level.IsReached ? "good" : "raised");
-        _track.Color = theme.Color(level.IsReached ? "good" : "raised");
+        _levelText.Color = theme.Color(level is { IsReached: true, IsInProgress: false } ? "ink" : "onAccent");
+        _levelPlate.Color = theme.Color(level.IsInProgress ? "accent" : level.IsReached ? "good" : "paperRule");
         _major.SetActive(level.IsMajor);
         foreach (var (view, line) in _rewardLines.Zip(_manager.RunningWorld.References.BattlepassLines.Values))
             view.Setup(level.Lines.GetValueOrDefault(line.Id));

@@ -12,7 +12,7 @@ namespace Murvel.Client.Story;
 public sealed class BattlepassLevelRewardLineController : ControllerBase
 {
     [Authored] private RewardItemController _rewardPrefab;
-    [Authored] private GridLayout _rewardsRoot;
+    [Authored] private SceneObject _rewardsRoot;
     [Authored] private Button _claimRewardButton;
     [Authored] private SceneObject _collected;
     [Authored] private SceneObject _locked;
@@ -23,18 +23,15 @@ public sealed class BattlepassLevelRewardLineController : ControllerBase
 
     public void Init(GameManager manager)
     {
-        _rewards = new(_rewardPrefab, _rewardsRoot.Owner, manager);
+        _rewards = new(_rewardPrefab, _rewardsRoot, manager);
         Listen(_claimRewardButton, nameof(Button.Clicked), () => _model?.Battlepass.ClaimRewards(manager));
     }
-
-    public static int CountColumns(BattlepassLine line) => Math.Min(line.Rewards.Count, Math.Max(2, (int)Math.Ceiling(line.Rewards.Count / 2.0)));
 
     /// <summary>Without rewards it is empty, so that the others stand beside the name of their line.</summary>
     public void Setup(BattlepassLine? line)
     {
         _model = line;
         var rewards = line?.Rewards ?? [];
-        _rewardsRoot.Columns = line is null ? 0 : CountColumns(line);
         _rewards.Fill(rewards, Show);
         _claimRewardButton.Owner.SetActive(line is { CanCollect: true });
         _collected.SetActive(rewards.Count > 0 && line!.IsCollected);

@@ -12,9 +12,12 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
     /// <summary>Seconds.</summary>
     private const float ScrollTime = 0.5f;
 
-    /// <summary>Of one column of rewards, and of what a level needs besides.</summary>
-    [Authored] private float _columnSize = 86;
-    [Authored] private float _edgeSize = 16;
+    private const int RowsOfFirstLine = 6;
+
+    /// <summary>Of one column of the first line's rewards, of one reward on another line, and of what a level needs besides.</summary>
+    [Authored] private float _columnSize = 266;
+    [Authored] private float _stripSize = 200;
+    [Authored] private float _edgeSize = 6;
     [Authored] private float _bannerSize = 300;
 
     /// <summary>More for a level with the heading of its tier.</summary>
@@ -65,11 +68,13 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
         for (var i = 0; i < _cells.Count; i++)
         {
             var level = _battlepass.Levels.GetLevel(_cells[i].Level);
-            var columns = Math.Max(2, level.Lines.Values.Max(BattlepassLevelRewardLineController.CountColumns));
+            var counts = level.Lines.Values.Select(static line => line.Rewards.Count).ToList();
+            var columns = Math.Max(1, MathF.Ceiling(counts[0] / (float)RowsOfFirstLine));
+            var width = Math.Max(columns * _columnSize, counts.Skip(1).Max() * _stripSize);
             var tierSize = level.GetBattlepassStoryTier()?.MinLevel == level.Level ? _tierSize : 0;
             sizes[i] = level.IsInfinite || _cells[i].Kind != BattlepassLevelCell.Kinds.Level
                 ? _bannerSize
-                : columns * _columnSize + _edgeSize + tierSize;
+                : width + _edgeSize + tierSize;
         }
     }
 
