@@ -32,6 +32,22 @@ public sealed class CottageTests
         Assert.True(roof.IsRoofVisible);
     }
 
+    /// <summary>Its walls bar the way only a moment after they stand.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-2)]
+    public void WhoeverHasJustBuiltItGetsInFromItsFront(float x)
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (home, cell) = (play.Battle.Location, play.CellAt(8, -14));
+        home.BuilderWriter.SetBuilding(cell, 0, play.References.Buildings["mur_construction_personal_tent_1"]);
+        play.PutAt(new Vector3(11 + x, 0, -14.4f)).Pass(0.5).Press(Key.E);
+        play.Until(() => home.Buildings.CountBuilding("mur_building_personal_tent_1") == 1, 25);
+        play.Pass(0.2).Press(Key.E).Window<ShowMessageNotifyDialog>();
+        play.Press(Key.Escape).Pass(0.7).Press(Key.Escape).Pass(1);
+        Assert.False(play.Builder.GetBuildingControllerAt(cell)!.Owner.Down<HideRoof>().Single().IsRoofVisible);
+    }
+
     [Fact]
     public void AVisitSheltersThePlayerOnTheNextTrip()
     {
