@@ -359,6 +359,16 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void TheCoppiceCanBeBuiltFromTheBuilder()
+    {
+        const string Coppice = "mur_construction_idle_wood_1";
+        using var play = AtStep("tutorial_t1_murcatch", "woodlot", PlaySession.AtHome(static world => world.SetStoryLevel(5)));
+        play.Give(play.References.Recipes[Coppice].Ingredients).Until(() => Hints(play, "open_builder"), 10).Picture("lesson_coppice");
+        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Press(Key.E).Frames(2);
+        Assert.Equal(Coppice, play.Builder.GetCurrentBuildingId());
+    }
+
+    [Fact]
     public void ADraftBeginsBesideThePlayerOnAPlotIfOneIsClose()
     {
         const string Shed = "mur_building_storage_wood_1";
