@@ -35,6 +35,11 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private Transform _wheel;
     [Authored] private FortuneWheelItem _itemTemplate;
     [Authored] private Text _speechBubbleLabel;
+
+    /// <summary>What the last turns have brought.</summary>
+    [Authored] private SceneObject _prizes;
+    [Authored] private SceneObject _prizesRoot;
+    [Authored] private TooltipItemCell _prizeTemplate;
     [Authored] private Text _spinCostLabel;
     [Authored] private Image _spinCostIcon;
     [Authored] private Button? _skipButton;
@@ -57,6 +62,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private float _specialAnimationOffset = 13;
 
     private InstantiableUiList<FortuneWheelItem> _items = null!;
+    private InstantiableUiList<TooltipItemCell> _won = null!;
     private Routine? _spin;
     private bool _isInterrupted;
 
@@ -85,6 +91,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
     protected override void OnInit()
     {
         _items = new(_itemTemplate, _wheel.Owner, _manager);
+        _won = new(_prizeTemplate, _prizesRoot, _manager);
         _currency.Init(_manager);
         Listen(_spinButton, nameof(Button.Clicked), OnSpinButtonClicked);
         Listen(_closeButton, nameof(Button.Clicked), _manager.DialogsManager.CloseAllDialogs);
@@ -109,6 +116,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
         _spinButton.Get<CanvasGroup>()!.Alpha = model.Mode == FortuneWheelMode.Donut || model.CanSpinForTokens() ? 1 : UnpaidAlpha;
         _speechBubbleLabel.SetTerm(model.GetIdleTip());
         _currency.Show();
+        ShowPrizes([]);
         ShowButtons(isIdle: true);
     }
 
@@ -170,6 +178,7 @@ public abstract class FortuneWheelDialog : DialogPanelController
                 _counterLabel.SetLocalizedText("ui_slash_counter".ToLocalized(index + 1, sectors.Count));
             yield return TurnTo(sector, sectors.Count > 1 ? _multiTotalLengthInSec : _totalLengthInSec);
             _items[sector].AnimateAppear();
+            ShowPrizes(_isInterrupted ? sectors : sectors.Take(index + 1));
             if (_isInterrupted)
             {
                 _counterLabel.SetLocalizedText(sectors.Count > 1 ? "ui_slash_counter".ToLocalized(sectors.Count, sectors.Count) : "");
@@ -183,6 +192,13 @@ public abstract class FortuneWheelDialog : DialogPanelController
         _skipButton?.Owner.SetActive(false);
         _speechBubbleLabel.SetTerm(Model!.GetWinTip());
         _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
+    }
+
+    private void ShowPrizes(IEnumerable<int> sectors)
+    {
+        var prizes = sectors.Select(sector => _items[sector].Prize).OfType<SingleRewardInfo>().ToList();
+        _prizes.SetActive(prizes.Count > 0);
+        _won.Fill(prizes, static (cell, prize) => cell.Show(prize));
     }
 
     private (float Offset, Curve Curve) ChooseStop(int sector)
