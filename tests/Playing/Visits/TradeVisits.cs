@@ -21,6 +21,9 @@ internal static class TradeVisits
     [Visit("trader.post")]
     private static void Postmaster(PlaySession play) => play.Open(new TraderDialogContext(false, true, "mur_npc_postmaster"));
 
+    [Visit("trader.stall")]
+    private static void Stallkeeper(PlaySession play) => play.Open(new TraderDialogContext(false, false, "mur_npc_fbo_hamster"));
+
     [Visit("trader.dovecote")]
     private static void Dovecote(PlaySession play) => play.Open(new TraderDialogContext(true, true, null));
 

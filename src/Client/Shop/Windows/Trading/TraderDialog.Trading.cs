@@ -22,6 +22,10 @@ public sealed partial class TraderDialog
     [Authored] private Button _tradeWithAdsButton;
     [Authored] private Text _tradeButtonText;
     [Authored] private Text _coinsPrice;
+
+    /// <summary>Paying with donuts is the main button where nothing else is taken.</summary>
+    [Authored] private SceneObject _coinsMainKey;
+    [Authored] private SceneObject _coinsSideKey;
     [Authored] private Text _goldPrice;
     [Authored] private SceneObject _tradeOrBuyLabel;
     [Authored] private Text _warningLabel;
@@ -61,6 +65,7 @@ public sealed partial class TraderDialog
             _tradeWithAdsButton,
             lot.CanTradeWithAds() && _manager.AdsManager.CheckEnable(lot.PriceAdPlacement),
             _model!.AdModel.IsAdsAvailable() ? null : "ui_trader_no_more_ads");
+        ShowCoinsAsMain(!_tradeWithResourcesButton.Owner.ActiveSelf && !_tradeWithGoldButton.Owner.ActiveSelf);
         ShowAdsTimer();
 
         void Show(Button button, bool isOffered, string? obstacle)
@@ -68,6 +73,15 @@ public sealed partial class TraderDialog
             button.Owner.SetActive(isOpen && isOffered);
             button.SetBlocked((lot.IsSold ? "ui_shop_sold_out" : obstacle)?.ToLocalized());
         }
+    }
+
+    private void ShowCoinsAsMain(bool isMain)
+    {
+        var theme = Stage.Ui.Theme;
+        _tradeWithCoinsButton.Get<Image>()!.Color = theme.Color(isMain ? "accent" : "button");
+        _coinsPrice.Color = theme.Color(isMain ? "onAccent" : "ink");
+        _coinsMainKey.SetActive(isMain);
+        _coinsSideKey.SetActive(!isMain);
     }
 
     private void BlockButtons() => _tradeWithResourcesButton.Interactable = _tradeWithCoinsButton.Interactable
