@@ -10,9 +10,17 @@ public sealed class GamepadSelectionHighlight : GamepadWatcher, ISelectHandler
 {
     [Authored] private SceneObject _highlight;
 
+    /// <summary>On another control, which has its key only as long as this one is selected.</summary>
+    [Authored] private SceneObject? _highlightBeside;
+
     public void OnSelect() => Refresh();
 
     public void OnDeselect() => Refresh();
 
-    protected override void Refresh() => _highlight.SetActive(IsGamepadInUse && Stage.Ui.Selected == Owner);
+    protected override void Refresh()
+    {
+        var isSelected = IsGamepadInUse && Stage.Ui.Selected == Owner;
+        _highlight.SetActive(isSelected);
+        _highlightBeside?.SetActive(isSelected);
+    }
 }
