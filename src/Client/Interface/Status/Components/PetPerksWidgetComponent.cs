@@ -39,6 +39,7 @@ public sealed class PetPerksWidgetComponent(
         row.SetIcon(icon, color);
         row.SetBackgroundColor(background);
         row.SetLocalizedDescription("");
+        row.SetLocalizedCaption(name);
         row.SetTooltipModel(new SimpleTooltipModel(name) { Contexts = { new(text, icon, color.ToVector(), background.ToVector()) } });
     }
 

@@ -38,11 +38,11 @@ public sealed class TooltipPropertyViewController : ControllerBase, IInstantiabl
         _description?.Color = color ?? _defaultDescriptionColor;
     }
 
-    /// <param name="term">None for a row that has only a tooltip for its icon.</param>
-    public void SetCaption(string? term)
+    /// <param name="text">Nothing for a row that has only a tooltip for its icon.</param>
+    public void SetLocalizedCaption(string? text)
     {
-        _caption?.Owner.SetActive(term is [_, ..]);
-        _caption?.SetTerm(term);
+        _caption?.Owner.SetActive(text is [_, ..]);
+        _caption?.SetLocalizedText(text ?? "");
     }
 
     public void SetIcon(string? address, Color? color = null)
