@@ -210,6 +210,7 @@ public sealed class TradeTests
         const string Berry = "mur_consumable_primary_berry_1";
         var pot = play.Player.Resources["pot_jam"];
         pot.Amount = 22;
+        Assert.True(play.Frames(2).Shows("22/30"));
         play.Bag.ClearCells();
         play.Bag.Add(play.NewStack(Berry, 5));
         play.Frames(2).Drag(play.CellWith(Berry), play.Find("potDrop"));

@@ -63,6 +63,8 @@ public sealed class SacrificingPotPanel : ControllerBase
         ListenWhileShown(cells, nameof(cells.OnDrag), (PointerEvent pointer) => { _pointer = pointer.Position; });
         ListenWhileShown(cells, nameof(cells.OnDragEnd), OnDragEnd);
         ListenWhileShown(cells, nameof(cells.OnDoubleClick), Put);
+        // Jam that is sent from the backpack fills it, too.
+        ListenWhileShown(_filling.Fill, nameof(Resource.AmountChanged), (Resource _, double _, double _) => UpdateProgress());
         _dragDropHandler = new InventoryDragDropHandler(_manager, null, useDoubleClick: false);
         _potHighlight.SetActive(false);
         _header.SetTerm(pot.Header);
@@ -92,10 +94,8 @@ public sealed class SacrificingPotPanel : ControllerBase
 
     private void Put(IInventoryCell cell)
     {
-        if (!_filling.Put(cell))
-            return;
-        _manager.SoundManager.PlaySound(_pot.SoundPut);
-        UpdateProgress();
+        if (_filling.Put(cell))
+            _manager.SoundManager.PlaySound(_pot.SoundPut);
     }
 
     private void TakeReward()
@@ -107,7 +107,6 @@ public sealed class SacrificingPotPanel : ControllerBase
         }
 
         _manager.SoundManager.PlaySound(_pot.SoundAccept);
-        UpdateProgress();
     }
 
     private void UpdateProgress()
