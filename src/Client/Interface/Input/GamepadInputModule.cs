@@ -143,7 +143,8 @@ public sealed class GamepadInputModule : ControllerBase
 
     /// <summary>
     /// In a fullscreen window without a main button the main key presses what is selected, unless that has a key of its own. Pop-ups
-    /// ask before something is lost or spent, so there only the keys that are shown do anything.
+    /// ask before something is lost or spent, so there only the keys that are shown do anything. Where the caps of other keys hop, it
+    /// does nothing else.
     /// </summary>
     private void PressByMainKey()
     {
@@ -151,7 +152,7 @@ public sealed class GamepadInputModule : ControllerBase
         _mainKeyContext = null;
         if (context is not null && context == Context && _gamepad?.GetButton(ButtonName.West).WasHandled == false
             && _manager.DialogsManager.GetTopmostDialog() is DialogPanelController window && window.Owner.IsWithin(context)
-            && Selected is { } selected && selected.Down<GamepadButtonHotkey>().Count == 0)
+            && context.Down<KeyReminder>().Count == 0 && Selected is { } selected && selected.Down<GamepadButtonHotkey>().Count == 0)
             Stage.Ui.Submit(selected);
     }
 

@@ -17,9 +17,7 @@ public sealed class KeyReminder : ControllerBase
 
     private void OnPressUnused(ref bool handled)
     {
-        if (handled || GamepadManager.Instance?.GamepadNavigation.CheckContext(Owner) != true)
-            return;
-        handled = true;
-        _animator.SetTrigger("remind");
+        if (!handled && GamepadManager.Instance?.GamepadNavigation.CheckContext(Owner) == true)
+            _animator.SetTrigger("remind");
     }
 }
