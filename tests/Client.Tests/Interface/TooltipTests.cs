@@ -155,6 +155,28 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
+    public void KeysStayWithTheGameWhileTheShopHasNoTicketToShow()
+    {
+        using var play = PlaySession.InMidGame();
+        Assert.True(Open().HasFocus);
+        play.Press(Key.E).Pass(0.5);
+        Assert.NotNull(play.Game.DialogsManager.GetTopmostDialog());
+
+        play.Press(Key.Escape).Pass(0.5);
+        while (play.Player.ShopV2Model.GetVipPack(skipFree: false) is { } pack)
+            pack.Deactivate();
+        Assert.False(Open().HasFocus);
+
+        AbstractTooltipController Open()
+        {
+            var tooltips = play.Game.UiManager.TooltipsController;
+            tooltips.Show(tooltips.Transform.Position, default, new VipTooltipModel("wallet", null, play.World));
+            tooltips.Shown!.TakeFocus();
+            return tooltips.Shown;
+        }
+    }
+
+    [Fact]
     public void EveryKindIsShownWholeOnTheScreen()
     {
         using var play = PlaySession.InMidGame();

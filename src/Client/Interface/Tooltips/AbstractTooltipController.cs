@@ -78,7 +78,7 @@ public abstract class AbstractTooltipController : ControllerBase
     /// <summary>Lets keys and gamepads work its buttons until it is hidden.</summary>
     public void TakeFocus()
     {
-        if (!Interactable || HasFocus || Owner.Down<Button>().Count == 0)
+        if (!Interactable || HasFocus || !Owner.Down<Button>().Exists(static button => button.IsInteractable || button.SelectableWhileOff))
             return;
         _focusBefore = (Stage.Ui.NavigationRoot, Stage.Ui.Selected);
         Manager.GamepadManager.GamepadNavigation.SetContext(Owner);

@@ -12,6 +12,12 @@ public sealed class SubmitOpensTooltip : ControllerBase, ISubmitHandler
     public void OnSubmit()
     {
         _target.HandleGamepadDown();
-        GameManager.Instance?.UiManager.TooltipsController.Shown?.TakeFocus();
+        if (GameManager.Instance?.UiManager.TooltipsController.Shown is not { } view)
+            return;
+        view.TakeFocus();
+
+        // With no button to press, the keys stay with the game, and none would close it.
+        if (view is { Interactable: true, HasFocus: false } && view.Owner.Down<Button>().Count > 0)
+            _target.ShowForAWhile();
     }
 }

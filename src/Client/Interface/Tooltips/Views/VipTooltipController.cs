@@ -38,6 +38,9 @@ public sealed class VipTooltipController : TooltipView<VipTooltipModel>
         _descriptionLabel.SetTerm(_description.Description);
         _vipBonusLabel.SetLocalizedText(isActive ? bonus : $"{bonus} {"ui_tooltip_vip_bonus_inactive".ToLocalized()}");
         _getVipButton.Owner.SetActive(!isActive);
+
+        // The shop doesn't sell tickets from the start.
+        _getVipButton.Interactable = FindPack(_description) is not null;
         _statItems.BuildItems(model.StatProperties?.Values ?? []);
         _bonusStatItems.BuildItems(model.VipBonusProperties?.Values ?? []);
     }
