@@ -67,7 +67,7 @@ public sealed class CraftingTests
         Choose(play, recipe.Id).Press(Key.E).Frames(2).Picture("bench_queued");
         Assert.Equal([recipe.Id], bench.CraftQueue.Select(static entry => entry.RecipeId));
         Assert.NotEqual(before, Stock(play, recipe));
-        play.Click(Shown<WorkbenchCancelCraftController>(play));
+        play.Press(Key.H).Frames(2);
         Assert.Empty(bench.CraftQueue);
         Assert.Equal(before, Stock(play, recipe));
 
