@@ -111,6 +111,7 @@ public sealed class FixtureTests
 
         play.Pass(1).PutAt(machine.Transform.Position + Vector3.UnitX).Pass(0.5).Picture("postal_machine");
         Assert.Same(machine, play.Targets.UseTarget);
+        Assert.DoesNotContain(play.Battle.Location.ResourceObjects.ToList(), thing => thing.Position.IsInRangeXZ(machine.Model.Position, 3));
     }
 
     [Fact]
