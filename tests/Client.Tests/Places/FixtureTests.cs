@@ -240,6 +240,20 @@ public sealed class FixtureTests
     }
 
     [Fact]
+    public void MistThatLooksBackComesWithItsStep()
+    {
+        const string quest = "mur_quest_story_t3_mists";
+        using var play = Safely("forest_to_foothill");
+        play.World.QuestSystem.RemoveQuestWithData(quest);
+        var mist = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_mist_1");
+        play.PutAt(new(31, 0, 36)).Pass(2).Picture("mist_early");
+        Assert.False(mist.CheckUse());
+
+        play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true);
+        play.Until(mist.CheckUse, 5).Pass(1).Picture("mist_comes");
+    }
+
+    [Fact]
     public void WhoeverWasBeatenInsteadOfCaughtMovesBackIntoItsPackingCase()
     {
         using var play = Safely("home_to_field");
