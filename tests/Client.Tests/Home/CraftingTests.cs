@@ -166,6 +166,29 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void TheMainKeyWaitsForWhatIsBeingMadeUntilAnotherRecipeIsChosen()
+    {
+        using var play = WithBuilding("workshop_equipworkbench_1");
+        var bench = (RegularWorkbench)Use(play, "equipworkbench").Workbench;
+        var recipe = play.References.Recipes["mur_armor_body_1_common"];
+        play.Give(recipe.Ingredients, 4);
+
+        Choose(play, recipe.Id).Press(Key.E).Frames(2).Press(Key.E).Frames(2).Press(Key.E).Pass(0.5).Picture("bench_awaited");
+        Assert.Equal(1, Ordered());
+        play.Press(Key.V).Frames(2);
+        Assert.Equal(2, Ordered());
+        Choose(play, recipe.Id).Picture("bench_chosen").Press(Key.E).Frames(2);
+        Assert.Equal(3, Ordered());
+
+        play.Until(bench.HasOutput, 30).Picture("bench_ready").Press(Key.E).Frames(2);
+        Assert.Equal(recipe.ResultAmount, play.Carried(recipe.ResultId) + play.Character.Equip.StackAmount(recipe.ResultId));
+        play.Press(Key.E).Frames(2);
+        Assert.Equal(2, Ordered());
+
+        int Ordered() => bench.CraftQueue.Sum(static entry => entry.Amount);
+    }
+
+    [Fact]
     public void AWornToolIsTakenBackThenRepaired()
     {
         using var play = WithBuilding("workshop_repairshop_1", (Wood, 9), (Stone, 9));

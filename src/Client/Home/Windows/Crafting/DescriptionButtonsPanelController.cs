@@ -16,11 +16,14 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
 
-    /// <summary>The main key. It takes what is ready, so that nobody who means that orders something.</summary>
+    /// <summary>The main key. It takes what is ready or being made, so that nobody who means that orders something.</summary>
     [Authored] private SceneObject _mainKey;
 
-    /// <summary>Another, while there is something to take.</summary>
+    /// <summary>Another, while the main key takes.</summary>
     [Authored] private SceneObject _sideKey;
+
+    /// <summary>Has the main key while something is being made, unless the player has chosen a recipe since.</summary>
+    [Authored] private WorkbenchAwaitedResult? _awaited;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -38,11 +41,19 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     private bool _upgradeButtonBlinkedOnce;
     private bool _isBlockedByCraftingAnimation;
 
+    /// <summary>The player has chosen the recipe and not ordered it yet.</summary>
+    private bool _isChosen;
+
+    /// <summary>The main key has ordered, and goes on doing so until it is let go.</summary>
+    private bool _isHeld;
+
     /// <summary>The player wants to go to the workbench of that sub type.</summary>
     public event Action<string>? OnWorkbenchSelected;
 
     /// <summary>Something was made by hand; tells the term of its name.</summary>
     public event Action<string>? OnAnimateCraft;
+
+    private GamepadButton MainButton => Manager.GamepadManager.GetButton(ButtonName.West);
 
     private CraftVerdict Verdict => _recipe is null ? new() { HidesCraftButton = true } : CraftVerdict.Of(RulesFor(_recipe));
 
@@ -50,6 +61,13 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         _recipe = recipe;
         Refresh();
+    }
+
+    /// <summary>The player has chosen the recipe, so the main key orders it even if the workbench is busy.</summary>
+    public void SetChosen()
+    {
+        _isChosen = true;
+        ShowKeys();
     }
 
     public void SetBlockedByCraftingAnimation(bool isBlocked)
@@ -69,6 +87,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         FollowStorage();
         FollowProduction();
+        Follow(MainButton, nameof(GamepadButton.OnRelease), OnMainButtonRelease);
         Follow(Location.Builder, nameof(IBuilderModel.OnBuildingUpgrade), (BuildingModel _, BuildingModel _) => Refresh());
         if (Building is null)
             Follow(World.WorldEventBus, nameof(WorldEventBus.OnCraftQueueChanged), Refresh);
@@ -79,6 +98,8 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         if (_longTermOperationRequested)
             World.Player.DemandingSave.SetLogicSave();
         (_recipe, _longTermOperationRequested, _upgradeButtonBlinkedOnce, _isBlockedByCraftingAnimation) = (null, false, false, false);
+        (_isChosen, _isHeld) = (false, false);
+        _awaited?.Show(null);
     }
 
     protected override void Refresh()
@@ -104,14 +125,34 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
+        ShowKeys();
+    }
+
+    private void ShowKeys()
+    {
         var isSomethingReady = Building?.Workbench.HasOutput() == true;
-        _mainKey.SetActive(!isSomethingReady);
-        _sideKey.SetActive(isSomethingReady);
+        var isAwaited = !isSomethingReady && !_isChosen && !_isHeld
+            && Building?.Workbench is RegularWorkbench { CraftQueue.Count: > 0 } workbench && !workbench.CanOutputToWarehouse();
+        _awaited?.Show(isAwaited ? Building : null);
+        var takes = isSomethingReady || (isAwaited && _awaited is not null);
+        _mainKey.SetActive(!takes);
+        _sideKey.SetActive(takes);
+    }
+
+    private void OnMainButtonRelease()
+    {
+        if (!_isHeld)
+            return;
+        _isHeld = false;
+        ShowKeys();
     }
 
     private void OnCraftButtonClick()
     {
-        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation || RulesFor(recipe).Craft() is not null)
+        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation)
+            return;
+        (_isChosen, _isHeld) = (false, MainButton.IsHeld);
+        if (RulesFor(recipe).Craft() is not null)
             return;
         if (recipe.RecipeType == RecipeType.Simple)
             CelebrateHandicraft(recipe);

@@ -25,6 +25,9 @@ public sealed class ResearchItemsController : WorkbenchPart
 
     public event Action<RecipeDescription>? OnRecipeSelected;
 
+    /// <summary>The player has chosen a recipe, maybe the selected one again.</summary>
+    public event Action? OnRecipeChosen;
+
     public RecipeDescription? SelectedRecipe => _grid.Selected;
 
     private RecipesModel Known => World.Player.Recipes;
@@ -127,5 +130,6 @@ public sealed class ResearchItemsController : WorkbenchPart
             OnRecipeSelected?.Invoke(recipe);
         else
             _grid.Refresh();
+        OnRecipeChosen?.Invoke();
     }
 }
