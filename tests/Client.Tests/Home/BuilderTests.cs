@@ -375,13 +375,11 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void TheMainKeyTakesTheCardThatIsAskedForOrGoesToTheFirst()
+    public void TheMainKeyTakesTheMarkedCardWhichIsTheOneThatIsAskedForOrTheFirst()
     {
         using var play = OnAPlot();
         var builder = play.Builder;
-        play.Press(Key.B).Pass(1).Picture("nothing_chosen").Press(Key.E).Frames(2);
-        Assert.Null(builder.GetCurrentBuildingId());
-        play.Picture("first_card").Press(Key.E).Frames(2);
+        play.Press(Key.B).Pass(1).Picture("first_card").Press(Key.E).Frames(2);
         Assert.NotNull(builder.GetCurrentBuildingId());
 
         play.Press(Key.V).Frames(2);

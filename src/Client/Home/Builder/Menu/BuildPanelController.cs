@@ -101,7 +101,7 @@ public sealed class BuildPanelController : BattleHudPart
     public void StepItem(int step)
     {
         if (ActiveItems is [_, ..] items)
-            SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
+            SetCurrent(items[Math.Clamp(items.IndexOf(FindChosen()!) + step, 0, items.Count - 1)]);
     }
 
     /// <summary>A row that is hidden opens there, so that no card slides away from under the pointer.</summary>
@@ -111,15 +111,11 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(GetItem(itemId));
     }
 
-    /// <summary>Presses the card that the arrows have come to, or else the one that is asked for. With neither it goes to the first.</summary>
+    /// <summary>Presses the card that is marked.</summary>
     public void Choose()
     {
-        if (HasSelection)
-            ClickCurrentItem();
-        else if (GetItem(_wantedId ?? "") is { Owner.ActiveSelf: true } wanted)
-            OnItemSelected(wanted);
-        else
-            SelectFirstItem();
+        if (FindChosen() is { } item)
+            OnItemSelected(item);
     }
 
     public void ClickCurrentItem()
@@ -178,10 +174,34 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(item);
     }
 
-    /// <summary>A draft's card stays marked while the arrows go on to others.</summary>
+    /// <summary>The card that the arrows have come to, or else the one that is asked for, or something new, or the first.</summary>
+    private BuildPanelItemController? FindChosen()
+    {
+        if (HasSelection)
+            return _currentItem;
+        var (first, firstNew) = ((BuildPanelItemController?)null, (BuildPanelItemController?)null);
+        foreach (var item in _items)
+        {
+            if (!item.Owner.ActiveSelf)
+                continue;
+            if (item.BuildingDescription.Id == _wantedId)
+                return item;
+            first ??= item;
+            if (_newBuildings.Contains(item.BuildingDescription))
+                firstNew ??= item;
+        }
+
+        return firstNew ?? first;
+    }
+
+    /// <summary>A draft's card stays marked while the arrows go on to others. Without one, it is what the main key would choose.</summary>
     private void UpdateMark()
     {
-        var item = Battle.BuilderController.GetCurrentBuildingId() is { } draft ? GetItem(draft) : _currentItem;
+        var builder = Battle.BuilderController;
+        var item = !Owner.ActiveSelf ? null
+            : builder.GetCurrentBuildingId() is { } draft ? GetItem(draft)
+            : builder is { HasDraft: false, HasSelection: false } ? FindChosen()
+            : _currentItem;
         if (item == _markedItem)
             return;
         _markedItem?.SetSelection(false);
