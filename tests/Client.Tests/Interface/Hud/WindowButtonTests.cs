@@ -51,13 +51,23 @@ public class WindowButtonTests
     }
 
     [Fact]
-    public void OverAWindowTheKeysOfTheHudOnlyMoveTheSelection()
+    public void InAWindowItsOwnKeyClosesItAndTheOthersLeadToTheirs()
     {
         using var play = PlaySession.InMidGame();
-        var window = play.Click(play.Hud.CraftHudButton).Pass(0.6).Window<CraftDialog>();
-        var before = play.Stage.Ui.Selected;
-        Assert.NotSame(before, play.Press(Key.G).Frames(2).Stage.Ui.Selected);
-        Assert.Same(before, play.Press(Key.K).Frames(2).Stage.Ui.Selected);
-        Assert.Same(window, play.Press(Key.M).Press(Key.N).Pass(1).TopWindow);
+        (Key Key, Type Window)[] keys =
+        [
+            (Key.Tab, typeof(StatsDialog)), (Key.P, typeof(PetConsoleDialog)), (Key.G, typeof(CraftDialog)), (Key.U, typeof(WorkshopDialog)),
+            (Key.K, typeof(BattlepassDialog)), (Key.N, typeof(ShopV2Dialog)), (Key.I, typeof(StatsDialog)), (Key.M, typeof(NavigationMapDialog)),
+        ];
+        foreach (var (key, window) in keys)
+            Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
+        play.Press(Key.Escape).Pass(0.6);
+        foreach (var (key, _) in keys)
+            Assert.Equal((key, null), (key, play.Press(key).Pass(0.6).Press(key).Pass(0.6).TopWindow));
+
+        // Arrows only move the selection, whatever a gamepad's cross opens.
+        play.Press(Key.Tab).Pass(0.6);
+        foreach (var arrow in (Key[])[Key.Left, Key.Up, Key.Right, Key.Down])
+            Assert.IsType<StatsDialog>(play.Press(arrow).Pass(0.3).TopWindow);
     }
 }

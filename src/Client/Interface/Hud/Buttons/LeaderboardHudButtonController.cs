@@ -9,6 +9,8 @@ public sealed class LeaderboardHudButtonController : HudButtonController
 {
     private AbstractLadderManager Ladders => Manager.LadderManager;
 
+    protected override (ButtonName Key, string DialogId)? KeyInWindows => (ButtonName.Ladders, "leaderboard");
+
     protected override void Subscribe()
     {
         var notices = Ladders.NotificationController;
