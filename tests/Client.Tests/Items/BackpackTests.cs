@@ -88,7 +88,7 @@ public sealed class BackpackTests
         cell.Remove();
         cell.Add(play.NewStack(Worn));
 
-        Assert.True(play.OpenBackpack().Pass(0.3).Picture("backpack_offer").Shows("A bigger backpack: +7 slots"));
+        Assert.True(play.OpenBackpack().Pass(0.3).Picture("backpack_offer").Shows("A bigger backpack: +10 slots"));
         play.Click(play.All<InventoryBackpackOfferController>().Single()).Window<ShopV2BackpackItemPackDialog>();
         play.Picture("backpack_pack");
     }

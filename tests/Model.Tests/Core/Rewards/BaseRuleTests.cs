@@ -52,7 +52,7 @@ public class BaseRuleTests
         Assert.False(_test.Holds(Owns(1)));
         var chest = _test.Place<ContainerBuildingModel>("mur_building_storage_chest_1");
         _test.Award("""{ "type": "inventory_stack", "inventory_stack_id": "mur_backpack_1_common" }""", chest);
-        Assert.Equal((true, false), (_test.Holds(Owns(15)), _test.Holds(Owns(16))));
+        Assert.Equal((true, false), (_test.Holds(Owns(30)), _test.Holds(Owns(31))));
     }
 
     [Fact]

@@ -19,9 +19,9 @@ public class BackpackTests
     private IInventoryCell BackpackCell => Character.Equip.Cells.First(cell => cell.CheckTag("backpack"));
 
     [Theory]
-    [InlineData(Small, Large, 14, true)]
-    [InlineData(Large, Small, 14, true)]
-    [InlineData(Large, Small, 15, false)]
+    [InlineData(Small, Large, 29, true)]
+    [InlineData(Large, Small, 29, true)]
+    [InlineData(Large, Small, 30, false)]
     public void SwappingBackpacksLosesNothingOrIsRefused(string worn, string other, int packed, bool allowed)
     {
         var swords = _pockets + packed;
@@ -49,7 +49,7 @@ public class BackpackTests
             cell.Add(_test.NewStack(Wood, 3));
 
         Assert.Equal(allowed, TryDrag(Character.Equip, BackpackCell, _test.Bag, _test.Bag.Cells.Last()));
-        Assert.Equal((swords, 15, allowed ? _pockets : _pockets + 15), (_test.Bag.StackAmount(Sword), _test.Bag.StackAmount(Wood), _test.Bag.CellsCount()));
+        Assert.Equal((swords, 15, allowed ? _pockets : _pockets + 30), (_test.Bag.StackAmount(Sword), _test.Bag.StackAmount(Wood), _test.Bag.CellsCount()));
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public class BackpackTests
 
         Assert.Equal((Wood, 4), (_test.Bag.InventoryParts[1].Cells[7].Stack?.Id, _test.Bag.StackAmount(Tonic)));
         _test.Player.EquipHistory.GetBestBackpackCellsCount(out int cells, out _);
-        Assert.Equal(25, cells);
+        Assert.Equal(45, cells);
     }
 
     [Fact]
