@@ -7,6 +7,9 @@ namespace Murvel.Client.Interface;
 /// <summary>A key cap: names the key, or the gamepad's button, behind a virtual button.</summary>
 public sealed class GamepadButtonTooltip : GamepadWatcher
 {
+    /// <summary>On a control that is switched off, so that the key doesn't seem to work.</summary>
+    private const float AlphaWhileOff = 0.5f;
+
     [Authored] private Text _label;
     [Authored] private CanvasGroup _group;
     [Authored] private ButtonName _buttonName;
@@ -14,11 +17,25 @@ public sealed class GamepadButtonTooltip : GamepadWatcher
     /// <summary>Names the button's second key.</summary>
     [Authored] private bool _alternative;
 
+    private Selectable? _control;
+    private bool _isSeen;
+
+    protected override void OnEnable()
+    {
+        _control = Owner.Up<Selectable>();
+        base.OnEnable();
+    }
+
+    protected override void OnLateUpdate() => ShowState();
+
     protected override void Refresh()
     {
         var manager = GamepadManager.Instance;
         var keys = manager?.Keys ?? new KeyboardActions(Stage.Preferences);
         _label.Value = keys.LabelOf(_buttonName, manager?.GamepadType ?? GamepadType.Keyboard, _alternative);
-        _group.Alpha = _label.Value.Length > 0 && (manager is null || IsGamepadInUse) ? 1 : 0;
+        _isSeen = _label.Value.Length > 0 && (manager is null || IsGamepadInUse);
+        ShowState();
     }
+
+    private void ShowState() => _group.Alpha = !_isSeen ? 0 : _control is { Interactable: false, DisabledAlpha: < 1 } ? AlphaWhileOff : 1;
 }
