@@ -106,9 +106,10 @@ public sealed class BackpackTests
         play.Restart().Window<ShopV2OfferPackDialog>();
 
         play.Press(Key.Escape).Pass(0.5).OpenBackpack().Pass(0.3).Picture("backpack_worn_out");
-        play.Hover(play.All<InventoryBackpackRepairOfferController>().Single().Owner).Pass(0.6).Picture("backpack_repair_tip");
+        var words = ((Rect)play.All<InventoryBackpackRepairOfferController>().Single().Owner.Down<Text>()[0].Owner.Transform).ScreenArea().Center;
+        play.MoveMouse(words).Pass(0.6).Picture("backpack_repair_tip");
         Assert.IsType<TooltipBackpackRepairOfferController>(play.Game.UiManager.TooltipsController.Shown);
-        var offer = play.Click(play.All<InventoryBackpackRepairOfferController>().Single()).Window<ShopV2OfferPackDialog>();
+        var offer = play.Click(words).Window<ShopV2OfferPackDialog>();
         play.Picture("backpack_repair").Click(offer.Owner.Down<ShopV2PayButtonController>().Single())
             .Window<ShopV2BackpackRepairResultDialogController>();
 
