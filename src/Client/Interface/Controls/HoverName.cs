@@ -31,7 +31,7 @@ public sealed class HoverName : ControllerBase, IPointerHoverHandler
 
     private static TooltipsController? Tooltips => GameManager.Instance?.UiManager.TooltipsController;
 
-    private bool HasTooltip => Get<TooltipTarget>()?.GetModel() is { } model && Tooltips?.SuitsRestingMouse(model) == true;
+    private bool HasTooltip => Owner.Up<TooltipTarget>()?.GetModel() is { } model && Tooltips?.SuitsRestingMouse(model) == true;
 
     public void OnPointerEnter(PointerEvent pointer)
     {
