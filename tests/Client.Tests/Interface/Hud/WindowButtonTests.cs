@@ -69,5 +69,10 @@ public class WindowButtonTests
         play.Press(Key.Tab).Pass(0.6);
         foreach (var arrow in (Key[])[Key.Left, Key.Up, Key.Right, Key.Down])
             Assert.IsType<StatsDialog>(play.Press(arrow).Pass(0.3).TopWindow);
+
+        // Building has no window, and its other key steps through tabs.
+        Assert.IsType<StatsDialog>(play.Press(Key.Z).Pass(0.3).TopWindow);
+        Assert.Null(play.Press(Key.B).Pass(0.6).TopWindow);
+        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
     }
 }
