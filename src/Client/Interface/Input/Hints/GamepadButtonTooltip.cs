@@ -7,8 +7,8 @@ namespace Murvel.Client.Interface;
 /// <summary>A key cap: names the key, or the gamepad's button, behind a virtual button.</summary>
 public sealed class GamepadButtonTooltip : GamepadWatcher
 {
-    /// <summary>On a control that is switched off, so that the key doesn't seem to work.</summary>
-    private const float AlphaWhileOff = 0.5f;
+    /// <summary>How much of it is seen on a control that is switched off, however much that fades, so that the key doesn't seem to work.</summary>
+    private const float AlphaWhileOff = 0.32f;
 
     [Authored] private Text _label;
     [Authored] private CanvasGroup _group;
@@ -37,5 +37,5 @@ public sealed class GamepadButtonTooltip : GamepadWatcher
         ShowState();
     }
 
-    private void ShowState() => _group.Alpha = !_isSeen ? 0 : _control is { Interactable: false, DisabledAlpha: < 1 } ? AlphaWhileOff : 1;
+    private void ShowState() => _group.Alpha = !_isSeen ? 0 : _control is { Interactable: false, DisabledAlpha: < 1 and var faded } ? AlphaWhileOff / faded : 1;
 }
