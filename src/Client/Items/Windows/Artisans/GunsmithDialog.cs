@@ -22,35 +22,19 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     [Authored] private Button _repairButton;
     [Authored] private Text _repairButtonText;
 
-    /// <summary>Leads to what the player wears, which comes off only there.</summary>
-    [Authored] private Button _wornButton;
-
     private bool _repairedInCurrentSession;
 
     private GunsmithModel Model => World.Gunsmith;
 
     private bool IsResting => Model.IsCoodown(World.TsNow.Now);
 
-    private IInventories Worn => World.Player.Character.Equip;
-
     protected override IReadOnlyList<InventoryCellController> Cells => [_priceItem, _resultItem];
 
-    /// <summary>Keys begin at what he needs next.</summary>
-    public override void SelectDefaultControl()
-    {
-        if (Backpack.InventorySlots.Cells.FirstOrDefault(view => view.IsSelectionAllowed() && IsWanted(view.Cell?.Stack)) is { } wanted)
-            InventorySlotsController.Focus(wanted);
-        else
-            SelectInBackpack();
-    }
+    public override void SelectDefaultControl() => SelectInBackpack();
 
     protected override DialogContext MakeDefaultContext() => new GunsmithDialogContext();
 
-    protected override void OnInit()
-    {
-        Listen(_repairButton, nameof(Button.Clicked), OnRepairButton);
-        Listen(_wornButton, nameof(Button.Clicked), ShowWorn);
-    }
+    protected override void OnInit() => Listen(_repairButton, nameof(Button.Clicked), OnRepairButton);
 
     protected override void OnShow()
     {
@@ -61,7 +45,6 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         BindCells(Model.Inventories, cell => new GunsmithStackValidator(Model, isPrice: cell == priceCell));
         _resultItem.SetEmptyCellSprite("icon/sword");
         _priceItem.SetEmptyCellSprite(World.References.InventoryStacks[description.PriceStack].Sprite);
-        WhenChanged(Worn, UpdateCellsInfo);
         DragDropHandler = new GunsmithDragDropHandler(_manager, Model);
         // His rest may have ended meanwhile.
         var cells = _manager.UiManager.InventoryViewModel;
@@ -79,14 +62,7 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
         ShowReady(Model.IsPriceComplete());
         _repairButtonText.Term = isRepaired ? Model.Description.TakeButtonId : Model.Description.RepairButtonId;
         _repairButton.SetBlocked(isRepaired || Model.IsPriceComplete() ? null : GetRefusal());
-        _wornButton.Owner.SetActive(!Model.HasResult() && Worn.Cells.Any(cell => IsDamaged(cell.Stack)));
     }
-
-    private bool IsDamaged(IInventoryStack? stack) =>
-        stack is DurabilityInventoryStack { NormalizedDurability: < 1 } && Model.CanDrop(stack, isPriceSlot: false);
-
-    private bool IsWanted(IInventoryStack? stack) =>
-        Model.HasResult() ? stack is not null && Model.CanDrop(stack, isPriceSlot: true) : IsDamaged(stack);
 
     private string GetHint()
     {
@@ -101,19 +77,11 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
     /// <summary>Whoever brings nothing hears what they wear that could do with it.</summary>
     private string GetRefusal()
     {
-        var worn = Worn.GetAllStacks().Where(IsDamaged)
+        var worn = World.Player.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>()
+            .Where(item => item.NormalizedDurability < 1 && Model.CanDrop(item, isPriceSlot: false))
             .Select(item => item.GetDescription().GetName(World.Player.BattlepassLevel).ToLocalized()).ToList();
         return Model.HasResult() || IsResting || worn.Count == 0
             ? GetHint().ToLocalized() : "gunsmith_worn".ToLocalized(string.Join(", ", worn.Take(Named)) + (worn.Count > Named ? "…" : ""));
-    }
-
-    private void ShowWorn()
-    {
-        var damaged = Worn.Cells.Where(cell => IsDamaged(cell.Stack)).MinBy(static cell => ((DurabilityInventoryStack)cell.Stack!).NormalizedDurability);
-        _manager.SoundManager.PlayClickSound();
-        _manager.DialogsManager.ShowFullscreenDialog(new StatsDialogContext("stats"));
-        if (damaged is not null && _manager.UiManager.InventoryViewModel.Slots.GetValueOrDefault(damaged) is { } view)
-            InventorySlotsController.Focus(view);
     }
 
     private void OnRepairButton()
