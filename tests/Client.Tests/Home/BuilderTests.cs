@@ -375,7 +375,7 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void TheMainKeyTakesTheMarkedCardWhichIsTheOneThatIsAskedForOrTheFirst()
+    public void TheMainKeyTakesTheCardThatWearsItWhichIsTheOneThatIsAskedForOrTheFirst()
     {
         using var play = OnAPlot();
         var builder = play.Builder;

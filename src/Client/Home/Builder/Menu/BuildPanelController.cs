@@ -33,6 +33,9 @@ public sealed class BuildPanelController : BattleHudPart
     private List<BuildingDescription> _sortedBuildingList = [];
     private BuildPanelItemController? _currentItem;
     private BuildPanelItemController? _markedItem;
+
+    /// <summary>The main key would choose it.</summary>
+    private BuildPanelItemController? _nextItem;
     private bool _isStale;
 
     /// <summary>What a lesson or a task asks for, until it is chosen.</summary>
@@ -101,7 +104,7 @@ public sealed class BuildPanelController : BattleHudPart
     public void StepItem(int step)
     {
         if (ActiveItems is [_, ..] items)
-            SetCurrent(items[Math.Clamp(items.IndexOf(FindChosen()!) + step, 0, items.Count - 1)]);
+            SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
     /// <summary>A row that is hidden opens there, so that no card slides away from under the pointer.</summary>
@@ -111,10 +114,10 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(GetItem(itemId));
     }
 
-    /// <summary>Presses the card that is marked.</summary>
+    /// <summary>Presses the card that wears the main key.</summary>
     public void Choose()
     {
-        if (FindChosen() is { } item)
+        if (FindNext() is { } item)
             OnItemSelected(item);
     }
 
@@ -175,7 +178,7 @@ public sealed class BuildPanelController : BattleHudPart
     }
 
     /// <summary>The card that the arrows have come to, or else the one that is asked for, or something new, or the first.</summary>
-    private BuildPanelItemController? FindChosen()
+    private BuildPanelItemController? FindNext()
     {
         if (HasSelection)
             return _currentItem;
@@ -194,19 +197,25 @@ public sealed class BuildPanelController : BattleHudPart
         return firstNew ?? first;
     }
 
-    /// <summary>A draft's card stays marked while the arrows go on to others. Without one, it is what the main key would choose.</summary>
+    /// <summary>A draft's card stays marked while the arrows go on to others.</summary>
     private void UpdateMark()
     {
         var builder = Battle.BuilderController;
-        var item = !Owner.ActiveSelf ? null
-            : builder.GetCurrentBuildingId() is { } draft ? GetItem(draft)
-            : builder is { HasDraft: false, HasSelection: false } ? FindChosen()
-            : _currentItem;
-        if (item == _markedItem)
+        var marked = builder.GetCurrentBuildingId() is { } draft ? GetItem(draft) : _currentItem;
+        if (marked != _markedItem)
+        {
+            _markedItem?.SetSelection(false);
+            _markedItem = marked;
+            marked?.SetSelection(true);
+        }
+
+        // With a draft or a building at hand, the main key is for that.
+        var next = Owner.ActiveSelf && builder is { HasDraft: false, HasSelection: false } ? FindNext() : null;
+        if (next == _nextItem)
             return;
-        _markedItem?.SetSelection(false);
-        _markedItem = item;
-        item?.SetSelection(true);
+        _nextItem?.SetMainKey(false);
+        _nextItem = next;
+        next?.SetMainKey(true);
     }
 
     private void Reveal(BuildPanelItemController? item)
