@@ -390,7 +390,7 @@ public sealed class PetWindowTests
         var perItem = leveling.GetExperienceStackExperienceAmount(pet.AvatarDescription.Element);
         var needed = (int)Math.Ceiling(leveling.GetExperienceToLevelCapacity(pet) / perItem);
         Use<PetMergeDialog>(play.GiveEssence(pet, needed + 2), play.Battle.Location.Buildings.Get("merger")[0]);
-        play.Press(Key.Z).Window<PetLevelingDialog>();
+        play.Press(Key.X).Window<PetLevelingDialog>();
         var held = HeldEssence(play.Click(play.CellOf(pet)));
         play.Click("addEssence").Click("autofillButton").Press(Key.E).Pass(0.3).Picture("levelled");
         Assert.Equal(leveling.GetMaxLevelForCurrentRank(pet), pet.Level);
