@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Platform.Input;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
@@ -154,14 +153,6 @@ public sealed partial class FullscreenDialogHost : ControllerBase
     public void SetRightPanelBlink(string buttonId) => _rightPanel.SetBlink(buttonId);
 
     public void UseBackButton(bool value) => _rightPanel.UseBackButton(value);
-
-    /// <summary>
-    /// Whether a key that the HUD has for a window may do the same here: where the buttons beside the window lead to others, and not for
-    /// keys that move the selection.
-    /// </summary>
-    public bool HearsKeyOfHud(GamepadButton button) =>
-        Current is { ShowRightPanel: true } && _canvasGroup.Interactable && button.LastKey != Key.None && KeyboardActions.IsFree(button.LastKey)
-        && _manager.World?.Tutorial.TutorialUi.DialogButtonsHidden != true;
 
     /// <summary>For a button of the HUD that lies where the close button was a moment ago.</summary>
     public bool LooksLikeDoubleTappedCloseButtonInCornerOfScreenByMistake() =>

@@ -27,28 +27,6 @@ public abstract class BattleHudPart : HudPart
     /// <summary>Tells the player why a press did nothing; a held button doesn't repeat it.</summary>
     protected void Refuse(string term) => BattleUi.ShowHudNotify(term.ToLocalized(), BattleUiNotifyHudType.Fail, limited: true);
 
-    /// <summary>Within a fullscreen window, too, a key leads to its own one, and from there back to the game.</summary>
-    /// <param name="open">Does nothing while the HUD doesn't offer the window either.</param>
-    protected void AnswerInWindows(ButtonName name, string dialogId, Action open)
-    {
-        var button = Manager.GamepadManager.GetButton(name);
-        Listen(button, nameof(button.OnPressUnused), (OnPressGamepadButton)OnPress);
-
-        void OnPress(ref bool handled)
-        {
-            // The world map has no location.
-            if (handled || Battle is { BattleUiController.State: not BattleUiState.Default }
-                || Manager.DialogsManager.FullscreenDialogHost is not { } host || !host.HearsKeyOfHud(button))
-                return;
-            handled = true;
-            // A workbench shows its own recipes in the window of those that can be made anywhere.
-            if (host.Current!.DialogId == dialogId && host.ContextManager.Current is not BuildingDialogContext)
-                host.NativeReturn();
-            else
-                open();
-        }
-    }
-
     /// <summary>Stops walking and striking, before the player's hands turn to something else.</summary>
     protected void InterruptHero()
     {

@@ -48,14 +48,6 @@ public sealed class MinimapController : BattleHudPart
         Renderer.Init(Battle);
         _buildings = new MinimapBuildings(Stage, Battle.Location);
         Listen(_button, nameof(Button.Clicked), OpenMap);
-        AnswerInWindows(ButtonName.Map, NavigationMapDialog.Id, () =>
-        {
-            if (!Owner.ActiveSelf)
-                return;
-            // If there is no map here, the HUD says so.
-            Manager.DialogsManager.FullscreenDialogHost?.Hide();
-            OpenMap();
-        });
     }
 
     protected override void OnDispose()

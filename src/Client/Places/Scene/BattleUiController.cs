@@ -35,9 +35,6 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
     /// <summary>Neither a lock nor a cutscene hides the HUD.</summary>
     public bool IsVisible => IsEnabled && _cutsceneEnabledUi;
 
-    /// <summary>The tutorial has come to them.</summary>
-    public bool ShowsTasks => _tutorial.BattlepassWidget;
-
     public bool IsInCutscene => !_cutsceneEnabledUi;
 
     /// <summary>The HUD takes keys and clicks.</summary>

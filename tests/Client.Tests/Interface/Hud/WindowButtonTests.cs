@@ -51,28 +51,24 @@ public class WindowButtonTests
     }
 
     [Fact]
-    public void InAWindowItsOwnKeyClosesItAndTheOthersLeadToTheirs()
+    public void OverAWindowTheKeysOfTheHudOnlyMoveTheSelection()
     {
         using var play = PlaySession.InMidGame();
-        (Key Key, Type Window)[] keys =
-        [
-            (Key.Tab, typeof(StatsDialog)), (Key.P, typeof(PetConsoleDialog)), (Key.G, typeof(CraftDialog)), (Key.U, typeof(WorkshopDialog)),
-            (Key.K, typeof(BattlepassDialog)), (Key.N, typeof(ShopV2Dialog)), (Key.I, typeof(StatsDialog)), (Key.M, typeof(NavigationMapDialog)),
-        ];
-        foreach (var (key, window) in keys)
-            Assert.Equal((key, window), (key, play.Press(key).Pass(0.6).TopWindow?.GetType()));
-        play.Press(Key.Escape).Pass(0.6);
-        foreach (var (key, _) in keys)
-            Assert.Equal((key, null), (key, play.Press(key).Pass(0.6).Press(key).Pass(0.6).TopWindow));
+        var window = play.Click(play.Hud.CraftHudButton).Pass(0.6).Window<CraftDialog>();
+        var before = play.Stage.Ui.Selected;
+        Assert.NotSame(before, play.Press(Key.G).Frames(2).Stage.Ui.Selected);
+        Assert.Same(before, play.Press(Key.K).Frames(2).Stage.Ui.Selected);
+        Assert.Same(window, play.Press(Key.M).Press(Key.N).Pass(1).TopWindow);
+    }
 
-        // Arrows only move the selection, whatever a gamepad's cross opens.
-        play.Press(Key.Tab).Pass(0.6);
-        foreach (var arrow in (Key[])[Key.Left, Key.Up, Key.Right, Key.Down])
-            Assert.IsType<StatsDialog>(play.Press(arrow).Pass(0.3).TopWindow);
-
-        // Building has no window, and its other key steps through tabs.
-        Assert.IsType<StatsDialog>(play.Press(Key.Z).Pass(0.3).TopWindow);
-        Assert.Null(play.Press(Key.B).Pass(0.6).TopWindow);
-        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
+    /// <summary>Their cross has it, as these keys move no selection.</summary>
+    [Fact]
+    public void TheMapAndTheCodexAreClosedByTheirOwnKey()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Press(Key.M).Pass(0.6).Window<NavigationMapDialog>();
+        Assert.Null(play.Press(Key.M).Pass(1).TopWindow);
+        play.Press(Key.Comma).Pass(0.6).Window<CodexBookDialog>();
+        Assert.Null(play.Press(Key.Comma).Pass(1).TopWindow);
     }
 }

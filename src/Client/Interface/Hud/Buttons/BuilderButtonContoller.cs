@@ -19,7 +19,6 @@ public sealed class BuilderButtonContoller : HudButtonController
     {
         Listen(Manager.NewBuildings, nameof(NewBuldingNotifications.Changed), UpdateState);
         Listen(Player.Clan, nameof(ClanPlayerModel.OnChange), UpdateState);
-        AnswerInWindows(ButtonName.L2, "", OpenFromWindow);
     }
 
     protected override void UpdateState()
@@ -29,16 +28,6 @@ public sealed class BuilderButtonContoller : HudButtonController
         SetWanted(Manager.Settings.Development.TestBuilderOnAnyLocation
             || (location is { IsBuilderEnabled: true, IsCustomBuilder: false } && mayBuild));
         SetCount(Manager.NewBuildings?.NewItems.Count ?? 0);
-    }
-
-    private void OpenFromWindow()
-    {
-        // The button's second key steps through the tabs of windows.
-        var gamepad = Manager.GamepadManager;
-        if (!IsVisible || gamepad.GetButton(ButtonName.L2).LastKey != gamepad.Keys.KeysOf(ButtonName.L2)[0])
-            return;
-        Manager.DialogsManager.CloseAllDialogs();
-        OnButtonClick();
     }
 
     protected override void OnButtonClick()

@@ -6,8 +6,6 @@ namespace Murvel.Client.Interface;
 /// <summary>Opens crafting; its badge counts the recipes that are new.</summary>
 public sealed class CraftHudButtonController : HudButtonController
 {
-    protected override (ButtonName Key, string DialogId)? KeyInWindows => (ButtonName.Down, "craft");
-
     protected override void Subscribe() => Listen(Player.Recipes, nameof(RecipesModel.OnChange), UpdateState);
 
     protected override void UpdateState() => SetCount(Player.Recipes.CountChanged());

@@ -24,9 +24,6 @@ public abstract class HudButtonController : BattleHudPart
     [NotAuthored]
     public int Count { get; private set; }
 
-    /// <summary>For windows that are looked into all the time: their key leads there from other windows, too, and closes them.</summary>
-    protected virtual (ButtonName Key, string DialogId)? KeyInWindows => null;
-
     protected bool IsUnderAttack => Player.Invasion.IsUnderAttack;
 
     public void SetInteractable(bool interactable) => _button.Interactable = interactable;
@@ -42,8 +39,6 @@ public abstract class HudButtonController : BattleHudPart
     {
         Listen(_button, nameof(Button.Clicked), OnButtonClick);
         Listen(Player.Invasion, nameof(InvasionModel.OnStateChanged), UpdateState);
-        if (KeyInWindows is (var key, var dialogId))
-            AnswerInWindows(key, dialogId, OpenFromWindow);
         SetNotification(false, 0);
         Subscribe();
         UpdateState();
@@ -71,10 +66,4 @@ public abstract class HudButtonController : BattleHudPart
     protected override void OnEnable() => OnVisibilityChanged?.Invoke();
 
     protected override void OnDisable() => OnVisibilityChanged?.Invoke();
-
-    private void OpenFromWindow()
-    {
-        if (IsVisible)
-            OnButtonClick();
-    }
 }

@@ -9,8 +9,6 @@ public sealed class LeaderboardHudButtonController : HudButtonController
 {
     private AbstractLadderManager Ladders => Manager.LadderManager;
 
-    protected override (ButtonName Key, string DialogId)? KeyInWindows => (ButtonName.Ladders, "leaderboard");
-
     protected override void Subscribe()
     {
         var notices = Ladders.NotificationController;

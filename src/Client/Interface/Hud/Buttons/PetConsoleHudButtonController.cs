@@ -12,8 +12,6 @@ public sealed class PetConsoleHudButtonController : HudButtonController
 
     private PetsModel Pets => Player.Pets.Pets;
 
-    protected override (ButtonName Key, string DialogId)? KeyInWindows => (ButtonName.Right, "pet_console");
-
     protected override void Subscribe()
     {
         Listen(Player.Pets.PetVault, nameof(PetVaultModel.OnSlotsLeveledUp), UpdateState);

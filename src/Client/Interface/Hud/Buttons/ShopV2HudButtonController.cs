@@ -15,8 +15,6 @@ public sealed class ShopV2HudButtonController : HudButtonController
 
     private ShopV2Model Shop => Player.ShopV2Model;
 
-    protected override (ButtonName Key, string DialogId)? KeyInWindows => (ButtonName.Shop, "shop_v2");
-
     protected override void Subscribe()
     {
         Listen(Shop, nameof(Shop.OnWatched), MarkStale);

@@ -7,8 +7,6 @@ public sealed class StatsHudButtonController : HudButtonController
 {
     [Authored] private BackpackCellsCounter _backpackCellsCounter;
 
-    protected override (ButtonName Key, string DialogId)? KeyInWindows => (ButtonName.Left, "stats");
-
     protected override void Subscribe() => _backpackCellsCounter.Init(Manager);
 
     protected override void OnDispose() => _backpackCellsCounter.Dispose();

@@ -6,8 +6,6 @@ namespace Murvel.Client.Interface;
 /// <summary>At home, opens the list of all workbenches.</summary>
 public sealed class WorkshopHudButtonController : HudButtonController
 {
-    protected override (ButtonName Key, string DialogId)? KeyInWindows => (ButtonName.Workshop, "workshop");
-
     protected override void UpdateState() => SetWanted(Battle.IsHome && !IsUnderAttack);
 
     /// <summary>Whatever the player's character is doing.</summary>

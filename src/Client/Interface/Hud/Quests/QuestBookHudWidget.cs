@@ -53,11 +53,6 @@ public sealed class QuestBookHudWidget : BattleHudPart
     {
         _pinnedQuestPanel.Init(Manager);
         _questNotifyPanel.Init(Manager);
-        AnswerInWindows(ButtonName.Up, "battlepass", () =>
-        {
-            if (BattleUi.ShowsTasks)
-                Manager.OpenPinnedTask();
-        });
     }
 
     protected override void OnDispose()
