@@ -173,11 +173,11 @@ public sealed class CraftingTests
         var recipe = play.References.Recipes["mur_armor_body_1_common"];
         play.Give(recipe.Ingredients, 4);
 
-        Choose(play, recipe.Id).Press(Key.E).Frames(2).Press(Key.E).Frames(2).Press(Key.E).Pass(0.5).Picture("bench_awaited");
+        Choose(play, recipe.Id).Picture("bench_idle").Press(Key.E).Frames(2).Press(Key.E).Frames(2).Press(Key.E).Pass(0.2).Picture("bench_awaited");
         Assert.Equal(1, Ordered());
         play.Press(Key.V).Frames(2);
         Assert.Equal(2, Ordered());
-        Choose(play, recipe.Id).Picture("bench_chosen").Press(Key.E).Frames(2);
+        Choose(play, recipe.Id).Press(Key.V).Frames(2);
         Assert.Equal(3, Ordered());
 
         play.Until(bench.HasOutput, 30).Picture("bench_ready").Press(Key.E).Frames(2);

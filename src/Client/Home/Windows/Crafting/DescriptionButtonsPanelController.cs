@@ -19,11 +19,11 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     /// <summary>The main key. It takes what is ready or being made, so that nobody who means that orders something.</summary>
     [Authored] private SceneObject _mainKey;
 
-    /// <summary>Another, while the main key takes.</summary>
-    [Authored] private SceneObject _sideKey;
+    /// <summary>The main key without its cap: where pieces are taken, it orders only now and then, and a cap that comes and goes confuses.</summary>
+    [Authored] private SceneObject _quietKey;
 
-    /// <summary>Has the main key while something is being made, unless the player has chosen a recipe since.</summary>
-    [Authored] private WorkbenchAwaitedResult? _awaited;
+    /// <summary>The key that always orders where pieces are taken.</summary>
+    [Authored] private SceneObject _sideKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -99,7 +99,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
             World.Player.DemandingSave.SetLogicSave();
         (_recipe, _longTermOperationRequested, _upgradeButtonBlinkedOnce, _isBlockedByCraftingAnimation) = (null, false, false, false);
         (_isChosen, _isHeld) = (false, false);
-        _awaited?.Show(null);
     }
 
     protected override void Refresh()
@@ -131,12 +130,13 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     private void ShowKeys()
     {
         var isSomethingReady = Building?.Workbench.HasOutput() == true;
-        var isAwaited = !isSomethingReady && !_isChosen && !_isHeld
-            && Building?.Workbench is RegularWorkbench { CraftQueue.Count: > 0 } workbench && !workbench.CanOutputToWarehouse();
-        _awaited?.Show(isAwaited ? Building : null);
-        var takes = isSomethingReady || (isAwaited && _awaited is not null);
-        _mainKey.SetActive(!takes);
-        _sideKey.SetActive(takes);
+        var workbench = Building?.Workbench as RegularWorkbench;
+        var isTakenHere = workbench is not (null or IncubatorWorkbench) && !workbench.CanOutputToWarehouse();
+        var isAwaited = isTakenHere && workbench!.CraftQueue.Count > 0 && !_isChosen && !_isHeld;
+        var hasMainKey = !isSomethingReady && !isAwaited;
+        _mainKey.SetActive(hasMainKey && !isTakenHere);
+        _quietKey.SetActive(hasMainKey && isTakenHere);
+        _sideKey.SetActive(isSomethingReady || isTakenHere);
     }
 
     private void OnMainButtonRelease()
