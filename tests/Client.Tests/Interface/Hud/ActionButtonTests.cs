@@ -115,6 +115,7 @@ public class ActionButtonTests
     [InlineData("nexus_seed_1")]
     [InlineData("bush_cage_1")]
     [InlineData("primary_scrap_ship_wall")]
+    [InlineData("primary_scrap_ship_1")]
     public void AHeldKeyGoesOnUntilSomethingToughIsBrokenPieceByPiece(string id)
     {
         using var play = PlaySession.AtHome(static test =>
