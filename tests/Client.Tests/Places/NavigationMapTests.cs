@@ -50,6 +50,16 @@ public sealed class NavigationMapTests
     }
 
     [Fact]
+    public void AMouseThatRestsOnTheNameOfAPlaceInTheFogReadsWhatItIs()
+    {
+        using var play = PlaySession.AtHome();
+        play.Press(Key.M).Pass(0.5);
+        var name = play.All<NavigationMapLocationMarker>().Single(static marker => marker.Location.Id.EndsWith("clan_base"));
+        play.Hover(name.Owner.Find("nameText")!).Pass(0.8).Picture("map_place_tip");
+        Assert.True(play.Shows("location_clan_description".ToLocalized()));
+    }
+
+    [Fact]
     public void TheMapPansZoomsAndTeleportsWithASurveyorsSatchel()
     {
         using var play = PlaySession.InMidGame();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
+using Murvel.Model.Interface;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
@@ -11,7 +12,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Places;
 
 /// <summary>A location's name on the map, with its level, weather and timers once the fog has given it up.</summary>
-public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickHandler
+public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickHandler, ITooltipInfoProvider
 {
     /// <summary>Seconds between looks while a difficulty period is over and the next has not been started.</summary>
     private const double StalePeriodDelay = 60;
@@ -66,6 +67,10 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
     public void OnPointerClick(PointerEvent pointer)
     {
     }
+
+    /// <summary>Places to which no way is open yet can't be selected, and tell only here what they are.</summary>
+    public ITooltipModel? GetTooltipModel() =>
+        TooltipModel.BuildFromTermText(Location.Name, Location.Levels[0].Description, _manager.RunningWorld);
 
     protected override void OnUpdate()
     {
