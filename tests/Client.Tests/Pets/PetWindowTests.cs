@@ -4,6 +4,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Pets;
+using Murvel.Client.Places;
 using Murvel.Client.Shop;
 using Murvel.Client.Tests.Interface;
 using Murvel.Model.Home;
@@ -274,8 +275,13 @@ public sealed class PetWindowTests
         for (var tries = 0; tries < 12 && pets.AllPets.Count == count; tries++)
         {
             wild.Model.Hurt((int)wild.Model.Stats.Health.Amount - 1);
-            play.Pass(0.5).Press(Key.V).Until(() => catching.IsCatchProcessing);
+            play.Pass(0.5).Battle.BattleUiController.ShowHudNotify("careful", BattleUiNotifyHudType.Warning);
+            play.Frames(2);
+            var lowered = ((Rect)play.Hud.NotifyHud.Transform).ScreenArea().Max.Y;
+            play.Press(Key.V).Until(() => catching.IsCatchProcessing);
             play.Pass(0.3).Picture("catch_ring");
+            Assert.Equal(["careful"], play.Hud.NotifyHud.ShownMessages);
+            Assert.True(((Rect)play.Hud.NotifyHud.Transform).ScreenArea().Max.Y > lowered);
             List<string> shown = [];
             play.Until(() =>
             {

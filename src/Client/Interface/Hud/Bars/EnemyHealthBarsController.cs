@@ -69,8 +69,9 @@ public sealed class EnemyHealthBarsController : BattleHudPart
         Lower((Rect)EnemyHealthController.Transform, ref _enemyLowered, bossHeight);
         var height = bossHeight
             + (EnemyHealthController.Character is not null || (!HasBoss && Player.CanyonChallengeModel.IsPlayerAtLocation) ? EnemyBarHeight : 0);
-        // Nothing rises while it is read.
-        if (height == _messagesLowered || (height < _messagesLowered && _messages.Owner.Children.Any(static line => line.ActiveSelf)))
+        // Nothing rises while it is read, unless it would hide the ring over a murvel that is being caught.
+        if (height == _messagesLowered
+            || (height < _messagesLowered && !Player.Pets.CatchSystem.IsCatchProcessing && _messages.Owner.Children.Any(static line => line.ActiveSelf)))
             return;
         Lower(_messages, ref _messagesLowered, height);
     }
