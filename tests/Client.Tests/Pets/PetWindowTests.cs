@@ -297,6 +297,7 @@ public sealed class PetWindowTests
         play.Click(card);
         Assert.Same(pets.AllPets[^1], play.Window<PetConsoleDialog>().SelectedPet);
         Assert.Empty(play.BattleUi.CatchProcessWidget.Owner.Down<Text>());
+        Assert.Empty(play.Pass(5).Press(Key.Escape).Until(() => !play.Game.DialogsManager.HasDialogs).Frames(1).All<CatchPetNotificationController>());
     }
 
     [Fact]
