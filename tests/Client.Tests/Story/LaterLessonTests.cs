@@ -149,7 +149,7 @@ public sealed class LaterLessonTests
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
         foreach (var task in play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values)
             task.SetProgressAmount(task.Description.Amount);
-        play.Until(() => Hints(play, "log_done"), 20).Pass(2);
+        play.Until(() => Hints(play, "log_done"), 20).Pass(1);
         // The journal opens on its quests, and says where the Log is.
         play.Press(Key.K).Until(() => Hints(play, "log_here"), 3).Pass(0.5).Picture("lesson_log_here").Press(Key.Escape).Pass(0.5);
 
