@@ -122,10 +122,10 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         if (full.Count == 0)
             return;
         BuildingDescription house = FindFullHouse(pets, offers) ?? building.Description;
-        var whyNot = World.References.Recipes.GetValueOrDefault(house.Id)?.LocalizeStatus(forCell: true, World);
+        var whyNot = World.References.Recipes.GetValueOrDefault(house.Id)?.LocalizeStatus(forCell: false, World);
         var name = house.GetName();
         _houseFullTitle.SetLocalizedText(
-            "mur_building_management_capacity_full_header".ToLocalized(string.IsNullOrEmpty(whyNot) ? name : $"{name} ({whyNot})"));
+            "mur_building_management_capacity_full_header".ToLocalized(string.IsNullOrEmpty(whyNot) ? name : $"{name}. {whyNot}"));
     }
 
     private BuildingDescription? FindFullHouse(List<PetModel> pets, List<PetPresetDescription> offers)
