@@ -55,6 +55,8 @@ public sealed record CraftVerdict
             CraftRefusal.BlueprintParts => Warn("ui_workshop_hint_craft_blueprint", null),
             CraftRefusal.QueueFull => Warn("ui_craft_can_not_craft_queue_is_full", "ui_craft_can_not_craft_queue_is_full_tooltip"),
             CraftRefusal.FieldSown => Refuse("ui_farm_field_is_sown_tooltip_header", "ui_farm_field_is_sown_tooltip_text"),
+            // Whoever has just put in their last one asks about that.
+            CraftRefusal.NoEgg when rules.Workbench?.Workbench.CanAddToQueue(recipe.Id) == false => Refuse("ui_incubator_hint_proccess_active"),
             CraftRefusal.NoEgg => Refuse("ui_craft_blocked_no_egg"),
             CraftRefusal.IncubatorBusy => Warn("ui_incubator_hint_proccess_active", null) with
             {
