@@ -136,7 +136,8 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         var hasMainKey = !isSomethingReady && !isAwaited;
         _mainKey.SetActive(hasMainKey && !isTakenHere);
         _quietKey.SetActive(hasMainKey && isTakenHere);
-        _sideKey.SetActive(isSomethingReady || isTakenHere);
+        // Nothing can be put into an incubator before its egg has been taken.
+        _sideKey.SetActive(isTakenHere || (isSomethingReady && workbench is not IncubatorWorkbench));
     }
 
     private void OnMainButtonRelease()
