@@ -101,11 +101,10 @@ public sealed class BuildPanelController : BattleHudPart
 
     public void SelectItem(string itemId) => SetCurrent(GetItem(itemId));
 
-    /// <summary>From the current card, or else from the one that wears the main key.</summary>
     public void StepItem(int step)
     {
         if (ActiveItems is [_, ..] items)
-            SetCurrent(items[Math.Clamp(items.IndexOf(HasSelection ? _currentItem! : _nextItem!) + step, 0, items.Count - 1)]);
+            SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
     /// <summary>A row that is hidden opens there, so that no card slides away from under the pointer.</summary>
