@@ -375,11 +375,13 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void TheMainKeyTakesTheCardThatWearsItWhichIsTheOneThatIsAskedForOrTheFirst()
+    public void TheMainKeyTakesTheCardThatWearsItWhichIsTheOneThatIsAskedForAndOtherwiseGoesToTheFirst()
     {
         using var play = OnAPlot();
         var builder = play.Builder;
-        play.Press(Key.B).Pass(1).Picture("first_card").Press(Key.E).Frames(2);
+        play.Press(Key.B).Pass(1).Press(Key.E).Frames(2).Picture("first_card");
+        Assert.Null(builder.GetCurrentBuildingId());
+        play.Press(Key.E).Frames(2);
         Assert.NotNull(builder.GetCurrentBuildingId());
 
         play.Press(Key.V).Frames(2);

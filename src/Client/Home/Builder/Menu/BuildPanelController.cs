@@ -114,11 +114,13 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(GetItem(itemId));
     }
 
-    /// <summary>Presses the card that wears the main key.</summary>
+    /// <summary>Presses the card that wears the main key. Without one, the first gets it.</summary>
     public void Choose()
     {
         if (FindNext() is { } item)
             OnItemSelected(item);
+        else
+            SelectFirstItem();
     }
 
     public void ClickCurrentItem()
@@ -177,24 +179,23 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(item);
     }
 
-    /// <summary>The card that the arrows have come to, or else the one that is asked for, or something new, or the first.</summary>
+    /// <summary>The card that the arrows have come to, or else the one that is asked for, or something new.</summary>
     private BuildPanelItemController? FindNext()
     {
         if (HasSelection)
             return _currentItem;
-        var (first, firstNew) = ((BuildPanelItemController?)null, (BuildPanelItemController?)null);
+        BuildPanelItemController? firstNew = null;
         foreach (var item in _items)
         {
             if (!item.Owner.ActiveSelf)
                 continue;
             if (item.BuildingDescription.Id == _wantedId)
                 return item;
-            first ??= item;
             if (_newBuildings.Contains(item.BuildingDescription))
                 firstNew ??= item;
         }
 
-        return firstNew ?? first;
+        return firstNew;
     }
 
     /// <summary>A draft's card stays marked while the arrows go on to others.</summary>
