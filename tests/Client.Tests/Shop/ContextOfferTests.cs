@@ -98,10 +98,10 @@ public sealed class ContextOfferTests
         ((DurabilityInventoryStack)play.Character.Equip.GetStack(Backpack)!).Durability = 0;
 
         var offer = play.Restart().Window<ShopV2OfferPackDialog>();
-        Assert.True(play.Picture("offer_backpack_repair").Shows("23 cells torn"));
+        Assert.True(play.Picture("offer_backpack_repair").Shows("40 cells torn"));
         play.Click(Price(offer)).Window<ShopV2BackpackRepairResultDialogController>();
 
-        Assert.True(play.Shows("23 cells mended"));
+        Assert.True(play.Shows("40 cells mended"));
         Assert.Equal(1, ((DurabilityInventoryStack)play.Character.Equip.GetStack(Backpack)!).NormalizedDurability);
     }
 
