@@ -157,7 +157,7 @@ public sealed class TradeTests
         play.Click(play.All<TraderSlotController>().First(slot => slot.TraderLot!.SlotIndex == lot.SlotIndex)).Press(Key.E).Frames(4);
         Assert.All(play.All<KeyReminder>(), static cap => Assert.True(cap.Transform.LocalScale.X > 1.05f));
 
-        play.Press(Key.Y).Pass(0.3);
+        play.Press(Key.H).Pass(0.3);
         Assert.Equal((had - price, lot.ResultAmount), (stores.StackAmount(item), play.Carried(lot.ResultStackId)));
 
         play.Click("tradeWithCoinsButton").Pass(0.4).Click("confirmButton").Pass(0.4);
