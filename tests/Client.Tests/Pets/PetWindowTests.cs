@@ -297,7 +297,8 @@ public sealed class PetWindowTests
         play.Click(card);
         Assert.Same(pets.AllPets[^1], play.Window<PetConsoleDialog>().SelectedPet);
         Assert.Empty(play.BattleUi.CatchProcessWidget.Owner.Down<Text>());
-        Assert.Empty(play.Pass(5).Press(Key.Escape).Until(() => !play.Game.DialogsManager.HasDialogs).Frames(1).All<CatchPetNotificationController>());
+        Assert.Single(play.Pass(5).Press(Key.Escape).Until(() => !play.Game.DialogsManager.HasDialogs).Frames(1).All<CatchPetNotificationController>());
+        Assert.Empty(play.Pass(5).All<CatchPetNotificationController>());
     }
 
     [Fact]

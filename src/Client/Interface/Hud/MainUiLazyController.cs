@@ -24,7 +24,7 @@ public abstract class MainUiLazyController<T> : MainUiLazyController
     [Authored] private T _prefab;
 
     private T? _instance;
-    private double _endTime;
+    private float _lifetime;
 
     /// <summary>Seconds that a view lives.</summary>
     protected abstract float DestroyAfter { get; }
@@ -35,7 +35,7 @@ public abstract class MainUiLazyController<T> : MainUiLazyController
         DestroyInstance();
         _instance = _prefab.Copy(Owner);
         _instance.Init(Manager, Battle);
-        _endTime = Stage.Time.Now + DestroyAfter;
+        _lifetime = DestroyAfter;
         return _instance;
     }
 
@@ -43,8 +43,9 @@ public abstract class MainUiLazyController<T> : MainUiLazyController
 
     protected override void OnUpdate()
     {
-        // Time goes on while a window or the builder hides the HUD.
-        if (Stage.Time.Now >= _endTime)
+        // Only time in which the HUD is there counts.
+        _lifetime = Math.Max(0, _lifetime - Stage.Time.Delta);
+        if (_lifetime == 0)
             DestroyInstance();
     }
 
