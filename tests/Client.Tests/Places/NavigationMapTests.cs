@@ -50,13 +50,18 @@ public sealed class NavigationMapTests
     }
 
     [Fact]
-    public void AMouseThatRestsOnTheNameOfAPlaceInTheFogReadsWhatItIs()
+    public void AMouseThatRestsOnTheNameOfAPlaceInTheFogReadsWhatItIsAndAClickThereMeansTheMap()
     {
         using var play = PlaySession.AtHome();
         play.Press(Key.M).Pass(0.5);
         var name = play.All<NavigationMapLocationMarker>().Single(static marker => marker.Location.Id.EndsWith("clan_base"));
         play.Hover(name.Owner.Find("nameText")!).Pass(0.8).Picture("map_place_tip");
         Assert.True(play.Shows("location_clan_description".ToLocalized()));
+
+        play.Player.NavigationMap.SetSelectedLocation(name.Location, null);
+        play.Pass(0.5).Click(name.Owner.Find("nameText")!).Pass(0.2);
+        Assert.Null(play.Player.NavigationMap.SelectedLocation);
+        Assert.Null(play.Game.UiManager.TooltipsController.Shown);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class TooltipTarget
     /// <summary>For controls whose double click does something else, such as cells.</summary>
     [Authored] private bool _skipDoubleClicks;
 
-    /// <summary>A click means the button in which it lies. The tooltip is for a mouse that rests.</summary>
+    /// <summary>The tooltip is for a mouse that rests. A click means the button in which it lies, if there is one.</summary>
     [Authored] private bool _leavesClicks;
 
     /// <summary>Canvas units.</summary>
@@ -77,9 +77,9 @@ public sealed class TooltipTarget
     {
         // The press may ask for the tooltip with its buttons.
         EndHover();
-        if (ButtonAround is { } button)
+        if (_leavesClicks)
         {
-            button.OnPointerDown(pointer);
+            ButtonAround?.OnPointerDown(pointer);
             return;
         }
 
@@ -99,8 +99,8 @@ public sealed class TooltipTarget
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (ButtonAround is { } button)
-            button.OnPointerClick(pointer);
+        if (_leavesClicks)
+            ButtonAround?.OnPointerClick(pointer);
         else if (pointer.Dragged is null)
             Behavior?.HandleOnClick(pointer);
     }

@@ -63,9 +63,11 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
         _locationResetTimer.SetSelection(isSelected);
     }
 
-    /// <summary>It selects nothing, and only keeps the click from the map below.</summary>
+    /// <summary>It selects nothing, and only keeps the click from the map below. Under the fog there is nothing but the map.</summary>
     public void OnPointerClick(PointerEvent pointer)
     {
+        if (_isHiddenByFog)
+            Owner.Up<NavigationMapTouch>()?.OnPointerClick(pointer);
     }
 
     /// <summary>Places to which no way is open yet can't be selected, and tell only here what they are.</summary>
