@@ -17,6 +17,7 @@ public static class ChapterSave
         player.ClaimAll();
         player.Refresh();
         StandAtGate(player.Test);
+        FillPocket(player.Test);
         using var play = new PlaySession(new PlayOptions { From = player.Test, Folder = folder, Tutorial = true, Draws = false });
         if (play.World.QuestSystem.GetActiveQuests().FirstOrDefault(static quest => quest.Description.Category == QuestCategory.Main) is { } story
             && story.GetOpenSubject() is { } step)
@@ -48,6 +49,18 @@ public static class ChapterSave
         string Name(string? id) => id?.Split('_')[^1] ?? "";
         if (test.References.NavigationMapRoutes.ContainsKey($"{Name(next)}_to_{Name(here)}"))
             test.Travel($"{Name(next)}_to_{Name(here)}");
+    }
+
+    /// <summary>The model's player takes one murvel along. Whoever has played for that long has a full team, and one of it out.</summary>
+    private static void FillPocket(TestWorld test)
+    {
+        var (pets, pocket) = (test.Pets, test.Pocket);
+        foreach (var pet in pets.AllPets.Where(static pet => !pet.IsBoundWithWorkbench && !pet.IsWounded).OrderByDescending(static pet => pet.Level).ToList())
+        {
+            if (!pet.InPocket && !pocket.PocketLimitReached && !pocket.CheckSameInPocket(pet.ProtoPetDescription))
+                pet.SetInPocket(pocket.GetNextFreePocketSlotId(), raisePocketChangedEvent: true);
+        }
+        pets.TrySpawnCurrentPet(true);
     }
 
     private static void Book(PlaySession play, GoldEntry entry)
