@@ -79,7 +79,8 @@ public sealed class JournalTests
             waiting + done.Description.Rewards!.Rewards.Where(one => one.Item is not null).Sum(one => one.GetAmount()), InInbox(play));
         Assert.Equal(ready - 1, quests.CountReadyToClaimRewardQuests());
 
-        // The book has gone back to the story's quest, whose step must not be pinned for the errand.
+        // The book has gone back to the story's quest, and the marker with it; its step must not be pinned for the errand.
+        Assert.True(play.Stage.Ui.Selected!.IsWithin(play.Window<BattlepassDialog>().QuestBook.SelectedRow!.Owner));
         play.Click(Row(open).Owner.Find("pin")!);
         Assert.Equal((open, open.Subjects[0]), (pinned.Quest, pinned.QuestSubject));
         WindowVisit.CloseAll(play);

@@ -242,6 +242,8 @@ public sealed class QuestBookDialogPanel : ControllerBase
         var quest = SelectedQuest!;
         quest.AwardOnFinish();
         HandleQuestChanged();
+        // The row that had the marker may hold another quest now, which isn't the one shown.
+        SelectedRow?.Select();
         if (quest.Description is { IgnoreRewardDialog: false, Rewards: { } rewards })
             _manager.DialogsManager.Get<CompleteDialog>()?.Show(rewards.Rewards, quest.Description.RewardToPlayerInventory);
     }
