@@ -7,6 +7,13 @@ namespace Murvel.Playing.Story;
 /// <summary>Turns what the model's player has reached into a data folder, from which <c>./play --data</c> goes on.</summary>
 public static class ChapterSave
 {
+    /// <summary>What the first fights teach, and what the profile keeps of it. Each new kind of blow is still explained.</summary>
+    private static readonly (string Advice, string IsHeard)[] FirstFights =
+    [
+        ("advice_dodge", "consoled"), ("advice_strike", "has_dodged"), ("advice_return", "was_counselled"), ("advice_leave", "was_counselled"),
+        ("advice_choice", "was_counselled"), ("advice_overgrown", "was_counselled"), ("advice_weary", "was_counselled"),
+    ];
+
     /// <summary>The real game loads the progress and saves it, and its server books the player's gold entry by entry.</summary>
     /// <exception cref="PlayException">The server refuses an entry, or comes to another sum.</exception>
     public static void Write(ModelStoryPlayer player, string folder)
@@ -25,9 +32,11 @@ public static class ChapterSave
         // Who has played for that long has heard of the seasons under way.
         foreach (var ladder in play.Game.LadderManager.Ladders)
             play.Game.LadderManager.SetStartLadderNotified(ladder);
-        // And has looked at their murvels, and at what came by post.
+        // And has looked at their murvels, learnt how to fight, and seen what came by post.
         foreach (var pet in play.Player.Pets.Pets.AllPets)
             pet.SetIsNew(false);
+        foreach (var (advice, isHeard) in FirstFights)
+            play.World.BehaviourScenarioStates.GetOrCreateState(advice).Bool[isHeard] = true;
         play.Player.ShopInbox.SetWatched(isShop: true);
         play.Player.ShopV2Model.SetWatchedEverything();
         var expected = 0;
