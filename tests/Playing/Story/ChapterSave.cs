@@ -47,6 +47,10 @@ public static class ChapterSave
             if (play.GoldOnServer != expected)
                 throw new PlayException($"After {entry} the server has {play.GoldOnServer} gold, not {expected}.");
         }
+
+        // The words on the ticket come soon after it.
+        if (play.Player.Vips.Global.IsActive)
+            play.World.BehaviourScenarioStates.GetOrCreateState("lesson_ticket").Bool["was_found"] = true;
     }
 
     /// <summary>Whoever has just pulled a season's pin stands at the gate that it has opened.</summary>
