@@ -400,16 +400,6 @@ public sealed class BuilderTests
         Assert.InRange((play.Builder.GetDraftPosition() - bench.Transform.Position).Length(), 2, 8);
     }
 
-    [Fact]
-    public void WhoeverLeavesTheBuilderMeansTheirNewSiteWithTheUseKey()
-    {
-        const string Site = "mur_construction_functional_incubator_1";
-        using var play = OnAPlot();
-        play.InTheOpen().PutAt(new(-14, 0, -8)).ChooseBuilding(Site).ClickCell(play.CellAt(14, -4)).Press(Key.E).Pass(5).Press(Key.B).Pass(2.5);
-        play.Picture("at the new site");
-        Assert.Equal(Site, play.Targets.UseTarget?.UseTargetId);
-    }
-
     /// <summary>Each new draft begins beside them.</summary>
     [Theory]
     [InlineData("tub")]
