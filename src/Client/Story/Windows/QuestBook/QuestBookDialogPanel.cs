@@ -113,10 +113,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
         _descriptionTitle.Owner.SetActive(quest is not null || isBoard);
         _descriptionTitle.SetTerm(isBoard ? Quests.Description.QuestBoardHeader : quest?.Description.Header);
         _chapterDescriptionLabel.Owner.SetActive(chapter is not null || isBoard);
-        if (isBoard)
-            _chapterDescriptionLabel.SetLocalizedText(DescribeBoard());
-        else
-            _chapterDescriptionLabel.SetTerm(chapter is { IsComplete: true } ? chapter.Description.CompleteDescription : chapter?.Description.InitialDescription);
+        _chapterDescriptionLabel.SetTerm(isBoard ? DescribeBoard() : chapter is { IsComplete: true }
+            ? chapter.Description.CompleteDescription
+            : chapter?.Description.InitialDescription);
         _empty.SetActive(quest is null && chapter is null && !isBoard);
         _questInfoPanel.Setup(quest);
         ShowButtons();
@@ -124,15 +123,9 @@ public sealed class QuestBookDialogPanel : ControllerBase
 
     private bool IsOffered(Quest? quest) => quest is not null && _pool?.QuestBoard.Contains(quest) == true;
 
-    /// <summary>With the notices themselves: whoever opens a letter wants to read it.</summary>
-    private string DescribeBoard()
-    {
-        var isOnlyVip = _pool!.QuestBoard.All(static quest => quest.IsVipLocked);
-        var description = isOnlyVip ? Quests.Description.QuestBoardDescriptionOnlyVip : Quests.Description.QuestBoardDescription;
-        return string.Join("<br><br>", _pool.QuestBoard
-            .Select(static quest => $"<b>{quest.Description.Header.ToLocalized()}</b><br>{quest.Description.Description.ToLocalized()}")
-            .Prepend(description.ToLocalized()));
-    }
+    private string DescribeBoard() => _pool!.QuestBoard.All(static quest => quest.IsVipLocked)
+        ? Quests.Description.QuestBoardDescriptionOnlyVip
+        : Quests.Description.QuestBoardDescription;
 
     private static string? GetTakeRefusal(Quest quest) => quest.GetStartInactivityReason() switch
     {
