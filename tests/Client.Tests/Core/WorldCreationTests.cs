@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Murvel.Client.Core;
+using Murvel.Client.Home;
 using Murvel.Client.Shop;
 using Murvel.Platform.Ui;
 using Murvel.Samples;
@@ -146,8 +147,9 @@ public sealed class WorldCreationTests : ServedGameTest
         game.Game.ReloadProgress(JSONUtil.ReadJsonUnwrap(save));
         game.Until(() =>
         {
-            // The calendar holds the location back until it is closed.
-            (game.Game.DialogsManager.GetTopmostModalDialog() as RewardCalendarDialog)?.Hide();
+            // The calendar and the welcome back hold the location back until they are closed.
+            if (game.Game.DialogsManager.GetTopmostModalDialog() is (RewardCalendarDialog or WelcomeBackDialog) and var greeting)
+                greeting.Hide();
             return game.Game.World is { } world && world != old.Target && game.Game.BattleController is { IsPlaying: true };
         });
         return old;
