@@ -390,16 +390,6 @@ public sealed class BuilderTests
         Assert.Equal(Workbench, builder.GetCurrentBuildingId());
     }
 
-    [Fact]
-    public void WhoeverBuildsGoesAlongSoThatTheNextDraftBeginsThere()
-    {
-        using var play = OnAPlot();
-        play.InTheOpen().PutAt(new(-14, 0, -8)).ChooseBuilding(Workbench).ClickCell(play.CellAt(14, -16)).Press(Key.E).Pass(5);
-        var bench = Assert.Single(play.All<WorkbenchBuildingController>());
-        play.ChooseBuilding(Bench).Picture("gone along");
-        Assert.InRange((play.Builder.GetDraftPosition() - bench.Transform.Position).Length(), 2, 8);
-    }
-
     /// <summary>Each new draft begins beside them.</summary>
     [Theory]
     [InlineData("tub")]

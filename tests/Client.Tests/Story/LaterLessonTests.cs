@@ -373,11 +373,11 @@ public sealed class LaterLessonTests
     {
         const string Shed = "mur_building_storage_wood_1";
         using var play = AtStep("story_t1_rounds", "board", PlaySession.AtHome(static world => world.SetStoryLevel(9)).ClearPlot());
-        play.Give(play.References.Recipes[Shed].Ingredients).PutAt(new(-30, 0, 8)).Pass(1).Press(Key.B).Pass(5).ChooseBuilding(Shed).Pass(1.5);
-        play.Picture("lesson_far_draft");
-        Assert.InRange(play.Builder.GetDraftPosition().Length(), 4, 16);
+        play.Give(play.References.Recipes[Shed].Ingredients).PutAt(new(22, 0, 56)).Pass(1).ChooseBuilding(Shed).Pass(1.5).Picture("lesson_far_draft");
+        Assert.Equal(play.CellAt(12, 12), play.Builder.DraftCells.Position);
 
-        play.Press(Key.Escape).Press(Key.B).PutAt(new(-6, 0, -13)).Pass(1);
+        play.Press(Key.Escape).Press(Key.B).PutAt(new(-6, 0, -10)).Pass(1);
+        play.Place.BuilderWriter.SetBuilding(play.CellAt(-12, -8), 0, play.References.Buildings["mur_building_workshop_equipworkbench_1"]);
         play.ChooseBuilding(Shed).Pass(1.5).Picture("lesson_near_draft");
         Assert.Equal(play.CellAt(-8, -16), play.Builder.DraftCells.Position);
     }
