@@ -146,7 +146,7 @@ public sealed class SaveRoadTests : IAsyncLifetime
         };
         game.Earn();
         game.RequestManager.RequestPostToJsonServer(game.UserUrls.UrlServer, CommandType.get_meta, null, (_, _) => { }, log: false);
-        game.Until(() => saved is not null);
+        game.Until(() => saved is not null && game.IsStored);
         Assert.Equal(1, saved);
     }
 
