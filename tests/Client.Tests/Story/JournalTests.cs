@@ -93,6 +93,27 @@ public sealed class JournalTests
         QuestItem Row(Quest quest) => play.All<QuestItem>().Single(row => row.Quest == quest);
     }
 
+    /// <summary>She has a remark for everybody, but not then.</summary>
+    [Fact]
+    public void MrsFairlyThanksWhoeverBringsWhatSheAskedFor()
+    {
+        const string Wood = "mur_resourse_primary_wood_1";
+        using var play = PlaySession.AtHome();
+        Take(play, "mur_quest_story_t1_fair");
+        var errand = Take(play, "mur_quest_daily_kindling");
+        var fairly = play.Battle.Characters.Values.Single(static each => each.Model.AvatarView.Id == "mur_npc_fairly");
+        var storage = play.World.GlobalMap.HomeBuilder!.StorageInventories;
+        storage.RemoveStackAmount(Wood, storage.StackAmount(Wood), allowPayFromInbox: false);
+
+        Bring(10, "still missing");
+        Assert.False(errand.IsComplete);
+        Bring(20, "That is all of it");
+        Assert.True(errand.IsComplete);
+
+        void Bring(int amount, string answer) => play.Give(new Dictionary<string, int> { [Wood] = amount })
+            .StandAt(fairly).Press(Key.E).Until(() => play.Shows(answer), 5).HearTalk();
+    }
+
     [Fact]
     public void AFullPageOfTheDiaryIsCollectedOnceOnBothLines()
     {
