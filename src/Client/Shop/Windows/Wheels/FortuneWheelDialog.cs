@@ -44,7 +44,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private Image _spinCostIcon;
     [Authored] private Button? _skipButton;
     [Authored] private Button _closeButton;
-    [Authored] private CurrencyController _currency;
     [Authored] private Curve _motionCurve = Curve.Smooth();
 
     /// <summary>For a stop just inside a rare sector: the wheel creeps over the line.</summary>
@@ -92,13 +91,10 @@ public abstract class FortuneWheelDialog : DialogPanelController
     {
         _items = new(_itemTemplate, _wheel.Owner, _manager);
         _won = new(_prizeTemplate, _prizesRoot, _manager);
-        _currency.Init(_manager);
         Listen(_spinButton, nameof(Button.Clicked), OnSpinButtonClicked);
         Listen(_closeButton, nameof(Button.Clicked), _manager.DialogsManager.CloseAllDialogs);
         Listen(_skipButton, nameof(Button.Clicked), () => { _isInterrupted = true; });
     }
-
-    protected override void OnDispose() => _currency.Dispose();
 
     protected override void OnShow()
     {
@@ -115,16 +111,11 @@ public abstract class FortuneWheelDialog : DialogPanelController
         // It can be pressed all the same, and says why.
         _spinButton.Get<CanvasGroup>()!.Alpha = model.Mode == FortuneWheelMode.Donut || model.CanSpinForTokens() ? 1 : UnpaidAlpha;
         _speechBubbleLabel.SetTerm(model.GetIdleTip());
-        _currency.Show();
         ShowPrizes([]);
         ShowButtons(isIdle: true);
     }
 
-    protected override void OnHide()
-    {
-        StopAll();
-        _currency.Hide();
-    }
+    protected override void OnHide() => StopAll();
 
     protected virtual void ShowButtons(bool isIdle)
     {

@@ -17,6 +17,7 @@ public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
 
     private const string AdsPlacement = "ads_rollmachine_roll";
 
+    [Authored] private CurrencyController _currency;
     [Authored] private Text _spinLabel;
     [Authored] private Button _multiSpinButton;
     [Authored] private Text _multiSpinLabel;
@@ -31,21 +32,31 @@ public sealed class MultiFortuneWheelDialog : FortuneWheelDialog
     protected override void OnInit()
     {
         base.OnInit();
+        _currency.Init(_manager);
         Listen(_multiSpinButton, nameof(Button.Clicked), OnMultiSpinButtonClicked);
         Listen(_adsSpinButton, nameof(Button.Clicked), OnSpinForAdsButtonClicked);
     }
+
+    protected override void OnDispose() => _currency.Dispose();
 
     protected override void OnShow()
     {
         base.OnShow();
         if (Model is not { } model)
             return;
+        _currency.Show();
         _spinLabel.SetLocalizedText(Label(1));
         _adsSpinLabel.SetLocalizedText(Label(1));
         _multiSpinLabel.SetLocalizedText(Label(model.MultiSpinCount));
         _multiSpinCostLabel.SetNumber(model.MultiSpinCost);
         _discountLabel.Value = model.Description.MultiDiscountText;
         Run(WatchAds());
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        _currency.Hide();
     }
 
     protected override void ShowButtons(bool isIdle)
