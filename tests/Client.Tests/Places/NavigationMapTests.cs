@@ -50,18 +50,24 @@ public sealed class NavigationMapTests
     }
 
     [Fact]
-    public void AMouseThatRestsOnTheNameOfAPlaceInTheFogReadsWhatItIsAndAClickThereMeansTheMap()
+    public void AMouseThatRestsOnAPlacesNameReadsWhatItIsButInTheFogTheNameIsOnlyPartOfTheMap()
     {
         using var play = PlaySession.AtHome();
         play.Press(Key.M).Pass(0.5);
-        var name = play.All<NavigationMapLocationMarker>().Single(static marker => marker.Location.Id.EndsWith("clan_base"));
-        play.Hover(name.Owner.Find("nameText")!).Pass(0.8).Picture("map_place_tip");
-        Assert.True(play.Shows("location_clan_description".ToLocalized()));
-
-        play.Player.NavigationMap.SetSelectedLocation(name.Location, null);
-        play.Pass(0.5).Click(name.Owner.Find("nameText")!).Pass(0.2);
-        Assert.Null(play.Player.NavigationMap.SelectedLocation);
+        var (home, hidden) = (MarkerOf("home"), MarkerOf("clan_base"));
+        Rest(home).Picture("map_place_tip");
+        Assert.True(play.Shows(home.Location.Levels[0].Description.ToLocalized()));
+        Rest(hidden).Picture("map_fog_no_tip");
         Assert.Null(play.Game.UiManager.TooltipsController.Shown);
+
+        play.Player.NavigationMap.SetSelectedLocation(hidden.Location, null);
+        play.Pass(0.5).Click(hidden.Owner.Find("nameText")!).Pass(0.2);
+        Assert.Null(play.Player.NavigationMap.SelectedLocation);
+
+        NavigationMapLocationMarker MarkerOf(string id) =>
+            play.All<NavigationMapLocationMarker>().Single(marker => marker.Location.Id.EndsWith(id));
+
+        PlaySession Rest(NavigationMapLocationMarker marker) => play.Hover(marker.Owner.Find("nameText")!).Pass(0.8);
     }
 
     [Fact]

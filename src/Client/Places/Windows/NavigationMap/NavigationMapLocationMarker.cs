@@ -70,9 +70,10 @@ public sealed class NavigationMapLocationMarker : ControllerBase, IPointerClickH
             Owner.Up<NavigationMapTouch>()?.OnPointerClick(pointer);
     }
 
-    /// <summary>Places to which no way is open yet can't be selected, and tell only here what they are.</summary>
-    public ITooltipModel? GetTooltipModel() =>
-        TooltipModel.BuildFromTermText(Location.Name, Location.Levels[0].Description, _manager.RunningWorld);
+    /// <summary>Places to which no way is open yet can't be selected, and tell only here what they are. In the fog they don't tell it.</summary>
+    public ITooltipModel? GetTooltipModel() => _isHiddenByFog
+        ? null
+        : TooltipModel.BuildFromTermText(Location.Name, Location.Levels[0].Description, _manager.RunningWorld);
 
     protected override void OnUpdate()
     {
