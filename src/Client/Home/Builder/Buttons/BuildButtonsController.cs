@@ -1,3 +1,4 @@
+using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Model.Home;
@@ -21,12 +22,19 @@ public enum BuildButtonsUiState
 /// <summary>The row of buttons at the draft or the selected building, with its name and what stands in the way.</summary>
 public sealed class BuildButtonsController : BattleHudPart
 {
-    [Authored] private SceneObject _root;
+    /// <summary>
+    /// Units of the canvas by which the row stands lower at a building of one cell, and of two: the ground right before a small one is
+    /// where the next click often goes.
+    /// </summary>
+    private static readonly float[] RoomBefore = [80, 26];
+
+    [Authored] private Rect _root;
     [Authored] private Text _buildingName;
     [Authored] private Image _buildingIcon;
     [Authored] private FollowUi _followUi;
 
     private List<BuildButtonControllerBase> _buttons = [];
+    private Vector2 _usualPlace;
 
     [Authored] public BuildButtonHintController Hint { get; private set; }
 
@@ -48,7 +56,9 @@ public sealed class BuildButtonsController : BattleHudPart
         var (description, storage) = (view.BuildingDescriptionView, Battle.Location.Builder.StorageInventories);
         IsForSale = !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(description.Id, null, World))
             && (view.Model is null || !string.IsNullOrEmpty(ShopV2BuildingItemModel.GetTransactionId(view.Model, World)));
-        _root.SetActive(true);
+        description.GetGridSize(0, out var sizeX, out var sizeZ);
+        _root.AnchoredPosition = _usualPlace - RoomBefore.ElementAtOrDefault(Math.Max(sizeX, sizeZ) - 1) * Vector2.UnitY;
+        _root.Owner.SetActive(true);
         _buildingName.SetLocalizedText(description.View.Name.ToLocalized(""));
         _buildingIcon.ShowSprite(description.WorkbenchTypeIcon);
         _followUi.Follow(view.Transform, Battle.BuilderController.FindNearCorner(description));
@@ -69,7 +79,7 @@ public sealed class BuildButtonsController : BattleHudPart
     {
         Hint.Show(CheckBuilding.Ok);
         _followUi.Stop();
-        _root.SetActive(false);
+        _root.Owner.SetActive(false);
     }
 
     public void UpdateState()
@@ -88,6 +98,7 @@ public sealed class BuildButtonsController : BattleHudPart
 
     protected override void OnInit()
     {
+        _usualPlace = _root.AnchoredPosition;
         _buttons = Owner.Down<BuildButtonControllerBase>(inactive: true);
         _buttons.ForEach(button => button.Init(Manager, Battle));
         Hint.Init(Manager, Battle);
