@@ -388,6 +388,10 @@ public sealed class BuilderTests
         play.BattleUi.BuilderUi.FocusItem(0, Workbench);
         play.Press(Key.E).Frames(2);
         Assert.Equal(Workbench, builder.GetCurrentBuildingId());
+
+        // After a draft that was put away it goes back to its card, and the row stays there.
+        play.ChooseBuilding(Bench).Press(Key.V).Press(Key.E).Frames(2).Press(Key.E).Frames(2);
+        Assert.Equal(Bench, builder.GetCurrentBuildingId());
     }
 
     /// <summary>Each new draft begins beside them.</summary>

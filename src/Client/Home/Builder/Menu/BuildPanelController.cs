@@ -36,6 +36,9 @@ public sealed class BuildPanelController : BattleHudPart
 
     /// <summary>The main key would choose it.</summary>
     private BuildPanelItemController? _nextItem;
+
+    /// <summary>The last one whose draft was begun since the row was opened.</summary>
+    private BuildPanelItemController? _lastItem;
     private bool _isStale;
 
     /// <summary>What a lesson or a task asks for, until it is chosen.</summary>
@@ -76,6 +79,7 @@ public sealed class BuildPanelController : BattleHudPart
         if (state == Owner.ActiveSelf)
             return;
         Owner.SetActive(state);
+        _lastItem = null;
         ResetSelection();
         if (!state)
             return;
@@ -114,11 +118,13 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(GetItem(itemId));
     }
 
-    /// <summary>Presses the card that wears the main key. Without one, the first gets it.</summary>
+    /// <summary>Presses the card that wears the main key. Without one, the card of the draft that was put away gets it, or else the first.</summary>
     public void Choose()
     {
         if (FindNext() is { } item)
             OnItemSelected(item);
+        else if (_lastItem is { Owner.ActiveSelf: true })
+            SetCurrent(_lastItem);
         else
             SelectFirstItem();
     }
@@ -249,7 +255,7 @@ public sealed class BuildPanelController : BattleHudPart
             _wantedId = null;
 
         // The row stays where it is: the next click goes to what the player sees under the pointer.
-        _currentItem = item;
+        _currentItem = _lastItem = item;
         UpdateMark();
     }
 }
