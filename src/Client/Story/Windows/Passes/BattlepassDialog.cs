@@ -149,6 +149,7 @@ public sealed class BattlepassDialog : DialogPanelController
         ShowPass(pass);
         Stage.Ui.RebuildAll();
         _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
+        _levelsScrollListAdapter.PlaceNewPass();
         var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect() ?? pass.Levels.MaxDefinedLevel;
         ScrollToLevel(_scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level));
     }
