@@ -298,6 +298,22 @@ public sealed class CraftingTests
         }
     }
 
+    /// <summary>Chests don't count for it, and may be full of what it lacks.</summary>
+    [Fact]
+    public void ARepeatingWorkbenchNamesTheStoreThatHasRunOut()
+    {
+        using var play = PlaySession.InMidGame();
+        var wood = play.References.InventoryStacks["mur_resourse_primary_wood_1"];
+        Assert.True(play.BuildingLike<WorkbenchBuildingModel>("woodworkbench").Workbench is RegularWorkbench { AutoRepeat: true });
+        play.Storage.Warehouses.RemoveAll(wood);
+        play.Give(new Dictionary<string, int> { [wood.Id] = 34 });
+
+        var status = "ui_workbench_status_store_lacks".ToLocalized(
+            play.References.Buildings["mur_building_storage_wood_1"].GetName(), wood.GetName(play.Player.BattlepassLevel).ToLocalized());
+        play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches));
+        play.Until(() => play.Shows(status), 60).Picture("bench_store_empty");
+    }
+
     [Fact]
     public void AnEstablishedBaseIsRunFromItsWindows()
     {

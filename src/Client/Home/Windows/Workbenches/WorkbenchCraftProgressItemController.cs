@@ -92,7 +92,10 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
             _timerText.SetTimePeriod(_shownSeconds = seconds);
     }
 
-    /// <summary>A repeating workbench takes from the stores alone: names what they lack, or the store that isn't there yet.</summary>
+    /// <summary>
+    /// A repeating workbench takes from the stores alone: names what is lacking and in which store, since chests may be full of it, or the
+    /// store that isn't there yet.
+    /// </summary>
     private string DescribeShortage(CraftQueueItemData entry)
     {
         var recipe = World.References.Recipes[entry.RecipeId];
@@ -102,9 +105,10 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
             var warehouses = Storage.Warehouses;
             if (warehouses.GetAmount(item) >= recipe.CalculateAmount(amount, entry.Discount))
                 continue;
-            return warehouses.GetFreeSpace(item) == 0 && FindStore(item) is { } store
-                ? "ui_workbench_status_no_store".ToLocalized(store.GetName())
-                : "ui_workbench_status_not_in_store".ToLocalized(item.GetName(World.Player.BattlepassLevel).ToLocalized());
+            var name = item.GetName(World.Player.BattlepassLevel).ToLocalized();
+            return FindStore(item) is not { } store ? "ui_workbench_status_not_in_store".ToLocalized(name)
+                : warehouses.GetFreeSpace(item) == 0 ? "ui_workbench_status_no_store".ToLocalized(store.GetName())
+                : "ui_workbench_status_store_lacks".ToLocalized(store.GetName(), name);
         }
 
         return NoIngredients.ToLocalized();
