@@ -127,7 +127,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void WordsInPassingWaitUntilAMurvelIsCaught()
     {
-        string[] words = ["ticket_found", "log_done", "level_cap", "egg_found", "seed_found", "essence_found", "pocket_found", "cottage"];
+        string[] words = ["ticket_found", "log_done", "level_waits", "egg_found", "seed_found", "essence_found", "pocket_found", "cottage"];
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
         var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 3 * Vector3.UnitX).Model;
         wild.States.Stasis.Activate();
@@ -145,7 +145,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void WordsInPassingComeOneByOneAndAgainIfAWindowHidThem()
     {
-        string[] words = ["tutorial_log_done", "tutorial_level_cap", "quest_story_t1_firststep_call"];
+        string[] words = ["tutorial_log_done", "tutorial_level_waits", "quest_story_t1_firststep_call"];
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
         foreach (var task in play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values)
             task.SetProgressAmount(task.Description.Amount);
@@ -168,6 +168,7 @@ public sealed class LaterLessonTests
                 step.SetComplete();
         }
 
+        play.Player.AddExp(1_000_000, "test", "");
         AtStep("story_t1_firststep", "blast", play).Until(() => heard.Count == words.Length, 60);
         Assert.Equal(1, most);
     }
@@ -221,6 +222,25 @@ public sealed class LaterLessonTests
 
         play.Player.AddExp(1_000_000, "test", "");
         play.Until(() => Hints(play, "log_done"), 30).Pass(0.5).Picture("lesson_level_waits");
+    }
+
+    /// <summary>The task that is pinned then belongs to the Log, and looks like any other.</summary>
+    [Fact]
+    public void WhoeverNeedsAPageForTheStoryHearsOfIt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(25), new PlayOptions { Tutorial = true }).InTheOpen();
+        AtStep("story_t2_shade", "level", play).Until(() => Hints(play, "story_waits"), 40).Pass(0.5).Picture("lesson_story_waits");
+    }
+
+    [Fact]
+    public void TheLevelsLimitIsExplainedOnceItIsReached()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(3), new PlayOptions { Tutorial = true }).InTheOpen();
+        for (var second = 0; second < 12; second++)
+            Assert.False(Hints(play.Pass(1), "level_waits"));
+
+        play.Player.AddExp(1_000_000, "test", "");
+        play.Until(() => Hints(play, "level_waits"), 60).Pass(0.5).Picture("lesson_level_cap");
     }
 
     /// <summary>Its lesson may be over by then.</summary>
@@ -324,8 +344,7 @@ public sealed class LaterLessonTests
         hills.Character.Immortal.SetImmortalBehavior(true);
         using var play = Follow(AtStep("story_t3_leaffall", "leaf", hills), "story_t3_leaffall", "leaf");
         var lever = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_lever").GetOrigin().Position;
-        play.Until(() => play.BattleUi.ConversationController.IsActive, 8);
-        EndTalk(play).Until(() => play.All<TutorialCompasController>() is [{ IsShown: true } line] && line.Way[0].IsInRangeXZ(lever, 1.5f), 8)
+        play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true } line] && line.Way[0].IsInRangeXZ(lever, 1.5f), 8)
             .Pass(0.5).Picture("lesson_lever");
     }
 
