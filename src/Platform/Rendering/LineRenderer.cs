@@ -31,7 +31,7 @@ public sealed class LineRenderer : Renderer
     /// <summary>Taken on towards the end; the same colour when left out.</summary>
     public Color? EndColor { get; set; }
 
-    /// <summary>Metres that are left out at its end; over as many more it fades in.</summary>
+    /// <summary>Metres that are left out at its end, though never more than a third of it; over as many more it fades in.</summary>
     public float EndGap { get; set; }
 
     /// <summary>Metres by which it is drawn nearer to the eye, so that grass doesn't cut it to pieces.</summary>
@@ -76,12 +76,17 @@ public sealed class LineRenderer : Renderer
     private void FadeOut()
     {
         var end = _band.Count > 0 ? _band[^1].At : default;
-        CutBefore(end, EndGap);
+        var length = 0f;
+        for (var i = 1; i < _band.Count; i++)
+            length += Vector3.Distance(_band[i - 1].At, _band[i].At);
+
+        var gap = Math.Min(EndGap, length / 3);
+        CutBefore(end, gap);
         if (_band.Count == 0)
             return;
 
         var last = _band[^1];
-        CutBefore(end, 2 * EndGap);
+        CutBefore(end, 2 * gap);
         _band.Add(last with { Color = last.Color with { A = 0 } });
     }
 
