@@ -301,6 +301,25 @@ public class UseTests
         Assert.Empty(others);
     }
 
+    /// <summary>Wherever else one walks up to the nexus, the key opens that.</summary>
+    [Fact]
+    public void TheWaystoneIsMeantOnlyFromBeforeIt()
+    {
+        using var play = PlaySession.AtHome().ClearPlot();
+        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.NavigationMapEntrances.Values.First(static entrance => entrance.RequireUnlock));
+        var nexus = play.All<NexusBuildingController>().Single();
+        var stone = play.All<TeleportTargetController>().Single(static stone => stone.CheckUse());
+
+        var toStone = Vector3.Normalize(stone.Transform.Position - nexus.Transform.Position);
+        var others = Enumerable.Range(3, 31).Select(step => 10 * step)
+            .Select(yaw => (yaw, play.PutAt(nexus.Transform.Position + Vector3.Transform(3.5f * toStone, Angles.FromEuler(0, yaw, 0))).Targets.UseTarget))
+            .Where(row => row.UseTarget != nexus).Select(row => $"{row.yaw}: {row.UseTarget?.UseTargetId}");
+        Assert.Empty(others);
+
+        Assert.Same(stone, play.PutAt(stone.Transform.Position + 0.3f * toStone).Targets.UseTarget);
+        play.Press(Key.E).Until(() => play.TopWindow is NavigationMapDialog, 5);
+    }
+
     [Theory]
     [InlineData("forest_to_lake", "npc_barber")]
     [InlineData("home_to_fair", "npc_banker")]
