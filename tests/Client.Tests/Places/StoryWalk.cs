@@ -27,7 +27,7 @@ internal sealed class StoryWalk(PlaySession play)
     private const float Reach = 1.5f;
 
     /// <summary>Metres before the end of the line at which people press the use key.</summary>
-    private static readonly float[] Stops = [0, 0.5f, 1, 2];
+    private static readonly float[] Stops = [0, 0.5f, 1];
 
     private readonly List<NavigationMapRouteDescription> _ways =
         [.. play.References.NavigationMapRoutes.Values.Where(static route => route.Id.Contains("_to_"))];
