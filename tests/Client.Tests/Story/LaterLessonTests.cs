@@ -232,14 +232,16 @@ public sealed class LaterLessonTests
         AtStep("story_t2_shade", "level", play).Until(() => Hints(play, "story_waits"), 40).Pass(0.5).Picture("lesson_story_waits");
     }
 
-    [Fact]
-    public void TheLevelsLimitIsExplainedOnceItIsReached()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(44)]
+    public void TheLevelsLimitIsExplainedOnceItIsReached(int page)
     {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(3), new PlayOptions { Tutorial = true }).InTheOpen();
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }).InTheOpen();
         for (var second = 0; second < 12; second++)
             Assert.False(Hints(play.Pass(1), "level_waits"));
 
-        play.Player.AddExp(1_000_000, "test", "");
+        play.Player.AddExp(100_000_000, "test", "");
         play.Until(() => Hints(play, "level_waits"), 60).Pass(0.5).Picture("lesson_level_cap");
     }
 
