@@ -239,6 +239,20 @@ public sealed class FixtureTests
         play.Until(() => play.Shows("surprise_early".ToLocalized()), 3).Picture("haystack_early");
     }
 
+    /// <summary>Else the use key would take that in place of what the player comes for.</summary>
+    [Fact]
+    public void NothingToGatherIsLeftAroundWhatTheLineLeadsTo()
+    {
+        using var play = Safely("forest_to_foothill");
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t3_count", replaceExisting: true)!;
+        play.World.BattlepassSystem.PinnedTask.Pin(quest, quest.GetSubject("mur_quest_story_t3_count_subject_leaf_heap_1")!);
+        var heap = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_leaf_heap_1").GetOrigin().Position;
+
+        play.PutAt(heap - 25 * Vector3.UnitZ).Pass(4);
+
+        Assert.DoesNotContain(play.Place.ResourceObjects.ToList(), resource => Vector3.Distance(resource.Position, heap) < 9.5f);
+    }
+
     [Fact]
     public void MistThatLooksBackComesWithItsStep()
     {
