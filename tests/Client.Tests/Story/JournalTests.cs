@@ -286,21 +286,6 @@ public sealed class JournalTests
         Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
-    /// <summary>Also after pages that filled by themselves, which aren't listed.</summary>
-    [Fact]
-    public void TheLogFirstOpensAtThePageThatThePlayerIsOn()
-    {
-        using var play = PlaySession.InMidGame();
-        var story = play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
-        story.GainLevel(62 - story.Level, new("test", ""));
-        for (var i = 0; i < 10; i++)
-            WindowVisit.CloseAll(play.Pass(0.2));
-        Assert.Equal((62, true), (story.Level, story.Levels.GetLevel(61).IsHidden));
-
-        play.Open(new BattlepassDialogContext()).Pass(0.8).Picture("log");
-        Assert.Equal(60, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
-    }
-
     /// <summary>But for those that fill by themselves.</summary>
     [Theory]
     [InlineData(4, 4, 25)]

@@ -149,7 +149,6 @@ public sealed class BattlepassDialog : DialogPanelController
         ShowPass(pass);
         Stage.Ui.RebuildAll();
         _groupsScrollRect.NormalizedPosition = Vector2.UnitY;
-        _levelsScrollListAdapter.PlaceNewPass();
         var firstOwed = pass.Levels.FindLevelWithAvailableRewardsToCollect() ?? pass.Levels.MaxDefinedLevel;
         ScrollToLevel(_scrollToLevel ?? Math.Min(firstOwed.Level, pass.Level));
     }

@@ -25,7 +25,6 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
 
     private BattlepassModel _battlepass = null!;
     private List<BattlepassLevelCell> _cells = [];
-    private bool _isNew;
 
     public event Action? LeftLevelChanged;
 
@@ -36,20 +35,9 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
     public void Setup(BattlepassModel battlepass)
     {
         Manager.RunningWorld.BattlepassSystem.TryGetStoryBattlepass(battlepass.Description.Id, out var story);
-        _isNew |= battlepass != _battlepass;
         (_battlepass, _cells) = (battlepass, BattlepassLevelCell.ListOf(battlepass, story?.Description));
         ResetItems(_cells.Count, keepPosition: true);
         LeftLevel = FindLeftLevel();
-    }
-
-    /// <summary>
-    /// Another pass than the list showed last begins at the player's level, with the one listed before it. Call it once the list is laid out.
-    /// </summary>
-    public void PlaceNewPass()
-    {
-        if (_isNew)
-            ScrollTo(Math.Max(0, _cells.FindLastIndex(cell => cell.Level < _battlepass.Level)));
-        _isNew = false;
     }
 
     /// <summary>A level that isn't listed changes nothing.</summary>
