@@ -386,8 +386,8 @@ public sealed class PetWindowTests
         var record = pet.CodexPetModel;
         record.AddDna(1000);
         play.Click(play.Hud.CodexHudButtonController).Window<CodexBookDialog>();
-        play.All<CodexBookItemController>().Single(card => card.CodexRecord == record.PetDescription).Owner.Down<Button>()[0].Select();
-        play.Press(Key.E).Window<CodexBookPetInfoDialog>();
+        play.Click(play.All<CodexBookItemController>().Single(card => card.CodexRecord == record.PetDescription))
+            .Window<CodexBookPetInfoDialog>();
         while (record.RankCapacity <= pet.Rank && (record.CheckUnlock() || record.CheckRankUp()))
             play.Press(Key.E).Pass(0.4).Picture("codex_rank");
         play.Press(Key.Escape).Window<CodexBookDialog>();

@@ -43,9 +43,6 @@ public abstract class DialogController : ControllerBase
 
     public virtual bool RequirePocketPets => false;
 
-    /// <summary>Where it has no main button, the main key presses what is selected.</summary>
-    public virtual bool MainKeyPressesSelection => false;
-
     /// <summary>It needs none of the side panels.</summary>
     public bool IsFullscreen => !RequireBackpack && !RequirePetVault && !RequirePocketPets;
 

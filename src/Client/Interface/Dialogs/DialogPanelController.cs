@@ -28,8 +28,6 @@ public abstract class DialogPanelController : DialogController
 
     public override string OpenSound => UiSounds.DialogOpen;
 
-    public override bool MainKeyPressesSelection => true;
-
     public virtual bool ShowRightPanel => true;
 
     public virtual bool ShowLeftPanel => true;

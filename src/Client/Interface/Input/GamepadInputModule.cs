@@ -142,7 +142,7 @@ public sealed class GamepadInputModule : ControllerBase
     }
 
     /// <summary>
-    /// In a fullscreen window without a main button the main key presses what is selected, unless that has a key of its own. Most pop-ups
+    /// In a fullscreen window without a main button the main key presses what is selected, unless that has a key of its own. Pop-ups
     /// ask before something is lost or spent, so there only the keys that are shown do anything. Where the caps of other keys hop, it
     /// does nothing else.
     /// </summary>
@@ -151,7 +151,7 @@ public sealed class GamepadInputModule : ControllerBase
         var context = _mainKeyContext;
         _mainKeyContext = null;
         if (context is not null && context == Context && _gamepad?.GetButton(ButtonName.West).WasHandled == false
-            && _manager.DialogsManager.GetTopmostDialog() is { MainKeyPressesSelection: true } window && window.Owner.IsWithin(context)
+            && _manager.DialogsManager.GetTopmostDialog() is DialogPanelController window && window.Owner.IsWithin(context)
             && context.Down<KeyReminder>().Count == 0 && Selected is { } selected && selected.Down<GamepadButtonHotkey>().Count == 0)
             Stage.Ui.Submit(selected);
     }

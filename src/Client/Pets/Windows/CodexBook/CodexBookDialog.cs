@@ -40,9 +40,6 @@ public sealed class CodexBookDialog : ModalDialogController
     [NotAuthored]
     public int CurrentPageIndex { get; private set; }
 
-    /// <summary>There is nothing to spend in it, only pages to open.</summary>
-    public override bool MainKeyPressesSelection => true;
-
     private CodexBookModel Model => _manager.RunningPlayer.Codex;
 
     /// <summary>Otherwise the book opens at a species that can rank up.</summary>
