@@ -5,14 +5,20 @@ namespace Murvel.Client.Tests.Interface;
 
 public sealed class TaughtHudTests
 {
-    /// <summary>Each quest brings its part of the HUD, and what came before stays, also after a restart.</summary>
+    /// <summary>
+    /// Each quest brings its part of the HUD, and what came before stays, also after a restart. The builder waits until the player is where they
+    /// can build.
+    /// </summary>
     [Fact]
     public void LessonsOpenTheHudStepByStep()
     {
         using var play = PlaySession.AtHome(options: new() { Tutorial = true });
         Assert.Equal(["auto", "craft"], Start("story_t1_intro"));
         Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_fallenship"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Start("story_t1_obstacle"));
+        play.PutAt(new(-30, 0, 4));
+        Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_obstacle"));
+        play.PutAt(new(-10, 0, 1));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Seen());
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("story_t1_firststep"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("tutorial_t1_armor"));
         Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Start("tutorial_t1_murcatch"));
