@@ -53,6 +53,7 @@ public sealed class PetLessonTests
 
         play.Until(() => Glowing().Count > 0, 5).Picture("lesson_egg");
         Assert.Equal(["mur_egg_earth_2_incubate"], Glowing());
+        Assert.True(play.Shows("tutorial_choose_egg".ToLocalized()));
 
         List<string> Glowing() =>
             [.. play.All<EggCellController>().Where(static cell => cell.TutorialUiHighlight.IsHighlighted).Select(static cell => cell.RecipeDescription.Id)];
