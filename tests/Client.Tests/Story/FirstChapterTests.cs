@@ -35,7 +35,7 @@ public sealed class FirstChapterTests
         string[] obeyed =
         [
             "open_backpack", "choose_item", "use_item", "open_craft", "craft", "summon", "take_all", "finish_collection", "open_builder",
-            "choose_building", "place", "leave_builder", "order", "drag_on", "drag_slot", "open_log", "incubate", "take_murvel", "feed",
+            "choose_building", "place", "leave_builder", "order", "put_on", "drag_slot", "open_log", "incubate", "take_murvel", "feed",
         ];
 
         Assert.Empty(explained.Select(TermOf).Except(player.HintsSeen));

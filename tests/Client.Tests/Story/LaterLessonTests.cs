@@ -195,6 +195,7 @@ public sealed class LaterLessonTests
         play.Open(new StatsDialogContext("stats")).Until(() => Hints(play, "drag_slot"), 5).Pass(0.5).Picture("lesson_remedy");
         var drunk = play.Bag.Cells.Single(static cell => cell.Stack?.Id == "mur_consumable_heal_tonic_1");
         Assert.NotSame(drunk, play.Game.UiManager.InventoryViewModel.Selected);
+        play.Press(Key.D).Until(() => Hints(play, "put_slot"), 2).Pass(0.5).Picture("lesson_remedy_chosen");
 
         drunk.Remove();
         play.Press(Key.Escape).Until(() => play.Shows("quest_story_t1_preparing_remedy".ToLocalized()), 20);
