@@ -19,7 +19,7 @@ public sealed class PackageLocalizationProvider(TimeProvider clock) : Localizati
 
     public override double UtcOffset => clock.GetLocalNow().Offset.TotalSeconds;
 
-    public override string GetTranslation(string term) => Translator.GetTranslation(term);
+    public override string GetTranslation(string term) => term.ToLocalized();
 
     public override string GetTermTranslation(string term) => Translator.GetTranslation(term);
 
