@@ -46,7 +46,9 @@ public sealed partial class SystemMessageDialog
             QuitButton, "ui_cancel_button", ConfirmQuit, _manager.Settings.Development.HideBattleCanvasBackdoor ? OnMarketingUiBackdoor : null, true);
         ShowAsMain(_confirmButton!, _firstButtonText, false);
         ShowAsMain(_secondButton, _secondButtonText, true);
-        // Whoever presses the back key once too often mustn't quit by the next key.
+        // Whoever presses the back key once too often, and then walks on and strikes, mustn't quit by that.
+        _confirmButton!.Navigation = NavigationMode.None;
+        _quitKey.SetActive(true);
         _secondButton.Select();
         _secondKey.SetActive(true);
     }

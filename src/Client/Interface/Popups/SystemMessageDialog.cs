@@ -21,6 +21,7 @@ public sealed partial class SystemMessageDialog : ModalDialogController
     [Authored] private Text _secondButtonText;
     [Authored] private Button _secondButton;
     [Authored] private SceneObject _secondKey;
+    [Authored] private SceneObject _quitKey;
     [Authored] private Image _icon;
     [Authored] private Color _defaultTint = Color.White;
     [Authored] private Color _redTint = Color.White;
@@ -78,6 +79,8 @@ public sealed partial class SystemMessageDialog : ModalDialogController
         _confirmButton!.Owner.SetActive(!string.IsNullOrEmpty(firstButtonText));
         _secondButton.Owner.SetActive(!string.IsNullOrEmpty(secondButtonText));
         _secondKey.SetActive(false);
+        _quitKey.SetActive(false);
+        _confirmButton.Navigation = NavigationMode.Automatic;
         ShowAsMain(_confirmButton, _firstButtonText, true);
         ShowAsMain(_secondButton, _secondButtonText, string.IsNullOrEmpty(firstButtonText));
         (_canClose, _onFirstButton, _onSecondButton) = (canClose, onFirstButton, onSecondButton);

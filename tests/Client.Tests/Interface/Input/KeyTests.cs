@@ -123,6 +123,22 @@ public sealed class KeyTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverWalksOnAndStrikesWhenAskedWhetherToQuitStays()
+    {
+        var question = _game.Get<SystemMessageDialog>();
+        question.ShowCloseApp();
+        Frame();
+        foreach (var key in (Key[])[Key.A, Key.D, Key.S, Key.F])
+            Tap(key);
+        Assert.Equal((false, 0), (question.IsShow, _game.Quits));
+
+        question.ShowCloseApp();
+        Frame();
+        Tap(Key.H);
+        Assert.Equal(1, _game.Quits);
+    }
+
+    [Fact]
     public void TheKeyOfTheMurvelsLeavesTheSelectionOfAWindowAlone()
     {
         var steps = 0;
