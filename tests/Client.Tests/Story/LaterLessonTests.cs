@@ -203,7 +203,7 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
-    public void TheFirstTicketIsExplainedInTheSecondChapter()
+    public void TheFirstTicketIsExplained()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(21), new PlayOptions { Tutorial = true }).InTheOpen();
         play.Game.Scope.Enter();

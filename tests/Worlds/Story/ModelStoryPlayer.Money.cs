@@ -41,6 +41,8 @@ public sealed partial class ModelStoryPlayer
             pass.Levels.CollectRewards(claims, onlyServerRewards: true, preview: true);
             if (claims.Count > 0)
                 Book(new GoldEntry.Claim(claims));
+            if (claims.Sum(static claim => claim.GetDescriptionOrNull()!.Reward.VipDays) is > 0 and var days)
+                Test.SetVip(Player.Vips.Global.Time!.RemainingTime + TimeSpan.FromDays(days).TotalSeconds);
             pass.Levels.CollectRewards(null, onlyServerRewards: false, preview: false);
         }
     }
