@@ -48,7 +48,8 @@ public sealed class PetLessonTests
     {
         using var play = PlaySession.InMidGame(options: new() { Tutorial = true });
         play.Bag.ClearCells();
-        play.Bag.Add(play.NewStack("mur_egg_earth_2"));
+        play.Place.Buildings.Values.OfType<ContainerBuildingModel>().First(static chest => chest.Inventories.Cells.Any(static cell => cell is { IsTag: false, Stack: null }))
+            .Inventories.Add(play.NewStack("mur_egg_earth_2"));
         play.Open(WorkbenchWindows.CreateContext(play.WorkbenchOf<IncubatorWorkbench>(), play.Place));
 
         play.Until(() => Glowing().Count > 0, 5).Picture("lesson_egg");
