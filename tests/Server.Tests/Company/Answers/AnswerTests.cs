@@ -81,6 +81,8 @@ public sealed class AnswerTests
     [InlineData("What is the egg icon under my health bar?", "en", "Rest the mouse")]
     [InlineData("Что за значок под здоровьем?", "ru", "Наведите")]
     [InlineData("Где взять кровати для мурвелов?", "ru", "Постройте им дом")]
+    [InlineData("What are the blue crystals in the grass", "en", "Nexus seeds grow in them")]
+    [InlineData("what is the glowing crystal?", "en", "Nexus seeds grow in them")]
     [InlineData("كيف أوفر أسرة لمورفلاتي؟", "ar", "ابنِ لها بيتًا")]
     public async Task OftenAskedQuestionsAreUnderstood(string question, string locale, string answer)
     {
@@ -132,7 +134,7 @@ public sealed class AnswerTests
             ("What do the letters B, C and D on a murvel mean?", "it was born"), ("What is the pink number?", "donuts"), ("What is the paw sign?", "workshops"),
             ("What is that question mark on the map?", "looked there yet"), ("How do I turn auto mode off?", "Q turns it on and off"),
             ("Where did my caught murvel go?", "Ahead to your home"), ("Why doesn't my murvel come out?", "too hurt"), ("what do murvels eat", "feeder"),
-            ("How do I get a house for my murvels?", "Each element"), ("How do I sell?", "Nobody buys"), ("where is the tinker", "By the mill"),
+            ("How do I get a house for my murvels?", "Pool House"), ("How do I sell?", "Nobody buys"), ("where is the tinker", "By the mill"),
             ("What is a raid?", "best materials"), ("When will the machines come?", "ring"), ("why is my maximum health shrinking", "worn off"),
         ];
         var almanac = new Almanac(
