@@ -174,6 +174,24 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void TheLogItselfTellsWhatCameWithPagesThatWereFullAlready()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }).InTheOpen();
+        var log = play.World.BattlepassSystem.BattlepassStory;
+        play.Open(new BattlepassDialogContext(log.Description.Id)).Pass(1);
+        Assert.False(Hints(play, "log_itself"));
+
+        foreach (var task in log.TaskGroup!.Tasks.Values.ToList())
+        {
+            task.SetProgressAmount(task.Description.Amount);
+            task.CollectReward();
+        }
+
+        play.Until(() => Hints(play, "log_itself"), 2).Pass(3.5).Picture("lesson_log_itself").Press(Key.Escape).Pass(0.5);
+        Assert.False(Hints(play, "log_itself"));
+    }
+
+    [Fact]
     public void WhoeverLooksIntoTheBackpackHasReadWhatIsNewInIt()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
