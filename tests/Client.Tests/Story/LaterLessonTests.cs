@@ -399,6 +399,19 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhatCanBeCookedMeanwhileDoesntLeadAwayFromWhatIsToBeBuilt()
+    {
+        const string Field = "mur_building_production_field_1", Stew = "mur_consumable_secondary_stew_2";
+        using var play = AtStep("story_t2_lunch", "field", PlaySession.AtHome(static world => world.SetStoryLevel(27)));
+        play.Provide("mur_building_production_fireplace_2");
+        play.Give(play.References.Recipes[Field].Ingredients).Give(play.References.Recipes[Stew].Ingredients);
+        Follow(play, "story_t2_lunch", "field").Pass(3).Picture("lesson_field");
+        Assert.False(Hints(play, "made_here"));
+        play.Press(Key.B).Frames(3).Press(Key.E).Frames(2);
+        Assert.Equal(Field, play.Builder.GetCurrentBuildingId());
+    }
+
+    [Fact]
     public void TheCoppiceCanBeBuiltFromTheBuilder()
     {
         const string Coppice = "mur_construction_idle_wood_1";
