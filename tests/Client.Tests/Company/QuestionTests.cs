@@ -13,7 +13,7 @@ public sealed class QuestionTests
     {
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
-        play.Until(() => QuestionsLeft(play) == "30");
+        play.Until(() => QuestionsLeft(play) == "Questions: 30");
 
         var quill = FindQuill(play);
         play.StandAt(quill).Pass(1).Picture("quill");
@@ -26,7 +26,7 @@ public sealed class QuestionTests
 
         play.Type("What is the fair?").Press(Key.Enter).Until(() => play.Shows("Held every year."));
         play.Pass(0.3).Picture("answer");
-        Assert.Equal("29", QuestionsLeft(play));
+        Assert.Equal("Questions: 29", QuestionsLeft(play));
 
         play.Click("askButton").Type(" ").Press(Key.Enter);
         Assert.Equal(1, model.Limits!.DailyAmount);
@@ -35,7 +35,7 @@ public sealed class QuestionTests
         Assert.Equal(3, model.Limits!.DailyAmount);
         play.Click("close").Pass(0.5);
         Assert.Null(play.TopWindow);
-        Assert.Equal("27", QuestionsLeft(play));
+        Assert.Equal("Questions: 27", QuestionsLeft(play));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
     }
 
