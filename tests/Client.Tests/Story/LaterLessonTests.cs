@@ -424,7 +424,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void ADraftBeginsBesideThePlayerOnAPlotIfOneIsClose()
     {
-        const string Shed = "mur_building_storage_wood_1";
+        const string Shed = "mur_building_storage_wood_1", Cottage = "mur_construction_personal_tent_1";
         using var play = AtStep("story_t1_rounds", "board", PlaySession.AtHome(static world => world.SetStoryLevel(9)).ClearPlot());
         play.Give(play.References.Recipes[Shed].Ingredients).PutAt(new(22, 0, 56)).Pass(1).ChooseBuilding(Shed).Pass(1.5).Picture("lesson_far_draft");
         Assert.Equal(play.CellAt(12, 12), play.Builder.DraftCells.Position);
@@ -433,6 +433,11 @@ public sealed class LaterLessonTests
         play.Place.BuilderWriter.SetBuilding(play.CellAt(-12, -8), 0, play.References.Buildings["mur_building_workshop_equipworkbench_1"]);
         play.ChooseBuilding(Shed).Pass(1.5).Picture("lesson_near_draft");
         Assert.Equal(play.CellAt(-8, -16), play.Builder.DraftCells.Position);
+
+        // From the benches the cottage has room beyond them, clear of the ways.
+        play.Press(Key.Escape).PutAt(new(-10, 0, -3)).Pass(1);
+        play.Give(play.References.Recipes[Cottage].Ingredients).ChooseBuilding(Cottage).Pass(1.5).Picture("lesson_cottage_draft");
+        Assert.Equal(play.CellAt(-6, -18), play.Builder.DraftCells.Position);
     }
 
     private static bool Hints(PlaySession play, string text) => play.Shows(("tutorial_" + text).ToLocalized());
