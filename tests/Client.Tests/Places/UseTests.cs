@@ -333,6 +333,23 @@ public class UseTests
         Assert.Same(nexus, play.Targets.UseTarget);
     }
 
+    /// <summary>Players come to them from all sides.</summary>
+    [Fact]
+    public void WhoeverStandsAtADepositAtHomeGathersNothingBesideIt()
+    {
+        using var play = PlaySession.InMidGame();
+        var deposits = play.Pass(2).All<BuildingController>().Where(static one => one.UseTargetId?.Contains("idle_", StringComparison.Ordinal) == true
+            && one.Transform.Position.IsInRangeXZ(default, 26) && one.CheckUse()).ToList();
+
+        var finds = deposits.SelectMany(deposit => Enumerable.Range(0, 8).Select(way => (deposit, Yaw: 45 * way,
+                play.PutAt(deposit.Transform.Position + Vector3.Transform(2.7f * Vector3.UnitZ, Angles.FromEuler(0, 45 * way, 0))).Targets.UseTarget)))
+            .Where(static row => row.UseTarget is LocationResourceController)
+            .Select(static row => $"{row.deposit.UseTargetId} from {row.Yaw}: {(row.UseTarget as LocationResourceController)?.ResourceModel.Description.Id}").ToList();
+
+        Assert.True(deposits.Count >= 4, $"Only {deposits.Count} deposits can be used.");
+        Assert.True(finds.Count == 0, string.Join('\n', finds));
+    }
+
     [Theory]
     [InlineData("forest_to_lake", "npc_barber")]
     [InlineData("home_to_fair", "npc_banker")]
