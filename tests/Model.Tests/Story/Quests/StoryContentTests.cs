@@ -86,7 +86,8 @@ public class StoryContentTests
         var texts = References.QuestSubjectDescriptions.Values.Select(
             subject => subject.Objective.Describe(subject.Description, _test.World))
             .Concat(References.BattlepassTasks.Values.Select(task => task.GenerateDescription(_test.World))).ToList();
-        Assert.DoesNotContain(texts, text => text.Length == 0 || text.Contains('{'));
+        // Only the window knows the player's keys.
+        Assert.DoesNotContain(texts, text => text.Length == 0 || text.Replace("{key:", "", StringComparison.Ordinal).Contains('{'));
         Assert.Contains("Put Loamlick to work at " + _test.World.Providers.Localization.GetTranslation(
             References.Buildings["mur_building_idle_wood_1"].View.Name), texts);
     }
