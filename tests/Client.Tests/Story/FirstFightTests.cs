@@ -1,0 +1,65 @@
+using System.Numerics;
+using Murvel.Client.Interface;
+using Murvel.Model.Characters;
+using Murvel.Platform.Input;
+using Murvel.Shared.Extensions;
+
+namespace Murvel.Client.Tests.Story;
+
+/// <summary>The machines that come for a new player on the way to the first pin.</summary>
+public sealed class FirstFightTests
+{
+    private const string Quest = "mur_quest_story_t1_bombparts";
+
+    /// <summary>Without a murvel beside them, and standing in all that is red.</summary>
+    [Fact]
+    public void TwoComeOnceEachAndWhoOnlyHoldsTheKeyBeatsThem()
+    {
+        using var play = PlaySession.AtHome(
+            static test =>
+            {
+                test.Wear("mur_weapon_melee_sword_1_common");
+                test.Wear("mur_armor_body_1_common");
+            }, new() { Tutorial = true }).Pass(2);
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest(Quest, replaceExisting: true)!;
+        var isToldToWalk = false;
+        play.Pass(6);
+
+        Meet("tripod", new Vector3(-12, 0, 30));
+        foreach (var step in new[] { "chest_1", "chest_2", "fibre", "charge", "fuse" })
+            quest.GetSubject($"{Quest}_subject_{step}")!.SetComplete();
+        play.Pass(12);
+        Meet("drone", new Vector3(0, 0, -26));
+
+        play.PutAt(new Vector3(-12, 0, 30)).Pass(4);
+        Assert.Null(Find("tripod"));
+        Assert.True(isToldToWalk);
+
+        bool IsOver(CharacterModel machine)
+        {
+            if (!isToldToWalk && play.Shows("advice_dodge".ToLocalized()))
+            {
+                isToldToWalk = true;
+                play.Picture("first_fight_red");
+            }
+
+            return machine.IsDead;
+        }
+
+        void Meet(string kind, Vector3 place)
+        {
+            var (health, taken) = (play.Character.Stats.Health, 0);
+            play.Character.OnHit += hit => taken += hit.Damage;
+            play.PutAt(place).Until(() => Find(kind) is not null, 10);
+            var machine = Find(kind)!;
+            play.Until(() => play.Targets.EnemyTarget?.Model == machine, 5).Pass(0.3).Picture($"first_fight_{kind}");
+            play.HoldUntil(Key.F, () => IsOver(machine), 20);
+            Assert.InRange((double)taken / health.Maximum, 0, 0.45);
+            play.Pass(6);
+        }
+
+        CharacterModel? Find(string kind) =>
+            play.Battle.Characters.Values.Select(static one => one.Model).FirstOrDefault(one =>
+                one.AvatarId == "mur_avatar_machine_" + kind && !one.IsDead && one.Position.IsInRangeXZ(play.Character.Position, 12));
+    }
+}
