@@ -16,9 +16,8 @@ public sealed class QuestionTests
         play.Until(() => QuestionsLeft(play) == "Questions: 30");
 
         var quill = FindQuill(play);
+        Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
         play.StandAt(quill).Pass(1).Picture("quill");
-        // She has no quest to give.
-        Assert.Equal("conversation", quill.CharacterMarker.CurrentMarkerId);
         Ask(play, quill);
         Assert.True(play.Shows("Ask me about a thing"));
         Assert.False(play.Battle.CameraSystemController.FollowCharacter);
@@ -58,8 +57,6 @@ public sealed class QuestionTests
         }
 
         Assert.True(play.Shows("That's all for today"));
-        // Beneath the sign that her own behaviour gives her.
-        quill.CharacterMarker.RemoveCustomMarker("questions");
         Assert.Null(quill.CharacterMarker.CurrentMarkerId);
         play.Picture("questions_used_up").Click("close").Pass(MockAIChatManager.MockDay);
         Assert.Equal(0, model.Limits!.DailyAmount);
