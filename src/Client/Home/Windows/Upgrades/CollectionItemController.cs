@@ -108,8 +108,8 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
                 NotifyHudType.Neutral);
         }
 
-        // It rises over the item's own picture, whatever lies above, and goes with the window that its last item closes.
+        // It rises over the item's own picture, whatever lies above.
         void Notify(string text, NotifyHudType type) =>
-            UiNotifyHudController.ShowAt(_manager, text, _count.NoticePlace(), type, delay: 0.6f, over: Owner);
+            UiNotifyHudController.ShowAt(_manager, text, _count.NoticePlace(), type, delay: 0.6f);
     }
 }

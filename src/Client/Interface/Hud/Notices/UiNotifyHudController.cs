@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Murvel.Client.Core;
 using Murvel.Model.Characters;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Stages;
@@ -30,19 +29,14 @@ public sealed class UiNotifyHudController : PoolItemController
     /// <summary>Seconds before it begins to fade.</summary>
     [Authored] private float _alphaDelay = 0.1f;
 
-    private SceneObject? _over;
-
     /// <summary>Lets one rise from a place on the screen.</summary>
-    /// <param name="over">What it tells of: once that is out of sight, so is the notice.</param>
-    public static void ShowAt(
-        GameManager manager, string text, Vector3 place, NotifyHudType type = NotifyHudType.Neutral, float delay = 0, SceneObject? over = null)
+    public static void ShowAt(GameManager manager, string text, Vector3 place, NotifyHudType type = NotifyHudType.Neutral, float delay = 0)
     {
         var root = manager.UiManager.NotifyManager.NotifyRoot.Owner;
         if (manager.CacheManager.TakeByPath<UiNotifyHudController>(Address, root) is not { } notice)
             return;
         notice.Init(manager);
         notice.Transform.Position = place;
-        notice._over = over;
         notice.Show(text, size: 26, delay, speed: 1.5f, type);
     }
 
@@ -65,7 +59,6 @@ public sealed class UiNotifyHudController : PoolItemController
     public override void Dispose()
     {
         StopAll();
-        _over = null;
         base.Dispose();
     }
 
@@ -73,7 +66,7 @@ public sealed class UiNotifyHudController : PoolItemController
     {
         if (delay > 0)
             yield return Wait.Seconds(delay);
-        for (var time = 0f; time < duration && _over is null or { ActiveInTree: true }; time += Stage.Time.Delta)
+        for (var time = 0f; time < duration; time += Stage.Time.Delta)
         {
             _label.Transform.LocalPosition = _offset * MathF.Sin(time / duration * MathF.PI / 2);
             _group.Alpha = 1 - Math.Clamp((time - _alphaDelay) / Math.Max(0.01f, duration - _alphaDelay), 0, 1);
