@@ -435,7 +435,7 @@ public sealed class LaterLessonTests
         Assert.Equal(play.CellAt(-8, -16), play.Builder.DraftCells.Position);
 
         // From the benches the cottage has room beyond them, clear of the ways.
-        play.Press(Key.Escape).PutAt(new(-10, 0, -3)).Pass(1);
+        play.Press(Key.Escape).PutAt(new(-10, 0, -8)).Pass(1);
         play.Give(play.References.Recipes[Cottage].Ingredients).ChooseBuilding(Cottage).Pass(1.5).Picture("lesson_cottage_draft");
         Assert.Equal(play.CellAt(-6, -18), play.Builder.DraftCells.Position);
     }
