@@ -309,6 +309,28 @@ public sealed class FixtureTests
         play.Until(() => play.Shows(place.ToLocalized()), 9).Picture(place + "_told");
     }
 
+    [Fact]
+    public void TracksDoNotLeadAroundAThicket()
+    {
+        const string quest = "mur_quest_story_t2_siesta";
+        using var play = Safely("foothill_to_forest");
+        var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
+        foreach (var earlier in running.Subjects.Where(static one => one.Description.Group < 3))
+            earlier.SetComplete();
+        var cupboard = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_cupboard_3");
+        for (var x = -12; x <= 12; x += 4)
+            play.Battle.LocationController.CreateLocationDecorObject("wall_thicket", cupboard.GetOrigin().ToWorld(new(x, 0, 7)), Quaternion.Identity);
+        play.Pass(2).StandAt(cupboard).Picture("tracks_wall");
+        var others = play.Battle.Characters.Keys.ToHashSet();
+
+        play.Press(Key.E).Until(() => Sleepwalker() is not null, 5).Pass(1).Picture("tracks");
+
+        Assert.InRange(play.Game.PathfindingManager.MeasureWay(play.Character.Position, Sleepwalker()!.Position, 2)!.Value, 4, 18);
+
+        CharacterModel? Sleepwalker() =>
+            play.Battle.Characters.Keys.FirstOrDefault(one => one.AvatarId == "mur_avatar_murvel_91_metal_bug_1" && !others.Contains(one));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
