@@ -117,11 +117,15 @@ internal sealed partial class NatureKit
     private Shape PackingCase() =>
         Many(4, i => Block(1.5f, 0.27f, 1.2f, Palette.PaleWood.Shade(Any(-0.1f, 0.06f))).Move(0, i * 0.29f, 0))
             .Add(Many(4, i => Block(0.2f, 1.2f, 0.2f, Palette.DarkWood).Move(i % 2 * 1.4f - 0.7f, 0, i / 2 * 1.1f - 0.55f)))
-            .Add(Block(1.66f, 0.12f, 1.36f, Palette.Wood).Turn(7, 14, 5).Move(0.06f, 1.24f, 0.05f))
+            .Add(Block(1.66f, 0.12f, 1.36f, Palette.Wood).Add(CaseLabel().Move(0, 0.12f, 0)).Turn(7, 14, 5).Move(0.06f, 1.24f, 0.05f))
             .Add(Block(0.62f, 0.34f, 0.04f, Canvas).Add(Block(0.44f, 0.06f, 0.06f, CompanyRed).Move(0, 0.14f, 0)).Turn(0, 0, -6).Move(0.25f, 0.5f, -0.63f))
             .Add(Many(3, i => Shape.Ball(0.07f, 0).Paint(Palette.DarkIron).Move(i * 0.2f - 0.55f, 0.85f, -0.58f)))
             .Add(Many(26, i => Rod(At(Any(-0.65f, 0.65f), 1.12f, Any(-0.5f, 0.5f)), At(Any(-1.1f, 1.1f), Any(1.05f, 1.4f), Any(-0.95f, 0.95f)), 0.02f, Hex("#e8c860"))))
             .Add(Many(14, i => Rod(At(Any(-1.2f, 1.2f), 0.03f, Any(-1.1f, -0.7f)), At(Any(-1.2f, 1.2f), 0.06f, Any(-1.3f, -0.7f)), 0.02f, Hex("#e8c860"))));
+
+    /// <summary>On the lid, where the camera sees it: without one the case looks like a hutch.</summary>
+    private static Shape CaseLabel() =>
+        Block(1, 0.02f, 0.72f, Canvas).Add(Many(3, i => Block(0.76f - i * 0.16f, 0.03f, 0.09f, CompanyRed).Move(0, 0, 0.2f - i * 0.2f)));
 
     /// <summary>The company kept instruments in it. One door is ajar.</summary>
     [NatureLook("fixture_cupboard")]
