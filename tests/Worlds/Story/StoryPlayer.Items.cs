@@ -15,7 +15,7 @@ public abstract partial class StoryPlayer
     /// <summary>Whoever goes out for a material brings this many more than are needed, for each tier.</summary>
     private const int Spare = 12;
 
-    private static readonly string[] KeptTags = ["material", "food", "herb", "medicine", "seed", "egg", "essence", "quest", "catch_ball"];
+    private static readonly string[] KeptTags = ["material", "food", "herb", "medicine", "seed", "egg", "essence", "quest", "catch_ball", "explosive"];
 
     private static readonly string[] GearLines =
         ["backpack_", "tools_axe_", "tools_pickaxe_", "weapon_melee_sword_", "armor_body_", "armor_boots_", "armor_hat_"];
