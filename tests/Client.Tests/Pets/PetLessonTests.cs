@@ -91,6 +91,21 @@ public sealed class PetLessonTests
         Assert.DoesNotContain("ui_pocket_pet_1", Highlights(play.Pass(1)));
     }
 
+    [Fact]
+    public void TheLessonInRanksDoesNotTurnThePageBack()
+    {
+        using var play = InQuest("mur_quest_story_t1_fair");
+        play.World.Tutorial.SetInitialSelectedPetPreset(Dabble);
+        play.Player.Pets.Pets.AddPetFromTutorialInitial(play.References.PetsPresets[Dabble], context: null).CodexPetModel.AddDna(1000);
+        var book = play.Game.DialogsManager.Get<CodexBookDialog>()!;
+        book.Show();
+        Assert.True(play.Pass(1).Shows("tutorial_codex".ToLocalized()));
+
+        int page = book.CurrentPageIndex;
+        play.Press(Key.Q).Pass(2);
+        Assert.NotEqual(page, book.CurrentPageIndex);
+    }
+
     private static PlaySession InQuest(string id)
     {
         var play = new PlaySession(new() { Tutorial = true });
