@@ -328,7 +328,9 @@ public class UseTests
         play.Player.NavigationMap.SetTeleportationUnlocked(play.References.NavigationMapEntrances.Values.First(static entrance => entrance.RequireUnlock));
         var nexus = play.All<NexusBuildingController>().Single();
 
-        Assert.Same(nexus, play.PutAt(new Vector3(-4, 0, 1)).Targets.UseTarget);
+        Assert.All(Enumerable.Range(0, 13), step =>
+            Assert.IsNotType<TeleportTargetController>(play.PutAt(new Vector3(-9 + 0.5f * step, 0, 1)).Targets.UseTarget));
+        Assert.Same(nexus, play.Targets.UseTarget);
     }
 
     /// <summary>Players come to them from all sides.</summary>
