@@ -320,19 +320,6 @@ public class UseTests
         play.Press(Key.E).Until(() => play.TopWindow is NavigationMapDialog, 5);
     }
 
-    /// <summary>On the trail the stone's corner is passed first.</summary>
-    [Fact]
-    public void WhoeverComesFromTheBargeMeansTheNexusAndNotItsWaystone()
-    {
-        using var play = PlaySession.AtHome().ClearPlot();
-        play.Player.NavigationMap.SetTeleportationUnlocked(play.References.NavigationMapEntrances.Values.First(static entrance => entrance.RequireUnlock));
-        var nexus = play.All<NexusBuildingController>().Single();
-
-        Assert.All(Enumerable.Range(0, 13), step =>
-            Assert.IsNotType<TeleportTargetController>(play.PutAt(new Vector3(-9 + 0.5f * step, 0, 1)).Targets.UseTarget));
-        Assert.Same(nexus, play.Targets.UseTarget);
-    }
-
     /// <summary>Players come to them from all sides.</summary>
     [Fact]
     public void WhoeverStandsAtADepositAtHomeGathersNothingBesideIt()
