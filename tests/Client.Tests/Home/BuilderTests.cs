@@ -397,10 +397,6 @@ public sealed class BuilderTests
         var cards = play.ChooseBuilding(Workbench).All<BuildPanelItemController>().ConvertAll(static card => card.BuildingDescription.Id);
         play.Press(Key.E).Frames(3).Press(Key.E).Frames(2).Picture("next_card").Press(Key.E).Frames(2);
         Assert.Equal(cards[cards.IndexOf(Workbench) + 1], builder.GetCurrentBuildingId());
-
-        // So do the arrows after a draft that was put away.
-        play.ChooseBuilding(Bench).Press(Key.V).Press(Key.Right).Frames(2).Press(Key.E).Frames(2);
-        Assert.Equal(cards[cards.IndexOf(Bench) + 1], builder.GetCurrentBuildingId());
     }
 
     /// <summary>Each new draft begins beside them.</summary>

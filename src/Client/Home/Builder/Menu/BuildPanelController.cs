@@ -105,15 +105,10 @@ public sealed class BuildPanelController : BattleHudPart
 
     public void SelectItem(string itemId) => SetCurrent(GetItem(itemId));
 
-    /// <summary>Goes on from the card that wears the main key, or else from the one that was chosen last, even if all of its kind are built.</summary>
     public void StepItem(int step)
     {
-        if (ActiveItems is not [_, ..] items)
-            return;
-        var from = (FindNext() ?? _lastItem) is { } last ? _items.IndexOf(last) : -1;
-        SetCurrent(step > 0
-            ? items.Find(item => _items.IndexOf(item) > from) ?? items[^1]
-            : items.FindLast(item => _items.IndexOf(item) < from) ?? items[0]);
+        if (ActiveItems is [_, ..] items)
+            SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
     /// <summary>A row that is hidden opens there, so that no card slides away from under the pointer.</summary>
