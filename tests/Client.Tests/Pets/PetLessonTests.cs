@@ -104,6 +104,11 @@ public sealed class PetLessonTests
         int page = book.CurrentPageIndex;
         play.Press(Key.Q).Pass(2);
         Assert.NotEqual(page, book.CurrentPageIndex);
+
+        play.Game.DialogsManager.Get<CodexBookPetInfoDialog>()!.Show(play.References.CodexBook.CodexPets.Values.Last());
+        play.Pass(1).Press(Key.Escape).Pass(2);
+        Assert.Same(book, play.TopWindow);
+        Assert.NotEqual(page, book.CurrentPageIndex);
     }
 
     private static PlaySession InQuest(string id)
