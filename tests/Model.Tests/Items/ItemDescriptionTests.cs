@@ -36,6 +36,17 @@ public class ItemDescriptionTests
     }
 
     [Theory]
+    [InlineData("damage")]
+    [InlineData("max_durability")]
+    public void TheFirstCutlassBeatsTheSpearMadeByHand(string statId)
+    {
+        var items = TestContent.References.InventoryStacks;
+        var (spear, cutlass) = (items["mur_weapon_melee_spear_1_common"].Stats[statId], items["mur_weapon_melee_sword_1_common"].Stats[statId]);
+
+        Assert.True(spear.GetClampedLevelValueMax(0) < cutlass.GetClampedLevelValueMin(0));
+    }
+
+    [Theory]
     [InlineData("mur_weapon_melee_sword_1_common", "damage")]
     [InlineData("mur_armor_hat_1_common", "armor")]
     public void GearOfAHigherLevelIsBetter(string id, string statId)
