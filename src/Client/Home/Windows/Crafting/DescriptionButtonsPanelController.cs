@@ -19,10 +19,10 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     /// <summary>The main key. It takes what is ready or being made, so that nobody who means that orders something.</summary>
     [Authored] private SceneObject _mainKey;
 
-    /// <summary>The main key without its cap: where pieces are taken, it orders only now and then, and a cap that comes and goes confuses.</summary>
+    /// <summary>The main key without its cap: at a bench it orders only now and then, and a cap that comes and goes confuses.</summary>
     [Authored] private SceneObject _quietKey;
 
-    /// <summary>The key that always orders where pieces are taken.</summary>
+    /// <summary>The key that always orders at a bench, also at one that a store empties.</summary>
     [Authored] private SceneObject _sideKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
@@ -131,13 +131,13 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         var isSomethingReady = Building?.Workbench.HasOutput() == true;
         var workbench = Building?.Workbench as RegularWorkbench;
-        var isTakenHere = workbench is not (null or IncubatorWorkbench) && !workbench.CanOutputToWarehouse();
-        var isAwaited = isTakenHere && workbench!.CraftQueue.Count > 0 && !_isChosen && !_isHeld;
+        var isBench = workbench is not (null or IncubatorWorkbench);
+        var isAwaited = isBench && !workbench!.CanOutputToWarehouse() && workbench.CraftQueue.Count > 0 && !_isChosen && !_isHeld;
         var hasMainKey = !isSomethingReady && !isAwaited;
-        _mainKey.SetActive(hasMainKey && !isTakenHere);
-        _quietKey.SetActive(hasMainKey && isTakenHere);
+        _mainKey.SetActive(hasMainKey && !isBench);
+        _quietKey.SetActive(hasMainKey && isBench);
         // Nothing can be put into an incubator before its egg has been taken.
-        _sideKey.SetActive(isTakenHere || (isSomethingReady && workbench is not IncubatorWorkbench));
+        _sideKey.SetActive(isBench || (isSomethingReady && workbench is not IncubatorWorkbench));
     }
 
     private void OnMainButtonRelease()
