@@ -43,7 +43,7 @@ public class ItemDescriptionTests
         var items = TestContent.References.InventoryStacks;
         var (spear, cutlass) = (items["mur_weapon_melee_spear_1_common"].Stats[statId], items["mur_weapon_melee_sword_1_common"].Stats[statId]);
 
-        Assert.True(spear.GetClampedLevelValueMax(0) < cutlass.GetClampedLevelValueMin(0));
+        Assert.True(spear.GetClampedLevelValue(0, 0) < cutlass.GetClampedLevelValue(0, 0));
     }
 
     [Theory]
