@@ -117,8 +117,11 @@ public class QuestHudTests
         using var play = PlaySession.AtHome(static test =>
         {
             test.SetStoryLevel(66);
-            // The step beside it is done already.
+            // The steps beside it are done already.
             test.Employ("dog_2", test.Place<WorkbenchBuildingModel>("mur_building_production_chemical_4"));
+            test.Employ("licker_2", test.Place<WorkbenchBuildingModel>("mur_building_production_rod_4"));
+            var nexus = test.Home.Buildings.Get<NexusBuildingModel>().Single();
+            test.Home.BuilderWriter.ReplaceBuilding(nexus, test.References.Buildings["mur_building_funcitonal_nexus_14"]);
         }).Pass(2);
         var other = play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values.Single(static task => task.Description.Objective is not QuestCompleteObjective);
         other.SetProgressAmount(other.Description.Amount);
