@@ -230,6 +230,17 @@ public sealed class FixtureTests
         }
     }
 
+    /// <summary>Between it and the walls there is room for the way, which else would begin on the other side of a wall.</summary>
+    [Fact]
+    public void WhoeverStandsBehindTheGlobeIsNotLedAroundTheHut()
+    {
+        using var play = Safely("home_to_field");
+        var hut = play.Battle.LocationController.Owner.Find("fixture_hut")!.Transform;
+        var goal = hut.ToWorld(new(-0.5f, 0, 0));
+        foreach (var place in new[] { new Vector3(-3.1f, 0, 2.6f), new Vector3(-3.1f, 0, 1.8f), new Vector3(-2.5f, 0, 2.6f) })
+            Assert.InRange(play.Game.PathfindingManager.MeasureWay(hut.ToWorld(place), goal, 1) ?? 99, 1, 5);
+    }
+
     [Fact]
     public void WhoeverSearchesAHaystackTooEarlyIsToldToComeBack()
     {
