@@ -22,6 +22,9 @@ public sealed class GamepadInputModule : ControllerBase
     private IGamepadTooltipTarget? _tooltipTarget;
     private bool _wantsSelection;
 
+    /// <summary>The back key that is held was meant for a window.</summary>
+    private bool _isBackForWindow;
+
     /// <summary>The window in which the main key was pressed in this frame.</summary>
     private SceneObject? _mainKeyContext;
 
@@ -40,6 +43,7 @@ public sealed class GamepadInputModule : ControllerBase
         gamepad.GetButton(ButtonName.West).OnPress += (ref bool _) => _mainKeyContext = Context;
         gamepad.GetButton(ButtonName.North).OnPress += OnPressTooltip;
         gamepad.GetButton(ButtonName.North).OnRelease += OnReleaseTooltip;
+        gamepad.GetButton(ButtonName.East).OnPress += (ref bool _) => _isBackForWindow = _manager.DialogsManager.HasDialogs;
         gamepad.GetButton(ButtonName.East).OnRelease += OnBackRelease;
         if (manager.Settings.Development.LogGamepad)
             LogInput(gamepad);
@@ -170,7 +174,10 @@ public sealed class GamepadInputModule : ControllerBase
 
     private void OnBackRelease()
     {
-        if (_gamepad?.GetButton(ButtonName.East).WasHandled == false)
+        // A window that has closed by itself meanwhile needs no key, and nobody asked to quit.
+        var isDone = _isBackForWindow && !_manager.DialogsManager.HasDialogs;
+        _isBackForWindow = false;
+        if (!isDone && _gamepad?.GetButton(ButtonName.East).WasHandled == false)
             _manager.GoBack();
     }
 

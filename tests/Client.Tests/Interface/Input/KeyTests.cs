@@ -138,6 +138,18 @@ public sealed class KeyTests : IDisposable
         Assert.Equal(1, _game.Quits);
     }
 
+    /// <summary>The back key acts when it is let go, and by then the window that it was meant for may have closed by itself.</summary>
+    [Fact]
+    public void WhoeverWantsToCloseAWindowIsNotAskedWhetherToQuit()
+    {
+        using var play = PlaySession.AtHome();
+        play.Press(Key.Tab).Until(() => play.TopWindow is not null).Pass(0.5).Down(Key.Escape).Frames();
+        play.Game.DialogsManager.CloseAllDialogs();
+        Assert.Null(play.Frames().Up(Key.Escape).Pass(0.5).TopWindow);
+
+        Assert.IsType<SystemMessageDialog>(play.Press(Key.Escape).Pass(0.5).TopWindow);
+    }
+
     [Fact]
     public void TheKeyOfTheMurvelsLeavesTheSelectionOfAWindowAlone()
     {
