@@ -132,7 +132,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         var isSomethingReady = Building?.Workbench.HasOutput() == true;
         var workbench = Building?.Workbench as RegularWorkbench;
         var isBench = workbench is not (null or IncubatorWorkbench);
-        var isAwaited = isBench && !workbench!.CanOutputToWarehouse() && workbench.CraftQueue.Count > 0 && !_isChosen && !_isHeld;
+        var isAwaited = isBench && workbench!.CraftQueue.Count > 0 && !_isChosen && !_isHeld;
         var hasMainKey = !isSomethingReady && !isAwaited;
         _mainKey.SetActive(hasMainKey && !isBench);
         _quietKey.SetActive(hasMainKey && isBench);
