@@ -230,10 +230,16 @@ public class ActionButtonTests
     public void WhomThePlayerWalksRightUpToIsMeantWhoeverElseFights()
     {
         using var play = PlaySession.AtHome().InTheOpen();
-        play.SpawnStill(HudMoves.Tripod, Beside).Model.States.Agro.Activate();
-        var wanted = play.SpawnStill(HudMoves.Lizard, new Vector3(-0.75f, 0, 0));
+        var other = play.SpawnStill(HudMoves.Tripod, Beside, level: 20);
+        other.Model.States.Agro.Activate();
+        var wanted = play.SpawnStill(HudMoves.Lizard, new Vector3(-0.75f, 0, 0), level: 20);
+        var struck = new List<GameCharacterController>();
+        foreach (var one in new[] { other, wanted })
+            one.Model.OnHit += _ => struck.Add(one);
 
         Assert.Equal(wanted, play.Pass(0.3).Targets.EnemyTarget);
+        play.Down(Key.F).Until(() => struck.Count >= 3, 8);
+        Assert.All(struck, one => Assert.Equal(wanted, one));
     }
 
     [Fact]
