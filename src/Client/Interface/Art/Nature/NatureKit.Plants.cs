@@ -238,7 +238,9 @@ internal sealed partial class NatureKit
         Strew(7, 2.6f, _ => Pebble(0.24f, Hex("#846044"))), Circle(11, _ => Tuft(0.5f).Move(Any(-0.6f, 0.6f), 0, Any(2.4f, 3)))).LitFromAbove();
 
     [NatureLook("zone_embers")]
-    private Shape Embers() => Strew(16, 1.8f, i => Pebble(Any(0.16f, 0.3f), Hex(i % 2 == 0 ? "#ff6420" : "#ffb040"))).Shining()
+    private Shape Embers() => Strew(16, 1.8f, i => Pebble(Any(0.24f, 0.42f), Hex(i % 2 == 0 ? "#ff6420" : "#ffb040")))
+        // Above the grass that grows there.
+        .Add(Strew(11, 1.9f, i => Shape.Cone(4, Any(0.12f, 0.18f), Any(0.6f, 1)).Paint(Hex(i % 3 == 0 ? "#ffd060" : "#ff7428")))).Shining()
         .Add(Patch(2.2f, Hex("#403434")), Strew(9, 2, _ => Pebble(0.4f, Hex("#302c30"))));
 
     [NatureLook("zone_thin_ice")]
