@@ -19,6 +19,7 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
     private const string NearestTerm = "ai_quill_nearest";
     private const string RecipeTerm = "ai_quill_recipe";
     private const string BuildTerm = "ai_quill_build";
+    private const string BuildPageTerm = "ui_recipe_required_min_player_level";
     private const string HabitatsTerm = "ui_codex_habitats";
     private const string MadeAtTerm = "tooltip_made_at";
     private const string FoundInTerm = "tooltip_found_in";
@@ -104,12 +105,22 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         string Describe(Topic about)
         {
             var sources = about.Item is { } item ? DescribeSources(item) : "";
-            List<string> parts = [isWanted && sources.Length > 0 ? "" : about.Text, DescribeHabitats(about), sources, isWanted && about.IsBuiltAtHome ? Find(BuildTerm) : ""];
+            List<string> parts = [isWanted && sources.Length > 0 ? "" : about.Text, DescribeHabitats(about), sources, isWanted && about.IsBuiltAtHome ? DescribeBuilding(about.Name) : ""];
             return string.Join(" ", parts.Where(static part => part.Length > 0).Select(static part => char.IsPunctuation(part[^1]) ? part : part + "."));
         }
 
         string DescribeHabitats(Topic about) =>
             about.Habitats.Count == 0 ? "" : $"{Find(HabitatsTerm)}: {string.Join(", ", about.Habitats.Select(Find))}.";
+
+        // Its stages share the name; the first of them comes earliest.
+        string DescribeBuilding(string name)
+        {
+            var page = references.Buildings.Values.Where(building => Find(building.View.Name) == name)
+                .Select(building => references.Recipes.GetValueOrDefault(building.Id))
+                .Where(static recipe => recipe is { ShowInTechnology: true })
+                .Select(static recipe => recipe!.RequiredMinBpLevel).DefaultIfEmpty().Min();
+            return page > 1 ? $"{Find(BuildTerm)} {Find(BuildPageTerm).SafeFormat(page)}" : Find(BuildTerm);
+        }
 
         string DescribeSources(InventoryStackDescription item)
         {
