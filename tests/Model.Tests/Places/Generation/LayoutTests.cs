@@ -150,6 +150,14 @@ public sealed class LayoutTests
 
         foreach (var slot in layout.OfType(ItemType.EntranceSlot).Where(slot => !onFoot.Contains(slot.Postion)))
             yield return $"{Describe(slot)} is walled in";
+        // The key that ends what is said on arrival would lead out again.
+        var reach = TestContent.References.PlayerDescription.UseTargetDetectionRadius;
+        foreach (var (exit, _) in layout.With<RouteGenItem>())
+        {
+            if (layout.OfType(ItemType.EntranceSlot).Any(slot => Vector3.Distance(slot.Postion, exit.Postion) < reach))
+                yield return $"{Describe(exit)} is at the feet of whoever arrives";
+        }
+
         foreach (var (exit, route) in layout.With<RouteGenItem>())
         {
             if (!onFoot.Touches(exit))
