@@ -46,15 +46,12 @@ public class WornStatsTests
             where item.EquipBehaviour is not null
             from cell in Character.Equip.Cells
             where cell.Check(item)
-            from stat in item.IsJewelry ? GetJewelerStats(item) : item.Stats.Keys.Where(stat => item.Stats[stat].Default != 0)
+            from stat in item.Stats.Keys
             where stat != "armor" && _test.References.Stats[stat].Equip is { } equip && !adding.Contains(equip.GetType())
             select (stat, cell.Tag);
 
+        // A stat that an item lists counts even at 0, in place of another item's.
         Assert.All(worn.Distinct().GroupBy(each => each.stat), places => Assert.Single(places));
-
-        IEnumerable<string> GetJewelerStats(InventoryStackDescription item) =>
-            new[] { _test.World.RingsJeweler, _test.World.AmuletsJeweler }
-                .First(jeweler => jeweler.Description.JewerlyUpgrade.Concat(jeweler.Description.JewerlyConvert).Contains(item.Id)).Description.Stats;
     }
 
     [Fact]
