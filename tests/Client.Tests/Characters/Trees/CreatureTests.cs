@@ -117,6 +117,19 @@ public sealed class CreatureTests
     }
 
     [Fact]
+    public void WhoeverStrikesAWearyMurvelHearsWhyNothingComesOfIt()
+    {
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.Player.SetLevel(5);
+            test.Wear("mur_tools_murdice_1", 5);
+        }).InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_13_beaver_1", new(3, 0, 0), level: 5).Model;
+        wild.Hit(new HitParams { Damage = wild.Stats.Health.Maximum * 7 / 10, Attacker = play.Character });
+        play.Until(() => play.Shows("advice_curled".ToLocalized()), 10);
+    }
+
+    [Fact]
     public void TheCompanionLeavesAWeakMurvelToWhoeverCouldCatchIt()
     {
         using var play = PlaySession.AtHome(test =>
