@@ -326,7 +326,7 @@ public sealed class FixtureTests
         const string quest = "mur_quest_story_t2_siesta";
         using var play = Safely("foothill_to_forest");
         var running = play.World.QuestSystem.TryCreateAndAddQuest(quest, replaceExisting: true)!;
-        foreach (var earlier in running.Subjects.Where(one => one.Description.Group < running.GetSubject(quest + "_subject_cupboard_3")!.Description.Group))
+        foreach (var earlier in running.Subjects.Where(static one => one.Description.Group < 3))
             earlier.SetComplete();
         var cupboard = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_cupboard_3");
         for (var x = -12; x <= 12; x += 4)
