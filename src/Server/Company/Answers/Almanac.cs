@@ -112,10 +112,11 @@ public sealed class Almanac(DesignData design, HelpPassages help) : IAnswerer
         string DescribeHabitats(Topic about) =>
             about.Habitats.Count == 0 ? "" : $"{Find(HabitatsTerm)}: {string.Join(", ", about.Habitats.Select(Find))}.";
 
-        // Its stages share the name; the first of them comes earliest.
+        // The site that comes first may have a name of its own.
         string DescribeBuilding(string name)
         {
             var page = references.Buildings.Values.Where(building => Find(building.View.Name) == name)
+                .SelectMany(static building => building.UpgradeList)
                 .Select(building => references.Recipes.GetValueOrDefault(building.Id))
                 .Where(static recipe => recipe is { ShowInTechnology: true })
                 .Select(static recipe => recipe!.RequiredMinBpLevel).DefaultIfEmpty().Min();

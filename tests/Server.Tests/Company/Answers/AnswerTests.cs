@@ -112,6 +112,7 @@ public sealed class AnswerTests
             ("why has my bench stopped", "take out what is done"), ("where do I get more wood", "axe"), ("where do I find stone", "pickaxe"),
             ("where can I get donuts", "Ship's Log"), ("where do I find nexus seeds", "pickaxe"), ("how do I build a feeder", "built at home"),
             ("When do I get a Confluence Stone?", "on page"),
+            ("When do I get a Byre?", "page 39"),
             ("how do I feed my murvels", "berries"), ("how do I get more health", "drink a tonic"), ("who is Tolliver", "Tolliver."), ("who is Mrs Fairly", "Mrs Fairly."),
             ("where is my brother", "Far ahead"), ("what is the ship's log", "list of all"), ("what is the nexus", "exus"), ("how do I upgrade my cottage", "raise it there"),
             ("How do I make the nexus grow", "nexus seeds"),
