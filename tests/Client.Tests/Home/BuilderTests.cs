@@ -392,11 +392,6 @@ public sealed class BuilderTests
         // After a draft that was put away it goes back to its card, and the row stays there.
         play.ChooseBuilding(Bench).Press(Key.V).Press(Key.E).Frames(2).Press(Key.E).Frames(2);
         Assert.Equal(Bench, builder.GetCurrentBuildingId());
-
-        // After the last of its kind it goes on from there.
-        var cards = play.ChooseBuilding(Workbench).All<BuildPanelItemController>().ConvertAll(static card => card.BuildingDescription.Id);
-        play.Press(Key.E).Frames(3).Press(Key.E).Frames(2).Picture("next_card").Press(Key.E).Frames(2);
-        Assert.Equal(cards[cards.IndexOf(Workbench) + 1], builder.GetCurrentBuildingId());
     }
 
     /// <summary>Each new draft begins beside them.</summary>

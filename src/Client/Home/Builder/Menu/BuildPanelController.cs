@@ -118,16 +118,13 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(GetItem(itemId));
     }
 
-    /// <summary>
-    /// Presses the card that wears the main key. Without one, the card that was chosen last gets it, or the one behind it if all of that are built,
-    /// or else the first.
-    /// </summary>
+    /// <summary>Presses the card that wears the main key. Without one, the card of the draft that was put away gets it, or else the first.</summary>
     public void Choose()
     {
         if (FindNext() is { } item)
             OnItemSelected(item);
-        else if (_items.SkipWhile(item => item != _lastItem).FirstOrDefault(static item => item.Owner.ActiveSelf) is { } near)
-            SetCurrent(near);
+        else if (_lastItem is { Owner.ActiveSelf: true })
+            SetCurrent(_lastItem);
         else
             SelectFirstItem();
     }
