@@ -91,12 +91,13 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
         LeftLevelChanged?.Invoke();
     }
 
+    /// <summary>The list scrolls a level exactly to the edge, where rounding could leave a sliver of the one before.</summary>
     private int FindLeftLevel()
     {
         var edge = Viewport.ScreenArea().Min.X;
         for (var i = 0; i < VisibleHolders.Count; i++)
         {
-            if (VisibleHolders[i].Root.ScreenArea().Center.X > edge)
+            if (VisibleHolders[i].Root.ScreenArea().Max.X > edge + 1)
                 return _cells[VisibleHolders[i].ItemIndex].Level;
         }
 
