@@ -109,7 +109,7 @@ public sealed class Brk_ZendeskHelpCenterUI : DialogPanelController
             .Select((section, i) => (Category: i == 0 ? category.Name : null, Section: (string?)section.Name, Articles: model.GetArticles(section.Id))));
         Fill([.. sections]);
         if (_provider.TryGetLastUpdateArticle(out var article))
-            LoadIndividualArticle(article);
+            Open(article);
     }
 
     private void OnSearchingTemplateChanged(string text)
