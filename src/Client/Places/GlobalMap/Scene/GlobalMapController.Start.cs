@@ -27,7 +27,6 @@ public sealed partial class GlobalMapController
         manager.Engine!.AddPauseLock(_loadingPauseObject);
         manager.Engine.OnEngineBasedUpdate += EngineBasedUpdate;
         manager.Engine.SetEnabled(true);
-        World.SimulationExecution.EnterExecutionScope(isHome: false);
         Run(Build());
     }
 
@@ -112,7 +111,6 @@ public sealed partial class GlobalMapController
         manager.SoundManager.StopAllSound();
         manager.SoundManager.SetListener(null);
         manager.BehaviorDesignerManager.SetRuntimeMode(false);
-        World.SimulationExecution.ExitExecutionScope();
         manager.Engine!.SetEnabled(false);
         manager.Engine.OnEngineBasedUpdate -= EngineBasedUpdate;
         manager.Engine.ReleasePauseLock(_loadingPauseObject);
