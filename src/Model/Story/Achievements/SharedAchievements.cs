@@ -45,6 +45,9 @@ public sealed class SharedAchievements
         if (!_shown.Remove(achievement))
             return false;
         _data.Remove(achievement.Description.Id);
+        var rest = _data.ToList();
+        _data.Clear(); // A removed entry's place would go to the next one added, and the save would have another order.
+        rest.ForEach(each => _data.Add(each.Key, each.Value));
         Changed?.Invoke();
         return true;
     }
