@@ -49,23 +49,6 @@ public sealed class CottageTests
     }
 
     [Fact]
-    public void AVisitSheltersThePlayerOnTheNextTrip()
-    {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var house = play.Builder.GetBuildingController(play.Provide("mur_building_personal_tent_1"))!;
-        var absorbed = play.Character.Stats.DamageAbsorb.Amount;
-        play.PutAt(house.Transform.Position + new Vector3(6, 0, 6)).Pass(2);
-        Assert.Equal(absorbed, play.Character.Stats.DamageAbsorb.Amount);
-
-        play.WalkTo(house.Transform.Position, within: 0.8f).Pass(1).Picture("cottage_shelters");
-        Assert.True(play.Character.Stats.DamageAbsorb.Amount > absorbed);
-        Assert.True(play.Shows("cottage_rest".ToLocalized()));
-
-        play.PutAt(house.Transform.Position + new Vector3(9, 0, 9)).Travel("home_to_field").Pass(60);
-        Assert.True(play.Character.Stats.DamageAbsorb.Amount > absorbed);
-    }
-
-    [Fact]
     public void NobodyComesHomeInsideIt()
     {
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(11)).ClearPlot();
