@@ -301,11 +301,6 @@ public sealed class BuilderTests
         play.Pass(1).Picture("selected").Press(Key.F).Press(Key.R).ClickCell(play.CellAt(10, -6));
         Assert.Equal((true, false), (builder.IsMove, bench.Owner.ActiveSelf));
 
-        // The good places of lessons are for new buildings.
-        var draft = builder.GetDraftPosition();
-        builder.TutorialMoveDraft(play.CellAt(-6, -10));
-        Assert.Equal(draft, builder.GetDraftPosition());
-
         // What a pet finishes meanwhile doesn't end the move.
         home.BuilderWriter.SetBuilding(play.CellAt(-10, -10), 0, play.References.Buildings[Bench]);
         play.Press(Key.Escape);

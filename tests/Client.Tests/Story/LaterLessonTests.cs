@@ -421,25 +421,6 @@ public sealed class LaterLessonTests
         Assert.Equal(Coppice, play.Builder.GetCurrentBuildingId());
     }
 
-    [Fact]
-    public void ADraftBeginsBesideThePlayerOnAPlotIfOneIsClose()
-    {
-        const string Shed = "mur_building_storage_wood_1", Cottage = "mur_construction_personal_tent_1";
-        using var play = AtStep("story_t1_rounds", "board", PlaySession.AtHome(static world => world.SetStoryLevel(9)).ClearPlot());
-        play.Give(play.References.Recipes[Shed].Ingredients).PutAt(new(22, 0, 56)).Pass(1).ChooseBuilding(Shed).Pass(1.5).Picture("lesson_far_draft");
-        Assert.Equal(play.CellAt(12, 12), play.Builder.DraftCells.Position);
-
-        play.Press(Key.Escape).Press(Key.B).PutAt(new(-6, 0, -10)).Pass(1);
-        play.Place.BuilderWriter.SetBuilding(play.CellAt(-12, -8), 0, play.References.Buildings["mur_building_workshop_equipworkbench_1"]);
-        play.ChooseBuilding(Shed).Pass(1.5).Picture("lesson_near_draft");
-        Assert.Equal(play.CellAt(-8, -16), play.Builder.DraftCells.Position);
-
-        // From the benches the cottage has room beyond them, clear of the ways.
-        play.Press(Key.Escape).PutAt(new(-10, 0, -8)).Pass(1);
-        play.Give(play.References.Recipes[Cottage].Ingredients).ChooseBuilding(Cottage).Pass(1.5).Picture("lesson_cottage_draft");
-        Assert.Equal(play.CellAt(-6, -18), play.Builder.DraftCells.Position);
-    }
-
     private static bool Hints(PlaySession play, string text) => play.Shows(("tutorial_" + text).ToLocalized());
 
     private static PlaySession Follow(PlaySession play, string id, string step)

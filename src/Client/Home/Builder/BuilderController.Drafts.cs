@@ -59,12 +59,9 @@ public sealed partial class BuilderController
         OnBuildingCanceled?.Invoke();
     }
 
-    /// <summary>Puts a new building on a good place. What the player moves begins where it stands.</summary>
+    /// <summary>Puts the draft on the place that a lesson shows.</summary>
     public void TutorialMoveDraft(BuilderGridPosition cell)
     {
-        if (IsMove)
-            return;
-
         // The view mustn't first go where the draft began.
         CameraSystem.CancelSmoothPan();
         MoveDraft(cell, follow: true);
