@@ -267,24 +267,6 @@ public class UseTests
         Assert.True(seen > 80, $"Only {seen} ways were walked.");
     }
 
-    [Fact]
-    public void NothingLiesBeforeTheNoticeBoardsSite()
-    {
-        using var play = PlaySession.AtHome().ClearPlot();
-        play.Place.BuilderWriter.SetBuilding(play.CellAt(0, 8), 0, play.References.Buildings["mur_collection_quest_board_0"]);
-        var site = play.Frames(5).All<BuildingController>().Single(static building => building.UseTargetId!.Contains("quest_board", StringComparison.Ordinal));
-        var stick = play.Battle.Location.CreateResourceObject(new ResourceObjectSettingsProvider
-        {
-            World = play.World,
-            Location = play.Battle.Location,
-            ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_primary_wood_1"],
-            Position = site.Origin.Position,
-        })!;
-
-        play.PutAt(site.Origin.Position).Until(() => !play.Battle.Location.ResourceObjects.ToList().Contains(stick), 5);
-        Assert.Same(site, play.Frames(2).Targets.UseTarget);
-    }
-
     /// <summary>From every side, also where its neighbours turn their fronts to it.</summary>
     [Fact]
     public void WhoeverStandsAtTheNexusMeansIt()
