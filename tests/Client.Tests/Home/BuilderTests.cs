@@ -120,21 +120,6 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void TheMenuOpensAtTheCardThatATaskAsksFor()
-    {
-        using var play = OnAPlot();
-        play.Press(Key.B).Pass(1);
-        var panel = play.All<BuildPanelController>()[0];
-        var card = play.All<BuildPanelItemController>().Last(static card => card.Owner.ActiveInTree);
-        var unasked = card.Transform.Position.X;
-
-        play.Press(Key.Escape).Pass(1);
-        panel.FocusItem(card.BuildingDescription.Id);
-        play.Press(Key.B).Pass(0.2);
-        Assert.True(card.Transform.Position.X < unasked - 100, $"{unasked} {card.Transform.Position.X}");
-    }
-
-    [Fact]
     public void ATapMovesTheDraftAndOnlyTheButtonBuilds()
     {
         using var play = OnAPlot();
@@ -370,23 +355,15 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void TheMainKeyTakesTheCardThatWearsItWhichIsTheOneThatIsAskedForAndOtherwiseGoesToTheFirst()
+    public void TheMainKeyGoesToTheFirstCardAndThenBeginsItsDraft()
     {
         using var play = OnAPlot();
-        var builder = play.Builder;
-        play.Press(Key.B).Pass(1).Press(Key.E).Frames(2).Picture("first_card");
+        var (builder, first) = (play.Builder, play.Press(Key.B).Pass(1).All<BuildPanelItemController>()[0].BuildingDescription.Id);
+        play.BattleUi.BuilderUi.FocusItem(0, Fence);
+        play.Press(Key.E).Frames(2).Picture("first_card");
         Assert.Null(builder.GetCurrentBuildingId());
         play.Press(Key.E).Frames(2);
-        Assert.NotNull(builder.GetCurrentBuildingId());
-
-        play.Press(Key.V).Frames(2);
-        play.BattleUi.BuilderUi.FocusItem(0, Workbench);
-        play.Press(Key.E).Frames(2);
-        Assert.Equal(Workbench, builder.GetCurrentBuildingId());
-
-        // After a draft that was put away it goes back to its card, and the row stays there.
-        play.ChooseBuilding(Bench).Press(Key.V).Press(Key.E).Frames(2).Press(Key.E).Frames(2);
-        Assert.Equal(Bench, builder.GetCurrentBuildingId());
+        Assert.Equal(first, builder.GetCurrentBuildingId());
     }
 
     /// <summary>Each new draft begins beside them.</summary>

@@ -392,10 +392,7 @@ public sealed class LaterLessonTests
         Follow(play, "story_t2_shifts", "weaver").Until(() => Hints(play, "build_first"), 5).Pass(0.5).Picture("lesson_build_first");
 
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card_pinned");
-        Assert.Equal(
-            [Loom],
-            play.All<BuildPanelItemController>().Where(static card => card.TutorialUiHighlight.IsHighlighted)
-                .Select(static card => card.BuildingDescription.Id));
+        Assert.Equal([Loom], MarkedCards(play));
     }
 
     [Fact]
@@ -407,8 +404,8 @@ public sealed class LaterLessonTests
         play.Give(play.References.Recipes[Field].Ingredients).Give(play.References.Recipes[Stew].Ingredients);
         Follow(play, "story_t2_lunch", "field").Pass(3).Picture("lesson_field");
         Assert.False(Hints(play, "made_here"));
-        play.Press(Key.B).Frames(3).Press(Key.E).Frames(2);
-        Assert.Equal(Field, play.Builder.GetCurrentBuildingId());
+        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3);
+        Assert.Equal([Field], MarkedCards(play));
     }
 
     [Fact]
@@ -417,11 +414,14 @@ public sealed class LaterLessonTests
         const string Coppice = "mur_construction_idle_wood_1";
         using var play = AtStep("tutorial_t1_murcatch", "woodlot", PlaySession.AtHome(static world => world.SetStoryLevel(5)));
         play.Give(play.References.Recipes[Coppice].Ingredients).Until(() => Hints(play, "open_builder"), 10).Picture("lesson_coppice");
-        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Press(Key.E).Frames(2);
-        Assert.Equal(Coppice, play.Builder.GetCurrentBuildingId());
+        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3);
+        Assert.Equal([Coppice], MarkedCards(play));
     }
 
     private static bool Hints(PlaySession play, string text) => play.Shows(("tutorial_" + text).ToLocalized());
+
+    private static IEnumerable<string> MarkedCards(PlaySession play) =>
+        play.All<BuildPanelItemController>().Where(static card => card.TutorialUiHighlight.IsHighlighted).Select(static card => card.BuildingDescription.Id);
 
     private static PlaySession Follow(PlaySession play, string id, string step)
     {

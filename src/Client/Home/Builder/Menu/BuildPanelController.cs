@@ -33,16 +33,7 @@ public sealed class BuildPanelController : BattleHudPart
     private List<BuildingDescription> _sortedBuildingList = [];
     private BuildPanelItemController? _currentItem;
     private BuildPanelItemController? _markedItem;
-
-    /// <summary>The main key would choose it.</summary>
-    private BuildPanelItemController? _nextItem;
-
-    /// <summary>The last one whose draft was begun since the row was opened.</summary>
-    private BuildPanelItemController? _lastItem;
     private bool _isStale;
-
-    /// <summary>What a lesson or a task asks for, until it is chosen.</summary>
-    private string? _wantedId;
 
     /// <summary>With a translated text.</summary>
     public event Action<string>? OnNotify;
@@ -79,7 +70,6 @@ public sealed class BuildPanelController : BattleHudPart
         if (state == Owner.ActiveSelf)
             return;
         Owner.SetActive(state);
-        _lastItem = null;
         ResetSelection();
         if (!state)
             return;
@@ -93,8 +83,6 @@ public sealed class BuildPanelController : BattleHudPart
         UpdateItems(closesGaps: true);
         // The row always begins at the same place, so that its cards are where they were the last time.
         _scroll.NormalizedPosition = Vector2.Zero;
-        var cards = ActiveItems;
-        Reveal(cards.Find(item => item.BuildingDescription.Id == _wantedId) ?? cards.Find(item => _newBuildings.Contains(item.BuildingDescription)));
     }
 
     public BuildPanelItemController? GetItem(string itemId) => _items.Find(item => item.BuildingDescription.Id == itemId);
@@ -111,20 +99,13 @@ public sealed class BuildPanelController : BattleHudPart
             SetCurrent(items[Math.Clamp(items.FindIndex(item => item == _currentItem) + step, 0, items.Count - 1)]);
     }
 
-    /// <summary>A row that is hidden opens there, so that no card slides away from under the pointer.</summary>
-    public void FocusItem(string itemId)
-    {
-        _wantedId = itemId;
-        Reveal(GetItem(itemId));
-    }
+    public void FocusItem(string itemId) => Reveal(GetItem(itemId));
 
-    /// <summary>Presses the card that wears the main key. Without one, the card of the draft that was put away gets it, or else the first.</summary>
+    /// <summary>Presses the current card. Without one, the first becomes current.</summary>
     public void Choose()
     {
-        if (FindNext() is { } item)
-            OnItemSelected(item);
-        else if (_lastItem is { Owner.ActiveSelf: true })
-            SetCurrent(_lastItem);
+        if (HasSelection)
+            ClickCurrentItem();
         else
             SelectFirstItem();
     }
@@ -185,44 +166,15 @@ public sealed class BuildPanelController : BattleHudPart
         Reveal(item);
     }
 
-    /// <summary>The card that the arrows have come to, or else the one that is asked for, or something new.</summary>
-    private BuildPanelItemController? FindNext()
-    {
-        if (HasSelection)
-            return _currentItem;
-        BuildPanelItemController? firstNew = null;
-        foreach (var item in _items)
-        {
-            if (!item.Owner.ActiveSelf)
-                continue;
-            if (item.BuildingDescription.Id == _wantedId)
-                return item;
-            if (_newBuildings.Contains(item.BuildingDescription))
-                firstNew ??= item;
-        }
-
-        return firstNew;
-    }
-
     /// <summary>A draft's card stays marked while the arrows go on to others.</summary>
     private void UpdateMark()
     {
-        var builder = Battle.BuilderController;
-        var marked = builder.GetCurrentBuildingId() is { } draft ? GetItem(draft) : _currentItem;
-        if (marked != _markedItem)
-        {
-            _markedItem?.SetSelection(false);
-            _markedItem = marked;
-            marked?.SetSelection(true);
-        }
-
-        // With a draft or a building at hand, the main key is for that.
-        var next = Owner.ActiveSelf && builder is { HasDraft: false, HasSelection: false } ? FindNext() : null;
-        if (next == _nextItem)
+        var marked = Battle.BuilderController.GetCurrentBuildingId() is { } draft ? GetItem(draft) : _currentItem;
+        if (marked == _markedItem)
             return;
-        _nextItem?.SetMainKey(false);
-        _nextItem = next;
-        next?.SetMainKey(true);
+        _markedItem?.SetSelection(false);
+        _markedItem = marked;
+        marked?.SetSelection(true);
     }
 
     private void Reveal(BuildPanelItemController? item)
@@ -251,11 +203,8 @@ public sealed class BuildPanelController : BattleHudPart
             OnNotify?.Invoke("build_button_not_enough_materials".ToLocalized());
         }
 
-        if (item.BuildingDescription.Id == _wantedId)
-            _wantedId = null;
-
         // The row stays where it is: the next click goes to what the player sees under the pointer.
-        _currentItem = _lastItem = item;
+        _currentItem = item;
         UpdateMark();
     }
 }

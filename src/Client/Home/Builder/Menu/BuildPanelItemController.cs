@@ -26,7 +26,6 @@ public sealed class BuildPanelItemController : BattleHudPart
     [Authored] private Text _buildingCounter;
     [Authored] private Text _unlockLevel;
     [Authored] private SceneObject _newBadge;
-    [Authored] private SceneObject _mainKey;
 
     [Authored] private BuildPanelItemPriceController[] _priceItems = [];
 
@@ -62,9 +61,6 @@ public sealed class BuildPanelItemController : BattleHudPart
     }
 
     public void SetSelection(bool isSelect) => _animator.SetBool("Chosen", isSelect);
-
-    /// <summary>Shows that the main key would choose this card.</summary>
-    public void SetMainKey(bool isShown) => _mainKey.SetActive(isShown);
 
     public bool IsLocked => !Player.Recipes.CanCraft(Recipe);
 
