@@ -174,14 +174,8 @@ public sealed class BuilderTests
         Assert.DoesNotContain(cards.Values, static card => card.BuildingDescription.BuildRecipe!.RequiredMinBpLevel >= 20);
         Assert.False(play.ChooseBuilding(Healer).Builder.HasDraft);
 
-        // The others stay where they are as long as the builder is open.
-        var next = (Rect)cards[Healer].Transform;
-        var left = next.ScreenArea().Min.X;
         play.Provide(Workbench);
         Assert.False(play.Frames(2).All<BuildPanelItemController>().Exists(static card => card.BuildingDescription.Id == Workbench));
-        Assert.Equal(left, next.ScreenArea().Min.X, 0.5f);
-        play.Picture("cards_gap").Press(Key.Escape).Pass(1).Press(Key.B).Pass(1).Picture("cards_closed");
-        Assert.False(cards[Workbench].Owner.Parent!.ActiveSelf);
     }
 
     /// <summary>Whoever is new sees all cards at once, and learns what each new one is for.</summary>

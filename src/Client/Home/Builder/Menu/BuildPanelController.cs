@@ -21,8 +21,6 @@ public sealed class BuildPanelController : BattleHudPart
     private readonly List<BuildPanelItemController> _items = [];
     private readonly HashSet<BuildingDescription> _newBuildings = [];
 
-    /// <summary>Of one card, in outline.</summary>
-    [Authored] private SceneObject _placePrefab;
     [Authored] private BuildPanelItemController _itemPrefab;
     [Authored] private ScrollView _scroll;
 
@@ -80,7 +78,7 @@ public sealed class BuildPanelController : BattleHudPart
         ListenWhileShown(Hero.Inventories, nameof(IInventories.InventoryChanged), (IInventories _) => MarkStale());
         ListenWhileShown(Hero, nameof(Hero.OnLevelChanged), (int _, int _) => MarkStale());
         ListenWhileShown(Battle.BuilderController, nameof(BuilderController.OnBuildingCanceled), ResetSelection);
-        UpdateItems(closesGaps: true);
+        UpdateItems();
         // The row always begins at the same place, so that its cards are where they were the last time.
         _scroll.NormalizedPosition = Vector2.Zero;
     }
@@ -124,18 +122,17 @@ public sealed class BuildPanelController : BattleHudPart
             return;
         UpdateMark();
         if (_isStale)
-            UpdateItems(closesGaps: false);
+            UpdateItems();
     }
 
     private void MarkStale() => _isStale = true;
 
-    /// <param name="closesGaps">Otherwise the place of a card that goes stays free, so that no other slides to where one is about to click.</param>
-    private void UpdateItems(bool closesGaps)
+    private void UpdateItems()
     {
         (_isStale, ActiveItemsCount) = (false, 0);
         foreach (var building in _sortedBuildingList.Skip(_items.Count))
         {
-            var card = _itemPrefab.Copy(_placePrefab.Copy(_itemsRoot));
+            var card = _itemPrefab.Copy(_itemsRoot);
             card.Init(Manager, Battle, building);
             card.Owner.SetActive(false);
             Listen(card, nameof(card.OnClick), OnItemSelected);
@@ -146,8 +143,6 @@ public sealed class BuildPanelController : BattleHudPart
         {
             var isAvailable = CheckBuildingAvailable(item.BuildingDescription);
             item.Owner.SetActive(isAvailable);
-            var place = item.Owner.Parent!;
-            place.SetActive(isAvailable || (place.ActiveSelf && !closesGaps));
             if (!isAvailable)
                 continue;
             ActiveItemsCount++;
