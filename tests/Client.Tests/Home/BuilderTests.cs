@@ -106,20 +106,6 @@ public sealed class BuilderTests
     }
 
     [Fact]
-    public void WhatHasBeenBuiltIsNotNewAtTheNextLevel()
-    {
-        using var play = PlaySession.AtHome();
-        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(6, new("test", ""));
-        for (var i = 0; i < 10; i++)
-            WindowVisit.CloseAll(play.Pass(0.2));
-        play.ChooseBuilding(Bench).Character.SetLevel(play.Player.Level + 1);
-
-        var marks = play.Game.NewBuildings!;
-        Assert.NotEmpty(marks.NewItems);
-        Assert.False(marks.IsNewItem(Bench));
-    }
-
-    [Fact]
     public void ATapMovesTheDraftAndOnlyTheButtonBuilds()
     {
         using var play = OnAPlot();

@@ -185,9 +185,6 @@ public sealed class BuildPanelController : BattleHudPart
         if (item.IsLocked)
             return;
         Manager.SoundManager.PlayClickSound();
-
-        // What has been built isn't new at the next level, whether a level or a plan had brought it.
-        Manager.NewBuildings?.RemoveNewItemMark(item.BuildingDescription.Id);
         if (CheckBuildingAvailable(item.BuildingDescription))
         {
             Battle.BuilderController.StartBuilding(item.BuildingDescription);
