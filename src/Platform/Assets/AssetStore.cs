@@ -122,11 +122,7 @@ public sealed class AssetStore
     {
         try
         {
-            var recipe = Content.Types.FindRecipe(Address.Parse(text).Path) ?? Content.Types.FindPattern(text, typeof(object));
-            var file = Content.Types.Files
-                .FirstOrDefault(kind => kind.File.Folder.Length > 0 && Content.FindFile(kind.File.Folder, text, kind.File.Extension) is not null);
-            if (Content.FindFile("settings", text, ".xml") is null
-                && Require(recipe?.ResultType ?? file.Read?.Result ?? typeof(SceneObject), text) is Sprite { Texture.Painter.Target: MeshPicture picture })
+            if (Content.FindFile("settings", text, ".xml") is null && Require(text) is Sprite { Texture.Painter.Target: MeshPicture picture })
                 _ = picture.Mesh;
             return null;
         }
@@ -172,6 +168,15 @@ public sealed class AssetStore
     /// Lets the corners of shapes, which few ask for once they are drawn, take less memory, and pictures that were shown larger than usual.
     /// </summary>
     public void Pack() => _loaded.Pack();
+
+    /// <summary>The asset, whatever kind of it the address names. Settings have none of their own.</summary>
+    internal object Require(string address)
+    {
+        var recipe = Content.Types.FindRecipe(Address.Parse(address).Path) ?? Content.Types.FindPattern(address, typeof(object));
+        var file = Content.Types.Files
+            .FirstOrDefault(kind => kind.File.Folder.Length > 0 && Content.FindFile(kind.File.Folder, address, kind.File.Extension) is not null);
+        return Require(recipe?.ResultType ?? file.Read?.Result ?? typeof(SceneObject), address);
+    }
 
     /// <summary>The asset; a <see cref="FormatException"/> says what is wrong with the address.</summary>
     internal object Require(Type type, string address)

@@ -18,8 +18,10 @@ internal sealed class ValueReader(TypeCatalog types)
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (types.FindParser(type) is { } parser)
             return Parse(parser, text, assets);
-        if (type == typeof(string) || type == typeof(object))
+        if (type == typeof(string))
             return text;
+        if (type == typeof(object))
+            return assets.Require(text);
         if (type == typeof(bool))
             return bool.TryParse(text, out var truth) ? truth : throw Bad(text, "true or false");
         if (type == typeof(float))

@@ -1,70 +1,78 @@
 using System.Text.RegularExpressions;
+using Murvel.Platform.Templates;
 using Murvel.Shared.Authoring;
 using Murvel.Shared.Checks;
 using Murvel.Shared.Serialization;
 
 namespace Murvel.Tools.Checks;
 
-/// <summary>Finds where content and code name something. In the design data that is also where a formula makes the name.</summary>
-/// <param name="root">The folder that holds <c>content</c> and <c>src</c>.</param>
-/// <param name="name">An id, a term or an address.</param>
-public sealed class RefFinder(string root, string name)
+/// <summary>
+/// Finds where content and code name something. In the design data that is also where a formula makes the name. It is written as
+/// settings: <c>refs</c> are those of the command.
+/// </summary>
+[Authored]
+public sealed class RefFinder
 {
-    /// <summary>What is searched as it stands, by folder.</summary>
-    private static readonly (string Path, string[] Extensions)[] FileMasks =
-        [("content", [".xml", ".txt", ".md"]), ("content/text", [".json"]), ("src", [".cs", ".xml", ".json"]), ("tests", [".cs", ".xml", ".json"]), ("docs", [".md"])];
-
     /// <summary>Characters of a line that are shown.</summary>
     private const int LongestText = 160;
 
-    private readonly Regex _mention = new($@"(?<![\w/]){Regex.Escape(name)}(?![\w/])");
+    /// <summary>Ids, terms and addresses.</summary>
+    public List<string> Assets { get; set; } = [];
 
-    /// <summary>Each place with what is written there.</summary>
-    public IReadOnlyList<(Place Place, string Text)> Find()
+    /// <summary>Each adds places.</summary>
+    public List<SearchDef> SearchDefs { get; set; } = [];
+
+    /// <summary>Leaves out what a single place names, which is mostly where it is defined.</summary>
+    public bool SkipIfOnce { get; set; }
+
+    public int Threads { get; set; } = 4;
+
+    /// <summary>The places that name each asset, with what is written there.</summary>
+    /// <param name="root">The folder that holds <c>content</c>.</param>
+    /// <exception cref="DirectoryNotFoundException">One that is to be searched is missing.</exception>
+    public ILookup<string, (Place Place, string Text)> Find(string root)
+    {
+        var mentions = Assets.Distinct().Select(static name => (name, new Regex($@"(?<![\w/]){Regex.Escape(name)}(?![\w/])"))).ToList();
+        var found = ReadLines(root).SelectMany(line => Find(mentions, line)).Distinct().ToLookup(static place => place.Name);
+        return found.Where(places => !SkipIfOnce || places.Count() > 1).SelectMany(static places => places)
+            .OrderBy(static place => place.Place.File, StringComparer.Ordinal).ThenBy(static place => place.Place.Line)
+            .ThenBy(static place => place.Text, StringComparer.Ordinal)
+            .ToLookup(static place => place.Name, static place => (place.Place, place.Text));
+    }
+
+    private static IEnumerable<(string Name, Place Place, string Text)> Find(List<(string Name, Regex Mention)> mentions, Line line) =>
+        from wanted in mentions
+        let found = wanted.Mention.Match(line.Text)
+        where found.Success
+        select (wanted.Name, line.Keys is null ? line.Place with { Column = found.Index + 1 } : line.Place, line.ToString());
+
+    private ParallelQuery<Line> ReadLines(string root)
     {
         var content = new AuthoredContent(Path.Combine(root, "content"));
-        var found = new HashSet<(Place Place, string Text)>();
-        Search(content.ReadTables(), content.Origins, "", found);
-        foreach (var (folder, extensions) in FileMasks)
-        {
-            var files = Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories)
-                .Where(file => extensions.Contains(Path.GetExtension(file)) && !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"));
-            found.UnionWith(files.AsParallel().SelectMany(Search));
-        }
-
-        return [.. found.OrderBy(static place => place.Place.File, StringComparer.Ordinal).ThenBy(static place => place.Place.Line)];
+        var values = ReadValues(content.ReadTables(), content.Origins, "").ToList();
+        return SearchDefs.SelectMany(def => def.FindFiles(root)).Distinct().Where(static file => !IsDesign(file)).ToList()
+            .AsParallel().WithDegreeOfParallelism(Threads)
+            .SelectMany(file => File.ReadLines(Path.Combine(root, file)).Select((text, i) => new Line(new Place(file, i + 1), text)))
+            .Concat(values.AsParallel())
+            .Where(line => SearchDefs.Exists(def => def.Takes(line.Place.File, line.Text)));
     }
 
-    private IEnumerable<(Place Place, string Text)> Search(string path)
-    {
-        var (file, line) = (Path.GetRelativePath(root, path).Replace('\\', '/'), 0);
-        foreach (var text in File.ReadLines(path))
-        {
-            line++;
-            if (_mention.Match(text) is { Success: true } mention)
-                yield return (new Place(file, line, mention.Index + 1), text.Trim() is { Length: > LongestText } all ? all[..LongestText] + "…" : text.Trim());
-        }
-    }
+    /// <summary>It is read as values.</summary>
+    private static bool IsDesign(string file) => file.StartsWith($"content/{AuthoredContent.DesignFolder}/") && file.EndsWith(".json");
 
-    /// <param name="path">The keys that lead to the value.</param>
-    private void Search(object? value, Origins origins, string path, HashSet<(Place Place, string Text)> found)
+    /// <summary>The keys and texts of the design data, whose formulas have been worked out.</summary>
+    private static IEnumerable<Line> ReadValues(object? value, Origins origins, string keys) => value switch
     {
-        switch (value)
-        {
-            case RawNode node:
-                foreach (var (key, child) in node)
-                {
-                    Search(key, origins, path, found);
-                    Search(child, origins, $"{path}/{key}", found);
-                }
+        RawNode node => node.SelectMany(pair => ReadValues(pair.Key, origins, keys).Concat(ReadValues(pair.Value, origins, $"{keys}/{pair.Key}".TrimStart('/')))),
+        RawList list => list.SelectMany(child => ReadValues(child, origins, keys)),
+        string text when origins.Of(text) is { } origin => [new Line(origin.Place, text, keys)],
+        _ => [],
+    };
 
-                break;
-            case RawList list:
-                list.ForEach(child => Search(child, origins, path, found));
-                break;
-            case string text when _mention.IsMatch(text) && origins.Of(text) is { } place:
-                found.Add((place.Place, $"{path.TrimStart('/')}: {text}"));
-                break;
-        }
+    /// <param name="Keys">Those that lead to a value of the design data.</param>
+    private sealed record Line(Place Place, string Text, string? Keys = null)
+    {
+        public override string ToString() =>
+            Keys is not null ? $"{Keys}: {Text}" : Text.Trim() is { Length: > LongestText } all ? all[..LongestText] + "…" : Text.Trim();
     }
 }

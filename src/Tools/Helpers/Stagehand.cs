@@ -2,6 +2,7 @@ using System.Collections;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 
 namespace Murvel.Tools.Helpers;
@@ -23,6 +24,9 @@ public sealed class Stagehand : Component
     /// <summary>Effects that fly as if it had struck them from where it stands.</summary>
     public FxSpawner[] Struck { get; set; } = [];
 
+    /// <summary>What its object and those below it are made of changes to this, and back.</summary>
+    public AssetMap? Looks { get; set; }
+
     protected override void OnStart()
     {
         Effects?.Init(null);
@@ -34,6 +38,8 @@ public sealed class Stagehand : Component
             Run(LiftAndDrop(Box));
         if (Struck.Length > 0)
             Run(Strike());
+        if (Looks is not null)
+            Run(ChangeLooks(Looks));
     }
 
     protected override void OnDestroy() => Effects?.Dispose();
@@ -62,6 +68,17 @@ public sealed class Stagehand : Component
             }
 
             yield return Wait.Seconds(1);
+        }
+    }
+
+    private IEnumerator ChangeLooks(AssetMap looks)
+    {
+        var worn = Owner.Down<Renderer>().ConvertAll(static renderer => (Renderer: renderer, renderer.Material));
+        for (var isOther = true; ; isOther = !isOther)
+        {
+            yield return Wait.Seconds(2);
+            foreach (var (renderer, material) in worn)
+                renderer.Material = (isOther ? looks.Get<Material>(material) : null) ?? material;
         }
     }
 
