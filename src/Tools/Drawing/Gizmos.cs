@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Meshes;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
 
 namespace Murvel.Tools.Drawing;
 
@@ -18,7 +19,7 @@ public sealed class Gizmos
 
     public DebugDrawerGl Lines { get; } = new();
 
-    public List<(Vector3 At, string Text, Color Color)> Labels { get; } = [];
+    public List<(Vector3 At, string Text, Color Color, Sprite? Background)> Labels { get; } = [];
 
     public int SolidCount => _solids.Count;
 
@@ -70,7 +71,7 @@ public sealed class Gizmos
     /// <summary>A filled rectangle on the ground.</summary>
     public void Area(Vector3 at, Quaternion rotation, Vector3 size, Color color) => Solid(QuadMesh, Matrix.Place(at, rotation, size), color);
 
-    public void Label(Vector3 at, string text, Color color) => Labels.Add((at, text, color));
+    public void Label(Vector3 at, string text, Color color, Sprite? background = null) => Labels.Add((at, text, color, background));
 
     public void Render(RenderQueue queue)
     {

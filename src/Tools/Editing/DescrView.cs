@@ -31,8 +31,14 @@ public abstract class DescrView : Component
     {
     }
 
+    public void DrawRedirected(Gizmos gizmos)
+    {
+        if (Services.GizmosSettings.Selected == Owner)
+            DrawSelectedSelf(gizmos);
+    }
+
     /// <summary>Draws what can be seen of it while its object, or a primitive below that, is selected.</summary>
-    public virtual void DrawSelectedSelf(Gizmos gizmos)
+    protected virtual void DrawSelectedSelf(Gizmos gizmos)
     {
     }
 

@@ -104,6 +104,34 @@ public sealed class EditorWindowTests : IDisposable
         Assert.True(Eye.Transform.Position.Y > 10);
     }
 
+    [Theory]
+    [InlineData("field")]
+    [InlineData("cave")]
+    public void AllThatTheGeneratorKnowsCanBeShown(string node)
+    {
+        Assert.True(_editor.Open(node, []));
+        UntilShown();
+        var settings = EditorServices.Of(_stage).GizmosSettings;
+        int LinesWith(Action<GizmosSettings> change)
+        {
+            change(settings);
+            _window.Step();
+            return _stage.Scenes.Active.Roots.SelectMany(root => root.Down<GizmosView>()).Single().Drawn.Lines.LineCount;
+        }
+
+        var few = LinesWith(static _ => { });
+        var many = LinesWith(static view =>
+        {
+            foreach (var toggle in typeof(GizmosSettings).GetProperties().Where(static property => property is { CanWrite: true, Name: not nameof(GizmosSettings.GeneratedItems) } && property.PropertyType == typeof(bool)))
+                toggle.SetValue(view, true);
+            (view.TilesMap, view.TilesMapMC) = (1, 1);
+        });
+        if (Pictures is not null)
+            _window.TakeScreenshot(Path.Combine(Pictures, $"editor-{node}.png"));
+        _window.Step();
+        Assert.InRange(many, few + 100, int.MaxValue);
+    }
+
     [Fact]
     public void AnotherNodeIsOpenedFromItsFolder()
     {

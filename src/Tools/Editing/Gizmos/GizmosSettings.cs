@@ -1,7 +1,10 @@
 using System.ComponentModel.DataAnnotations;
+using System.Numerics;
 using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
+using Murvel.Platform.Textures;
+using Murvel.Tools.Drawing;
 
 namespace Murvel.Tools.Editing;
 
@@ -11,10 +14,18 @@ public sealed class GizmosSettings : Component
     private static readonly Color Pink = new(1, 0, 1);
     private static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>Metres above the ground, of the footprints that are spheres.</summary>
+    private SceneObject? _forcedSelected;
+
+    /// <summary>Metres above the ground, of the grids.</summary>
+    public float GridY { get; set; } = -1;
+
+    /// <summary>Of the footprints that are spheres.</summary>
     public float ItemsY { get; set; }
 
-    /// <summary>Of the grids, the border and the regions.</summary>
+    /// <summary>Of the points that the generator has chosen.</summary>
+    public float GenResultItemY { get; set; } = 1;
+
+    /// <summary>Of the border, the regions and the cave.</summary>
     public float GenResultGridY { get; set; } = 0.9f;
 
     public Color EmptySpaceColor { get; set; } = Pink;
@@ -33,9 +44,15 @@ public sealed class GizmosSettings : Component
 
     public bool ObjectsGrid { get; set; }
 
+    /// <summary>The cells of the objects' grid on which nothing stands.</summary>
+    public bool ObjectsGridFreeSpace { get; set; }
+
     public bool BuildingsGrid { get; set; }
 
     public bool LocationBorder { get; set; } = true;
+
+    /// <summary>From which the player leaves for elsewhere.</summary>
+    public bool LocationLeaveBorder { get; set; }
 
     public bool GrasslessZones { get; set; }
 
@@ -78,7 +95,38 @@ public sealed class GizmosSettings : Component
     /// <summary>What layers note for their authors: the lines that they follow and the spots that they try.</summary>
     public bool DebugPointsAndLines { get; set; }
 
+    /// <summary>Each region's biome, and how hard it is.</summary>
+    public bool Voronoi { get; set; }
+
     public bool VoronoiEdges { get; set; }
+
+    /// <summary>The spots for landmarks.</summary>
+    public bool RegionPoints { get; set; }
+
+    public bool RegionSites { get; set; }
+
+    /// <summary>Ways that are kept clear, though no road is built there.</summary>
+    public bool SpecialPaths { get; set; }
+
+    public bool CaveGraph { get; set; }
+
+    /// <summary>How hard each chunk of a cave is, and its part in the way through it.</summary>
+    public bool CaveGraphLabels { get; set; }
+
+    /// <summary>The rock of a cave.</summary>
+    public bool CaveCellAutomate { get; set; }
+
+    /// <summary>Shows a cave's cells with any of these bits.</summary>
+    public int TilesMap { get; set; }
+
+    /// <summary>The same of the squares between the cells.</summary>
+    public int TilesMapMC { get; set; }
+
+    /// <summary>What dark labels stand on.</summary>
+    public Sprite? HandlesLabelBg { get; set; }
+
+    /// <summary>What bright labels stand on.</summary>
+    public Sprite? DarkHandlesLabelBg { get; set; }
 
     public Dictionary<ItemType, Color> Colors { get; } = new()
     {
@@ -93,6 +141,23 @@ public sealed class GizmosSettings : Component
         [ItemType.TerrainMod] = Grey,
         [ItemType.DragBox] = Grey,
     };
+
+    /// <summary>The object that is drawn as selected.</summary>
+    public SceneObject? Selected => _forcedSelected ?? EditorWindow.Of(Stage)?.Editor.Selected;
+
+    /// <summary>Lets another object be drawn as selected, until this is called with null.</summary>
+    /// <exception cref="InvalidOperationException">There is one already.</exception>
+    public void UpdateForcedSelected(SceneObject? selected)
+    {
+        if (_forcedSelected is not null && selected is not null)
+            throw new InvalidOperationException("Another object is drawn as selected.");
+        _forcedSelected = selected;
+    }
+
+    public void DrawGizmosLabel(Gizmos gizmos, Vector3 at, string text, bool hasBackground, Color color) =>
+        gizmos.Label(at, text, color, !hasBackground ? null : IsBright(color) ? DarkHandlesLabelBg : HandlesLabelBg);
+
+    public static bool IsBright(Color color) => color.R + color.G + color.B > 1.5f;
 
     public bool IsDrawItem(BaseGenNodeDescrView node)
     {

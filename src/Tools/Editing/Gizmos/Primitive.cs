@@ -15,5 +15,14 @@ public abstract class Primitive : Component
     public abstract void DrawGizmos(Gizmos gizmos, Color color);
 
     /// <summary>Shows the whole layer.</summary>
-    public void DrawSelectedSelf(Gizmos gizmos) => Owner.Parent?.Get<IGizmosRedirect>()?.DrawSelectedSelf(gizmos);
+    public void DrawSelectedSelf(Gizmos gizmos)
+    {
+        if (Owner.Parent?.Get<IGizmosRedirect>() is not { } layer)
+            return;
+
+        var settings = EditorServices.Of(Stage).GizmosSettings;
+        settings.UpdateForcedSelected(Owner.Parent);
+        layer.DrawRedirected(gizmos);
+        settings.UpdateForcedSelected(null);
+    }
 }

@@ -41,7 +41,7 @@ public sealed class AvatarGenItemDescrView : GenItemDescrView, IGizmosRedirect
     [Range(0, 80)]
     public int StrengthFluctMinOverride { get; set => field = Math.Max(value, 0); }
 
-    public override void DrawSelectedSelf(Gizmos gizmos)
+    protected override void DrawSelectedSelf(Gizmos gizmos)
     {
         if (!Services.GizmosSettings.SpawnPoints)
             return;

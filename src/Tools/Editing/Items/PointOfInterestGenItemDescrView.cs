@@ -15,6 +15,6 @@ public sealed class PointOfInterestGenItemDescrView : GenItemDescrView
     {
         var settings = Services.GizmosSettings;
         if (settings is { Nodes: true, PointOfInterest: true })
-            gizmos.Label(Transform.Position, $"PoI: `{Group}`", settings.GetColor(ItemType.PointOfInterest));
+            settings.DrawGizmosLabel(gizmos, Transform.Position, $"PoI: `{Group}`", hasBackground: true, settings.GetColor(ItemType.PointOfInterest));
     }
 }

@@ -39,7 +39,7 @@ public sealed class AlongLineGenLayerDescrView : GenLayerDescrView, IGizmosRedir
     [EditorCommand]
     public void AddPoint() => Add(Point.After(this));
 
-    public override void DrawSelectedSelf(Gizmos gizmos)
+    protected override void DrawSelectedSelf(Gizmos gizmos)
     {
         var points = ActiveChildren<Point>().Select(static point => point.Transform.Position).ToList();
         for (var i = 1; i < points.Count; i++)

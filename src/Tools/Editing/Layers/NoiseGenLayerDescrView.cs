@@ -54,7 +54,7 @@ public sealed class NoiseGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
     [EditorCommand]
     public void AddExcludeZone() => Add(new Vector4(0, 0, 10, 10), include: false);
 
-    public override void DrawSelectedSelf(Gizmos gizmos)
+    protected override void DrawSelectedSelf(Gizmos gizmos)
     {
         var settings = Services.GizmosSettings;
         foreach (var zone in ActiveChildren<Zone>())

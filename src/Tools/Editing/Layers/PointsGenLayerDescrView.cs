@@ -44,7 +44,7 @@ public sealed class PointsGenLayerDescrView : GenLayerDescrView, IGizmosRedirect
     [EditorCommand]
     public void AddPoint() => Add(Point.After(this));
 
-    public override void DrawSelectedSelf(Gizmos gizmos)
+    protected override void DrawSelectedSelf(Gizmos gizmos)
     {
         if (!Services.GizmosSettings.SpawnPoints)
             return;

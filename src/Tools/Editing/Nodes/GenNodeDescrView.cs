@@ -58,7 +58,7 @@ public sealed partial class GenNodeDescrView : BaseGenNodeDescrView
     }
 
     /// <summary>The cells of its tile pattern.</summary>
-    public override void DrawSelectedSelf(Gizmos gizmos)
+    protected override void DrawSelectedSelf(Gizmos gizmos)
     {
         var at = Transform.Position;
         for (var i = 0; i < TilesMatchWidth * TilesMatchHeight; i++)

@@ -26,10 +26,10 @@ public sealed class TempGenPointDescrView : GenNodeComponentDescrView
             node.Remove("Alignment");
     }
 
-    public override void DrawSelectedSelf(Gizmos gizmos)
+    protected override void DrawSelectedSelf(Gizmos gizmos)
     {
         var settings = Services.GizmosSettings;
         if (settings is { Nodes: true, TmpPointLabels: true })
-            gizmos.Label(Transform.Position, Group, settings.TmpPointColor);
+            settings.DrawGizmosLabel(gizmos, Transform.Position, Group, hasBackground: true, settings.TmpPointColor);
     }
 }

@@ -21,7 +21,7 @@ public sealed class EditorWindow : Component
     [Authored] private ScrollView _tree = null!;
     [Authored] private ScrollView _fields = null!;
     [Authored] private Text _status = null!;
-    [Authored] private Text _label = null!;
+    [Authored] private Image _label = null!;
 
     private readonly ObjectTree _nodes = new();
     private readonly HashSet<string> _openFolders = [];
@@ -74,12 +74,12 @@ public sealed class EditorWindow : Component
         }
     }
 
-    /// <summary>Another text that stands over the scene, and below the panels.</summary>
-    public Text AddLabel()
+    /// <summary>Another background, with a text on it, that stands over the scene and below the panels.</summary>
+    public Image AddLabel()
     {
         var label = _label.Owner.Copy(Owner);
         label.Index = 0;
-        return label.Get<Text>()!;
+        return label.Get<Image>()!;
     }
 
     protected override void OnUpdate()
