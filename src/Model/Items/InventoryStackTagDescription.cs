@@ -7,7 +7,4 @@ namespace Murvel.Model.Items;
 public sealed class InventoryStackTagDescription(string id, RawNode node) : Description(id)
 {
     public string Sprite { get; } = node.GetAddress("sprite");
-
-    /// <summary>The term that names it, for whoever points at such a cell.</summary>
-    public string Name { get; } = node.GetString("name");
 }

@@ -53,17 +53,6 @@ public sealed class LootTests
     }
 
     [Fact]
-    public void AnEmptyCellSaysWhatItIsFor()
-    {
-        using var play = PlaySession.AtHome();
-        var (chest, _, loot) = EmptyChestAndBag(play);
-        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5);
-        var kept = play.All<InventoryCellController>().Find(cell => cell.Inventories == loot && cell.Cell?.Tag == "primary")!;
-        Assert.False(play.Shows("ui_cell_primary".ToLocalized()));
-        Assert.True(play.Hover(kept.Owner).Pass(0.3).Picture("kept cell").Shows("ui_cell_primary".ToLocalized()));
-    }
-
-    [Fact]
     public void WhatIsTakenFromAChestGoesToTheBagAndNowhereElse()
     {
         const string Tonic = "mur_consumable_heal_tonic_1";

@@ -1,5 +1,4 @@
 using Murvel.Client.Core;
-using Murvel.Client.Interface;
 using Murvel.Client.Story;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
@@ -101,10 +100,7 @@ public sealed class InventoryCellController : CellView<IInventoryCell>, ITooltip
         _cellListeners.Add(cell, nameof(IInventoryCell.StackRemoved), OnStackRemoved);
         _cellListeners.Add(cell, nameof(IInventoryCell.BrokenChanged), (IInventoryCell _) => UpdateVisual());
         SetSelected(cell is not null && viewModel.Selected == cell);
-        var tag = TagOf(cell);
-        SetEmptyCellSprite(tag?.Sprite);
-        if (Get<HoverName>() is { } name)
-            name.Term = tag?.Name ?? "";
+        SetEmptyCellSprite(TagOf(cell)?.Sprite);
     }
 
     /// <summary>A stack that it rejects is dimmed, and can be neither selected nor dragged.</summary>
