@@ -174,9 +174,6 @@ public sealed class LootTests
 
         play.DoubleClick(play.Find("repairButton"));
         Assert.Equal((1, had - price), (play.Bag.StackAmount(axe.Id), play.Bag.StackAmount(Scrap)));
-
-        play.Press(Key.T).Pass(0.5);
-        Assert.Contains(axe.InstanceId, play.Character.Equip.GetAllStacks().OfType<DurabilityInventoryStack>().Select(static worn => worn.InstanceId));
     }
 
     [Fact]

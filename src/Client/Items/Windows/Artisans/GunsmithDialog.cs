@@ -91,12 +91,8 @@ public sealed class GunsmithDialog : ArtisanDialog<GunsmithDialogContext>
 
         if (!Model.IsResultRepaired())
             Repair();
-        else if (Own.GetFreeCell(item) is { } free)
-        {
+        else if (Own.GetFreeCell(item) is not null)
             Model.TakeResult(Own);
-            // Most put it on again at once.
-            _manager.UiManager.InventoryViewModel.SetSelected(free);
-        }
         else
             _manager.UiManager.NotifyManager.ShowBad("ui_notify_inventory_is_full".ToLocalized(), _readyImage.Transform.Position);
         UpdateCellsInfo();
