@@ -80,6 +80,18 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void OfTwoRingsTheWeakerMakesRoomForAThird()
+    {
+        const string Noon = "mur_ring_season_2", LeafFall = "mur_ring_season_3", Frost = "mur_ring_season_4";
+        using var play = With((Noon, 1), (LeafFall, 1), (Frost, 1)).OpenBackpack();
+        foreach (string ring in new[] { LeafFall, Noon, Frost })
+            play.DoubleClick(play.CellWith(ring)).Pass(0.5);
+
+        play.Picture("rings");
+        Assert.Equal((0, 1, 1), (play.Character.Equip.StackAmount(Noon), play.Character.Equip.StackAmount(LeafFall), play.Character.Equip.StackAmount(Frost)));
+    }
+
+    [Fact]
     public void ABetterBackpackIsPreviewedBesideTheCells()
     {
         const string Worn = "mur_backpack_2_common";
