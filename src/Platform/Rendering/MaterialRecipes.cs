@@ -45,12 +45,11 @@ public static class MaterialRecipes
 
     /// <summary>Trees and bushes, which move in the wind.</summary>
     /// <param name="sway">Metres of movement for a metre of height.</param>
-    /// <param name="opening">How wide they open around a player behind them, as a share of what treetops do.</param>
     [Recipe("mat/foliage")]
-    public static Material Foliage(Color? color = null, float sway = 0.02f, float opening = 1)
+    public static Material Foliage(Color? color = null, float sway = 0.02f)
     {
         var material = Lit(color);
-        material.Set("_SeeThrough", opening);
+        material.SetKeyword("_SeeThrough", true);
         material.Set("_Sway", sway);
         material.Set("_Rim", 0.03f);
         return material;
