@@ -142,7 +142,7 @@ public sealed class PetConsoleDialog : PetVaultDialog
     private void Swap(PetModel coming, PetModel leaving)
     {
         if (coming.InPocket || Pets.PetPocket.CanTakeSlot(coming, leaving) || !IsRefused(coming))
-            _pocket.ReplaceInSlotPocket(coming, leaving, isChosen: true);
+            _pocket.ReplaceInSlotPocket(coming, leaving);
     }
 
     /// <summary>What the use button refuses can't be done by a drag either; the player is told why.</summary>

@@ -22,8 +22,7 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
 
     public void RemoveFromSlot(PetModel pet) => Change(pet, () => Pocket.TryRemoveFromPocket(pet));
 
-    /// <param name="isChosen">The player has picked the slot; otherwise they are told how to.</param>
-    public void ReplaceInSlotPocket(PetModel pet, PetModel? pocketPetInSlot, bool isChosen)
+    public void ReplaceInSlotPocket(PetModel pet, PetModel? pocketPetInSlot)
     {
         if (pocketPetInSlot is not { } leaving)
             return;
@@ -31,7 +30,7 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         if (pet.InPocket)
             Pocket.Replace(pet, leaving);
         else if (Pocket.CanTakeSlot(pet, leaving))
-            Ask("mur_ui_console_replace_title", GetQuestion(pet, leaving), pet, leaving, () => Pocket.TryTakeSlot(pet, leaving), !isChosen);
+            Ask("mur_ui_console_replace_title", GetQuestion(pet, leaving), pet, leaving, () => Pocket.TryTakeSlot(pet, leaving));
     }
 
     private static string GetQuestion(PetModel pet, PetModel leaving) =>
@@ -40,15 +39,9 @@ public sealed class PetConsolePocketPetsHelper(GameManager manager, PetListWidge
         : "mur_ui_console_replace_to_petvault_worker";
 
     /// <param name="textTerm">Names the one who comes, and the one who goes.</param>
-    private void Ask(string titleTerm, string textTerm, PetModel pet, PetModel? leaving, Action change, bool offerOthers = false)
-    {
-        var text = textTerm.ToLocalized(pet.Name, leaving?.Name ?? "");
-        // Two of one species don't fit in the pocket, so there is no choice between them and others.
-        if (offerOthers && leaving?.ProtoPetDescription != pet.ProtoPetDescription)
-            text += "\n" + "mur_ui_console_replace_another".ToLocalized(pet.Name);
+    private void Ask(string titleTerm, string textTerm, PetModel pet, PetModel? leaving, Action change) =>
         manager.DialogsManager.Get<ShowMessageNotifyDialog>()?.ShowLocalizedConfirmCancel(
-            titleTerm.ToLocalized(), text, () => Change(pet, change));
-    }
+            titleTerm.ToLocalized(), textTerm.ToLocalized(pet.Name, leaving?.Name ?? ""), () => Change(pet, change));
 
     private void Change(PetModel pet, Action change)
     {

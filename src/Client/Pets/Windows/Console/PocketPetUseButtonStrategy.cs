@@ -32,8 +32,7 @@ public sealed class PocketPetUseButtonStrategy(World world, PetConsolePocketPets
         _ => new(pet.InPocket ? Remove : Add, BlockedReason: ReasonOf("ui_console_work_unavailable_tooltip_description")),
     };
 
-    private PocketPetUseState Replacing(PetModel pet) =>
-        new(Add, () => helper.ReplaceInSlotPocket(pet, Pocket.GetLeaving(pet), isChosen: false));
+    private PocketPetUseState Replacing(PetModel pet) => new(Add, () => helper.ReplaceInSlotPocket(pet, Pocket.GetLeaving(pet)));
 }
 
 /// <param name="Term">Of the button's label.</param>
