@@ -154,12 +154,15 @@ public sealed class PetWindowTests
     public void KeysChooseTheMurvelThatTheyMoveTo()
     {
         using var play = PlaySession.InMidGame();
+        var pets = play.Player.Pets.Pets.AllPetsList;
+        pets.ForEach(static pet => pet.SetIsNew(true));
         var window = play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5).Window<PetConsoleDialog>();
         Assert.Null(window.SelectedPet);
         play.Press(Key.D).Frames(2);
         var second = window.SelectedPet;
         play.Press(Key.A).Frames(2).Picture("pet_chosen_by_key");
         Assert.True(second is not null && window.SelectedPet is { } first && first != second);
+        Assert.All(pets, static pet => Assert.True(pet.IsNew));
     }
 
     [Fact]

@@ -16,11 +16,11 @@ public sealed class ClickPetListWidgetComponent(Action<PetModel>? onClicked) : P
             onClicked?.Invoke(pet);
     }
 
-    /// <summary>Keys have moved onto the cell. In a list that has one selected pet, that is as good as a press.</summary>
+    /// <summary>Keys have moved onto the cell. In a list that has one selected pet, that selects it, but it isn't looked at yet.</summary>
     public void Reach(IPetCell cell)
     {
-        if (Widget.SelectsOne)
-            Broadcast(component => component.OnClick(cell));
+        if (Widget.SelectsOne && cell.Model is { } pet)
+            Widget.ForceSelect(pet);
     }
 
     public void PointerUp(IPetCell cell, double clickTime) => Broadcast(component => component.OnPointerUp(cell, clickTime));
