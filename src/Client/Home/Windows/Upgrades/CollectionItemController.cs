@@ -21,7 +21,6 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
     [Authored] private Image _itemIcon;
     [Authored] private Text _name;
     [Authored] private Text _count;
-    [Authored] private Text _stock;
     [Authored] private ProgressBar _bar;
     [Authored] private SceneObject _bgHighlight;
     [Authored] private SceneObject _bgEnough;
@@ -59,14 +58,6 @@ public sealed class CollectionItemController : ControllerBase, ISelectableUiElem
     }
 
     public void Hide() => EndListeningWhileShown();
-
-    /// <summary>Tells how many more the player has.</summary>
-    public void ShowStock(StorageInventories storage)
-    {
-        var stock = _item is null ? 0 : storage.StackAmount(_item.Id);
-        _stock.SetLocalizedText(_amount >= _maxCount ? "" : "ui_collection_in_stock".ToLocalized(stock));
-        _stock.Color = _amount + stock >= _maxCount ? ItemColors.Better : ItemColors.Worse;
-    }
 
     public void OnDrop(PointerEvent pointer)
     {

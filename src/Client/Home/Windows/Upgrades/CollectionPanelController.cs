@@ -146,8 +146,6 @@ public sealed class CollectionPanelController : ControllerBase
         _putAllButton.Owner.SetActive(_collection is not null && CanUse);
         if (_collection is not { } collection)
             return;
-        foreach (var slot in _items)
-            slot.ShowStock(Storage);
 
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
