@@ -21,9 +21,6 @@ public sealed class GachaOpenDialog : ModalDialogController
     /// <summary>The id of the pack view for eggs.</summary>
     public const string EggPackId = "egg";
 
-    /// <summary>As many as fit into a line.</summary>
-    private const int NamedRewards = 5;
-
     [Authored] private SceneObject _chestRoot;
     [Authored] private GachaPackView _defaultPack;
     [Authored] private List<GachaPackEntry> _packs = [];
@@ -224,14 +221,7 @@ public sealed class GachaOpenDialog : ModalDialogController
         _rewardsShown = true;
         HideStrip();
         _pack.Open(_rewards, _spinTarget, atOnce);
-        _completeDescription.SetLocalizedText(_pack.TakeDescriptionTerm.ToLocalized(ListNames()));
-    }
-
-    /// <summary>A picture alone doesn't tell what to look for afterwards.</summary>
-    private string ListNames()
-    {
-        var names = _rewards.Select(reward => reward.GetName(_manager.RunningWorld)).Where(static name => name.Length > 0).Distinct().ToList();
-        return string.Join(", ", names.Take(NamedRewards)) + (names.Count > NamedRewards ? "…" : "");
+        _completeDescription.SetTerm(_pack.TakeDescriptionTerm);
     }
 
     private void HideStrip()

@@ -1,4 +1,3 @@
-using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
@@ -80,13 +79,6 @@ public sealed record GachaOpenRewardItem
         var icon = (Skin ?? dnaOf?.PetSkin)?.GetIcon(isShiny) ?? LootboxItem?.GetIcon() ?? Stack?.Sprite ?? Icon;
         cell.Show(icon, GetRarity(level), Count, () => GetTooltipModel(world));
         cell.SetMarks(isUnknown: PetPreset is not null && !Explored, dnaOf?.PetSkin.Ranks.DnaIcon);
-    }
-
-    /// <summary>Translated; empty for what has none, such as money.</summary>
-    public string GetName(World world)
-    {
-        var name = (GetTooltipModel(world) as TooltipModel)?.Caption ?? "";
-        return LootboxItem is { Recipe: not null } ? "ui_gacha_plan".ToLocalized(name) : name;
     }
 
     private ITooltipModel? GetTooltipModel(World world) => this switch
