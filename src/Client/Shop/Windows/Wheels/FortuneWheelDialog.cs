@@ -35,11 +35,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private Transform _wheel;
     [Authored] private FortuneWheelItem _itemTemplate;
     [Authored] private Text _speechBubbleLabel;
-
-    /// <summary>What the last turns have brought.</summary>
-    [Authored] private SceneObject _prizes;
-    [Authored] private SceneObject _prizesRoot;
-    [Authored] private TooltipItemCell _prizeTemplate;
     [Authored] private Text _spinCostLabel;
     [Authored] private Image _spinCostIcon;
     [Authored] private Button? _skipButton;
@@ -61,7 +56,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
     [Authored] private float _specialAnimationOffset = 13;
 
     private InstantiableUiList<FortuneWheelItem> _items = null!;
-    private InstantiableUiList<TooltipItemCell> _won = null!;
     private Routine? _spin;
     private bool _isInterrupted;
 
@@ -90,7 +84,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
     protected override void OnInit()
     {
         _items = new(_itemTemplate, _wheel.Owner, _manager);
-        _won = new(_prizeTemplate, _prizesRoot, _manager);
         Listen(_spinButton, nameof(Button.Clicked), OnSpinButtonClicked);
         Listen(_closeButton, nameof(Button.Clicked), _manager.DialogsManager.CloseAllDialogs);
         Listen(_skipButton, nameof(Button.Clicked), () => { _isInterrupted = true; });
@@ -111,7 +104,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
         // It can be pressed all the same, and says why.
         _spinButton.Get<CanvasGroup>()!.Alpha = model.Mode == FortuneWheelMode.Donut || model.CanSpinForTokens() ? 1 : UnpaidAlpha;
         _speechBubbleLabel.SetTerm(model.GetIdleTip());
-        ShowPrizes([]);
         ShowButtons(isIdle: true);
     }
 
@@ -169,7 +161,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
                 _counterLabel.SetLocalizedText("ui_slash_counter".ToLocalized(index + 1, sectors.Count));
             yield return TurnTo(sector, sectors.Count > 1 ? _multiTotalLengthInSec : _totalLengthInSec);
             _items[sector].AnimateAppear();
-            ShowPrizes(_isInterrupted ? sectors : sectors.Take(index + 1));
             if (_isInterrupted)
             {
                 _counterLabel.SetLocalizedText(sectors.Count > 1 ? "ui_slash_counter".ToLocalized(sectors.Count, sectors.Count) : "");
@@ -183,13 +174,6 @@ public abstract class FortuneWheelDialog : DialogPanelController
         _skipButton?.Owner.SetActive(false);
         _speechBubbleLabel.SetTerm(Model!.GetWinTip());
         _manager.SoundManager.PlaySound(UiSounds.RouletteWon);
-    }
-
-    private void ShowPrizes(IEnumerable<int> sectors)
-    {
-        var prizes = sectors.Select(sector => _items[sector].Prize).OfType<SingleRewardInfo>().ToList();
-        _prizes.SetActive(prizes.Count > 0);
-        _won.Fill(prizes, static (cell, prize) => cell.Show(prize));
     }
 
     private (float Offset, Curve Curve) ChooseStop(int sector)
