@@ -10,7 +10,7 @@ using Murvel.Shared.Factories;
 
 namespace Murvel.Client.Characters;
 
-/// <summary>The player's look and name. It edits a copy; the first two applications are free, later ones cost what the design data ask.</summary>
+/// <summary>The player's look and name. It edits a copy; the first two applications are free, later ones cost gold.</summary>
 [TypeKey<DialogController>(CustomizationDialog.Id)]
 public sealed class CustomizationDialog : DialogPanelController
 {
