@@ -4,7 +4,13 @@ namespace Murvel.Model.Tests.Characters;
 
 public class PlayerLevelTests
 {
-    private readonly TestWorld _test = new("""{ "player_levels": { "${level}": { "$for": { "level": "2..4" }, "required_exp": 100 } } }""");
+    private readonly TestWorld _test = new("""
+        {
+          "player_levels": { "${level}": { "$for": { "level": "2..4" }, "required_exp": 100 } },
+          "vips": { "global": { "experience_modifier": { "value": 0.25 } } },
+        }
+        """);
+
     private readonly List<string> _events = [];
 
     public PlayerLevelTests()

@@ -25,7 +25,7 @@ public class VipTests
         var changes = 0;
         Vips.Global.OnActiveChanged += () => changes++;
         _test.Advance(4);
-        Assert.Equal((true, 0.25, 0), (Vips.Global.IsActive, Vips.Bonuses.GetExperienceModifier(), changes));
+        Assert.Equal((true, 0.1, 0), (Vips.Global.IsActive, Vips.Bonuses.GetExperienceModifier(), changes));
         _test.Advance(3);
         Assert.Equal((false, 0, 1), (Vips.Global.IsActive, Vips.Bonuses.GetExperienceModifier(), changes));
     }
