@@ -118,6 +118,20 @@ public sealed class ShopTests
         Assert.Equal(isListed, test.Shop.IsPackActive("x"));
     }
 
+    [Fact]
+    public void FreeDaysAreOfferedOnceATicketHasRunOut()
+    {
+        var test = new TestWorld();
+        test.SetStoryLevel(12);
+        test.SetVip(10);
+        test.Shop.PopulatePacks();
+        Assert.Null(test.Shop.GetVipPack(skipFree: false));
+
+        test.Advance(11, step: 1);
+        test.Shop.PopulatePacks();
+        Assert.Equal("pack_vip_first", test.Shop.GetVipPack(skipFree: false)?.Description.Id);
+    }
+
     /// <summary>A gift says so by its kind of payment.</summary>
     [Fact]
     public void NothingIsSoldForNothing()

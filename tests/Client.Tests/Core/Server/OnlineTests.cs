@@ -160,7 +160,7 @@ public sealed class OnlineTests : IAsyncLifetime
         LoseNextReply("apply_free_vip");
         Assert.True(Await(done => Game.VipsManager.RequestApplyFreeVip(() => done(true), () => done(false))));
         _run.Until(() => Gold == 10);
-        Assert.Equal((2, _time.GetUtcNow().AddDays(1).ToUnixTimeSeconds()), (Sent("apply_free_vip"), Player.Vips.Global.Time!.EndTs));
+        Assert.Equal((2, _time.GetUtcNow().AddDays(3).ToUnixTimeSeconds()), (Sent("apply_free_vip"), Player.Vips.Global.Time!.EndTs));
 
         var levels = Game.World!.BattlepassSystem.BattlepassStory.BattlepassModel.Levels;
         var rewards =
