@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Pets;
 using Murvel.Client.Shop;
 using Murvel.Model.Items;
+using Murvel.Model.Shop;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 using Murvel.Shared.Serialization;
@@ -98,6 +99,32 @@ public sealed class ShopOfferTests
 
         play.OpenPack(play.Pack("pack_vip")).Click(Price(play.Window<ShopV2VipPackDialog>())).Until(() => play.Player.Vips.Global.IsActive);
         Assert.Equal(10, play.GoldOnServer);
+    }
+
+    /// <summary>Whoever plays each day in the last chapter meets both sides of its calendar.</summary>
+    [Fact]
+    public void FreeDaysOfFirstClassComeOnceAndThenWeekly()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(62));
+        Assert.Equal("pack_vip_first", TakeFreeDays());
+        Assert.Equal("pack_vip_weekly", TakeFreeDays());
+        Assert.Null(FindFreeDays());
+        Assert.NotNull(FindFreeDays(daysLater: 4));
+
+        string TakeFreeDays()
+        {
+            var pack = FindFreeDays()!;
+            play.OpenPack(pack).Pass(0.4).Picture(pack.Description.Id).Click(Price(play.Window<ShopV2VipPackDialog>()));
+            play.Until(() => play.Player.Vips.Global.IsActive).Pass(0.5).Game.DialogsManager.CloseAllDialogs();
+            play.Skip(3 * 86400 + 60).Until(() => !play.Player.Vips.Global.IsActive);
+            return pack.Description.Id;
+        }
+
+        ShopV2PackModel? FindFreeDays(int daysLater = 0)
+        {
+            play.Skip(daysLater * 86400).Pass(0.5).Shop.PopulatePacks();
+            return play.Shop.GetVipPack(skipFree: false) is { Description.Payment.IsFreeOrAds: true } pack ? pack : null;
+        }
     }
 
     [Fact]
