@@ -12,6 +12,9 @@ public sealed class LocationXrayObject : ControllerBase
 
     [Authored] private MeshRenderer _renderer;
 
+    /// <summary>Of the opening, as a share of that in leaves.</summary>
+    [Authored] private float _width = 1;
+
     [NotAuthored] public bool XrayActive { get; private set; }
 
     /// <summary>Nothing changes while no camera sees it.</summary>
@@ -21,6 +24,6 @@ public sealed class LocationXrayObject : ControllerBase
             return;
 
         XrayActive = !XrayActive;
-        _renderer.OwnMaterial().SetKeyword(SeeThrough, XrayActive);
+        _renderer.OwnMaterial().Set(SeeThrough, XrayActive ? _width : 0);
     }
 }
