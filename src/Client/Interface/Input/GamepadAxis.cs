@@ -25,12 +25,10 @@ public sealed class GamepadAxis(AxisName name)
     /// <summary>At most 1 long.</summary>
     public Vector2 GetVector2() => _value;
 
-    /// <param name="readsKeys">Off while the player types: only the arrows that lead out of the field count then.</param>
+    /// <param name="readsKeys">Off while the player types.</param>
     internal void Update(InputState input, KeyboardActions keys, bool readsKeys)
     {
-        var value = keys.Read(name, input);
-        if (!readsKeys)
-            value = name == AxisName.Dpad ? value with { X = 0 } : Vector2.Zero;
+        var value = readsKeys ? keys.Read(name, input) : Vector2.Zero;
         for (var i = 0; i < input.Gamepads.Count && value == Vector2.Zero; i++)
             value = Read(input.Gamepads[i]);
         Set(value.LengthSquared() > 1 ? Vector2.Normalize(value) : value);

@@ -156,6 +156,8 @@ public class InputField : Selectable, IDragHandler, ISubmitHandler
             Cancel();
         else if (input.Pressed(Key.Enter) || input.Pressed(Key.NumPadEnter))
             Enter();
+        else if (input.Pressed(Key.Up) || input.Pressed(Key.Down))
+            OnDeselect(); // Keeps what was written, and the arrows are free to lead on.
         else if (_editor.Handle(input))
             Show();
     }

@@ -214,8 +214,9 @@ public sealed class KeyTests : IDisposable
         var window = _game.Get<SpeechDialogController>();
         window.Show();
 
-        Tap(Key.E);
-        Assert.Equal(0, pressed);
+        foreach (var key in (Key[])[Key.E, Key.G, Key.K])
+            Tap(key);
+        Assert.Equal((0, true), (pressed, _game.Stage.Ui.IsTyping));
 
         Tap(Key.Down);
         Tap(Key.E);
