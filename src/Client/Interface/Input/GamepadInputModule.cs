@@ -25,9 +25,6 @@ public sealed class GamepadInputModule : ControllerBase
     /// <summary>The back key that is held was meant for a window.</summary>
     private bool _isBackForWindow;
 
-    /// <summary>The window in which the main key was pressed in this frame.</summary>
-    private SceneObject? _mainKeyContext;
-
     private SceneObject? Context => _gamepad?.GamepadNavigation.ContextRoot;
 
     private SceneObject? Selected => Stage.Ui.Selected is { } selected && IsUsable(selected) ? selected : null;
@@ -40,7 +37,6 @@ public sealed class GamepadInputModule : ControllerBase
         Listen(gamepad.GamepadNavigation, nameof(GamepadNavigation.OnContextChanged), OnContextChanged);
         Listen(gamepad, nameof(gamepad.OnGamepadChanged), () => { _wantsSelection = true; });
         gamepad.GetButton(ButtonName.South).OnPress += OnPressAccept;
-        gamepad.GetButton(ButtonName.West).OnPress += (ref bool _) => _mainKeyContext = Context;
         gamepad.GetButton(ButtonName.North).OnPress += OnPressTooltip;
         gamepad.GetButton(ButtonName.North).OnRelease += OnReleaseTooltip;
         gamepad.GetButton(ButtonName.East).OnPress += (ref bool _) => _isBackForWindow = _manager.DialogsManager.HasDialogs;
@@ -51,7 +47,6 @@ public sealed class GamepadInputModule : ControllerBase
 
     protected override void OnLateUpdate()
     {
-        PressByMainKey();
         var isInUse = _gamepad is { IsGamepadConnected: true } && Context is not null;
         if (isInUse && _wantsSelection && Selected is null)
         {
@@ -143,21 +138,6 @@ public sealed class GamepadInputModule : ControllerBase
     {
         if (Selected is { } selected)
             handled = Stage.Ui.Submit(selected);
-    }
-
-    /// <summary>
-    /// In a fullscreen window without a main button the main key presses what is selected, unless that has a key of its own. Pop-ups
-    /// ask before something is lost or spent, so there only the keys that are shown do anything. Where the caps of other keys hop, it
-    /// does nothing else.
-    /// </summary>
-    private void PressByMainKey()
-    {
-        var context = _mainKeyContext;
-        _mainKeyContext = null;
-        if (context is not null && context == Context && _gamepad?.GetButton(ButtonName.West).WasHandled == false
-            && _manager.DialogsManager.GetTopmostDialog() is DialogPanelController window && window.Owner.IsWithin(context)
-            && context.Down<KeyReminder>().Count == 0 && Selected is { } selected && selected.Down<GamepadButtonHotkey>().Count == 0)
-            Stage.Ui.Submit(selected);
     }
 
     private void OnPressTooltip(ref bool handled)

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Model.Places;
-using Murvel.Platform.Objects;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -25,8 +24,6 @@ public sealed class NavigationMapDialog : DialogPanelController
     [Authored] private Button _closeButton;
     [Authored] private Button _returnButton;
     [Authored] private Button _homeButton;
-    /// <summary>Once a place is selected, the main key teleports there.</summary>
-    [Authored] private SceneObject _selectHint;
     [Authored] private Text _title;
     [Authored] private CurrencyController _currencyController;
 
@@ -131,7 +128,6 @@ public sealed class NavigationMapDialog : DialogPanelController
     {
         _markers.UpdateSelection();
         _locationPopup.UpdateVisibility();
-        _selectHint.SetActive(Map.SelectedLocation is null);
         if (Map.SelectedLocation is { } location)
         {
             _locationPopup.Icon.SetLocation(

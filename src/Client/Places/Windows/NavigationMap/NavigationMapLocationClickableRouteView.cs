@@ -17,6 +17,9 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
     [Authored] private Image _icon;
     [Authored] private SceneObject _selector;
 
+    /// <summary>Has the key that chooses a place.</summary>
+    [Authored] private SceneObject _chooser;
+
     private NavigationMapModel _map = null!;
 
     [NotAuthored] public NavigationMapRouteDescription RouteDescription { get; private set; } = null!;
@@ -41,6 +44,7 @@ public sealed class NavigationMapLocationClickableRouteView : ControllerBase
     public void ShowSelection(bool show)
     {
         _selector.SetActive(show);
+        _chooser.SetActive(_map.SelectedLocation is null);
         if (!show)
             return;
         Owner.Index = Owner.Parent!.Children.Count;
