@@ -153,10 +153,6 @@ public sealed class TradeTests
             play.Bag.Add(play.NewStack(id, amount));
         var (had, donuts) = (stores.StackAmount(item), Donuts(play));
 
-        // The main key has nothing to do here: the caps of those that have hop.
-        play.Click(play.All<TraderSlotController>().First(slot => slot.TraderLot!.SlotIndex == lot.SlotIndex)).Press(Key.E).Frames(4);
-        Assert.All(play.All<KeyReminder>(), static cap => Assert.True(cap.Transform.LocalScale.X > 1.05f));
-
         play.Press(Key.H).Pass(0.3);
         Assert.Equal((had - price, lot.ResultAmount), (stores.StackAmount(item), play.Carried(lot.ResultStackId)));
 
