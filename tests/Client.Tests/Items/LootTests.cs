@@ -48,7 +48,7 @@ public sealed class LootTests
         Assert.Equal((5, 1, 0), (loot.StackAmount(Wood), loot.StackAmount(Sword), bag.OccupiedCellsCount()));
         play.Press(Key.E).Pass(0.3);
         Assert.Equal((5, 1, 0), (bag.StackAmount(Wood), bag.StackAmount(Sword), loot.OccupiedCellsCount()));
-        play.Click(play.CellWith(Sword)).Press(Key.T).Pass(0.3);
+        play.Click(play.CellWith(Sword)).Press(Key.U).Pass(0.3);
         Assert.Equal((0, 1), (bag.StackAmount(Sword), play.Character.Equip.StackAmount(Sword)));
     }
 

@@ -19,16 +19,10 @@ public sealed class GamepadButtonHotkey : ControllerBase
 
     public ButtonName ButtonName { get; set; }
 
-    /// <summary>On the keyboard only the button's second key presses the control: the first keeps the meaning that it has in the HUD.</summary>
-    public bool Alternative { get; set; }
-
     /// <summary>A key that is held while a window opens and closes over the control presses it anew: unlike a finger, it needn't let go.</summary>
     public bool HoldsOn { get; set; }
 
     private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
-
-    private bool IsOtherKey =>
-        Alternative && GamepadManager.Instance!.Keys.KeysOf(ButtonName) is [var first, _, ..] && Button.LastKey == first;
 
     protected override void OnEnable()
     {
@@ -47,7 +41,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
 
     private void OnPress(ref bool handled)
     {
-        if (handled || IsOtherKey || FindTarget() is not { } target || !IsUsable(target))
+        if (handled || FindTarget() is not { } target || !IsUsable(target))
             return;
         handled = true;
         Press(target);
@@ -55,7 +49,7 @@ public sealed class GamepadButtonHotkey : ControllerBase
 
     private void OnPressUnused(ref bool handled)
     {
-        if (handled || IsOtherKey || FindTarget()?.Get<BlockedReason>() is not { Reason: not null } blocked)
+        if (handled || FindTarget()?.Get<BlockedReason>() is not { Reason: not null } blocked)
             return;
         handled = true;
         blocked.OnSubmit();

@@ -56,7 +56,7 @@ public sealed class KeyboardActions
         (null, "", [Key.Y]),
         (PadButton.LeftStick, "+LS", [Key.Slash]),
         (PadButton.Start, "Start", [Key.Minus]),
-        (PadButton.Select, "Back", [Key.T]),
+        (PadButton.Select, "Back", [Key.U]),
         (null, "", [Key.H]),
         (null, "", [Key.W]),
         (null, "", [Key.S]),
