@@ -15,14 +15,8 @@ public sealed class GamepadButtonHotkey : ControllerBase
     private readonly PointerEvent _pointer = new();
     private GamepadNavigation? _navigation;
     private SceneObject? _pressed;
-    private bool _isCutShort;
 
     public ButtonName ButtonName { get; set; }
-
-    /// <summary>A key that is held while a window opens and closes over the control presses it anew: unlike a finger, it needn't let go.</summary>
-    public bool HoldsOn { get; set; }
-
-    private GamepadButton Button => GamepadManager.Instance!.GetButton(ButtonName);
 
     protected override void OnEnable()
     {
@@ -33,11 +27,10 @@ public sealed class GamepadButtonHotkey : ControllerBase
         ListenWhileShown(button, nameof(button.OnPress), (OnPressGamepadButton)OnPress);
         ListenWhileShown(button, nameof(button.OnPressUnused), (OnPressGamepadButton)OnPressUnused);
         ListenWhileShown(button, nameof(button.OnRelease), Release);
-        ListenWhileShown(_navigation, nameof(_navigation.OnContextChanged), OnContextChanged);
-        OnContextChanged();
+        ListenWhileShown(_navigation, nameof(_navigation.OnContextChanged), ReleaseIfCovered);
     }
 
-    protected override void OnDisable() => CutShort();
+    protected override void OnDisable() => Release();
 
     private void OnPress(ref bool handled)
     {
@@ -85,25 +78,10 @@ public sealed class GamepadButtonHotkey : ControllerBase
         return true;
     }
 
-    private void OnContextChanged()
+    private void ReleaseIfCovered()
     {
-        if (_pressed is not null)
-        {
-            if (_navigation?.CheckContext(_pressed) == false)
-                CutShort();
-        }
-        else if (_isCutShort && FindTarget() is { } target)
-        {
-            _isCutShort = false;
-            if (Button.IsHeld && IsUsable(target))
-                Press(target);
-        }
-    }
-
-    private void CutShort()
-    {
-        _isCutShort |= HoldsOn && _pressed is not null && Button.IsHeld;
-        Release();
+        if (_pressed is not null && _navigation?.CheckContext(_pressed) == false)
+            Release();
     }
 
     // Not through the interface's events: those no longer reach a control that was hidden meanwhile.

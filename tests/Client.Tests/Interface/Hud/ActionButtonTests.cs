@@ -50,7 +50,7 @@ public class ActionButtonTests
     [Theory]
     [InlineData(Key.Tab)]
     [InlineData(Key.M)]
-    public void AHeldAttackKeyStrikesOnWhenTheLastWindowIsClosed(Key window)
+    public void AWindowEndsAHeldAttack(Key window)
     {
         using var play = PlaySession.InMidGame().InTheOpen().UntilMortal();
         var enemy = play.Spawn(HudMoves.Tripod, Beside, level: 60).Model;
@@ -59,11 +59,10 @@ public class ActionButtonTests
 
         play.Down(Key.F).Until(() => hits == 2, 5).Press(window).Until(() => play.TopWindow is not null).Pass(1);
         var before = hits;
-        play.Press(Key.Escape).Until(() => play.TopWindow is null).Until(() => hits > before + 1, 5);
-
-        play.Press(window).Until(() => play.TopWindow is not null).Up(Key.F).Press(Key.Escape).Until(() => play.TopWindow is null);
-        before = hits;
+        play.Press(Key.Escape).Until(() => play.TopWindow is null);
         Assert.Equal(before, play.Pass(2).Character.States.AttackPressed.Activated ? -1 : hits);
+
+        play.Up(Key.F).Down(Key.F).Until(() => hits > before, 5);
     }
 
     [Theory]
