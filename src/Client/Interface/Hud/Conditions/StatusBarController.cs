@@ -8,10 +8,10 @@ namespace Murvel.Client.Interface;
 /// <summary>A row of icons for the conditions that the player is in, and one tooltip that explains them all.</summary>
 public sealed class StatusBarController : BattleHudPart, ITooltipInfoProvider
 {
-    /// <summary>The types of status effects that the bar tells of.</summary>
+    /// <summary>The types of status effects whose slots the bar tells of.</summary>
     private static readonly string[] ShownEffects =
     [
-        "damage_over_time", "knockdown", "slowdown", "perk_root", "burn_damage_over_time", "poison_damage_over_time", "stun", "reduce_defence",
+        "damage_over_time", "knockdown", "slowdown", "burn_damage_over_time", "poison_damage_over_time", "stun", "reduce_defence",
         "reduce_damage", "miss", "speedup", "increase_defence", "increase_damage",
     ];
 
@@ -46,8 +46,7 @@ public sealed class StatusBarController : BattleHudPart, ITooltipInfoProvider
             new VipStatusBarItem(World), .. Hero.Digestion.Debuffs.Select(debuff => new FoodDebuffStatusBarItem(debuff, World)),
             new FoodBuffStatusBarItem(World), new TemperatureDebuffStatusBarItem(World), new RegenerationStatusBarItem(World),
             new DrunkStatusBarItem(World), new MosquitoStatusBarItem(World),
-            .. ShownEffects.Select(type => World.References.StatusEffectTypes[type].StatusBarItemView).OfType<StatusBarItemViewDescription>()
-                .Distinct().Select(view => new StatusEffectStatusBarItem(view, World)),
+            .. ShownEffects.Select(type => new StatusEffectStatusBarItem(World.References.StatusEffectTypes[type], World)),
         ];
         foreach (var item in _items)
             item.Subscribe(_events, () => _isStale = true);

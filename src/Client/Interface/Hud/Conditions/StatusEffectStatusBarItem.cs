@@ -4,8 +4,8 @@ using Murvel.Platform.Objects;
 
 namespace Murvel.Client.Interface;
 
-/// <summary>The status effects that show one sign of the bar; of several the last to end.</summary>
-public sealed class StatusEffectStatusBarItem(StatusBarItemViewDescription sign, World world) : StatusBarItem(world)
+/// <summary>Whatever is in the slot of one type of status effect, under that type's sign; of several the last to end.</summary>
+public sealed class StatusEffectStatusBarItem(StatusEffectTypeDescription type, World world) : StatusBarItem(world)
 {
     private StatusEffect? Effect => Hero.StatusEffects.Effects.Where(IsShown).MaxBy(SecondsLeft);
 
@@ -13,7 +13,7 @@ public sealed class StatusEffectStatusBarItem(StatusBarItemViewDescription sign,
     {
         null => null,
         SlowdownStatusEffect { IsRoot: true } => World.References.StatusEffectTypes["perk_root"].StatusBarItemView,
-        _ => sign,
+        _ => type.StatusBarItemView,
     };
 
     public override void Subscribe(Subscriptions events, Action changed)
@@ -41,7 +41,7 @@ public sealed class StatusEffectStatusBarItem(StatusBarItemViewDescription sign,
 
     private static double SecondsLeft(StatusEffect effect) => effect.IsContinuous ? double.PositiveInfinity : effect.RemainingTime;
 
-    private bool IsShown(StatusEffect effect) => effect.TypeDescription.StatusBarItemView == sign;
+    private bool IsShown(StatusEffect effect) => effect.TypeDescription.Slot == type.Slot;
 }
 
 /// <summary>The healing that an item still has to give.</summary>
