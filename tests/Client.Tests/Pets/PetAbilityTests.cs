@@ -119,7 +119,6 @@ public sealed class PetAbilityTests
 
         play.Down(Key.F).Until(() => player.Actions.Peek() is WeaponAttackAction, 3).Press(Key.V).Frames(2);
         Assert.True(play.Picture("throw_in_mid_blow").Shows("This blow can't be broken off"));
-        Assert.True(play.Find("catchVeil").ActiveInTree);
         Assert.Equal(dice, player.Equip.StackAmount(Die));
         play.Up(Key.F).Until(() => player.Actions.Peek() is not WeaponAttackAction, 3).Press(Key.V).Until(() => player.Equip.StackAmount(Die) < dice, 3);
     }

@@ -25,14 +25,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     [Authored] private UiAnimator _animator;
     [Authored] private Text _countLabel;
 
-    /// <summary>Darkens the button during a blow that can't be broken off.</summary>
-    [Authored] private SceneObject _veil;
-
     private CellWatch? _watch;
     private Routine? _press;
     private bool _hasTarget;
-
-    private bool IsInBlow => Hero.Actions.Peek() is WeaponAttackAction { Unbroken: true };
 
     private IInventoryStack? Ball => Hero.EquipCells.CatchBallCell?.Stack;
 
@@ -49,7 +44,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
             Refuse("ui_hud_empty_murdices_hint");
         else if (Targets.EnemyTarget is { } rival && IsForSport(rival.Model))
             Refuse("ui_hud_catch_for_sport");
-        else if (IsInBlow)
+        else if (Hero.Actions.Peek() is WeaponAttackAction { Unbroken: true })
             Refuse("ui_hud_catch_in_blow");
         else if (ball.GetDescription().WeaponDescription is { } weapon && Targets.EnemyTarget is { } target && CanThrow(weapon, target.Model))
             Throw(weapon, target);
@@ -70,8 +65,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     }
 
     protected override void OnEnable() => Animate();
-
-    protected override void OnUpdate() => _veil.SetActive(IsInited && IsInBlow);
 
     protected override void OnDisable() => EndPress();
 
