@@ -19,9 +19,6 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
     [Authored] private Button _renameButton;
     [Authored] private Button _fightClassButton;
     [Authored] private Button _expandButton;
-
-    /// <summary>What the codex says of its kind.</summary>
-    [Authored] private Text _words;
     [Authored] private TooltipProviderController _powerTooltip;
 
     /// <summary>"Show Tooltip" and "Close Tooltip", "Show Info" and "Hide Info".</summary>
@@ -103,7 +100,6 @@ public sealed class PetDetailsPanelController : HudPart, IInstantiableUiElement
     {
         if (animated)
             _animator.SetTrigger("Show Tooltip");
-        _words.Term = (_petModel?.SkinDescription ?? _preset?.Preset.PetSkin)?.SkinDescription;
         _shinyBlink.SetActive(_petModel?.CharacterModel.Customization.IsShiny ?? _preset?.Preset.Shiny > 0);
         _renameStrategy.SetCurrentPet(_petModel);
         _statusWidget.SetPetModel(_petModel);

@@ -67,7 +67,6 @@ public sealed class PetAttacksWidgetComponent(InstantiableUiList<TooltipProperty
             row.SetSelectionFrameOverride(selectionFrame);
             row.SetLocalizedDescription(damage.ToStringLookup(), isHelped ? StatusWidgetBuiltinColors.PetAttacksGoodColor : Color.White);
             row.SetIcon(attack.View?.Icon, color.AsColor());
-            row.SetLocalizedCaption(attack.View?.Name.ToLocalized());
             row.SetTooltipModel(tooltip);
             if (attack.View is { } view)
                 tooltip.AddContext(new(Describe(attack, view), view.Icon, color));

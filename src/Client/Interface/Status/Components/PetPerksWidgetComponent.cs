@@ -39,7 +39,6 @@ public sealed class PetPerksWidgetComponent(
         row.SetIcon(icon, color);
         row.SetBackgroundColor(background);
         row.SetLocalizedDescription("");
-        row.SetLocalizedCaption(name);
         row.SetTooltipModel(new SimpleTooltipModel(name) { Contexts = { new(text, icon, color.ToVector(), background.ToVector()) } });
     }
 

@@ -48,7 +48,6 @@ public sealed class PetWorksWidgetComponent(
             var color = StatusWidgetBuiltinColors.GetWorkColor(isUpgrade, isFromShop);
             row.SetUpgradePanelActive(isUpgrade);
             row.SetIcon(work.Key.View.Icon, color);
-            row.SetLocalizedCaption(work.Key.View.TooltipHeader.ToLocalized());
             row.SetLocalizedDescription("ui_tooltip_work_level_name".ToLocalized(level), color);
             row.SetTooltipModel(new PetWorkTaskTooltipModel(work.Key, work.Value));
             row.SetSelectionFrameOverride(selectionFrame);

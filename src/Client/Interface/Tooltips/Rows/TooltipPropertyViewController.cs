@@ -13,9 +13,6 @@ public sealed class TooltipPropertyViewController : ControllerBase, IInstantiabl
 {
     [Authored] private Image _icon;
     [Authored] private Text? _description;
-
-    /// <summary>What the icon stands for, where there is room for it.</summary>
-    [Authored] private Text? _caption;
     [Authored] private Image? _bg;
     [Authored] private SceneObject? _separator;
     [Authored] private SceneObject? _upgradePanel;
@@ -36,13 +33,6 @@ public sealed class TooltipPropertyViewController : ControllerBase, IInstantiabl
     {
         _description?.SetLocalizedText(text);
         _description?.Color = color ?? _defaultDescriptionColor;
-    }
-
-    /// <param name="text">Nothing for a row that has only a tooltip for its icon.</param>
-    public void SetLocalizedCaption(string? text)
-    {
-        _caption?.Owner.SetActive(text is [_, ..]);
-        _caption?.SetLocalizedText(text ?? "");
     }
 
     public void SetIcon(string? address, Color? color = null)
