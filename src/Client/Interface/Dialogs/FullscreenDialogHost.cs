@@ -21,6 +21,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
     [Authored] private DialogBackgroundController _background;
     [Authored] private RightPanelController _rightPanel;
     [Authored] private RightPanelController _leftPanel;
+    [Authored] private SceneObject _gapWithoutTabs;
     [Authored] private GoToParentDialogButtonController _backButton;
     [Authored] private HostHealthView _playerHealth;
 
@@ -92,6 +93,7 @@ public sealed partial class FullscreenDialogHost : ControllerBase
         _backButton.Show();
         _playerHealth.Show(next.ShowRightPanel ? _manager.Player?.Character : null);
         next.SetLeftPanelOffset(_leftPanel.IsVisible);
+        _gapWithoutTabs.SetActive(next.RequireBackpack && !_leftPanel.IsVisible);
         _manager.DialogsManager.OnDialogShown(next);
     }
 

@@ -1,7 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Interface;
 
@@ -14,12 +13,6 @@ public sealed class GamepadInventoryHintsCollection : ControllerBase
     /// <summary>The screen's width by its height from which it counts as wide.</summary>
     [Authored] private float _aspect = 2;
 
-    /// <summary>Canvas units that the left ones need. A window without tabs leaves no room there.</summary>
-    [Authored] private float _leftRoom = 192;
-
-    private bool IsBeside => Stage.Screen.Size.X / Stage.Screen.Size.Y >= _aspect
-        && ((Rect)Transform).ScreenArea().Min.X >= _leftRoom * Transform.Scale.X;
-
     public void Setup(GamepadInventoryHints.Mode mode)
     {
         _leftHints.Setup(mode);
@@ -28,7 +21,7 @@ public sealed class GamepadInventoryHintsCollection : ControllerBase
 
     protected override void OnUpdate()
     {
-        var isBeside = IsBeside;
+        var isBeside = Stage.Screen.Size.X / Stage.Screen.Size.Y >= _aspect;
         _leftHints.Owner.SetActive(isBeside);
         _bottomHints.Owner.SetActive(!isBeside);
     }
