@@ -153,8 +153,6 @@ public sealed partial class DialogsManager : ManagerBase
             return;
         _performanceMonitor.RegisterDialogShow(context.DialogId);
         _manager?.BenchmarkingController.Metrics.OnDialogLoadStarted();
-        // What was told of something in the window before would lie over this one.
-        _manager?.UiManager.NotifyManager.Hide();
         FullscreenDialogHost.Show(context);
         _manager?.BenchmarkingController.Metrics.OnDialogLoadFinished();
     }

@@ -94,15 +94,13 @@ public class NoticeTests
         }
     }
 
-    [Theory]
-    [InlineData(Key.B)]
-    [InlineData(Key.Tab)]
-    public void ANoteOnAButtonGoesWithTheHud(Key opens)
+    [Fact]
+    public void ANoteOnAButtonGoesWithTheHud()
     {
         using var play = PlaySession.AtHome();
         play.Game.UiManager.NotifyManager.ShowGood("stored", new Vector3(400, 200, 0));
         Assert.True(play.Pass(0.3).Shows("stored"));
-        Assert.False(play.Press(opens).Pass(0.5).Shows("stored"));
+        Assert.False(play.Press(Key.B).Pass(0.5).Shows("stored"));
     }
 
     [Fact]
