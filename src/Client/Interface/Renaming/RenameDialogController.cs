@@ -45,6 +45,7 @@ public sealed class RenameDialogController : ModalDialogController
         Listen(_cancelButton, nameof(Button.Clicked), OnCloseClick);
         Listen(_inputText, nameof(InputField.Changed), (string _) => UpdateStatusText());
         Listen(_inputText, nameof(InputField.Submitted), (string _) => { Stage.Ui.Submit(_confirmButton?.Owner); });
+        Listen(_inputText, nameof(InputField.FocusLost), OnEndEdit);
     }
 
     protected override void OnShow()
@@ -57,13 +58,6 @@ public sealed class RenameDialogController : ModalDialogController
         _freeTimesLabel.SetLocalizedText("ui_rename_free_attempts_text".ToLocalized(strategy.EstimatedFreeCount));
         UpdateStatusText();
         _inputText.ActivateInputField();
-    }
-
-    /// <summary>A click beside the field ends the typing; what is left for the keys then is to confirm.</summary>
-    protected override void OnLateUpdate()
-    {
-        if (IsShow && Stage.Ui.Selected is null && Stage.Input.Touches.Count == 0)
-            _confirmButton?.Select();
     }
 
     protected override void OnHide()
@@ -109,6 +103,13 @@ public sealed class RenameDialogController : ModalDialogController
     }
 
     private string GetCorrectName() => _manager.Censor.CensorText(TypedName);
+
+    /// <summary>Unless another control has been selected, which ends the typing, too.</summary>
+    private void OnEndEdit()
+    {
+        if (Stage.Ui.Selected == _inputText.Owner)
+            Stage.Ui.Select(null);
+    }
 
     private void OnCloseClick()
     {
