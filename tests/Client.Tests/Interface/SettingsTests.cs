@@ -106,6 +106,18 @@ public sealed class SettingsTests
         Assert.Equal(taken is null, play.TopWindow is RenameDialogController);
     }
 
+    [Fact]
+    public void ANameIsConfirmedByEnterAlsoAfterAClickBesideItsField()
+    {
+        using var play = PlaySession.AtHome();
+        var window = play.Game.DialogsManager.Get<RenameDialogController>()!;
+        window.Show(new PlayerRenameStrategy(play.World));
+
+        play.Pass(0.4).Type("Odo").Click(window.Owner.Find("renameLabel")!).Pass(0.2).Picture("renamed");
+        Assert.Null(play.Stage.Ui.Selected);
+        Assert.Equal("Odo", play.Press(Key.Enter).Player.Name);
+    }
+
     [Theory]
     [InlineData("A.b-C", "*****")]
     [InlineData("abcde", "*****")]

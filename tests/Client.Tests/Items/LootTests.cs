@@ -37,6 +37,15 @@ public sealed class LootTests
     }
 
     [Fact]
+    public void OnAWideScreenTheBackpacksHintsHaveRoomWithoutTabs()
+    {
+        using var play = PlaySession.AtHome(options: new() { Width = 1720 });
+        var (chest, _, _) = EmptyChestAndBag(play);
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5).Picture("chest_wide");
+        Assert.True(((Rect)play.All<GamepadInventoryHints>().Single().Transform).ScreenArea().Min.X >= 0);
+    }
+
+    [Fact]
     public void BesideAChestOneKeyStowsOneTakesAndOnePutsOn()
     {
         using var play = PlaySession.AtHome();
