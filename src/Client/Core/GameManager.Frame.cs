@@ -187,9 +187,6 @@ public sealed partial class GameManager
 
         if (Player is not null && TsNow.Now - CryptoManager.TsLastSave > RecentSave)
             Player.DemandingSave.SetLogicSave();
-        // What the player was walking up to would open its window over the question.
-        if (BattleController is { Inited: true } battle)
-            battle.PlayerController.UseBehaviors.Cancel();
         SystemMessageDialog.ShowCloseApp();
     }
 }

@@ -51,18 +51,6 @@ public class UseTests
     }
 
     [Fact]
-    public void WhoeverAsksForABreakIsNoLongerOnTheWayToAWindow()
-    {
-        using var play = PlaySession.AtHome();
-        var bench = play.Builder.GetBuildingController(play.Provide("mur_building_workshop_universalworkbench_1"))!;
-        play.StandAt(bench).PutAt(play.Character.Position + 4 * Vector3.UnitZ).Pass(0.5).Battle.PlayerController.Interact(bench);
-
-        play.Frames(3).Press(Key.Escape).Pass(4);
-        Assert.IsType<SystemMessageDialog>(play.TopWindow);
-        Assert.Null(play.Press(Key.Escape).Pass(1).TopWindow);
-    }
-
-    [Fact]
     public void AChestTakesItsTimeAndAStepStartsItAnew()
     {
         using var play = PlaySession.AtHome();

@@ -74,13 +74,6 @@ public sealed class PlayerUseBehaviors : PlayerBehaviour
 
     public void ResetTarget() => SetCurrentTarget(null);
 
-    /// <summary>Whoever was on the way to something stays where they are.</summary>
-    public void Cancel()
-    {
-        if (Owner.Command.IsCurrentOwner(CommandLock))
-            Owner.Command.Stop();
-    }
-
     public bool CheckUseTargetBehaviourLockedByUseBehaviours(IUseTargetController? target) =>
         Player.Invasion.IsUnderAttack
         || (Find(target?.ControllerTag) is { IsBehaviorLockedByInvasionPreparation: true } && Player.Invasion.CheckProcessing());
