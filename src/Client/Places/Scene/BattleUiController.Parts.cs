@@ -89,11 +89,7 @@ public sealed partial class BattleUiController
     private void ShowBuilder(bool show)
     {
         if (show)
-        {
-            // What was told of the HUD's buttons would lie over the cards.
-            _manager.UiManager.NotifyManager.Hide();
             Container.BuilderUi.Show();
-        }
         else
             Container.BuilderUi.Hide();
         _battleController.BuilderController.ChangeBuilderMode(show);

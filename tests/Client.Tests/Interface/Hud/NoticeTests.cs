@@ -95,15 +95,6 @@ public class NoticeTests
     }
 
     [Fact]
-    public void ANoteOnAButtonGoesWithTheHud()
-    {
-        using var play = PlaySession.AtHome();
-        play.Game.UiManager.NotifyManager.ShowGood("stored", new Vector3(400, 200, 0));
-        Assert.True(play.Pass(0.3).Shows("stored"));
-        Assert.False(play.Press(Key.B).Pass(0.5).Shows("stored"));
-    }
-
-    [Fact]
     public void AFloatingNoteRisesAndReturnsToItsPool()
     {
         using var play = PlaySession.AtHome();
