@@ -21,7 +21,6 @@ public sealed partial class GameCharacterController
     private const float DropRadius = 0.5f;
 
     private readonly List<Transform> _followTransforms = [];
-    private bool _isUnbeaten;
 
     public event Action<GameCharacterController>? OnDead;
 
@@ -56,18 +55,6 @@ public sealed partial class GameCharacterController
         }
 
         Animation.AnimatedObjectsController?.SetAllAnimatedObjectsActive(false);
-    }
-
-    /// <summary>For an enemy that has won: it leaves nothing behind, and nobody is credited with its death.</summary>
-    public void DieUnbeaten()
-    {
-        _isUnbeaten = true;
-        Model.ResetLastHit();
-        Model.Stats.Health.Kill();
-        _isUnbeaten = false;
-
-        // Settles the account, or a blow that is still under way would be paid.
-        Model.ProcessKillBehaviour(Model);
     }
 
     /// <summary>The body goes limp without dying.</summary>
@@ -160,13 +147,10 @@ public sealed partial class GameCharacterController
         MakeDead(hit.Attacker, hit.SourcePosition);
         ActiveSkeleton.WaterController?.ActivateFloating();
         PlayAnySound(AvatarView.Sounds.GetDeathSounds(Model.Customization.Gender));
-        if (!Model.IsPlayer && !_isUnbeaten)
+        if (!Model.IsPlayer)
             DropLoot();
 
         DropDragbox(Model.Position, Model.Rotation);
-        if (_isUnbeaten)
-            return;
-
         World.WorldEventBus.SendKill(Model, hit.WeaponDescription, Model.LastHitCause?.AvatarId);
         BattleController.BattleAnalytics?.AddFrag(Model.AvatarId);
     }

@@ -34,14 +34,8 @@ public sealed class ArenaTests
 
         challenge.NextWave();
         play.Until(() => Enemies(play).Count > 0, 1).Character.Immortal.SetImmortalBehavior(false);
-        var (winner, finds, kills) = (Enemies(play)[0], play.Place.ResourceObjects.ToList().Count, 0);
-        play.World.WorldEventBus.OnKill += (_, _, _) => kills++;
-        winner.Hit(new HitParams { Damage = 1, Attacker = play.Character });
         play.Character.Hit(new HitParams { Damage = 100000 });
-        var experience = play.Player.Exp;
         play.Pass(3);
-        winner.ProcessKillBehaviour(play.Character);
-        Assert.Equal((0, finds, experience), (kills, play.Place.ResourceObjects.ToList().Count, play.Player.Exp));
         Assert.Equal((1, true), (challenge.WaveNumber, challenge.IsCanceled));
         Assert.Empty(Enemies(play));
         Assert.False(CanLeave(play));

@@ -118,10 +118,8 @@ public sealed partial class CanyonChallengeAltarController
     {
         foreach (var enemy in _aliveEnemies.Where(static enemy => !enemy.IsDead))
         {
-            if (BattleController.TryGetCharacterController(enemy, out var body))
-                body.DieUnbeaten();
-            else
-                enemy.Stats.Health.Kill();
+            enemy.ResetLastHit();
+            enemy.Stats.Health.Kill();
         }
 
         _aliveEnemies.RemoveAll(enemy => TryReleaseDeadCharacterToPool(pool, enemy));
