@@ -75,6 +75,16 @@ public sealed class ArenaTests
     }
 
     [Fact]
+    public void WhoeverComesTooEarlyIsToldTheLevel()
+    {
+        using var play = PlaySession.InMidGame().Travel("field_to_arena");
+        play.Player.SetLevel(5);
+        play.StandAt(play.Nearest<CanyonChallengeAltarController>()).Press(Key.E).Pass(1).Picture("arena_too_early");
+        Assert.True(play.Shows("The arena opens at level 6"));
+        Assert.Null(play.TopWindow);
+    }
+
+    [Fact]
     public void ABossChargesTheOrbBeforeItsSlam()
     {
         using var play = PlaySession.InMidGame().Travel("field_to_arena");
