@@ -3,9 +3,7 @@ using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
-using Murvel.Model.Places;
 using Murvel.Platform.Input;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Ui;
@@ -61,29 +59,15 @@ public sealed class PointerTests
         Assert.False(line.Enabled);
     }
 
-    /// <summary>What bars the ground is reached at the side that faces the player.</summary>
+    /// <summary>It would go around the boulder if the nearest ground were behind that.</summary>
     [Fact]
-    public void TheLineGoesRoundNothingThatItLeadsTo()
+    public void TheLineLeadsStraightToTheFirstBoulder()
     {
-        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
-        var line = play.Battle.BattleUiController.Container.TutorialUi;
-        var boulder = play.Battle.Location.CreateResourceObject(
-            new ResourceObjectSettingsProvider
-            {
-                World = play.World,
-                Location = play.Battle.Location,
-                ResourceObjectDescription = play.References.ResourceObjects["mur_resourse_object_stone_1_big"],
-                Position = play.Character.Position + new Vector3(0, 0, -6),
-            })!.Position;
-        play.Pass(1);
-
-        for (var yaw = 0; yaw < 360; yaw += 30)
-        {
-            play.PutAt(boulder + Vector3.Transform(2.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
-            line.ShowCompas(null, boulder);
-            var way = play.Frames(2).BattleUi.TutorialUi.Compass.Way;
-            Assert.InRange(way.Zip(way.Skip(1), Vector3.Distance).Sum(), 0, 3.2f);
-        }
+        using var play = PlaySession.AtHome().PutAt(new Vector3(-25.2f, 0, 7.9f));
+        var boulder = play.Nearest<LocationResourceController>(static one => one.UseTargetId == "mur_resourse_object_stone_1_big").Transform.Position;
+        play.BattleUi.TutorialUi.ShowCompas(null, boulder);
+        var way = play.Frames(2).BattleUi.TutorialUi.Compass.Way;
+        Assert.InRange(way.Zip(way.Skip(1), Vector3.Distance).Sum(), 5, Vector3.Distance(play.Character.Position, boulder) + 0.5f);
     }
 
     [Fact]

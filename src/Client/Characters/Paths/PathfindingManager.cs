@@ -3,7 +3,6 @@ using Murvel.Model.Characters;
 using Murvel.Model.Places;
 using Murvel.Platform.Navigation;
 using Murvel.Shared.Diagnostics;
-using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Characters;
 
@@ -17,9 +16,6 @@ public sealed partial class PathfindingManager(NavigationWorld ground)
     private const float BlindStep = 5;
     private const int Probes = 5;
 
-    /// <summary>What a side of something may be further off than the nearest and still count as near as that: the width of a walker.</summary>
-    private const float SideTolerance = 0.8f;
-
     private readonly NavMeshPath _path = new();
 
     public Passabilities Passabilities { get; } = new();
@@ -28,15 +24,7 @@ public sealed partial class PathfindingManager(NavigationWorld ground)
     public bool TryGetPointOnNavMesh(Vector3 from, Vector3 point, out Vector3 result)
     {
         result = point;
-        if (ground.Nearest(point, Anywhere) is not { } target)
-            return false;
-        if (NearSide(from, point, target) is { } side && ground.FindPath(from, side, _path) == NavMeshPathStatus.Complete)
-        {
-            result = _path.Corners[^1];
-            return true;
-        }
-
-        if (ground.FindPath(from, target, _path) == NavMeshPathStatus.Invalid)
+        if (ground.Nearest(point, Anywhere) is not { } target || ground.FindPath(from, target, _path) == NavMeshPathStatus.Invalid)
             return false;
         result = _path.Corners[^1];
         return _path.Status == NavMeshPathStatus.Complete;
@@ -119,17 +107,4 @@ public sealed partial class PathfindingManager(NavigationWorld ground)
 
     /// <summary>Where a straight walk towards the target ends.</summary>
     public Vector3 Raycast(Vector3 from, Vector3 target) => ground.Cast(from, target, Passabilities.AllyAreaMask)?.Position ?? target;
-
-    /// <summary>
-    /// Something solid bars the ground in its middle, and its sides are about as near to that: whoever comes wants the one that faces them,
-    /// and no way around it.
-    /// </summary>
-    private Vector3? NearSide(Vector3 from, Vector3 point, Vector3 nearest)
-    {
-        var (way, away) = ((from - point).xz(), (nearest - point).xz().Length());
-        if (away < SideTolerance / 2 || way.Length() < SideTolerance / 2)
-            return null;
-        var facing = (point.xz() + Vector2.Normalize(way) * (away + SideTolerance / 2)).ToV3(nearest.Y);
-        return ground.Nearest(facing, SideTolerance) is { } side && (side - point).xz().Length() <= away + SideTolerance ? side : null;
-    }
 }
