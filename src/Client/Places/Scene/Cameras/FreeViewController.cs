@@ -33,9 +33,6 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
     /// <summary>Seconds until the player acts again.</summary>
     private const float LeaveDelay = 0.8f;
 
-    /// <summary>Cells around the camera in which life goes on, however far the player is.</summary>
-    private const int ExecutionRadius = 3;
-
     private readonly Subscriptions _input = new();
     private readonly List<Renderer> _disabledCharacterRenderers = [];
 
@@ -46,7 +43,6 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
     [Authored] private float _cameraDistanceMin = 20;
     [Authored] private float _cameraDistanceMax = 60;
 
-    private ExecutionGridPosition? _executionPosition;
     private Vector3 _followPosition;
     private Vector2 _cameraSpeed;
 
@@ -66,7 +62,7 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
     {
         _input.End();
         _disabledCharacterRenderers.Clear();
-        (IsActive, _executionPosition) = (false, null);
+        IsActive = false;
     }
 
     /// <summary>Moves the view there.</summary>
@@ -106,7 +102,6 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
             Pan(stick * StickSpeed * Stage.Time.Delta);
         CameraSystem.FollowPosition = _followPosition;
         Minimap.FollowPosition = CameraSystem.Transform.Position;
-        _executionPosition?.SetPosition(_followPosition);
     }
 
     private void Enter()
@@ -115,7 +110,6 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
         CameraSystem.PitchAngle = PitchAngle;
         CameraSystem.UpdatePositionLimits(new Vector3(LbOffset), new Vector3(RtOffset));
         _followPosition = CameraSystem.Transform.Position;
-        _executionPosition = Battle.LocationGrid.CreateFastExecutionPosition(ExecutionRadius);
         _disabledCharacterRenderers.AddRange(Battle.PlayerCharacter.Owner.Down<Renderer>(inactive: true).Where(static part => part.Enabled));
         _disabledCharacterRenderers.ForEach(static part => part.Enabled = false);
         _input.Add(touches, nameof(touches.OnSwipe), OnSwipe);
@@ -126,7 +120,6 @@ public abstract class FreeViewController : ControllerBase, IBattlePart
     private void Leave()
     {
         _input.End();
-        _executionPosition?.Reset();
         CameraSystem.ResetPitchAngle();
         CameraSystem.ResetPositionLimits();
         Minimap.FollowPosition = null;
