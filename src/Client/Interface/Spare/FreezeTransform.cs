@@ -22,7 +22,7 @@ public sealed class FreezeTransform : Component
 
     private Transform Frozen => _frozen ?? Transform;
 
-    protected override void OnStart() => (_position, _rotation, _scale) = (Frozen.Position, Frozen.Rotation, Frozen.LocalScale);
+    protected override void OnCreate() => (_position, _rotation, _scale) = (Frozen.Position, Frozen.Rotation, Frozen.LocalScale);
 
     protected override void OnLateUpdate()
     {
