@@ -214,6 +214,24 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void WhileOneToolIsRepairedTheButtonSaysSoAndTakesTheNext()
+    {
+        using var play = WithBuilding("workshop_repairshop_1", (Wood, 30), (Stone, 30));
+        var shop = (RepairWorkbench)Use(play, "repairshop").Workbench;
+        for (var tool = 1; tool <= 2; tool++)
+        {
+            var axe = (DurabilityInventoryStack)play.NewStack(Axe);
+            axe.ChangeDurability(-axe.Durability / 2);
+            shop.InputCell.Add(axe);
+            var start = play.Frames(2).TopWindow!.Owner.Find("startButton")!;
+            play.MoveMouse(Vector2.One).Hover(start).Pass(1);
+            Assert.Equal(tool == 2, play.All<AbstractTooltipController>().Any(static tip => tip.Owner.ActiveInTree));
+            play.Picture($"repair_{tool}").Click(start).Frames(2);
+            Assert.Equal(tool, shop.CraftQueue.Sum(static entry => entry.Amount));
+        }
+    }
+
+    [Fact]
     public void AnItemAboveTheRepairShopsLevelLeadsToItsUpgrade()
     {
         using var play = WithBuilding("workshop_repairshop_1");

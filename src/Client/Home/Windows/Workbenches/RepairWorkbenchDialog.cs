@@ -1,5 +1,6 @@
 using Murvel.Client.Interface;
 using Murvel.Model.Home;
+using Murvel.Model.Interface;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -13,16 +14,23 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
 {
     public const string Id = "repair_workbench";
 
+    private const string InProgressTitle = "ui_repairbench_button_in_progress_tooltip_title";
+    private const string InProgressDescription = "ui_repairbench_button_in_progress_tooltip_description";
+
     [Authored] private SceneObject _costsRoot;
     [Authored] private CostListController _costControllers;
 
     /// <summary>In place of the other one for an item that is beyond the workbench.</summary>
     [Authored] private Button _upgradeButton;
 
+    /// <summary>Over the start button, for a mouse that rests there while it can be used.</summary>
+    [Authored] private TooltipProviderController _progressTip;
+
     protected override void OnInit()
     {
         base.OnInit();
         Listen(_upgradeButton, nameof(Button.Clicked), () => UpgradeBuildingButtonController.OpenUpgradeDialog(_manager, Context.Building!, Location));
+        _progressTip.Setup(() => TooltipModel.BuildFromText(InProgressTitle.ToLocalized(), InProgressDescription.ToLocalized(), World));
     }
 
     protected override string Describe(RepairWorkbench model, string tier) =>
@@ -32,6 +40,7 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     {
         model.AllowByRequiredWorkbenchTier(out var requiredTier);
         _startButton.Owner.SetActive(requiredTier == 0);
+        _progressTip.Owner.SetActive(_startButton.Interactable && model.IsProducing());
         _upgradeButton.Owner.SetActive(requiredTier > 0 && model.Building.Description.NextTier is not null);
         ShowWarning(
             requiredTier > 0 ? "inventory_stack_view_brk_craftmachine_repair_machine_requirement".ToLocalized(requiredTier) : null);
@@ -49,6 +58,6 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     protected override string Explain(RepairWorkbench model, string refusal) =>
         model.GetRecipeForInput() is not null || !IsNear || model.Building.IsBroken ? refusal
         : model.IsProducing()
-            ? BlockedReasons.Join("ui_repairbench_button_in_progress_tooltip_title", "ui_repairbench_button_in_progress_tooltip_description")
+            ? BlockedReasons.Join(InProgressTitle, InProgressDescription)
         : BlockedReasons.Join("ui_repairbench_button_start_tooltip_title", "ui_repairbench_button_start_tooltip_description");
 }
