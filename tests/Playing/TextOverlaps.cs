@@ -20,7 +20,7 @@ public sealed class TextOverlaps
     /// <summary>Seconds between two looks. What is seen twice in a row isn't just passing.</summary>
     private const double Period = 0.5;
 
-    private static readonly string[] Passing = ["MarkerCanvas", "SpeechCanvas", "HudCanvas", "tutorialHighlightRoot", "notifiesRoot"];
+    private static readonly string[] Passing = ["MarkerCanvas", "HudCanvas", "tutorialHighlightRoot", "notifiesRoot"];
 
     private readonly PlaySession _play;
     private HashSet<string> _last = [];

@@ -111,7 +111,7 @@ public sealed class FollowUi : ControllerBase
     /// <summary>Moves words sideways: onto the screen, and beside the HUD's panels.</summary>
     /// <param name="plate">What the words stand on.</param>
     /// <param name="middle">Where its middle would be if nothing were in the way.</param>
-    internal static void KeepClear(Rect plate, float middle, BattleUiController ui)
+    private static void KeepClear(Rect plate, float middle, BattleUiController ui)
     {
         var hud = ui.Container.MainUiController.Container;
         var area = plate.ScreenArea();

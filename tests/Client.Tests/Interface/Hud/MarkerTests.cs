@@ -88,42 +88,6 @@ public class MarkerTests
     }
 
     [Fact]
-    public void WhatIsSaidAtTheEdgeOfTheScreenCanBeReadWhole()
-    {
-        const string Words = "The neighbour is a tree, and has never once complained.";
-        using var play = PlaySession.InMidGame();
-        play.Battle.CameraSystemController.LockCameraDistance(play.Battle.CameraSystemController, 9);
-        var screen = new Area(default, play.Stage.Screen.Size);
-        for (var yaw = 0; yaw < 360; yaw += 45)
-        {
-            var speaker = play.SpawnStill(HudMoves.Lizard, Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0))).Model;
-            play.Pass(1);
-            speaker.SpeechModel.Say(Words, duration: 1, isLocalized: true);
-            play.Pass(0.5).Picture($"speech_{yaw}");
-
-            var words = play.All<Text>().Single(text => text.Value == Words && text.Owner.ActiveInTree);
-            var area = ((Rect)words.Transform).ScreenArea();
-            Assert.True(screen.Contains(area.Min) && screen.Contains(area.Max), $"{yaw}: {area}");
-            play.Pass(1);
-        }
-    }
-
-    [Fact]
-    public void TwoWhoSpeakSideBySideCanBothBeRead()
-    {
-        string[] words = ["The neighbour is a tree, and has never once complained.", "Nor have I, but then I was asleep for most of it."];
-        using var play = PlaySession.InMidGame();
-        var speakers = words.Select((_, i) => play.SpawnStill(HudMoves.Lizard, new Vector3(1.2f * i, 0, 2)).Model).ToList();
-        play.Pass(1);
-        foreach (var (i, speaker) in speakers.Index())
-            speaker.SpeechModel.Say(words[i], duration: 2, isLocalized: true);
-        play.Pass(0.5).Picture("speech_both");
-
-        var areas = words.Select(line => ((Rect)play.All<Text>().Single(text => text.Value == line && text.Owner.ActiveInTree).Transform).ScreenArea()).ToList();
-        Assert.True(areas[0].Clip(areas[1]).IsEmpty, string.Join(' ', areas));
-    }
-
-    [Fact]
     public void APhraseIsSeenForItsTimeEvenInACutscene()
     {
         using var play = PlaySession.AtHome();

@@ -2,7 +2,6 @@ using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Core;
 using Murvel.Client.Places;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Shared.Network;
@@ -21,7 +20,6 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
     [Authored] private float _yOffset;
 
     private List<CharacterMarkerPart>? _parts;
-    private CharacterMarkerSpeechController? _speech;
 
     [NotAuthored]
     public GameCharacterController Character { get; private set; } = null!;
@@ -42,7 +40,6 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
         _followUi.Follow(character.Transform, offset, Hero, MinDistanceToPlayer, BattleUi.Container.MainCamera);
         foreach (var part in Parts)
             part.Init(this, manager, battle);
-        _speech ??= Parts.OfType<CharacterMarkerSpeechController>().FirstOrDefault();
     }
 
     public void SetVisible(bool isVisible, bool isCutscene)
@@ -53,12 +50,7 @@ public abstract class CharacterMarkerControllerBase : BattleHudPart
 
     public void SetCutsceneCamera(Camera? camera) => _followUi.SetCutsceneCamera(camera);
 
-    /// <param name="taken">Where others have words in this frame.</param>
-    public void LateUpdateState(List<Area> taken)
-    {
-        _followUi.UpdatePosition();
-        _speech?.KeepReadable(taken);
-    }
+    public void LateUpdateState() => _followUi.UpdatePosition();
 
     protected override void OnDispose()
     {

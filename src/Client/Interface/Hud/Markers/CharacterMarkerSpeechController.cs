@@ -1,7 +1,5 @@
 using System.Collections;
-using System.Numerics;
 using Murvel.Model.Characters;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
@@ -16,9 +14,6 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     /// <summary>Seconds after which a phrase that has waited is no longer worth saying.</summary>
     private const double Patience = 5;
 
-    /// <summary>Pixels that a bubble keeps from the edges.</summary>
-    private const float Margin = 8;
-
     [Authored] private SceneObject _bubble;
     [Authored] private Text _label;
     [Authored] private AlphaAnimation _alphaAnimation;
@@ -27,40 +22,6 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
     [Authored] private Color _neutralColor;
 
     private Routine? _speechRoutine;
-
-    /// <summary>Whoever stands at an edge of the screen, or beside somebody who speaks, is understood all the same.</summary>
-    /// <param name="spoken">Where others have words in this frame; these are added.</param>
-    public void KeepReadable(List<Area> spoken)
-    {
-        if (!_bubble.ActiveSelf)
-            return;
-
-        var bars = BattleUi.Container.MainUiController.Container.EnemyHealthBarsController;
-        var (bubble, place) = ((Rect)_bubble.Transform, ((Rect)Transform).ScreenArea().Center);
-        FollowUi.KeepClear(bubble, place.X, BattleUi);
-        var area = bubble.ScreenArea();
-        var (low, high) = (area.Size.Y / 2 + Margin, Stage.Screen.Size.Y - area.Size.Y / 2 - Margin);
-        foreach (var bar in (ReadOnlySpan<EnemyHealthBarController>)[bars.EnemyHealthController, bars.BossHealthController])
-        {
-            var taken = ((Rect)bar.Transform).ScreenArea();
-            if (bar.Character is not null && area.Max.X > taken.Min.X && area.Min.X < taken.Max.X)
-                high = Math.Min(high, taken.Min.Y - area.Size.Y / 2 - Margin);
-        }
-
-        if (place.Y < Stage.Screen.Size.Y + area.Size.Y) // Further up, its speaker can't be seen either.
-            bubble.Position += (Math.Clamp(place.Y, low, Math.Max(low, high)) - area.Center.Y) * Vector3.UnitY;
-        for (var i = 0; i < spoken.Count; i++)
-        {
-            area = bubble.ScreenArea();
-            if (area.Clip(spoken[i]).IsEmpty)
-                continue;
-            bubble.Position += (spoken[i].Max.Y + Margin - area.Min.Y) * Vector3.UnitY;
-            i = -1; // Further up it may have come upon another.
-        }
-
-        if (Marker.IsVisibleOnScreen)
-            spoken.Add(bubble.ScreenArea());
-    }
 
     public void ReceiveSpeechAdded()
     {
@@ -100,7 +61,8 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
                 continue;
             _label.SetLocalizedText(phrase.IsWritten ? Manager.ShowWritten(phrase.Text) : phrase.Text);
             _label.Color = phrase.Type switch { NotifyHudType.Good => _goodColor, NotifyHudType.Bad => _badColor, _ => _neutralColor };
-            SetSpeaking(true);
+            // In front of the names and bars of those who stand beside it.
+            Marker.Owner.Index = int.MaxValue;
             _bubble.SetActive(true);
             _alphaAnimation.SetAlpha(0);
             _alphaAnimation.Play();
@@ -108,19 +70,13 @@ public sealed class CharacterMarkerSpeechController : CharacterMarkerPart, IChar
             _alphaAnimation.PlayInvert();
             yield return Wait.Seconds(_alphaAnimation.Duration);
         }
-        SetSpeaking(false);
+        _bubble.SetActive(false);
     }
 
     private void StopSpeech()
     {
         _speechRoutine?.Stop();
         _alphaAnimation.Stop();
-        SetSpeaking(false);
-    }
-
-    private void SetSpeaking(bool speaks)
-    {
-        _bubble.SetActive(speaks);
-        BattleUi.Container.CharacterMarkers.SetSpeaking(Marker, speaks);
+        _bubble.SetActive(false);
     }
 }

@@ -1,5 +1,4 @@
 using Murvel.Client.Characters;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
@@ -14,15 +13,9 @@ public sealed class CharacterMarkersManager : BattleHudPart
     private readonly Stack<CharacterMarkerControllerBase> _markersPool = [];
     private readonly List<CharacterMarkerControllerBase> _markersInUse = [];
 
-    /// <summary>Where words stand in this frame.</summary>
-    private readonly List<Area> _taken = [];
-
     [Authored] private CharacterMarkerController _markerTemplate;
     [Authored] private PlayerCharacterMarkerController _playerMarkerTemplate;
     [Authored] private SceneObject _markersRoot;
-
-    /// <summary>In front of the others; without it all are in one place.</summary>
-    [Authored] private SceneObject? _speakersRoot;
 
     private Camera? _cutsceneCamera;
     private bool _isVisible = true;
@@ -58,10 +51,6 @@ public sealed class CharacterMarkersManager : BattleHudPart
         else
             _markersPool.Push(marker);
     }
-
-    /// <summary>Whoever speaks is in front of all names and signs.</summary>
-    public void SetSpeaking(CharacterMarkerControllerBase marker, bool speaks) =>
-        marker.Owner.SetParent(speaks && _speakersRoot is not null ? _speakersRoot : _markersRoot, keepWorld: false);
 
     /// <param name="isCutscene">Speech is seen even though the rest is hidden.</param>
     public void SetVisible(bool state, bool isCutscene)
@@ -100,8 +89,7 @@ public sealed class CharacterMarkersManager : BattleHudPart
 
     protected override void OnLateUpdate()
     {
-        _taken.Clear();
         foreach (var marker in _markersInUse)
-            marker.LateUpdateState(_taken);
+            marker.LateUpdateState();
     }
 }
