@@ -13,18 +13,18 @@ public sealed class TaughtHudTests
     public void LessonsOpenTheHudStepByStep()
     {
         using var play = PlaySession.AtHome(options: new() { Tutorial = true });
-        Assert.Equal(["auto", "craft"], Start("story_t1_intro"));
-        Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_fallenship"));
+        Assert.Equal(["auto", "craft", "emotions"], Start("story_t1_intro"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "emotions"], Start("story_t1_fallenship"));
         play.PutAt(new(-30, 0, 4));
-        Assert.Equal(["auto", "craft", "backpack", "attack"], Start("story_t1_obstacle"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "emotions"], Start("story_t1_obstacle"));
         play.PutAt(new(-10, 0, 1));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder"], Seen());
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("story_t1_firststep"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice"], Start("tutorial_t1_armor"));
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Start("tutorial_t1_murcatch"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "emotions"], Seen());
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice", "emotions"], Start("story_t1_firststep"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "dice", "emotions"], Start("tutorial_t1_armor"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "emotions"], Start("tutorial_t1_murcatch"));
         play.Restart();
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice"], Seen());
-        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "shop", "codex"], Start("story_t1_fair"));
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "emotions"], Seen());
+        Assert.Equal(["auto", "craft", "backpack", "attack", "builder", "murvels", "dice", "shop", "codex", "emotions"], Start("story_t1_fair"));
 
         string[] Start(string quest)
         {

@@ -13,8 +13,8 @@ public sealed class HudKeyAnswers : BattleHudPart
 
     private static readonly ButtonName[] OfLater =
     [
-        ButtonName.L1, ButtonName.L3, ButtonName.Right, ButtonName.Emotions, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders,
-        ButtonName.Calendar, ButtonName.Clan, ButtonName.Chat, ButtonName.FieldGuide,
+        ButtonName.L1, ButtonName.L3, ButtonName.Right, ButtonName.Codex, ButtonName.Shop, ButtonName.Ladders, ButtonName.Calendar,
+        ButtonName.Clan, ButtonName.Chat, ButtonName.FieldGuide,
     ];
 
     protected override void OnInit()
