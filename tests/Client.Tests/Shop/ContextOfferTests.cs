@@ -1,6 +1,7 @@
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Shop;
+using Murvel.Client.Tests.Interface;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Shop;
@@ -141,16 +142,24 @@ public sealed class ContextOfferTests
         }
     }
 
-    [Fact]
-    public void WhoArrivesFreezingIsLeftAloneAndGetsSomethingHotOnLeaving()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoArrivesInTheHeatSoonGetsSomethingCoolAndWhoFightsThereOnLeaving(bool fights)
     {
         using var play = Watch(PlaySession.AtHome(static world => world.SetStoryLevel(50)).Pass(2));
-        play.Player.ContextOffersSystem.Models["offer_cold"].SetTriggerDelayed();
-        play.Character.Temperature.SetLocation(-1000);
-        Assert.Null(play.Pass(35).TopWindow);
+        var foe = fights ? play.SpawnStill(HudMoves.Tripod, new(1.2f, 0, 0)) : null;
+        foe?.Model.States.Agro.Activate();
+        play.Until(() => play.Targets.EnemyTarget == foe);
 
-        Assert.True(play.Battle.ShowOfferOnLocationLeave());
-        Assert.Equal(["offer_cold"], _shown);
+        play.Player.ContextOffersSystem.Models["offer_heat"].SetTriggerDelayed();
+        play.Character.Temperature.SetLocation(1000);
+        Assert.Equal(fights, play.Pass(5).TopWindow is null);
+
+        foe?.Model.Stats.Health.Kill();
+        play.Until(() => play.Targets.EnemyTarget is null);
+        Assert.Equal(fights, play.Battle.ShowOfferOnLocationLeave());
+        Assert.Equal(["offer_heat"], _shown);
         play.Pass(0.4).Picture("offer_gift");
     }
 
