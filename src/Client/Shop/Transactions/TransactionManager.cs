@@ -130,11 +130,11 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
     private void Complete(RemoteTransactions remote)
     {
         StartNextRound();
-        var player = World.Player;
+        var (player, shop) = (World.Player, World.Player.ShopV2Model);
         foreach (var (id, deliveryId) in remote.TransactionalUseAll())
         {
             var isPreregister = id == World.Preregister.Description.TransactionId;
-            if (deliveryId is not null && !isPreregister && !player.ShopV2Model.KnowsTransaction(id))
+            if (deliveryId is not null && !isPreregister && !shop.KnowsTransaction(id))
             {
                 line.Log.Error($"TransactionManager: nothing is sold for {id}"); // Without a receipt the server offers it to the next version.
                 continue;
@@ -145,9 +145,14 @@ public sealed partial class TransactionManager(ServerLine line, VipsManager vips
 
             player.DemandingSave.SetShopSave();
             if (isPreregister)
+            {
                 World.Preregister.ApplyGrant();
-            else
-                player.ShopV2Model.ApplyTransaction(id);
+                continue;
+            }
+
+            var (pack, building) = (shop.GetPackIdForTransaction(id), shop.GetBuildingInfoForTransaction(id, out var isUpgrade));
+            line.Log.Info($"TransactionManager: {id} pays for pack:\"{pack}\" building:\"{building}\" upgrade:{isUpgrade}");
+            shop.ApplyTransaction(id);
         }
 
         remote.StoreCounterInPlayerPrefs();
