@@ -209,6 +209,19 @@ public sealed class SocialLinkTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task TheOperatorMakesAmendsToAPlayer()
+    {
+        const string Gifts = """{"gifts":[{"itemid":"mur_donut_tin_1","count":2},{"itemid":"gold","count":9}]}""";
+        var uid = _first.Split('/')[1];
+        Assert.Equal(HttpStatusCode.OK, await TellAsync(Key, "gift", ("uid", uid), ("gifts", Gifts)));
+        foreach (var (player, gifts) in ((string, string)[])[(uid, "{}"), (uid, "[]"), (uid, "two tins"), ("nobody", Gifts)])
+            Assert.Equal(HttpStatusCode.BadRequest, await TellAsync(Key, "gift", ("uid", player), ("gifts", gifts)));
+
+        var sent = (await _server.PostAsync(_first + "get_compensation")).ToJsonString();
+        Assert.Equal(2, sent.Split("mur_donut_tin_1").Length);
+    }
+
+    [Fact]
     public async Task AnAccountLivesThirtyDaysMoreAndLeavesNothing()
     {
         await _server.SaveAsync(_first, [1], 1);

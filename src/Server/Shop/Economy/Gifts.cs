@@ -20,6 +20,9 @@ public sealed class Gifts(PlayerAccount player)
         return gifts.CompensationId;
     }
 
+    /// <returns>False if there is no such player.</returns>
+    public bool TrySend(GiftsListData gifts) => player.Exists && Send(gifts).Length > 0;
+
     /// <summary>The player has earned donuts with somebody's tasks. A reward that is told again changes nothing.</summary>
     /// <returns>False if there is no such player, or no such sum.</returns>
     public bool SendOfferwallReward(string rewardId, string coinId)

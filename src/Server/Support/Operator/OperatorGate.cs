@@ -18,7 +18,7 @@ public sealed class OperatorGate(
     GameServerOptions options)
 {
     private const string Scheme = "Bearer ";
-    private const int LongestSettings = 4096;
+    private const int LongestRecord = 4096;
 
     private readonly byte[] _keyHash = Hash(options.OperatorKey ?? string.Empty);
 
@@ -31,6 +31,7 @@ public sealed class OperatorGate(
     /// "ban", "cheater", "grounds": the player "uid" is kept out, off the ladders, or off the grounds of clans; with "off" no longer.
     /// "say": all who chat are told a "text". "state": "maintenance" is on or off, and builds older than "oldest" have to be updated, those
     /// older than "newest" can be; what isn't named stays.
+    /// "gift": the player "uid" gets what the JSON object "gifts" lists, say as amends: items, murvels, DNA, gold, donuts, VIP time.
     /// "offerwall": the player "uid" has earned the reward "id" with an offerwall's tasks, which is the sum "coin" of the design data.
     /// </param>
     public async Task<IResult> RunAsync(string action, HttpRequest request)
@@ -50,8 +51,8 @@ public sealed class OperatorGate(
             case "cleanup" when Field("uid") is { } uid && int.TryParse(Field("view"), CultureInfo.InvariantCulture, out var view):
                 await accounts.TellOfCleanupAsync(uid, view);
                 break;
-            case "settings" when Field("uid") is { } uid && form["settings"].ToString() is { Length: <= LongestSettings } settings:
-                if (!IsPersonalConfig(settings))
+            case "settings" when Field("uid") is { } uid && form["settings"].ToString() is { Length: <= LongestRecord } settings:
+                if (TryRead<UserPersonalConfigData>(settings) is null)
                     return Results.BadRequest();
                 await accounts.SetPersonalSettingsAsync(uid, settings);
                 break;
@@ -76,6 +77,10 @@ public sealed class OperatorGate(
                 if (!await economy.RunAsync(uid, player => player.WebShop.Add(id, packs.Split(','))))
                     return Results.BadRequest();
                 break;
+            case "gift" when Field("uid") is { } uid && form["gifts"].ToString() is { Length: <= LongestRecord } text:
+                if (TryRead<GiftsListData>(text) is not { Gifts.Count: > 0 } gifts || !await economy.RunAsync(uid, player => player.Gifts.TrySend(gifts)))
+                    return Results.BadRequest();
+                break;
             case "offerwall" when Field("uid") is { } uid && Field("id") is { } id && Field("coin") is { } coin:
                 if (!await economy.RunAsync(uid, player => player.Gifts.SendOfferwallReward(id, coin)))
                     return Results.BadRequest();
@@ -90,16 +95,17 @@ public sealed class OperatorGate(
     }
 
     /// <summary>What a game can't read would keep the player out.</summary>
-    private static bool IsPersonalConfig(string settings)
+    private static T? TryRead<T>(string text)
+        where T : class
     {
         try
         {
-            RecordJson.Read<UserPersonalConfigData>(settings);
-            return JsonNode.Parse(settings) is JsonObject;
+            var record = RecordJson.Read<T>(text);
+            return JsonNode.Parse(text) is JsonObject ? record : null;
         }
         catch (CommandException)
         {
-            return false;
+            return null;
         }
     }
 
