@@ -31,9 +31,6 @@ public sealed class TutorialDragHighlight : ControllerBase
     private Routine? _animation;
     private TutorialUiHighlight? _glowing;
 
-    /// <summary>What the player put on last has left its cell, and the keys have gone on to the next one.</summary>
-    private bool _haveKeysGoneOn;
-
     public enum TargetMode
     {
         Equip,
@@ -51,11 +48,6 @@ public sealed class TutorialDragHighlight : ControllerBase
     {
         _manager = manager;
         _root.Owner.SetActive(false);
-        var cells = manager.UiManager.InventoryViewModel;
-        Listen(cells, nameof(cells.OnSelected), (IInventoryCell? cell) =>
-        {
-            _haveKeysGoneOn = cell is not null && Stage.Input.Touches.Count == 0 && !manager.GamepadManager.GamepadNavigation.IsMoving;
-        });
     }
 
     public void Dispose()
@@ -89,8 +81,6 @@ public sealed class TutorialDragHighlight : ControllerBase
     {
         if (_move is not null && IsCompleted())
             RefreshVisual(_filter);
-        if (_haveKeysGoneOn)
-            PutKeysOnItem();
     }
 
     private (IInventoryCell From, IInventoryCell To, string StackId)? FindMove(Filter filter)
@@ -128,17 +118,10 @@ public sealed class TutorialDragHighlight : ControllerBase
         if (move is not var (from, to, _))
             return;
 
-        PutKeysOnItem();
+        // Whoever plays by keys has it under the main key, unless that would use it up.
+        if (from.Stack?.GetDescription().UseBehaviour is null)
+            InventorySlotsController.Focus(Slots[from]);
         _animation = Run(Drag(Slots[from], Slots[to]));
-    }
-
-    /// <summary>Whoever plays by keys has the item under the main key, unless that would use it up.</summary>
-    private void PutKeysOnItem()
-    {
-        if (_move is var (from, _, _) && from.Stack?.GetDescription().UseBehaviour is null && Slots.TryGetValue(from, out var view)
-            && _manager.UiManager.InventoryViewModel.Selected != from)
-            InventorySlotsController.Focus(view);
-        _haveKeysGoneOn = false;
     }
 
     private void LetGlow(TutorialUiHighlight? cell)
