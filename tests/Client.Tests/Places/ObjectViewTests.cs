@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Places;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Physics;
 using Murvel.Platform.Rendering;
 using Murvel.Shared.Extensions;
 
@@ -60,6 +61,27 @@ public sealed class ObjectViewTests
         Assert.True(heap.Enabled);
         play.Pass(3);
         Assert.False(heap.Enabled);
+    }
+
+    [Fact]
+    public void ALogThatIsCutLooseDropsAndTheOthersStay()
+    {
+        using var play = PlaySession.AtHome();
+        var timber = play.Nearest<LocationResourceComplexController>(static one => one.UseTargetId.EndsWith("_wood_wall_small"));
+        var logs = timber.Owner.Down<RigidBody>(inactive: true);
+        var start = logs.ConvertAll(static log => log.Transform.Position);
+        play.StandAt(timber).Pass(0.3).Picture("timber");
+
+        timber.ResourceModel.ApplyGathering(1);
+        play.Pass(0.35).Picture("timber_drops");
+        Assert.InRange(start[0].Y - logs[0].Transform.Position.Y, 0.2f, 1.5f);
+        play.Pass(1).Picture("timber_cut");
+
+        Assert.Equal([false, true, true, true], logs.Select(static log => log.Owner.Get<MeshRenderer>()!.Enabled));
+        Assert.Equal(start[1..], logs[1..].Select(static log => log.Transform.Position));
+        timber.ResourceModel.ApplyGathering(timber.ResourceModel.Amount);
+        play.Pass(0.4).Picture("timber_gives_way").Pass(1);
+        Assert.DoesNotContain(logs, static log => log.Enabled || log.Owner.Get<MeshRenderer>()!.Enabled);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class ResourcePart
 
     [Authored] public Renderer Renderer { get; private set; }
 
-    /// <summary>With one it drops before it dissolves. It is kinematic until then.</summary>
+    /// <summary>With one it drops before it dissolves. Until then it is kinematic, and switched off.</summary>
     public RigidBody? Rigidbody { get; set; }
 
     /// <summary>Only on while it drops.</summary>
@@ -47,7 +47,8 @@ public sealed class ResourcePart
 
     private void SetFalling(bool falls)
     {
-        Rigidbody?.IsKinematic = !falls;
         Collider?.Enabled = falls;
+        if (Rigidbody is { } body)
+            (body.Enabled, body.IsKinematic) = (falls, !falls);
     }
 }
