@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Places;
+using Murvel.Model.Places;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Physics;
 using Murvel.Platform.Rendering;
@@ -82,6 +83,26 @@ public sealed class ObjectViewTests
         timber.ResourceModel.ApplyGathering(timber.ResourceModel.Amount);
         play.Pass(0.4).Picture("timber_gives_way").Pass(1);
         Assert.DoesNotContain(logs, static log => log.Enabled || log.Owner.Get<MeshRenderer>()!.Enabled);
+    }
+
+    [Fact]
+    public void APickedHerbGoesUpAndIsWholeWhenItGrowsAnew()
+    {
+        using var play = PlaySession.AtHome();
+        var herb = play.Nearest<LocationResourceController>(static one => one.Container.NoiseDissolveController is not null);
+        var (body, model) = (herb.Container.ResourceRenderers[0], herb.ResourceModel);
+        play.StandAt(herb).Pass(0.3);
+
+        model.ApplyGathering(model.Amount);
+        play.Pass(0.25).Picture("herb_picked");
+        Assert.True(body.Enabled);
+        Assert.Contains(herb.Owner.Down<ParticleRenderer>(), static particles => particles.Count > 0);
+        play.Pass(0.6);
+        Assert.False(body.Enabled);
+
+        model.ReapplyOverridesFromSettings(new ResourceObjectSettings { Description = model.Description, Position = model.Position });
+        play.Pass(0.2).Picture("herb_anew");
+        Assert.True(body.Enabled && herb.CheckUse());
     }
 
     [Fact]
