@@ -1,6 +1,7 @@
 using System.Numerics;
 using Murvel.Client.Places;
 using Murvel.Model.Places;
+using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Physics;
 using Murvel.Platform.Rendering;
@@ -103,6 +104,18 @@ public sealed class ObjectViewTests
         model.ReapplyOverridesFromSettings(new ResourceObjectSettings { Description = model.Description, Position = model.Position });
         play.Pass(0.2).Picture("herb_anew");
         Assert.True(body.Enabled && herb.CheckUse());
+    }
+
+    [Fact]
+    public void SnowdriftsLieAsTheWindHasHeapedThem()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var place = play.Character.Position + new Vector3(3, 1, 0);
+        var yaws = Enumerable.Range(0, 8).Select(n => play.Battle.LocationController.CreateLocationDecorObject(
+            "cover_snowdrift", place + new Vector3(0, 0, 2.3f * n), Angles.FromEuler(0, 45 * n, 0))!.Transform.LocalEuler.Y).ToList();
+
+        Assert.All(yaws, static yaw => Assert.InRange(yaw, 20, 50));
+        Assert.True(yaws.Distinct().Count() > 1);
     }
 
     [Fact]
