@@ -1,24 +1,17 @@
-using System.Numerics;
-using Murvel.Platform.Mathematics;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Rendering;
-using Murvel.Platform.Stages;
 using Murvel.Platform.Templates;
 
 namespace Murvel.Client.Places;
 
-/// <summary>Lets the light of a fire waver by several noises of its own choice.</summary>
+/// <summary>Tells how the light of a fire flickers. It carries the settings alone.</summary>
 public sealed class FireLightAnimation : Component
 {
-    [Authored] private PointLight _light;
-    [Authored] private float _minIntensity;
-    [Authored] private List<NoiseSettings> _noises = [];
+    [Authored] public PointLight Light { get; private set; }
 
-    protected override void OnUpdate()
-    {
-        var now = (float)Stage.Time.Now;
-        _light.Intensity = _minIntensity + _noises.Sum(noise => noise.Amp * Noise.At(noise.PerlinX, now * noise.Freq));
-    }
+    [Authored] public float MinIntensity { get; private set; }
+
+    [Authored] public List<NoiseSettings> Noises { get; private set; } = [];
 
     [Authored]
     public sealed class NoiseSettings
