@@ -113,12 +113,15 @@ public sealed class RegionTests
                 "LandMarks": [{ "SpawnChance": 1, "Count": 3, "voronoi_landmark_exlude_group": 5, "voronoi_landmark_biom": "deep",
                   "voronoi_restrictions": { "min_hard_level": 1, "max_hard_level": 1 },
                     "Node": { "components": [{{Item("${group.id}")}}] } }] },
+              { "Priority": 5, "MinAttempts": 1, "ConstProperties": [{ "Key": "isle", "Value": "yes", "ExceptedPropertyResult": true }],
+                "LandMarks": [{ "SpawnChance": 1, "Count": 3, "Node": { "components": [{{Item("on an isle")}}] } }] },
               { "Priority": 50, "MinAttempts": 1, "Limit": 2,
                 "LandMarks": [{ "SpawnChance": 1, "Count": 9, "Node": { "components": [{{Item("limited")}}] } }] },
               { "Priority": 50, "MinAttempts": 1, "LandMarks": [{ "SpawnChance": 1, "Node": { "name": "giant", "size": [90, 1, 90] } }] }]
             """));
 
         Assert.Equal((1, 0, 2), (ctx.Items("early").Count, ctx.Items("late").Count, ctx.Items("limited").Count));
+        Assert.Empty(ctx.Items("on an isle"));
         var home = Assert.Single(ctx.Voronoi!.Regions, region => region.Landmark?.VoronoiLandmarkExludeGroup == 5);
         Assert.Equal((1, "deep"), (home.hardLevel, home.Biom?.Node.Name));
         Assert.Contains(ExpectedLog.Lines, line => line.StartsWith("lm isn't placed: lm:giant"));
