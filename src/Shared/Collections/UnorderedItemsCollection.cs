@@ -1,8 +1,10 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace Murvel.Shared.Collections;
 
 /// <summary>A live view of what a <see cref="PriorityQueue{TElement,TPriority}"/> holds, in the order of its storage.</summary>
+[DebuggerTypeProxy(typeof(PriorityQueueDebugView<,>))]
 public sealed class UnorderedItemsCollection<TElement, TPriority> : IReadOnlyCollection<(TElement Element, TPriority Priority)>
 {
     private readonly System.Collections.Generic.PriorityQueue<TElement, TPriority>.UnorderedItemsCollection _items;
