@@ -4,6 +4,7 @@ using Murvel.Client.Interface;
 using Murvel.Client.Items;
 using Murvel.Client.Places;
 using Murvel.Client.Story;
+using Murvel.Client.Tests.Interface;
 using Murvel.Model.Home;
 using Murvel.Model.Shop;
 using Murvel.Platform.Input;
@@ -299,6 +300,19 @@ public sealed class LaterLessonTests
         // Mrs Fairly says one thing at a time, and begins with the sign beside it.
         play.StandAt(play.Nearest<LocationResourceController>()).Pass(1).Until(() => !Hints(play, "sign_found"), 9).Pass(1);
         play.Press(Key.F).Until(() => Hints(play, "attack_key"), 4).Picture("lesson_attack_key");
+    }
+
+    [Fact]
+    public void TheThirdBowIsDrawnAndLetGoAndSaysSo()
+    {
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_weapon_range_bow_3_common")).Travel("home_to_field").InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, new(4, 0, 0), level: 70).Model;
+        var hits = 0;
+        enemy.OnHit += _ => hits++;
+        play.Down(Key.F).Until(() => Hints(play, "let_go"), 3).Pass(0.5).Picture("lesson_bow");
+        Assert.Equal(0, hits);
+
+        play.Up(Key.F).Until(() => hits == 1, 2);
     }
 
     [Fact]
