@@ -81,6 +81,15 @@ public class ActionButtonTests
     }
 
     [Fact]
+    public void ThePistolsBurstSlowsItsTarget()
+    {
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_weapon_range_pistol_3_common")).InTheOpen();
+        var enemy = play.SpawnStill(HudMoves.Tripod, 2 * Beside, level: 70).Model;
+        var speed = enemy.Stats.MoveSpeed.Amount;
+        play.Down(Key.F).Until(() => enemy.Stats.MoveSpeed.Amount < speed, 8);
+    }
+
+    [Fact]
     public void WhoeverIsHalfBeatenStaysTheTargetWhoeverComesCloser()
     {
         using var play = PlaySession.AtHome().InTheOpen();
