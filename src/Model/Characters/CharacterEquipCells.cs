@@ -76,7 +76,7 @@ public sealed class CharacterEquipCells
     public void Unequip(IInventoryCell? cell)
     {
         if (cell?.Stack is { } stack && _character.Inventories.GetFreeCell(stack) is { } free)
-            _character.Equip.DragItemTo(_character, cell, _character.Inventories, free, false);
+            _character.Equip.DragItemTo(_character, cell, _character.Inventories, free, moveRemainingAmount: true);
     }
 
     public bool CheckUnequipBrokenStack(IInventoryCell? cell) =>

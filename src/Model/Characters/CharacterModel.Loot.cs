@@ -133,7 +133,7 @@ public sealed partial class CharacterModel
             || !otherInventories.CheckDragItemTo(otherCell, cell))
             return false;
 
-        otherInventories.DragItemTo(this, otherCell, Equip, cell, false);
+        otherInventories.DragItemTo(this, otherCell, Equip, cell, moveRemainingAmount: true);
         return true;
     }
 

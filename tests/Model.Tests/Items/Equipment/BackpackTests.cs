@@ -68,6 +68,17 @@ public class BackpackTests
     }
 
     [Fact]
+    public void WhatIsTooMuchForOneQuickCellGoesOnToTheOther()
+    {
+        _test.Wear(Large);
+        _test.Wear(Tonic, 18);
+        _test.Give(Tonic, 5);
+
+        Assert.True(Character.EquipItem(Tonic));
+        Assert.Equal((23, 0), (Character.Equip.StackAmount(Tonic), _test.Bag.StackAmount(Tonic)));
+    }
+
+    [Fact]
     public void ATornBackpackKeepsItsItemsButTakesNoMore()
     {
         var backpack = (DurabilityInventoryStack)_test.Wear(Small);
