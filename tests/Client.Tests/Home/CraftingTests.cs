@@ -200,7 +200,9 @@ public sealed class CraftingTests
 
         play.Drag(play.CellWith(Wood), play.ViewOf(shop.InputCell));
         Assert.True(shop.InputCell.IsEmpty());
-        play.Drag(play.CellWith(Axe), play.ViewOf(shop.InputCell)).Frames().Press(Key.E);
+        play.Drag(play.CellWith(Axe), play.ViewOf(shop.InputCell)).Frames().Picture("repair_loss");
+        Assert.True(play.Shows("ui_repair_workbench_loss".ToLocalized(shop.DurabilityDegradation)));
+        play.Press(Key.E);
         Assert.InRange(play.Carried(Wood), 1, 8);
         Confirm(play.Click(Shown<WorkbenchCancelCraftButtonWidget>(play)));
         Assert.Equal((1, 9, 9), (play.Carried(Axe), play.Storage.StackAmount(Wood), play.Storage.StackAmount(Stone)));

@@ -19,6 +19,7 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
 
     [Authored] private SceneObject _costsRoot;
     [Authored] private CostListController _costControllers;
+    [Authored] private Text _lossLabel;
 
     /// <summary>In place of the other one for an item that is beyond the workbench.</summary>
     [Authored] private Button _upgradeButton;
@@ -34,7 +35,7 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
     }
 
     protected override string Describe(RepairWorkbench model, string tier) =>
-        "ui_repair_workbench_description".ToLocalized(tier, model.DurabilityDegradation);
+        "ui_repair_workbench_description".ToLocalized(tier);
 
     protected override void ShowJob(RepairWorkbench model, RecipeDescription? recipe)
     {
@@ -45,6 +46,8 @@ public sealed class RepairWorkbenchDialog : ItemWorkbenchDialog<RepairWorkbench>
         ShowWarning(
             requiredTier > 0 ? "inventory_stack_view_brk_craftmachine_repair_machine_requirement".ToLocalized(requiredTier) : null);
         _costsRoot.SetActive(requiredTier == 0 && recipe is { Ingredients.Count: > 0 });
+        _lossLabel.Owner.SetActive(model.IsRecipeLoseDurability());
+        _lossLabel.SetLocalizedText("ui_repair_workbench_loss".ToLocalized(model.DurabilityDegradation));
         if (recipe is null)
             return;
         var share = model.GetDiscountForInput();
