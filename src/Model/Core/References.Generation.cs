@@ -10,7 +10,7 @@ public sealed partial class References
 
     private GenNodesDatabase ReadGenNodes(RawNode table)
     {
-        var database = new GenNodesDatabase(table);
+        var database = new GenNodesDatabase(table) { IsInLocationEditor = _isInLocationEditor };
 
         // The game builds a node where a location refers to it; a check reads those that none refers to as well.
         if (Audit is not null)

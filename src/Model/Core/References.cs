@@ -16,6 +16,7 @@ public sealed partial class References
 {
     private readonly RawNode _repositories = [];
     private readonly HashSet<string> _takenKeys = [];
+    private bool _isInLocationEditor;
 
     public References()
     {
@@ -42,9 +43,11 @@ public sealed partial class References
     private DesignAudit? Audit { get; }
 
     /// <summary>Builds everything from the tree of the design data, for a player who takes part in no A/B test.</summary>
-    public static References Load(RawNode repositoryData)
+    /// <param name="repositoryData">The tree.</param>
+    /// <param name="isInLocationEditor">It may hold example locations, and its generation nodes can change.</param>
+    public static References Load(RawNode repositoryData, bool isInLocationEditor = false)
     {
-        var references = new References();
+        var references = new References { _isInLocationEditor = isInLocationEditor };
         references.InitRepositoryData(repositoryData);
         references.InitNames(CarriedNames.Read());
         references.InitReferencesFromRepository(null);

@@ -34,7 +34,8 @@ public sealed partial class LocationDescription : Description
         FormatVersion = GetFormatVersion(node);
         if (FormatVersion is not (NoFormat or CurrentVersion))
             GameLog.Error($"{id} has bad format version:'{FormatVersion}'! required version:'{CurrentVersion}'");
-        if (node.GetBool("example"))
+        IsExample = node.GetBool("example");
+        if (IsExample && !references.GenNodesDatabase.IsInLocationEditor)
             throw new InvalidDataException($"LocationEditor: FATAL. example location \"{id}\" out of Editor");
 
         Seed = node.GetInt("seed", NoSeed);
@@ -73,6 +74,9 @@ public sealed partial class LocationDescription : Description
 
     /// <summary>The version of the content.</summary>
     public Version Version { get; }
+
+    /// <summary>Only the location editor loads it.</summary>
+    public bool IsExample { get; }
 
     public int FormatVersion { get; }
 

@@ -126,9 +126,7 @@ public sealed partial class NodeEditor
     private void Init(RawNode tables)
     {
         (_nodes, _locations) = (tables.GetNode(GenNodeFiles.Table), tables.GetNode("locations"));
-        var references = References.Load(tables);
-        references.GenNodesDatabase.IsInLocationEditor = true;
-        EditorServices.Of(_stage).References = references;
+        EditorServices.Of(_stage).References = References.Load(tables, isInLocationEditor: true);
     }
 
     private string FolderOf(string name)

@@ -83,6 +83,17 @@ public sealed class NodeEditorTests
         Assert.Throws<InvalidOperationException>(editor.Duplicate);
     }
 
+    [Fact]
+    public void OnlyTheEditorLoadsExampleLocations()
+    {
+        const string Location = "\"${row.id}__v${row.version ?? first_location_version}\": {";
+        var file = Path.Combine(Layouts, "locations.json");
+        File.WriteAllText(file, File.ReadAllText(file).Replace(Location, Location + " \"example\": true,", StringComparison.Ordinal));
+
+        Assert.True(NodeEditor.Open(_stage, _folder, "arena", _problems)!.Lay().IsExample);
+        Assert.Contains("out of Editor", Assert.ThrowsAny<Exception>(Reload).Message);
+    }
+
     [Theory]
     [InlineData("arena", "new/arena", "a node can't be called 'new/arena'")]
     [InlineData("arena", "", "a node can't be called ''")]
