@@ -337,9 +337,7 @@ public class ActionButtonTests
     [Fact]
     public void TheQuickLootBarOffersWhatAnEnemyDropped()
     {
-        // It keeps what it had, instead of leaving a bag.
-        const string Design = """{ "avatars": { "mur_avatar_machine_crawler": { "drop": { "resource_object_id": "$remove" } } } }""";
-        using var play = PlaySession.AtHome(options: new() { Design = Design });
+        using var play = PlaySession.AtHome();
         var wreck = play.InTheOpen().SpawnStill("mur_avatar_machine_crawler", Beside);
         wreck.Model.Hurt(100_000, play.Character);
         play.Pass(3).StandAt(wreck).Pass(0.5).Picture("hud_loot");
