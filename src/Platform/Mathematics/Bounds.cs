@@ -50,13 +50,6 @@ public readonly record struct Bounds
         && Min.Y <= other.Max.Y && Max.Y >= other.Min.Y
         && Min.Z <= other.Max.Z && Max.Z >= other.Min.Z;
 
-    public bool Meets(Ray ray)
-    {
-        var (toMin, toMax) = ((Min - ray.Origin) / ray.Direction, (Max - ray.Origin) / ray.Direction);
-        var (enter, leave) = (Vector3.Min(toMin, toMax), Vector3.Max(toMin, toMax));
-        return !IsEmpty && Math.Max(Math.Max(enter.X, enter.Y), Math.Max(enter.Z, 0)) <= Math.Min(leave.X, Math.Min(leave.Y, leave.Z));
-    }
-
     /// <summary>The box around this one after the placement.</summary>
     public Bounds Moved(in Matrix by)
     {

@@ -7,7 +7,4 @@ public enum ShadowMode
 
     /// <summary>Casts a shadow but isn't seen itself.</summary>
     Only,
-
-    /// <summary>Neither is seen nor casts a shadow.</summary>
-    Hidden,
 }

@@ -1,16 +1,10 @@
 using System.Numerics;
 using Murvel.Client.Characters;
-using Murvel.Client.Home;
 using Murvel.Client.Interface;
-using Murvel.Client.Places;
-using Murvel.Client.Tests.Interface;
-using Murvel.Model.Characters;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Playing;
-using Murvel.Playing.Visits;
-using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Story;
 
@@ -47,61 +41,38 @@ public sealed class ConversationCameraTests
         Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
     }
 
-    /// <summary>The pedlar and the tinker work between crates and a mill.</summary>
-    [Fact]
-    public void WhatStandsBeforeThoseWhoTalkIsGoneUntilTheyAreDone()
+    /// <summary>Many work among stalls, tents and crates. The player comes from where they look.</summary>
+    [Theory]
+    [InlineData("home_to_field")]
+    [InlineData("home_to_fair")]
+    [InlineData("forest_to_lake")]
+    public void NothingStandsBeforeTheFaceOfWhoeverSpeaks(string route)
     {
-        using var play = PlaySession.AtHome().Travel("home_to_field");
-        var camera = play.Battle.CameraSystemController;
-        var faded = 0;
-        foreach (var keeper in new[] { "gunsmith", "trader" })
+        using var play = PlaySession.AtHome().Travel(route).Pass(1);
+        var camera = play.Battle.CameraSystemController.LocationCamera;
+        var talks = play.References.Conversations.Values.Where(static talk => talk.CameraSettingId != "camera_call").ToLookup(static talk => talk.AvatarView);
+        foreach (var speaker in play.Battle.Characters.Values.Where(each => each.Model.AvatarView.Id.Contains("npc") && talks.Contains(each.Model.AvatarView)).ToList())
         {
-            var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView.Id == "mur_npc_" + keeper).Model;
-            for (var yaw = 0; yaw < 360; yaw += 60)
+            var (talk, place, rotation) = (talks[speaker.Model.AvatarView].First(), speaker.Model.Position, speaker.Transform.Rotation);
+            for (var yaw = -40; yaw <= 40; yaw += 40)
             {
-                play.PutAt(speaker.Position + Vector3.Transform(2.2f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
-                play.BattleUi.ConversationController.Show("hello_" + keeper);
-                play.Pass(3).Picture($"{keeper}_{yaw}");
-                var gone = play.Stage.Rendering.Renderers.Where(static part => part.Overrides?.HasKeyword(ShaderProperties.BRK_FAKE_SHADOWS) == true && Dissolve.Of(part) == 1).ToList();
-                faded += gone.Count;
+                var ahead = Vector3.Transform(3 * Vector3.UnitZ, rotation * Angles.FromEuler(0, yaw, 0));
+                play.PutAt(speaker.EntryPointContainer!.GetInteractionPoint(place + ahead));
+                play.BattleUi.ConversationController.Show(talk.Id);
+                play.Pass(2).Picture($"{speaker.Model.AvatarView.Id}_{yaw}");
 
+                var face = place + Vector3.UnitY * 0.9f * speaker.Model.Height;
+                var before = play.All<MeshRenderer>().Where(part => (1 << part.Owner.Layer & camera.Mask) != 0
+                    && part.Owner.Up<GameCharacterController>() is null && Hides(part, camera.Transform.Position, face));
+                Assert.Equal("", string.Join(", ", before.Select(part => $"{talk.Id}: {part.Owner.Parent?.Name}")));
                 play.BattleUi.ConversationController.Hide(withDelay: false);
-                play.Pass(1);
-                Assert.DoesNotContain(gone, static part => Dissolve.Of(part) > 0);
             }
         }
-
-        Assert.True(faded > 0);
-        Assert.True(camera.FollowCharacter);
-    }
-
-    /// <summary>At the fair people stand around the fire, where Old Brim tells his story.</summary>
-    [Fact]
-    public void BystandersBeforeThoseWhoTalkAreGoneUntilTheyAreDone()
-    {
-        using var play = PlaySession.InMidGame().Travel("home_to_fair");
-        WindowVisit.CloseAll(play.Pass(1));
-        var brim = play.Battle.Characters.Values.Single(static each => each.Model.AvatarView.Id == "mur_npc_brim");
-        var gone = 0;
-        for (var yaw = 0; yaw < 360; yaw += 60)
-        {
-            play.PutAt(brim.Model.Position + Vector3.Transform(2 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
-            play.BattleUi.ConversationController.Show("story_brim");
-            gone += play.Pass(3).Picture($"brim_{yaw}").Battle.Characters.Values.Count(IsGone);
-            Assert.False(IsGone(brim) || IsGone(play.Battle.PlayerCharacter));
-            var eye = play.Battle.CameraSystemController.LocationCamera.Transform.Position;
-            Assert.All(play.Battle.Characters.Values.Where(each => each.Model.Position.IsInRangeXZ(eye, 3)), static close => Assert.True(IsGone(close)));
-
-            play.BattleUi.ConversationController.Hide(withDelay: false);
-            Assert.DoesNotContain(play.Pass(2).Battle.Characters.Values, IsGone);
-        }
-
-        Assert.True(gone > 0);
     }
 
     /// <summary>The first murvel speaks before Mrs Fairly does.</summary>
     [Fact]
-    public void WhoeverWaitsForTheirLineHidesNobodyAndFacesTheCameraThen()
+    public void WhoeverWaitsForTheirLineFacesTheCameraThen()
     {
         using var play = PlaySession.AtHome();
         var fairly = play.Battle.Characters.Values.Single(static each => each.Model.AvatarView.Id == "mur_npc_fairly");
@@ -110,30 +81,13 @@ public sealed class ConversationCameraTests
         var talks = play.Pass(3).BattleUi.ConversationController;
 
         talks.Show("meet_dabble");
-        Assert.True(IsGone(play.Pass(3).Picture("dabble_speaks").Battle.Characters[fairly.Model]));
+        play.Pass(3).Picture("dabble_speaks");
         while (talks.CurrentTarget != fairly)
             play.Press(Key.E).Pass(0.2);
         play.Pass(3).Picture("fairly_speaks");
 
-        Assert.False(IsGone(fairly));
         var toEye = Vector3.Normalize((play.Battle.CameraSystemController.LocationCamera.Transform.Position - fairly.Model.Position) with { Y = 0 });
         Assert.True(Vector3.Dot(toEye, Vector3.Transform(Vector3.UnitZ, fairly.Transform.Rotation)) > 0.8f);
-    }
-
-    [Fact]
-    public void TheBargeThatATalkIsAboutStaysAlsoBeforeThePlayer()
-    {
-        using var play = PlaySession.AtHome();
-        var barge = play.All<BuildingController>().Single(static one => one.Building.Description.Id.Contains("spaceship", StringComparison.Ordinal));
-        for (var yaw = 0; yaw < 360; yaw += 60)
-        {
-            play.PutAt(barge.Transform.Position + Vector3.Transform(7 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
-            play.BattleUi.ConversationController.Show("mur_quest_story_t1_brotherspod_conversation_3");
-            play.Pass(2).Picture($"barge_{yaw}");
-            Assert.All(barge.Owner.Down<MeshRenderer>(), static part => Assert.Equal(0, Dissolve.Of(part)));
-            play.BattleUi.ConversationController.Hide(withDelay: false);
-            play.Pass(1);
-        }
     }
 
     /// <summary>The camera shows the barge behind them, from whichever side the player has come.</summary>
@@ -154,55 +108,6 @@ public sealed class ConversationCameraTests
             play.BattleUi.ConversationController.Hide(withDelay: false);
             play.Pass(20);
         }
-    }
-
-    /// <summary>Sparks and a gate of light don't dissolve as stones do.</summary>
-    [Fact]
-    public void NothingStaysInTheAirOfWhatIsGone()
-    {
-        using var play = PlaySession.AtHome();
-        var nexus = play.All<BuildingController>().First(static one => one.Building.Description.Id.Contains("nexus", StringComparison.Ordinal));
-        var mask = play.Battle.CameraSystemController.LocationCamera.Mask;
-        var faded = 0;
-        for (var yaw = 0; yaw < 360; yaw += 60)
-        {
-            play.PutAt(nexus.Transform.Position + Vector3.Transform(5.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
-            play.BattleUi.ConversationController.Show("odo_forecast");
-            play.Pass(3).Picture($"nexus_{yaw}");
-            var parts = nexus.Owner.Down<Renderer>().FindAll(part => (1 << part.Owner.Layer & mask) != 0 && part.Owner.Up<GameCharacterController>() is null);
-            // A waystone beside it can be gone alone.
-            if (parts.OfType<MeshRenderer>().Where(static part => part.Material is { } material && Shaders.FamilyOf(material.Shader) == "lit").All(static part => Dissolve.Of(part) == 1))
-            {
-                faded++;
-                Assert.All(parts, static part => Assert.True(part.Shadows == ShadowMode.Hidden || Dissolve.Of(part) == 1));
-            }
-
-            play.BattleUi.ConversationController.Hide(withDelay: false);
-            play.Pass(1);
-            Assert.DoesNotContain(parts, static part => part.Shadows == ShadowMode.Hidden);
-        }
-
-        Assert.True(faded > 0);
-    }
-
-    /// <summary>The wireless speaks up anywhere.</summary>
-    [Fact]
-    public void ATreeBeforeWhoeverListensIsGone()
-    {
-        using var play = PlaySession.AtHome().Travel("home_to_field").Pass(2);
-        var tree = play.Nearest<LocationResourceController>(static one => one.UseTargetId == "mur_resourse_object_tree_1");
-        var faded = 0;
-        for (var yaw = 0; yaw < 360; yaw += 60)
-        {
-            play.PutAt(tree.Transform.Position + Vector3.Transform(1.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
-            play.BattleUi.ConversationController.Show("keeper_fell");
-            play.Pass(3).Picture($"call_{yaw}");
-            faded += tree.Owner.Down<MeshRenderer>().Count(static part => Dissolve.Of(part) == 1);
-            play.BattleUi.ConversationController.Hide(withDelay: false);
-            play.Pass(1);
-        }
-
-        Assert.True(faded > 0);
     }
 
     [Fact]
@@ -253,5 +158,17 @@ public sealed class ConversationCameraTests
         Assert.False(play.World.Conversations.IsComplete(talk.Id));
     }
 
-    private static bool IsGone(GameCharacterController one) => Dissolve.Of(one.ActiveSkeleton.MeshRenderer) > 0;
+    /// <summary>Whether one of its triangles is between the two points.</summary>
+    private static bool Hides(MeshRenderer part, Vector3 eye, Vector3 face)
+    {
+        var (from, to) = (part.Transform.World.Inverse().Point(eye), part.Transform.World.Inverse().Point(face));
+        return part.Mesh is { } mesh && mesh.Indices.Chunk(3).Any(corners =>
+        {
+            var (a, b, c) = (mesh.Vertices[corners[0]].Position - from, mesh.Vertices[corners[1]].Position - from, mesh.Vertices[corners[2]].Position - from);
+            var way = to - from;
+            var normal = Vector3.Cross(b - a, c - a);
+            var sides = (Vector3.Dot(way, Vector3.Cross(a, b)) > 0, Vector3.Dot(way, Vector3.Cross(b, c)) > 0, Vector3.Dot(way, Vector3.Cross(c, a)) > 0);
+            return sides is (true, true, true) or (false, false, false) && Vector3.Dot(a, normal) / Vector3.Dot(way, normal) is > 0 and < 1;
+        });
+    }
 }

@@ -151,7 +151,7 @@ public sealed class AIChatQuestionDialogController : ModalDialogController
         battle.BattleUiController.LockUi(_uiLock);
         battle.CameraSystemController.FollowPosition = partner.Model.Position + Vector3.UnitY;
         battle.CameraSystemController.EnterConversation(
-            this, _conversationSetting, _cameraSpeed, _cast, battle.PlayerCharacter.Model.Position, partner.Model.Position);
+            this, _conversationSetting, _cameraSpeed, battle.PlayerCharacter.Model.Position, partner.Model.Position);
     }
 
     private void ExitConversationMode()

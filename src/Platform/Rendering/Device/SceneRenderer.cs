@@ -60,7 +60,7 @@ internal sealed class SceneRenderer
         _queue.Begin(camera.Transform.Position, camera.Transform.Rotation, camera.Frustum, forShadows: false);
         foreach (var renderer in camera.InView)
         {
-            if (renderer.Shadows is not (ShadowMode.Only or ShadowMode.Hidden))
+            if (renderer.Shadows != ShadowMode.Only)
                 world.Fill(_queue, renderer);
         }
         world.Fill(_queue, camera);
@@ -116,7 +116,7 @@ internal sealed class SceneRenderer
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if (renderer.Shadows is ShadowMode.On or ShadowMode.Only && (1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
+            if (renderer.Shadows != ShadowMode.Off && (1 << renderer.Owner.Layer & camera.Mask) != 0 && frustum.Touches(renderer.Bounds))
                 world.Fill(_queue, renderer);
         }
         Rlgl.EnableDepthTest();

@@ -31,9 +31,6 @@ public sealed class ConversationCast
         _middlePoint = _everybody.Aggregate(Vector3.Zero, static (sum, each) => sum + each.Position) / _everybody.Count;
     }
 
-    /// <summary>Who has to be seen now: the player, their partner, and whoever else speaks the current line.</summary>
-    public IReadOnlyList<CharacterModel> InView { get; private set; } = [];
-
     /// <summary>The first who speaks beside the player.</summary>
     public CharacterModel? Partner => _everybody.Find(static each => !each.IsPlayer);
 
@@ -41,15 +38,8 @@ public sealed class ConversationCast
     public GameCharacterController Find(AvatarViewDescription? speaker) =>
         speaker is not null && _participants.TryGetValue(speaker, out var found) && found.Alive() ? found : _player;
 
-    /// <summary>Gives somebody the word.</summary>
-    /// <returns>The point to watch meanwhile.</returns>
-    public Vector3 TurnTo(GameCharacterController speaker)
-    {
-        var seen = _everybody.FindAll(each => each.IsPlayer || each == Partner || each == speaker.Model);
-        if (!seen.SequenceEqual(InView))
-            InView = seen;
-        return Vector3.Distance(_middlePoint, speaker.Model.Position) > Aside ? speaker.Model.Position : _middlePoint;
-    }
+    public Vector3 PointToWatch(GameCharacterController speaker) =>
+        Vector3.Distance(_middlePoint, speaker.Model.Position) > Aside ? speaker.Model.Position : _middlePoint;
 
     public void TurnToEachOther()
     {

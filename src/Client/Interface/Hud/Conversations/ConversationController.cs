@@ -68,7 +68,7 @@ public sealed class ConversationController : BattleHudPart
         var setting = Array.Find(_conversationSettings, each => each.Id == conversation.CameraSettingId) ?? _conversationSettings[0];
         _awaitsCamera = setting.ShowBubbleOnEnd;
         ShowLine(conversation, _cast);
-        CameraSystem.EnterConversation(this, setting, _cameraSpeed, _cast, Hero.Position, (_cast.Partner ?? CurrentTarget!.Model).Position);
+        CameraSystem.EnterConversation(this, setting, _cameraSpeed, Hero.Position, (_cast.Partner ?? CurrentTarget!.Model).Position);
     }
 
     /// <summary>Ends the conversation where it is; only its last line finishes it in the model.</summary>
@@ -155,7 +155,7 @@ public sealed class ConversationController : BattleHudPart
     {
         var line = conversation.Lines[Step];
         var speaker = CurrentTarget = cast.Find(line.AvatarView);
-        CameraSystem.FollowPosition = cast.TurnTo(speaker) + Vector3.UnitY * _cameraVerticalOffset;
+        CameraSystem.FollowPosition = cast.PointToWatch(speaker) + Vector3.UnitY * _cameraVerticalOffset;
         if (line.AnimationId.Length > 0)
             speaker.Model.CallAnimation(line.AnimationId);
         Manager.SoundManager.PlaySound(UiSounds.ConversationSkip);

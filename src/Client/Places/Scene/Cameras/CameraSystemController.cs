@@ -159,7 +159,6 @@ public sealed partial class CameraSystemController : ControllerBase
         var smoothing = Math.Clamp(1 - MathF.Exp(-2 * CameraSpeed * Stage.Time.Delta), 0, 1);
         var from = Transform.Position;
         UpdateShake();
-        UpdateClearView();
         Place(AdvancePan() ?? Vector3.Lerp(from, FollowTarget, smoothing), float.Lerp(_depth, CameraDistance, smoothing));
 
         var wasMoving = _isMoving;
