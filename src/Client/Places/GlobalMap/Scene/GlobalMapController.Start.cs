@@ -100,11 +100,7 @@ public sealed partial class GlobalMapController
         ShopV2FboHelper.TryShowFboDialogOnLoadGlobalMap(manager);
     }
 
-    private void EngineBasedUpdate(double dt)
-    {
-        World.Player.DayNightTime.AddTime(dt);
-        Movement.Update();
-    }
+    private void EngineBasedUpdate(double dt) => Movement.Update();
 
     private void EndSimulation(GameManager manager)
     {
