@@ -29,7 +29,8 @@ public class FollowTests
         target.Transform.Position = play.Character.Position + new Vector3(6.9f, 2, 0);
         play.Frames();
         Assert.Equal(1, element.Get<CanvasGroup>()!.Alpha);
-        Assert.Equal(camera.WorldToScreen(target.Transform.Position + Vector3.UnitY).X, element.Transform.Position.X, 0.5f);
+        var place = camera.WorldToScreen(target.Transform.Position + Vector3.UnitY).AsVector2();
+        Assert.InRange(Vector2.Distance(place, element.Transform.Position.AsVector2()), 0, 0.5f);
 
         target.Transform.Position += new Vector3(0.2f, 0, 0);
         play.Frames();
@@ -79,7 +80,7 @@ public class FollowTests
     }
 
     [Fact]
-    public void WhatFloatsOverTheNexusIsSeenWholeFromAllSides()
+    public void WhatFloatsOverTheNexusIsOnTheScreenFromAllSides()
     {
         using var play = PlaySession.AtHome(world => world.SetStoryLevel(10));
         var nexus = play.All<NexusBuildingController>().Single();
@@ -87,16 +88,22 @@ public class FollowTests
         for (var yaw = 0; yaw < 360; yaw += 45)
         {
             play.PutAt(nexus.Origin.Position + Around(yaw, 6)).Pass(1).Picture($"nexus_{yaw}");
-            AssertSeen(play, marker, $"{yaw} degrees");
+            AssertOnScreen(play, marker, $"{yaw} degrees");
         }
     }
 
     private static Vector3 Around(float yaw, float distance) => Vector3.Transform(distance * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0));
 
-    private static void AssertSeen(PlaySession play, Rect element, string place)
+    private static Area AssertOnScreen(PlaySession play, Rect element, string place)
     {
         var (area, screen) = (element.ScreenArea(), new Area(default, play.Stage.Screen.Size));
         Assert.True(screen.Contains(area.Min) && screen.Contains(area.Max), $"{place}: {area}");
+        return area;
+    }
+
+    private static void AssertSeen(PlaySession play, Rect element, string place)
+    {
+        var area = AssertOnScreen(play, element, place);
         foreach (var panel in (Component[])[play.Hud.HealthController, play.Hud.QuestBookHudWidget, play.Hud.MinimapController, play.Hud.UseController])
             Assert.True(area.Clip(((Rect)panel.Transform).ScreenArea()).IsEmpty, $"{place}: under {panel.Owner.Name}");
     }

@@ -16,7 +16,6 @@ namespace Murvel.Client.Places;
 public sealed class LocationEntranceHudController : PoolItemController
 {
     [Authored] private FollowUi _followUi;
-    [Authored] private SceneObject _plate;
     [Authored] private Text _locationName;
     [Authored] private Text _locationLevel;
     [Authored] private WeatherIconController _weatherIcon;
