@@ -121,6 +121,7 @@ public sealed class Clan(ClanWork work, ClanInfoData info)
         if (points <= 0)
             return;
 
+        var isFirstOfWeek = !work.Sql.Value<bool>($"SELECT 1 FROM clan_members WHERE clan_id = {Id} AND week = {Week}");
         work.Sql.Execute($"""
             UPDATE clan_members SET
               last_commitment = CASE week WHEN {Week} THEN last_commitment WHEN {Week - 1} THEN commitment ELSE 0 END,
@@ -129,7 +130,18 @@ public sealed class Clan(ClanWork work, ClanInfoData info)
             WHERE uid = {work.Player.Uid}
             """);
         work.Sql.Execute($"UPDATE clans SET score = min({MostPoints}, score + {points}) WHERE id = {Id}");
-        var member = DescribeMember(work.MemberUid);
+        var members = DescribeMembers();
+        if (isFirstOfWeek)
+        {
+            // Those who are connected still see last week's as this week's.
+            PushToAll(new BulkCommitmentChangedData
+            {
+                ByMemberUid = members.ToDictionary(
+                    each => each.MemberUid!, each => new CommitmentData { Total = each.Commitment, ForLastWeek = each.CommitmentForLastWeek }),
+            });
+        }
+
+        var member = members.Single(member => member.MemberUid == work.MemberUid);
         PushToAll(new CommitmentChangedData { MemberUid = work.MemberUid, Total = member.Commitment, ForLastWeek = member.CommitmentForLastWeek });
         if (score.GetDivision((int)Math.Min(MostPoints, Info.Score + points)) is var division && division != Info.ClanDivision)
             PushToAll(new ClanLadderDivisionChanged { Division = division });

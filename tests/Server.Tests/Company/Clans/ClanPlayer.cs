@@ -102,6 +102,14 @@ public sealed class ClanPlayer(Func<Uri> address, string name)
         Name = clan, WelcomeMessage = "Welcome", Language = "en", IconData = new ClanIconData(),
     }).ClanInfo!;
 
+    /// <summary>Makes somebody a member of the clan that this player leads.</summary>
+    public void TakeIn(ClanPlayer other)
+    {
+        var clan = Ask<SearchRequest, SearchResponse>(new()).Clans!.Single(clan => clan.LeaderName == Name).ClanUid;
+        var request = other.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan });
+        Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = request.RequestId });
+    }
+
     /// <summary>Uploads the save of a player who has come far enough to build, and has brought some things to buildings.</summary>
     public async Task SaveAsync(long revision, params IEnumerable<Brought> requests)
     {

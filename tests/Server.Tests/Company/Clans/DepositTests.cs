@@ -46,6 +46,21 @@ public sealed class DepositTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task WithTheFirstGiftOfAWeekAllPointsBeginAnew()
+    {
+        var bob = _test.Enter("bob").Hear<BulkCommitmentChangedData>();
+        _ann.TakeIn(bob);
+        await _ann.SaveAsync(10, Bring(5, 3));
+        bob.Next<BulkCommitmentChangedData>();
+
+        _test.Time.Advance(TimeSpan.FromDays(7));
+        await bob.SaveAsync(10, Bring(1, 2));
+        var points = bob.Next<BulkCommitmentChangedData>().ByMemberUid!.ToDictionary();
+        Assert.Equal((0, 3), (points[_ann.MemberUid].Total, points[_ann.MemberUid].ForLastWeek));
+        Assert.Equal((2, 0), (points[bob.MemberUid].Total, points[bob.MemberUid].ForLastWeek));
+    }
+
+    [Fact]
     public async Task ANumberThatComesAgainForSomethingElseIsAnotherRequest()
     {
         await _ann.SaveAsync(10, Bring(5, 3));

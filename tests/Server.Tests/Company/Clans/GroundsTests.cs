@@ -22,7 +22,7 @@ public sealed class GroundsTests : IAsyncLifetime
         _ann = _test.Enter("ann").Hear<BuildingState>().Hear<RoleChanged>();
         _clan = _ann.Found("The Rooks").ClanUid!;
         _bob = _test.Enter("bob").Hear<BuildingState>().Hear<MemberLeft>();
-        Admit(_bob);
+        _ann.TakeIn(_bob);
     }
 
     public ValueTask DisposeAsync() => _test.DisposeAsync();
@@ -78,7 +78,7 @@ public sealed class GroundsTests : IAsyncLifetime
     public void OnlyTheLeaderRemovesMembersAndNotTooManyAtOnce()
     {
         var eve = _test.Enter("eve").Hear<MemberLeft>();
-        Admit(eve);
+        _ann.TakeIn(eve);
         Assert.Equal(ResponseCode.AccessDenied, _bob.Refuse(new KickMemberRequest { MemberUid = eve.MemberUid }));
         Assert.Equal(ResponseCode.AccessDenied, _ann.Refuse(new KickMemberRequest { MemberUid = _ann.MemberUid }));
         _ann.Ask<KickMemberRequest, SuccessResponse>(new() { MemberUid = eve.MemberUid });
@@ -111,12 +111,6 @@ public sealed class GroundsTests : IAsyncLifetime
     private static BuildRequest Mine(string index) => new() { BuildingIndex = index, BuildingId = "clan_gold_mine_0", X = 2, Y = 2 };
 
     private async Task<int> GoldOf(string name) => await _test.Server.Economy.RunAsync(name, account => account.Wallet.Gold);
-
-    private void Admit(ClanPlayer player)
-    {
-        var request = player.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = _clan });
-        _ann.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = request.RequestId });
-    }
 
     /// <summary>Ann and Bob each bring a half, and Bob finishes the tier.</summary>
     private async Task BuildAsync(string index)
