@@ -20,6 +20,14 @@ public sealed class ClanStore(Database database, DesignData design, ChatRooms ro
         return true;
     });
 
+    /// <summary>A player who is kept out of the game leaves their clan, if they have one: as its leader they would hold it up.</summary>
+    public Task ExpelAsync(string uid) => RunAsync(uid, work =>
+    {
+        if (work.Self is { } self)
+            work.FindClan(self.ClanId)!.RemoveMember(self, MemberLeaveReason.Banned);
+        return true;
+    });
+
     /// <summary>Keeps a player off the grounds of clans, or lets them in again.</summary>
     public Task SetOffGroundsAsync(string uid, bool isOff) => RunAsync(uid, work =>
     {

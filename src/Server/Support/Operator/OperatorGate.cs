@@ -28,7 +28,8 @@ public sealed class OperatorGate(
     /// "settings": the player "uid" gets the entries of the JSON object "settings" in their personal configuration from the next start on, such
     /// as a "payer_quantile", an "ads_mode" or an "offer_mode" of the design data; those of an earlier call end.
     /// "web_shop": the player "uid" has paid the order "id" on the game's web site, for "packs" of the shop, separated by commas.
-    /// "ban", "cheater", "grounds": the player "uid" is kept out, off the ladders, or off the grounds of clans; with "off" no longer.
+    /// "ban", "cheater", "grounds": the player "uid" is kept out, off the ladders, or off the grounds of clans; with "off" no longer. Whoever
+    /// is kept out has to find a new clan afterwards.
     /// "say": all who chat are told a "text". "state": "maintenance" is on or off, and builds older than "oldest" have to be updated, those
     /// older than "newest" can be; what isn't named stays.
     /// "gift": the player "uid" gets what the JSON object "gifts" lists, say as amends: items, murvels, DNA, gold, donuts, VIP time.
@@ -57,6 +58,8 @@ public sealed class OperatorGate(
                 await accounts.SetPersonalSettingsAsync(uid, settings);
                 break;
             case "ban" when Field("uid") is { } uid:
+                if (Field("off") is null)
+                    await clans.ExpelAsync(uid); // First, as the ban ends the connection by which they hear of it.
                 await accounts.SetBannedAsync(uid, Field("off") is null);
                 break;
             case "cheater" when Field("uid") is { } uid:

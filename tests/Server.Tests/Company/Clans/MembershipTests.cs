@@ -43,7 +43,7 @@ public sealed class MembershipTests : IAsyncLifetime
     {
         var (ann, bob, eve) = (_test.Enter("ann"), _test.Enter("bob").Hear<RoleChanged>().Hear<NewJoinClanCandidate>(), _test.Enter("eve"));
         var clan = ann.Found("The Rooks").ClanUid;
-        ann.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = bob.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan }).RequestId });
+        ann.TakeIn(bob);
         var open = eve.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan });
 
         ann.Ask<LeaveClanRequest, SuccessResponse>(new());
@@ -57,14 +57,25 @@ public sealed class MembershipTests : IAsyncLifetime
     public async Task AClanGoesOnWhenItsLeadersAccountEnds()
     {
         var (ann, bob) = (_test.Enter("ann"), _test.Enter("bob"));
-        var clan = ann.Found("The Rooks");
-        var request = bob.Ask<JoinClanRequest, JoinClanResponse>(new() { ClanId = clan.ClanUid });
-        ann.Ask<AcceptJoinRequest, AcceptJoinResponse>(new() { RequestId = request.RequestId });
+        ann.Found("The Rooks");
+        ann.TakeIn(bob);
 
         await ann.EndAccountAsync();
         _test.Time.Advance(TimeSpan.FromDays(31));
         await _test.RestartAsync();
         Assert.Equal([("bob", ClanRole.Leader)], bob.Connect().Info.Members!.Select(member => (member.UserName, member.Role)));
+    }
+
+    [Fact]
+    public async Task AClanGoesOnWhenItsLeaderIsKeptOutOfTheGame()
+    {
+        var (ann, bob) = (_test.Enter("ann"), _test.Enter("bob").Hear<MemberLeft>().Hear<RoleChanged>());
+        ann.Found("The Rooks");
+        ann.TakeIn(bob);
+
+        await _test.TellAsync("ban", ("uid", ann.Name));
+        Assert.Equal((ann.MemberUid, MemberLeaveReason.Banned), (bob.Next<MemberLeft>() is var left ? left.MemberUid : null, left.Reason));
+        Assert.Equal((bob.MemberUid, ClanRole.Leader), (bob.Next<RoleChanged>() is var change ? change.MemberUid : null, change.Role));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.Http.Headers;
 using Microsoft.Extensions.Time.Testing;
 using Murvel.Worlds;
 
@@ -8,6 +9,8 @@ namespace Murvel.Server.Tests.Company;
 /// <param name="design">Laid over the content.</param>
 public sealed class TestClans(string? design) : IAsyncDisposable
 {
+    private const string Key = "the operator's key";
+
     private GameServer _server = null!;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("murvel").FullName;
@@ -34,11 +37,21 @@ public sealed class TestClans(string? design) : IAsyncDisposable
         _server = await GameServer.StartAsync(new GameServerOptions
         {
             DataFolder = Folder, Design = TestContent.Load(design), Time = Time, NewAccountsPerMinute = int.MaxValue, Log = Failures.Enqueue,
+            OperatorKey = Key,
         });
     }
 
     /// <summary>Connects a player and waits for the login.</summary>
     public ClanPlayer Enter(string name) => new ClanPlayer(() => Server.Address, name).Connect();
+
+    /// <summary>Speaks as the operator.</summary>
+    public async Task TellAsync(string action, params (string Name, string Value)[] fields)
+    {
+        using var http = new HttpClient();
+        http.DefaultRequestHeaders.Authorization = new AuthenticationHeaderValue("Bearer", Key);
+        var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        (await http.PostAsync(new Uri(Server.Address, "operator/" + action), form)).EnsureSuccessStatusCode();
+    }
 
     public async ValueTask DisposeAsync()
     {
