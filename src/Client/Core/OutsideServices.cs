@@ -54,6 +54,4 @@ public sealed record OutsideServices
     public IEventSdk? Events { get; init; }
 
     public IEventTracker? EventTracker { get; init; }
-
-    public bool HasAds => AdMediation is not null || VideoAds is not null || ZonedAds is not null;
 }

@@ -85,7 +85,8 @@ public sealed class ServicesPanel(GameManager game, DeveloperServices services) 
 
     private void DrawPack(PanelGui gui, string text, string packId)
     {
-        if (gui.Button(text) && game.Player?.ShopV2Model.GetActualPackOrNull(packId) is { } pack)
+        if (gui.Button(text) && game.Player?.ShopV2Model is { } shop
+            && (shop.GetActualPackOrNull(packId) ?? shop.TryCreateAndAddNewPack(packId)) is { } pack)
             ShopV2Dialog.ShowPackDialog(game, pack, "services", "");
     }
 

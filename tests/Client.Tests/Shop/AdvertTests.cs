@@ -142,6 +142,22 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
         Assert.False(play.Game.IngameMaintenance.IsAnyActionInProgress);
     }
 
+    [Fact]
+    public void WithoutAdvertsTheShopPaysWhoeverIsShortOfDonutsForHearingAnOfferOut()
+    {
+        using var play = Play(all => all);
+        play.References.CoinDefinitions.Get<DonutCoinDefinitionDescription>("spend_coin_soft_40").Pay(play.Player);
+        play.OpenShop(ShopViews.Bank).Pass(0.5).Picture("bank_with_pedlar");
+        var pack = play.Shop.GetPack("pack_advert")!;
+        Assert.True(pack.IsAvailableForPurchase());
+        var donuts = play.Player.Donut.Amount;
+        pack.Payment.Pay(new ShopV2AnalyticsContext("test", null, pack), null);
+        play.Pass(6).Picture("heard_out").Window<ShopV2OfferPackDialog>().Hide();
+        play.Pass(1);
+
+        Assert.Equal((donuts + 5, true), (play.Player.Donut.Amount, pack.IsCooldown));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -149,7 +165,6 @@ public sealed class AdvertTests : IAdMediation, IZonedAds, IVideoNetwork, IOffer
     {
         using var play = Play(all => hasProviders ? all with { Outside = new() { Offerwall = this, AdMediation = this } } : all);
         play.OpenShop(ShopViews.Bank).Pass(0.5).Picture(hasProviders ? "bank_with_adverts" : "bank_without_adverts");
-        Assert.Equal(hasProviders, play.Shop.GetPack("pack_advert") is not null);
         Assert.Equal(hasProviders, play.Shop.GetPack("pack_offerwall") is not null);
     }
 

@@ -6,8 +6,6 @@ namespace Murvel.Client.Shop;
 /// <summary>Connects the models to adverts and to the server's offers.</summary>
 public sealed class GameAdsProvider(GameManager manager) : AdsProvider
 {
-    public override bool HasVideos => manager.Settings.Outside.HasAds;
-
     public override bool HasOfferwall => manager.Settings is { Outside.Offerwall: not null } or { Development.TestOfferwall: true };
 
     public override bool CheckEnable(string placementId) => manager.AdsManager.CheckEnable(placementId);

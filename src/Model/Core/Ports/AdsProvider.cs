@@ -3,9 +3,6 @@ namespace Murvel.Model.Core;
 /// <summary>The port to adverts and to the offers that the server makes.</summary>
 public abstract class AdsProvider
 {
-    /// <summary>Without a network, packs that are paid by an advert aren't offered.</summary>
-    public virtual bool HasVideos => false;
-
     public virtual bool HasOfferwall => false;
 
     public virtual bool CheckEnable(string placementId) => true;

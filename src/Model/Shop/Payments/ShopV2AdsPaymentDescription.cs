@@ -12,5 +12,5 @@ public class ShopV2AdsPaymentDescription(RawNode node) : ShopV2PaymentDescriptio
     public override bool IsFreeOrAds => true;
     public override bool IsRealMoney => false;
 
-    public override bool IsAvailable(World world) => Type == "offerwall" ? world.Providers.Ads.HasOfferwall : world.Providers.Ads.HasVideos;
+    public override bool IsAvailable(World world) => Type != "offerwall" || world.Providers.Ads.HasOfferwall;
 }
