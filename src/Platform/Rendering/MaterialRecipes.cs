@@ -56,11 +56,14 @@ public static class MaterialRecipes
     }
 
     /// <summary>Shines by itself: fire, lamps, magic.</summary>
+    /// <param name="fade">How much of it is there; 0 for what something else lets shine.</param>
     [Recipe("mat/glow")]
-    public static Material Glow(Color? color = null, bool additive = false, Texture? map = null)
+    public static Material Glow(Color? color = null, bool additive = false, Texture? map = null, float fade = 1)
     {
         var material = Tinted(new Material("unlit"), color, map);
         material.Set("_Fogless", 0.7f);
+        if (fade < 1)
+            material.Set("_Fade", fade);
         if (additive)
             material.Blending = Blending.Additive;
         return material;
