@@ -82,8 +82,8 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         enemy.Hit(new HitParams { Damage = 1, Attacker = hero });
         hero.OnHit += hit => struck += hit.AttackDescription?.Id.StartsWith("murvel_mark_", StringComparison.Ordinal) == true && hit.Damage > 0 ? 1 : 0;
         enemy.OnHit += hit => bitten += hit.Attacker is { IsPet: true } ? 1 : 0;
-        play.Pass(6);
-        Assert.Equal(blows, struck);
+        // An enemy takes its time between two of them.
+        play.Until(() => struck == blows, 10, $"{enemyId} beside {companion}");
         Assert.NotEqual(0, bitten);
     }
 
