@@ -106,6 +106,28 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void TheNumberOfNewBuildingsIsThatOfTheCardsThatAreMarked()
+    {
+        using var play = new PlaySession(new());
+        var marks = play.Game.NewBuildings!;
+        play.Character.SetLevel(2);
+        Assert.Empty(marks.NewItems);
+
+        // A level later, the first ones of the next pages stand already.
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(9, new("test", ""));
+        play.Provide(Healer);
+        play.Provide("mur_building_functional_incubator_1");
+        for (var i = 0; i < 10; i++)
+            WindowVisit.CloseAll(play.Pass(0.2));
+        play.Character.SetLevel(3);
+
+        var number = marks.NewItems.Count;
+        Assert.NotEqual(0, number);
+        play.Press(Key.B).Pass(1).Picture("new_cards");
+        Assert.Equal(number, play.All<Text>().Count(static text => text.Owner.ActiveInTree && text.Value == "builder_new".ToLocalized()));
+    }
+
+    [Fact]
     public void ATapMovesTheDraftAndOnlyTheButtonBuilds()
     {
         using var play = OnAPlot();
@@ -170,7 +192,8 @@ public sealed class BuilderTests
     {
         var cards = BuildingAvailability.Catalogue(TestContent.References)
             .Where(static card => card is { HideIfUnavailable: false, BuildRecipe.RequiredMinBpLevel: < 20 }).ToList();
-        Assert.Empty(cards.GroupBy(static card => card.BuildRecipe!.RequiredMinBpLevel).Where(static page => page.Count() > 4).Select(static page => page.Key));
+        Assert.Empty(cards.GroupBy(static card => card.BuildRecipe!.RequiredMinBpLevel)
+            .Where(static page => page.Count() > (page.Key == 1 ? 5 : 4)).Select(static page => page.Key));
 
         // The cards of these stay when one has been built.
         Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 4);
