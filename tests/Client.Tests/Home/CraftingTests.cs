@@ -207,7 +207,7 @@ public sealed class CraftingTests
         Confirm(play.Click(Shown<WorkbenchCancelCraftButtonWidget>(play)));
         Assert.Equal((1, 9, 9), (play.Carried(Axe), play.Storage.StackAmount(Wood), play.Storage.StackAmount(Stone)));
 
-        play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.E).Press(Key.Escape).Until(shop.HasOutput, 90);
+        play.Pass(0.5).DoubleClick(play.CellWith(Axe)).Frames().Press(Key.V).Press(Key.Escape).Until(shop.HasOutput, 90);
         Use(play, "repairshop");
         play.Press(Key.E);
         var repaired = play.Bag.GetAllStacks().Concat(play.Character.Equip.GetAllStacks()).OfType<DurabilityInventoryStack>()
@@ -257,7 +257,7 @@ public sealed class CraftingTests
         Confirm(play.Click(Shown<FieldCancelProgressController>(play)));
         Assert.Equal((false, 5), (field.HasItem, play.Storage.StackAmount(Seed)));
 
-        var crop = play.Press(Key.E).Pass(2).References.Recipes[field.GrowingItem!.RecipeId].ResultId;
+        var crop = play.Press(Key.V).Pass(2).References.Recipes[field.GrowingItem!.RecipeId].ResultId;
         play.Restart(secondsAway: field.GetTimeToFinishCraftQueue() + 5).Pass(2);
         WindowVisit.CloseAll(play);
         Use(play, "production_field");

@@ -16,14 +16,11 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private Button _button;
     [Authored] private Text _buttonText;
 
-    /// <summary>The main key. It takes what is ready or being made, so that nobody who means that orders something.</summary>
+    /// <summary>
+    /// The main key, which has no cap here. It takes what is ready or being made, so that nobody who means that orders something; and a cap
+    /// that comes and goes confuses.
+    /// </summary>
     [Authored] private SceneObject _mainKey;
-
-    /// <summary>The main key without its cap: at a bench it orders only now and then, and a cap that comes and goes confuses.</summary>
-    [Authored] private SceneObject _quietKey;
-
-    /// <summary>The key that always orders at a bench, also at one that a store empties.</summary>
-    [Authored] private SceneObject _sideKey;
     [Authored] private Button _selectWbButton;
     [Authored] private Text _selectWbButtonText;
 
@@ -67,7 +64,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     public void SetChosen()
     {
         _isChosen = true;
-        ShowKeys();
+        ShowMainKey();
     }
 
     public void SetBlockedByCraftingAnimation(bool isBlocked)
@@ -124,20 +121,13 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
-        ShowKeys();
+        ShowMainKey();
     }
 
-    private void ShowKeys()
+    private void ShowMainKey()
     {
-        var isSomethingReady = Building?.Workbench.HasOutput() == true;
-        var workbench = Building?.Workbench as RegularWorkbench;
-        var isBench = workbench is not (null or IncubatorWorkbench);
-        var isAwaited = isBench && workbench!.CraftQueue.Count > 0 && !_isChosen && !_isHeld;
-        var hasMainKey = !isSomethingReady && !isAwaited;
-        _mainKey.SetActive(hasMainKey && !isBench);
-        _quietKey.SetActive(hasMainKey && isBench);
-        // Nothing can be put into an incubator before its egg has been taken.
-        _sideKey.SetActive(isBench || (isSomethingReady && workbench is not IncubatorWorkbench));
+        var isAwaited = Building?.Workbench is RegularWorkbench { CraftQueue.Count: > 0 } and not IncubatorWorkbench && !_isChosen && !_isHeld;
+        _mainKey.SetActive(Building?.Workbench.HasOutput() != true && !isAwaited);
     }
 
     private void OnMainButtonRelease()
@@ -145,7 +135,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         if (!_isHeld)
             return;
         _isHeld = false;
-        ShowKeys();
+        ShowMainKey();
     }
 
     private void OnCraftButtonClick()
