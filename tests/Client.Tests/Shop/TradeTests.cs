@@ -153,10 +153,10 @@ public sealed class TradeTests
             play.Bag.Add(play.NewStack(id, amount));
         var (had, donuts) = (stores.StackAmount(item), Donuts(play));
 
-        play.Press(Key.H).Pass(0.3);
+        play.Press(Key.E).Pass(0.3);
         Assert.Equal((had - price, lot.ResultAmount), (stores.StackAmount(item), play.Carried(lot.ResultStackId)));
 
-        play.Click("tradeWithCoinsButton").Pass(0.4).Click("confirmButton").Pass(0.4);
+        play.Press(Key.V).Pass(0.4).Press(Key.E).Pass(0.4);
         Assert.Equal(
             (donuts - lot.GetDonutPrice(false, false)!.Price, 2 * lot.ResultAmount), (Donuts(play), play.Carried(lot.ResultStackId)));
     }

@@ -23,7 +23,7 @@ public sealed partial class TraderDialog
     [Authored] private Text _tradeButtonText;
     [Authored] private Text _coinsPrice;
 
-    /// <summary>One key pays, in gold or else in donuts, and another hands over goods.</summary>
+    /// <summary>Donuts have the main key where nothing else is taken.</summary>
     [Authored] private SceneObject _coinsMainKey;
     [Authored] private SceneObject _coinsSideKey;
     [Authored] private Text _goldPrice;
@@ -80,9 +80,8 @@ public sealed partial class TraderDialog
         var theme = Stage.Ui.Theme;
         _tradeWithCoinsButton.Get<Image>()!.Color = theme.Color(isMain ? "accent" : "button");
         _coinsPrice.Color = theme.Color(isMain ? "onAccent" : "ink");
-        var paysInGold = _tradeWithGoldButton.Owner.ActiveSelf;
-        _coinsMainKey.SetActive(!paysInGold);
-        _coinsSideKey.SetActive(paysInGold);
+        _coinsMainKey.SetActive(isMain);
+        _coinsSideKey.SetActive(!isMain);
     }
 
     private void BlockButtons() => _tradeWithResourcesButton.Interactable = _tradeWithCoinsButton.Interactable
