@@ -74,8 +74,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
         ListenWhileShown(Vault.UseButton.Button, nameof(Button.Clicked), HandleUseButtonClick);
         ListenWhileShown(Vault.RecycleButton, nameof(Button.Clicked), HandleRecycleButtonClicked);
         _petVaultBuySlotsButton.Init(Vault.BuySlotsButton);
-        var mainKey = _manager.GamepadManager.GetButton(ButtonName.West);
-        ListenWhileShown(mainKey, nameof(mainKey.OnPress), (OnPressGamepadButton)ChooseByMainKey);
     }
 
     protected override void OnHide()
@@ -98,16 +96,6 @@ public sealed class PetConsoleDialog : PetVaultDialog
         _manager.SoundManager.PlayClickSound();
         if (SelectedPet is { } pet && !IsRefused(pet))
             _pocketPetUseButton.GetState(pet).OnUse?.Invoke();
-    }
-
-    /// <summary>While no murvel is chosen, the main key chooses the one that the keys are on.</summary>
-    private void ChooseByMainKey(ref bool handled)
-    {
-        if (handled || SelectedPet is not null || Stage.Ui.Selected?.Get<PetListCell>() is not { Model: not null } cell
-            || !_manager.GamepadManager.GamepadNavigation.CheckContext(cell.Owner))
-            return;
-        handled = true;
-        Stage.Ui.Submit(cell.Owner);
     }
 
     private void HandleRecycleButtonClicked()

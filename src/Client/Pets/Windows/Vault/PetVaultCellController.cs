@@ -33,6 +33,9 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
     [Authored] private SceneObject _upgradeMarker;
     [Authored] private SceneObject _greenHighlight;
     [Authored] private SceneObject _recyclePetPanel;
+
+    /// <summary>Has the key that chooses a murvel.</summary>
+    [Authored] private SceneObject _chooser;
     [Authored] private MasteryTokenList _masteryTokens;
 
     /// <summary>What can't be chosen is pale.</summary>
@@ -53,6 +56,8 @@ public sealed class PetVaultCellController : PetListCell, IPetNewBadgePetCell, I
 
     /// <summary>The green frame, until the cell gets its next pet.</summary>
     public void SetSelected(bool active) => _greenHighlight.SetActive(active);
+
+    public void ShowChooser(bool show) => _chooser.SetActive(show);
 
     public void SetNewBadge(bool isNew) => _newMarker.SetActive(isNew);
 

@@ -31,6 +31,8 @@ public sealed class PetVaultPanelController : HudPart
     [Authored] private SceneObject _overloadedPanel;
     [Authored] private SceneObject _emptyPanel;
 
+    private PetListWidget? _petList;
+
     [Authored] public ScrollView VaultScroll { get; private set; }
 
     [Authored] public PetVaultUseButtonController UseButton { get; private set; }
@@ -65,7 +67,7 @@ public sealed class PetVaultPanelController : HudPart
         Owner.SetActive(false);
     }
 
-    /// <param name="petList">What the sort button sorts.</param>
+    /// <param name="petList">Fills the cells.</param>
     /// <param name="via">Names the window, for statistics.</param>
     /// <param name="controls">All others are hidden.</param>
     public void Lend(PetListWidget petList, string via, PetVaultControls controls)
@@ -77,6 +79,7 @@ public sealed class PetVaultPanelController : HudPart
         LevelingStackPanel.Owner.SetActive(controls.HasFlag(PetVaultControls.Essence));
         _currencyController.SetAllowed(controls.HasFlag(PetVaultControls.Currency) && !World.Tutorial.TutorialUi.DialogButtonsHidden);
         BuySlotsButton.Owner.SetActive(false);
+        _petList = petList;
         SortButton.SetPetListWidget(petList, via);
         SortButton.Show();
     }
@@ -130,6 +133,7 @@ public sealed class PetVaultPanelController : HudPart
         {
             var area = cell.GetRectTransform().ScreenArea();
             cell.IsInSight = area.Max.Y + area.Size.Y > view.Min.Y && area.Min.Y - area.Size.Y < view.Max.Y;
+            cell.ShowChooser(_petList is { Selected: null });
         }
     }
 
