@@ -180,6 +180,31 @@ public sealed class PetWindowTests
         Assert.NotEqual(came, chosen.InPocket);
     }
 
+    [Theory]
+    [InlineData(PetMergeDialog.Id)]
+    [InlineData(PetLevelingDialog.Id)]
+    [InlineData(PetRecycleDialog.Id)]
+    public void TheMainKeyChoosesWhoIsToGrowOrLeave(string id)
+    {
+        using var play = PlaySession.InMidGame().OpenChamber(id).Pass(0.5);
+        var window = Assert.IsAssignableFrom<PetVaultDialog>(play.TopWindow);
+        Assert.Null(window.SelectedPet);
+        play.Picture($"{id}_chooser").Press(Key.E).Pass(0.3).Picture($"{id}_chosen");
+        Assert.NotNull(window.SelectedPet);
+        Assert.Same(window, play.TopWindow);
+    }
+
+    [Fact]
+    public void TheCodexBeginsAtWhoCanRiseAndTheMainKeyOpensTheirPage()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Player.Pets.Pets.AllPetsList[^1].CodexPetModel.AddDna(1000);
+        var ready = play.Player.Codex.Pets.FindPriorityPet();
+        Assert.NotNull(ready);
+        play.Click(play.Hud.CodexHudButtonController).Pass(0.5).Picture("codex_opener").Press(Key.E);
+        Assert.True(play.Window<CodexBookPetInfoDialog>().CheckCurrent(ready));
+    }
+
     [Fact]
     public void AMurvelIsNewUntilItsCellIsPressed()
     {

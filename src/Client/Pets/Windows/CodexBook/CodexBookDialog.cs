@@ -53,6 +53,16 @@ public sealed class CodexBookDialog : ModalDialogController
     public TutorialUiHighlight? GetTutorialHighlight(CodexRecordDescription record) =>
         _leftPage.GetTutorialHighlight(record) ?? _rightPage.GetTutorialHighlight(record);
 
+    /// <summary>Keys begin at a species that can rank up, or else at the first that has a page.</summary>
+    public override void SelectDefaultControl()
+    {
+        var cards = Owner.Down<CodexBookItemController>().FindAll(static card => card is { Owner.ActiveInTree: true, HasPage: true });
+        if ((cards.Find(card => Model.Pets.CanRankUp(card.CodexRecord)) ?? cards.FirstOrDefault()) is { } first)
+            first.Select();
+        else
+            base.SelectDefaultControl();
+    }
+
     protected override void OnInit()
     {
         _leftPage.Init(_manager);

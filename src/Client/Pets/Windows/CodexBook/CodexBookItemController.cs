@@ -20,6 +20,9 @@ public sealed class CodexBookItemController : HudPart, IInstantiableUiElement
     [Authored] private CodexDnaProgressView _dnaProgress;
     [Authored] private SceneObject _notifyGlowEffect;
 
+    /// <summary>Has the key that opens its page.</summary>
+    [Authored] private SceneObject _opener;
+
     private StatusWidget _statusWidget = null!;
 
     [Authored] public TutorialUiHighlight TutorialUiHighlight { get; private set; }
@@ -27,10 +30,16 @@ public sealed class CodexBookItemController : HudPart, IInstantiableUiElement
     [NotAuthored]
     public PetCodexRecordDescription? CodexRecord { get; private set; }
 
+    /// <summary>A species that the player hasn't met has no page yet.</summary>
+    public bool HasPage => CodexRecord is not null && Player.Codex.Pets.CheckAvailable(CodexRecord);
+
+    public void Select() => _button.Select();
+
     public void Setup(PetCodexRecordDescription codexRecord)
     {
         var record = Player.Codex.Pets.GetPetModel(codexRecord.PetSkin);
         _statusWidget.SetCodexPet(CodexRecord = codexRecord);
+        _opener.SetActive(HasPage);
         _evo.Setup(codexRecord);
         _dnaProgress.Show(record);
         _rankStarsRoot.SetActive(record.CheckExplored());
@@ -55,7 +64,7 @@ public sealed class CodexBookItemController : HudPart, IInstantiableUiElement
 
     private void OnClick()
     {
-        if (CodexRecord is not { } record || !Player.Codex.Pets.CheckAvailable(record))
+        if (CodexRecord is not { } record || !HasPage)
             return;
 
         Manager.SoundManager.PlayClickSound();

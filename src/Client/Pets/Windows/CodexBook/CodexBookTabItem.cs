@@ -15,6 +15,9 @@ public sealed class CodexBookTabItem : HudPart, ISelectableUiElement<int>
     [Authored] private Text _name;
     [Authored] private SceneObject _highlight;
 
+    /// <summary>Has the key that leads there.</summary>
+    [Authored] private SceneObject _chooser;
+
     public event Action<int>? Selected;
 
     [NotAuthored]
@@ -26,7 +29,11 @@ public sealed class CodexBookTabItem : HudPart, ISelectableUiElement<int>
         _icon.SetSprite(element.IconRhombus);
     }
 
-    public void Select(bool value) => _highlight.SetActive(value);
+    public void Select(bool value)
+    {
+        _highlight.SetActive(value);
+        _chooser.SetActive(!value);
+    }
 
     protected override void OnInit() => Listen(_button, nameof(Button.Clicked), () => Selected?.Invoke(PageIndex));
 }
