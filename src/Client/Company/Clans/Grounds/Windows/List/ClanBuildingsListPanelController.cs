@@ -28,6 +28,9 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
     [Authored] private SceneObject _activeBackground;
     [Authored] private SceneObject _inactiveBackground;
     [Authored] private SceneObject _noElectricityRoot;
+
+    /// <summary>Has the key that does the same as a click on the row.</summary>
+    [Authored] private SceneObject _opener;
     [Authored] private ClanBuildingsListPanelIngredientController _ingredientPrefab;
     [Authored] private SceneObject _recipeRoot;
     [Authored] private ClanBuildingsListPanelModuleController _modulePrefab;
@@ -83,6 +86,7 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
         ListenWhileShown(_building, nameof(ClanBuildingModel.ModuleRemoved), (ClanBuildingModel _, string _) => UpdateModules());
         UpdateModules();
         UpdateBuildButton(description);
+        _opener.SetActive(_building is not null || _buildButton.Owner.ActiveSelf);
     }
 
     public void Hide() => EndListeningWhileShown();
