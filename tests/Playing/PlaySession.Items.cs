@@ -1,9 +1,11 @@
+using System.Numerics;
 using Murvel.Client.Characters;
 using Murvel.Client.Interface;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Ui;
 
 namespace Murvel.Playing;
 
@@ -13,9 +15,17 @@ public sealed partial class PlaySession
     /// <summary>The player's own cells.</summary>
     public IInventories Bag => Character.Inventories;
 
-    /// <summary>The view of a cell that is on the screen.</summary>
-    public SceneObject ViewOf(IInventoryCell cell) =>
-        Game.UiManager.InventoryViewModel.Slots.GetValueOrDefault(cell)?.Owner ?? throw Failure("The cell isn't shown.");
+    /// <summary>The view of a cell that is on the screen, or that the player has to scroll to.</summary>
+    public SceneObject ViewOf(IInventoryCell cell)
+    {
+        var view = Game.UiManager.InventoryViewModel.Slots.GetValueOrDefault(cell)?.Owner ?? throw Failure("The cell isn't shown.");
+        Game.Scope.Enter();
+        Stage.Ui.RebuildAll();
+        if (view.Up<ScrollView>() is { Content: { } content } list
+            && (list.Viewport.ScreenArea(), content.ScreenArea(), CenterOf(view).Y) is var (seen, all, middle) && (middle < seen.Min.Y || middle > seen.Max.Y))
+            list.NormalizedPosition = new(0, 1 - Math.Clamp((middle - all.Min.Y - seen.Size.Y / 2) / (all.Size.Y - seen.Size.Y), 0, 1));
+        return view;
+    }
 
     /// <summary>The first cell that holds an item; in the backpack unless other inventories are given.</summary>
     public SceneObject CellWith(string itemId, IInventories? inventories = null) =>
