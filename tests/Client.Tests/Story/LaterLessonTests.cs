@@ -407,6 +407,8 @@ public sealed class LaterLessonTests
 
         play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card_pinned");
         Assert.Equal([Loom], MarkedCards(play));
+        play.Press(Key.E).Frames(3);
+        Assert.Equal(Loom, play.Battle.BuilderController.GetCurrentBuildingId());
     }
 
     [Fact]

@@ -99,11 +99,13 @@ public sealed class BuildPanelController : BattleHudPart
 
     public void FocusItem(string itemId) => Reveal(GetItem(itemId));
 
-    /// <summary>Presses the current card. Without one, the first becomes current.</summary>
+    /// <summary>Presses the current card. Without one, the card that a lesson marks is pressed, or else the first becomes current.</summary>
     public void Choose()
     {
         if (HasSelection)
             ClickCurrentItem();
+        else if (ActiveItems.Find(static item => item.TutorialUiHighlight.IsHighlighted) is { } marked)
+            OnItemSelected(marked);
         else
             SelectFirstItem();
     }
