@@ -26,26 +26,6 @@ public sealed class HudHintTests
     }
 
     [Theory]
-    [InlineData(-0.5f, 0)]
-    [InlineData(1.5f, 1)]
-    public void ABubbleForWhatIsScrolledAwayPointsFromTheEdge(float place, int edge)
-    {
-        using var play = PlaySession.InMidGame();
-        var anchor = new SceneObject(play.Stage, "Anchor", new Rect { SizeDelta = new Vector2(100, 40) });
-        anchor.Attach(play.BattleUi.HudCanvas.Owner);
-        var screen = play.Stage.Screen.Size;
-        anchor.Transform.Position = new Vector3(place * screen.X, screen.Y / 2, 0);
-        var bubble = TutorialUiText.Create(play.Game)!;
-
-        bubble.Show(show: true, TextPosition.Top, (Rect)anchor.Transform, "tutorial_attack");
-        play.Pass(0.3).Picture($"bubble_edge_{edge}");
-
-        var arrow = bubble.Owner.Find("arrowRoot")!.Transform;
-        Assert.InRange(Math.Abs(arrow.Position.X - edge * screen.X), 1, 0.1f * screen.X);
-        Assert.Equal(edge == 0 ? -1 : 1, MathF.Round(-arrow.Up.X));
-    }
-
-    [Theory]
     [InlineData(TextPosition.Top, 0, 1)]
     [InlineData(TextPosition.Left, -1, 0)]
     [InlineData(TextPosition.Bottom, 0, -1)]

@@ -27,9 +27,6 @@ public sealed class TutorialUiText : ControllerBase
     /// <summary>Canvas units that its words keep from the edges of the screen, off which nobody could read them.</summary>
     private const float ScreenMargin = 12;
 
-    /// <summary>Canvas units from the edge of the screen to the middle of an arrow that points beyond it.</summary>
-    private const float ArrowMargin = 40;
-
     [Authored] private CanvasGroup _group;
     [Authored] private Rect _arrowRoot;
     [Authored] private Rect _textRect;
@@ -114,23 +111,13 @@ public sealed class TutorialUiText : ControllerBase
         Stage.Ui.RebuildAll();
         var (area, scale) = (anchor.ScreenArea(), Transform.Scale.X);
         var border = BorderScale * (area.Size / scale + new Vector2(0, _offset.Y));
-        PlaceArrow(area.Center, scale * GetPoint(border, Vector2.Zero, _arrowOffset), scale * ArrowMargin);
+        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)_position);
+        _arrowRoot.Position = new Vector3(area.Center + scale * GetPoint(border, Vector2.Zero, _arrowOffset), 0);
 
         var half = new Vector2(_textRect.Size.X, _label.Rect.Size.Y) / 2;
         var center = area.Center + scale * (GetPoint(border, half, _textOffset) + new Vector2(_offset.X, 0));
         var room = Vector2.Min(scale * (_textRect.Size / 2 + new Vector2(ScreenMargin)), Stage.Screen.Size / 2);
         _textRect.Position = new Vector3(Vector2.Clamp(center, room, Stage.Screen.Size - room), 0);
-    }
-
-    /// <summary>What a list has scrolled off the screen is pointed at from the edge that it lies behind.</summary>
-    private void PlaceArrow(Vector2 anchor, Vector2 way, float margin)
-    {
-        var width = Stage.Screen.Size.X;
-        var (side, point) = anchor.X < 0 ? (TextPosition.Right, new Vector2(margin, anchor.Y))
-            : anchor.X > width ? (TextPosition.Left, new Vector2(width - margin, anchor.Y))
-            : (_position, anchor + way);
-        _arrowRoot.LocalEuler = new Vector3(0, 0, 90 * (int)side);
-        _arrowRoot.Position = new Vector3(point, 0);
     }
 
     /// <returns>Canvas units from the anchor's middle.</returns>
