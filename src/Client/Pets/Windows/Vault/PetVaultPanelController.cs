@@ -133,7 +133,7 @@ public sealed class PetVaultPanelController : HudPart
         {
             var area = cell.GetRectTransform().ScreenArea();
             cell.IsInSight = area.Max.Y + area.Size.Y > view.Min.Y && area.Min.Y - area.Size.Y < view.Max.Y;
-            cell.ShowChooser(_petList is { Selected: null });
+            cell.ShowChooser(cell.Model is not null && _petList is { Selected: null });
         }
     }
 

@@ -86,7 +86,7 @@ public sealed class ClanBuildingsListPanelController : ControllerBase, ISelectab
         ListenWhileShown(_building, nameof(ClanBuildingModel.ModuleRemoved), (ClanBuildingModel _, string _) => UpdateModules());
         UpdateModules();
         UpdateBuildButton(description);
-        _opener.SetActive(_building is not null || _buildButton.Owner.ActiveSelf);
+        _opener.SetActive(_building is { IsBroken: false } building && !building.IsUnderConstruction() || _buildButton.Owner.ActiveSelf);
     }
 
     public void Hide() => EndListeningWhileShown();
