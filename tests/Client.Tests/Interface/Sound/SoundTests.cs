@@ -45,7 +45,8 @@ public sealed class SoundTests : IAsyncLifetime, IHapticPlugin
         var ids = typeof(UiSounds).GetFields().Concat(typeof(UiSounds.SpiritCave).GetFields(BindingFlags.Public | BindingFlags.Static));
         Assert.All(ids, id => Assert.True(_game.Game.References!.AudioViews.ContainsKey((string)id.GetValue(null)!), id.Name));
 
-        foreach (var pause in new[] { 0.05, 0.15, 0.05 })
+        // The first two come in one frame: between frames, the server can put the clock right.
+        foreach (var pause in new[] { 0, 0.15, 0.05 })
         {
             _game.Game.DialogsManager.PlaySound(UiSounds.LevelUp);
             Pass(pause);
