@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Interface;
+using Murvel.Client.Places;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
 using Murvel.Platform.Input;
@@ -43,19 +44,40 @@ public class BarTests
         var second = play.SpawnStill(HudMoves.Lizard, new Vector3(-2, 0, 3), level: 12);
         play.Battle.PlayerCharacter.SetTarget(first);
         Assert.Same(first.Model, bars.EnemyHealthController.Character);
-        play.Frames();
-        var (messages, place) = ((Rect)play.Hud.NotifyHud.Transform, ((Rect)play.Hud.NotifyHud.Transform).AnchoredPosition);
 
         bars.SetBossHealthBarTarget(first.Model);
         Assert.Equal((first.Model, null), (bars.BossHealthController.Character, bars.EnemyHealthController.Character));
-        play.Frames();
-        Assert.True(messages.AnchoredPosition.Y < place.Y);
 
         first.Model.Hurt(100_000, play.Character);
         play.Battle.PlayerCharacter.SetTarget(null); // As every blow does when it ends.
         play.Frames(3);
         Assert.Equal((null, second.Model), (bars.BossHealthController.Character, bars.EnemyHealthController.Character));
-        Assert.Equal(place, messages.AnchoredPosition);
+    }
+
+    [Fact]
+    public void BarsAndMessagesStandBelowOneAnotherFromTheUpperEdge()
+    {
+        using var play = PlaySession.AtHome();
+        var bars = play.Hud.EnemyHealthBarsController;
+        var (boss, enemy) = (play.SpawnStill(HudMoves.Tripod, new Vector3(2, 0, -1)), play.SpawnStill(HudMoves.Lizard, new Vector3(-2, 0, 3)));
+        play.Battle.PlayerCharacter.SetTarget(enemy);
+        var edge = Shown(bars.EnemyHealthController).Max.Y;
+
+        bars.SetBossHealthBarTarget(boss.Model);
+        play.Battle.BattleUiController.ShowHudNotify("careful", BattleUiNotifyHudType.Warning);
+        var (upper, middle, lower) = (Shown(bars.BossHealthController), Shown(bars.EnemyHealthController), Shown(play.Hud.NotifyHud));
+        play.Picture("bars");
+        Assert.Equal(edge, upper.Max.Y);
+        Assert.True(upper.Min.Y >= middle.Max.Y && middle.Min.Y >= lower.Max.Y);
+
+        bars.SetBossHealthBarTarget(null);
+        Assert.Equal(edge, Shown(bars.EnemyHealthController).Max.Y);
+
+        Area Shown(Component part)
+        {
+            play.Frames(2);
+            return ((Rect)part.Transform).ScreenArea();
+        }
     }
 
     [Fact]

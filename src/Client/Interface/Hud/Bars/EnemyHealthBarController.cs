@@ -16,7 +16,7 @@ public sealed class EnemyHealthBarController : BattleHudPart
 {
     private readonly StringBuilder _text = new(64);
 
-    /// <summary>Shown while there is a creature.</summary>
+    /// <summary>As wide as its creature is important.</summary>
     [Authored] private Rect _viewTransform;
     [Authored] private AvatarTitleController _titleController;
     [Authored] private Text _characterNameLabel;
@@ -52,7 +52,7 @@ public sealed class EnemyHealthBarController : BattleHudPart
     {
         Character = character;
         var (view, avatar) = (character.AvatarView, character.AvatarDescription);
-        _viewTransform.Owner.SetActive(true);
+        Owner.SetActive(true);
         _viewTransform.SizeDelta = _viewTransform.SizeDelta with { X = _initialWidth * view.HpBarScale };
         _specialBarObject.SetActive(view.UseSpecialHpBar);
         _bar.Color = view.UseSpecialHpBar
@@ -72,7 +72,7 @@ public sealed class EnemyHealthBarController : BattleHudPart
     public void Detach()
     {
         Character = null;
-        _viewTransform.Owner.SetActive(false);
+        Owner.SetActive(false);
     }
 
     protected override void OnInit()
