@@ -19,7 +19,6 @@ public sealed class NexusLevelUpEffectsController : ControllerBase
     public void PlayEffects(NexusBuildingController nexus)
     {
         StopAll();
-        NexusLevelUpPanelController.CloseAll(nexus);
         Run(Celebrate(nexus, nexus.BattleController));
     }
 

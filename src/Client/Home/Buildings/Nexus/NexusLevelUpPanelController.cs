@@ -32,18 +32,9 @@ public sealed class NexusLevelUpPanelController : ControllerBase
         panel.Run(panel.DestroyWithDelay());
     }
 
-    /// <summary>Takes away the list of the level before, which is no longer true once the next one is celebrated.</summary>
-    public static void CloseAll(NexusBuildingController nexus) =>
-        nexus.BattleController.BattleUiController.Container.HudCanvas.Owner.Down<NexusLevelUpPanelController>().ForEach(static panel => panel.Close());
-
     private IEnumerator DestroyWithDelay()
     {
         yield return Wait.Seconds(Seconds);
-        Close();
-    }
-
-    private void Close()
-    {
         _followUi.Dispose();
         Owner.Destroy();
     }
