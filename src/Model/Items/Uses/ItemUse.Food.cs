@@ -27,8 +27,7 @@ public sealed partial record ItemUse
         if (pet is not null && heals)
             world.WorldEventBus.SendPetHealed(pet);
         ApplyStats(world);
-        // What strangers eat and drink does the player no good.
-        if (Item.FoodPermanentBonusDescription is { } bonus && (Character.IsPlayer || pet is not null))
+        if (Item.FoodPermanentBonusDescription is { } bonus)
         {
             world.Player.Cooking.FoodPermanentBonuses.OnFoodConsumed(bonus);
             world.Player.Cooking.FoodStatistic.OnConsumed(Item.Id);

@@ -107,7 +107,7 @@ public class DigestionTests
     }
 
     [Fact]
-    public void WhatAStrangerEatsIsNoFirstTasteForThePlayer()
+    public void AFirstTasteIsThePlayersWhoeverEats()
     {
         var stranger = _test.Spawn("mur_npc_odo");
         stranger.Inventories.Add(_test.Item(Meat).CreateStack(_test.World));
@@ -115,7 +115,7 @@ public class DigestionTests
 
         new ItemUse(stranger, stranger.Inventories, cell, cell.Stack!).Eat(slot: null, _test.World);
 
-        Assert.Equal((true, 0), (cell.IsEmpty(), _test.Player.Cooking.FoodPermanentBonuses.BonusesCount()));
+        Assert.Equal((true, 1), (cell.IsEmpty(), _test.Player.Cooking.FoodPermanentBonuses.BonusesCount()));
     }
 
     [Fact]
