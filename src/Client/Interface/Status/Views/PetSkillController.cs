@@ -15,7 +15,6 @@ public class PetSkillController : ControllerBase, IInstantiableUiElement, IToolt
 {
     [Authored] private Image _icon;
     [Authored] private Text _counter;
-    [Authored] private Text? _name;
     [Authored] private SceneObject _raisedMark;
     [Authored] private SceneObject _selectionFrame;
 
@@ -33,7 +32,6 @@ public class PetSkillController : ControllerBase, IInstantiableUiElement, IToolt
         _icon.SetSprite(work.View.Icon);
         _icon.Color = level.Level < 1 ? _disabledIconColor : Color.White;
         _counter.ShowText(level.Level < 1 || _hideCounter ? null : GetCounterText(level.Level));
-        _name?.SetLocalizedText(work.View.TooltipHeader.ToLocalized());
         _raisedMark.SetActive(isRaised);
         _tooltip = new PetWorkTaskTooltipModel(work, level);
     }
