@@ -10,6 +10,8 @@ public static partial class RightToLeftText
 {
     private const string Brackets = "()[]«»";
     private const char LeftToRightMark = '\u200E';
+    private const string LiteralStart = "<noparse>";
+    private const string LiteralEnd = "</noparse>";
 
     /// <summary>Whether it has any letter of such a script.</summary>
     public static bool IsIn(ReadOnlySpan<char> text) =>
@@ -21,7 +23,16 @@ public static partial class RightToLeftText
     /// Turns a fixed text around for a text component that sets its letters from the right: there lines can break.
     /// </summary>
     public static string Reverse(string text) =>
-        string.Join('\n', text.Split('\n').Select(line => string.Concat(Turn(Letter().Matches(line)))));
+        string.Join('\n', text.Split('\n').Select(line => string.Concat(Turn(Letter().Matches(line)).Select(TurnLiteral))));
+
+    /// <summary>Between these two tags everything is text, also what looks like a tag.</summary>
+    private static string TurnLiteral(string unit)
+    {
+        if (!unit.StartsWith(LiteralStart, StringComparison.Ordinal) || !unit.EndsWith(LiteralEnd, StringComparison.Ordinal))
+            return unit;
+        var letters = LiteralLetter().Matches(unit[LiteralStart.Length..^LiteralEnd.Length]).Select(static letter => letter.Value);
+        return LiteralStart + string.Concat(letters.Reverse()) + LiteralEnd;
+    }
 
     private static string FixLine(string line) => string.Concat(Turn(Unit().Matches(ArabicLetters.Join(line))).Select(Mirror));
 
@@ -55,8 +66,11 @@ public static partial class RightToLeftText
             && !char.IsLetter(opening[name.Length + 1]);
     }
 
-    [GeneratedRegex("<[^<>]+>|.[\\u064B-\\u0652]*")]
+    [GeneratedRegex("<noparse>.*?</noparse>|<[^<>]+>|.[\\u064B-\\u0652]*")]
     private static partial Regex Letter();
+
+    [GeneratedRegex(".[\\u064B-\\u0652]*")]
+    private static partial Regex LiteralLetter();
 
     /// <summary>A tag, marked text, foreign words, a number, range or placeholder with its sign, or a letter with its marks.</summary>
     [GeneratedRegex(

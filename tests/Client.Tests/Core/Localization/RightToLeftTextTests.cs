@@ -24,6 +24,12 @@ public sealed class RightToLeftTextTests
         Assert.Equal("אב 521 <b>ג</b>", RightToLeftText.Reverse(RightToLeftText.Fix("אב 125 <b>ג</b>")));
 
     [Theory]
+    [InlineData("<noparse>א <3</noparse>", "<noparse>3< א</noparse>")]
+    [InlineData("<b><noparse>א</b></noparse></b>", "<b><noparse>>b/<א</noparse></b>")]
+    [InlineData("<noparse><b>א<noparse></noparse>", "<noparse>>esrapon<א>b<</noparse>")]
+    public void WhatAPlayerHasWrittenHasNoTags(string text, string turned) => Assert.Equal(turned, RightToLeftText.Reverse(text));
+
+    [Theory]
     [InlineData("بيت", "\uFE91\uFEF4\uFE96")] // Joined at the start, on both sides, at the end.
     [InlineData("دار", "\uFEA9\uFE8D\uFEAD")] // These join nothing behind them.
     [InlineData("سلام", "\uFEB3\uFEFC\uFEE1")] // Lam and alef are one letter.
