@@ -16,7 +16,7 @@ public sealed class SpeechDialogController : ModalDialogController
 
     protected override void OnInit()
     {
-        _inputText.Validator = (_, _, added) => added is '<' or '>' ? '\0' : TextHelper.CorrectChar(Stage.Ui.Fonts.Regular, added);
+        _inputText.Validator = (_, _, added) => TextHelper.CorrectChar(Stage.Ui.Fonts.Regular, added);
         Listen(_cancelButton, nameof(Button.Clicked), OnCloseClick);
         Listen(_inputText, nameof(InputField.Submitted), (string _) => CallConfirmButtonClick());
     }
