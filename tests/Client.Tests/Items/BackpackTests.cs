@@ -61,6 +61,16 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void AfterPuttingSomethingOnTheKeysGoOnInItsRow()
+    {
+        const string Ring = "mur_ring_1";
+        using var play = With(
+            (Wood, 1), (Berry, 1), (Stew, 1), ("mur_resourse_primary_stone_1", 1), ("mur_resourse_primary_fiber_1", 1), ("mur_donut_tin_1", 1), (Ring, 1), (Sword, 1));
+        play.OpenBackpack().UseFromBag(Ring).Pass(0.5).Press(Key.Right);
+        Assert.Equal((1, Sword), (play.Character.Equip.StackAmount(Ring), play.Game.UiManager.InventoryViewModel.Selected?.Stack?.Id));
+    }
+
+    [Fact]
     public void WhatIsCarriedIsPutOnByItselfOnlyInPlaceOfWhatBreaks()
     {
         const string Ring = "mur_ring_1", Pickaxe = "mur_tools_pickaxe_1";
