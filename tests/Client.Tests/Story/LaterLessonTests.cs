@@ -144,6 +144,16 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhoeverCatchesOneOutThereHearsWhereItWent()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(2), new PlayOptions { Tutorial = true }).Travel("home_to_field").InTheOpen();
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 3 * Vector3.UnitX).Model;
+        wild.States.Stasis.Activate();
+        play.Pass(1).Battle.Location.RemoveLocationObject(wild);
+        play.Until(() => Hints(play, "pocket_found"), 60).Pass(0.5).Picture("lesson_pocket");
+    }
+
+    [Fact]
     public void WordsInPassingComeOneByOneAndAgainIfAWindowHidThem()
     {
         string[] words = ["tutorial_log_done", "tutorial_level_waits", "quest_story_t1_firststep_call"];
