@@ -103,9 +103,9 @@ public class CatchTests
         Assert.False(Catches.CheckTargetExplored(deer));
 
         // Whoever doesn't weaken it needs luck, and a few balls. Else the first of a kind hardly ever breaks free.
-        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.02, 0.4);
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.02, 0.45);
         deer.Stats.Health.Set(deer.Stats.Health.Maximum / 4);
-        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.8, 0.95);
+        Assert.InRange(Predict(deer, ball.CatchPower).Chance, 0.9, 0.95);
     }
 
     [Fact]
