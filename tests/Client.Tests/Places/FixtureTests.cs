@@ -704,6 +704,16 @@ public sealed class FixtureTests
             12);
     }
 
+    [Fact]
+    public void WhoeverHasReadTheRainGaugeBeforeIsNotSentThereAgain()
+    {
+        using var play = Safely("home_to_field");
+        play.StandAt(play.Battle.LocationController.UseTargets.First(static one => one.UseTargetId == "fixture_rain_gauge")).Press(Key.E).Pass(3);
+
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_nought", replaceExisting: true)!;
+        play.Until(() => quest.GetSubject("mur_quest_story_t1_nought_subject_crate")!.IsActive, 10);
+    }
+
     private static PlaySession Safely(string route)
     {
         var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);
