@@ -356,6 +356,15 @@ public sealed class BuilderTests
     }
 
     [Fact]
+    public void AShortPressCarriesADraftByOneSquare()
+    {
+        using var play = OnAPlot();
+        var place = play.CellAt(6, -10);
+        play.ChooseBuilding(Fence).ClickCell(place).Pass(0.5).Down(Key.S).Pass(0.3).Up(Key.S).Frames(2);
+        Assert.Equal((place.X - 1, place.Z - 1), (play.Builder.DraftCells.Position.X, play.Builder.DraftCells.Position.Z));
+    }
+
+    [Fact]
     public void TheMainKeyGoesToTheFirstCardAndThenBeginsItsDraft()
     {
         using var play = OnAPlot();
