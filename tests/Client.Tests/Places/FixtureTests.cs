@@ -473,6 +473,7 @@ public sealed class FixtureTests
             play.Battle.Location.RemoveLocationObject(thing);
         foreach (var place in new[] { new Vector3(-0.5f, 0, 2.6f), new Vector3(3, 0, 2.6f), new Vector3(6.6f, 0, 0) })
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
+        Assert.InRange(MeasureLine(play.PutAt(hull.ToWorld(new Vector3(3, 0, -6))), barge.Origin.Position), 5, 7.5f);
     }
 
     /// <summary>Nothing is scattered there in a new home, but old ones have heaps of their own.</summary>
@@ -510,6 +511,7 @@ public sealed class FixtureTests
 
         foreach (var place in new[] { new Vector3(-5.5f, 0, 2.4f), new Vector3(-1.5f, 0, 4), new Vector3(2, 0, 2.8f) })
             play.PutAt(hull.ToWorld(place)).Until(() => ReferenceEquals(play.Targets.UseTarget, barge), 2, $"{place}");
+        Assert.InRange(MeasureLine(play.PutAt(hull.ToWorld(new Vector3(-1, 0, -6))), barge.Origin.Position), 5, 7.5f);
     }
 
     [Theory]
@@ -719,5 +721,13 @@ public sealed class FixtureTests
         var play = PlaySession.AtHome(world => world.SetStoryLevel(45)).Travel(route);
         play.Character.Immortal.SetImmortalBehavior(true);
         return play;
+    }
+
+    /// <summary>Metres of the line that leads the player there.</summary>
+    private static float MeasureLine(PlaySession play, Vector3 goal)
+    {
+        play.BattleUi.TutorialUi.ShowCompas(null, goal);
+        var way = play.Frames(2).BattleUi.TutorialUi.Compass.Way;
+        return way.Zip(way.Skip(1), Vector3.Distance).Sum();
     }
 }
