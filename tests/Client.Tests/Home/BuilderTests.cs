@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
+using Murvel.Client.Shop;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Model.Story;
@@ -333,7 +334,9 @@ public sealed class BuilderTests
         Press(Key.E, PadButton.West);
         Assert.NotEqual(start, BuilderGridRect.Footprint(view.Building, play.Battle.Location.Description));
         Press(Key.Escape, PadButton.East);
-        Assert.Equal((false, null), (builder.BuilderMode, play.TopWindow));
+        Assert.False(builder.BuilderMode);
+        // The server's parcel for a new bench may have come by now. It waits until the player is at leisure.
+        Assert.True(play.TopWindow is null or ShopV2OfferPackDialog, $"{play.TopWindow}");
 
         void Press(Key key, PadButton button) => (pad ? play.Press(button) : play.Press(key)).Frames(3);
 
