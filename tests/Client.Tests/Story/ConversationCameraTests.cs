@@ -5,6 +5,7 @@ using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
 using Murvel.Platform.Rendering;
 using Murvel.Playing;
+using Murvel.Shared.Extensions;
 
 namespace Murvel.Client.Tests.Story;
 
@@ -41,6 +42,31 @@ public sealed class ConversationCameraTests
         Assert.Equal(45, Angles.ToEuler(camera.Transform.Rotation).Y, 1f);
     }
 
+    /// <summary>Those who sell at the fair are also reached along their counters.</summary>
+    [Theory]
+    [InlineData("fbo_hamster")]
+    [InlineData("banker")]
+    [InlineData("quill")]
+    public void NothingHidesAStallkeeperOrThePlayerFromAnySide(string keeper)
+    {
+        using var play = PlaySession.AtHome().Travel("home_to_fair").Pass(1);
+        var camera = play.Battle.CameraSystemController.LocationCamera;
+        var speaker = play.Battle.Characters.Values.Single(each => each.Model.AvatarView.Id == "mur_npc_" + keeper);
+        var talk = play.References.Conversations.Values.First(talk => talk.AvatarView == speaker.Model.AvatarView);
+        for (var yaw = 0; yaw < 360; yaw += 15)
+        {
+            var place = speaker.EntryPointContainer!.GetInteractionPoint(speaker.Model.Position + Vector3.Transform(3 * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0)));
+            if (!play.Game.PathfindingManager.SnapOnNavMesh(place).IsInRangeXZ(place, 0.1f))
+                continue;
+            play.PutAt(place);
+            play.BattleUi.ConversationController.Show(talk.Id);
+            play.Pass(1.5).Picture($"{keeper}_{yaw}");
+            foreach (var one in new[] { speaker.Model, play.Character })
+                Assert.Equal("", WhatHides(one.Position + Vector3.UnitY * 0.8f * one.Height, camera, play));
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+        }
+    }
+
     /// <summary>Many work among stalls, tents and crates. The player comes from where they look.</summary>
     [Theory]
     [InlineData("home_to_field")]
@@ -61,10 +87,7 @@ public sealed class ConversationCameraTests
                 play.BattleUi.ConversationController.Show(talk.Id);
                 play.Pass(2).Picture($"{speaker.Model.AvatarView.Id}_{yaw}");
 
-                var face = place + Vector3.UnitY * 0.9f * speaker.Model.Height;
-                var before = play.All<MeshRenderer>().Where(part => (1 << part.Owner.Layer & camera.Mask) != 0
-                    && part.Owner.Up<GameCharacterController>() is null && Hides(part, camera.Transform.Position, face));
-                Assert.Equal("", string.Join(", ", before.Select(part => $"{talk.Id}: {part.Owner.Parent?.Name}")));
+                Assert.Equal("", WhatHides(place + Vector3.UnitY * 0.9f * speaker.Model.Height, camera, play));
                 play.BattleUi.ConversationController.Hide(withDelay: false);
             }
         }
@@ -157,6 +180,10 @@ public sealed class ConversationCameraTests
         Assert.False(play.BattleUi.ConversationController.IsActive);
         Assert.False(play.World.Conversations.IsComplete(talk.Id));
     }
+
+    private static string WhatHides(Vector3 face, Camera camera, PlaySession play) => string.Join(", ", play.All<MeshRenderer>()
+        .Where(part => (1 << part.Owner.Layer & camera.Mask) != 0 && part.Owner.Up<GameCharacterController>() is null && Hides(part, camera.Transform.Position, face))
+        .Select(static part => $"{part.Owner.Parent?.Name}/{part.Owner.Name}"));
 
     /// <summary>Whether one of its triangles is between the two points.</summary>
     private static bool Hides(MeshRenderer part, Vector3 eye, Vector3 face)
