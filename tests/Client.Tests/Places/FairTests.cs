@@ -97,6 +97,19 @@ public sealed class FairTests
         }
     }
 
+    /// <summary>Their bubbles would lie over each other.</summary>
+    [Fact]
+    public void TwoWhoStandTogetherSpeakInTurn()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_fair");
+        var pair = play.All<GameCharacterController>().Where(static one => one.Model.AvatarId is "mur_npc_pepper" or "mur_npc_dobbs").ToList();
+        var spoke = new List<double>();
+        pair.ForEach(one => one.Model.SpeechModel.OnAdded += () => spoke.Add(play.Stage.Time.Now));
+
+        play.PutAt((pair[0].Model.Position + pair[1].Model.Position) / 2 + new Vector3(0.7f, 0, -1.2f)).Until(() => spoke.Count > 1, 15).Picture("fair_turns").Pass(4);
+        Assert.All(spoke.Zip(spoke.Skip(1)), static two => Assert.True(two.Second - two.First > 2.5));
+    }
+
     [Fact]
     public void TheStillWaterBeforeTheSpiritCaveHeals()
     {
