@@ -1,5 +1,6 @@
 using System.Numerics;
 using Murvel.Client.Characters;
+using Murvel.Client.Home;
 using Murvel.Client.Interface;
 using Murvel.Platform.Input;
 using Murvel.Platform.Mathematics;
@@ -130,6 +131,30 @@ public sealed class ConversationCameraTests
             Assert.True(Math.Abs(Vector3.Dot(play.Character.Position - speaker.Position, aside)) > 0.7f, $"{yaw}");
             play.BattleUi.ConversationController.Hide(withDelay: false);
             play.Pass(20);
+        }
+    }
+
+    /// <summary>Its hull stands between the camera and its far side.</summary>
+    [Fact]
+    public void WhoeverHasProppedUpTheBargeIsSeenInTheTalkAboutIt()
+    {
+        using var play = PlaySession.AtHome();
+        var barge = play.All<CollectionBuildingController>().Single(static one => one.Building.Description.Id == "mur_construction_spaceship_1");
+        var places = Enumerable.Range(0, 8).Select(step =>
+            barge.EntryPointContainer!.GetInteractionPoint(barge.Transform.Position + Vector3.Transform(7 * Vector3.UnitZ, Angles.FromEuler(0, 45 * step, 0)))).Distinct().ToList();
+        play.Place.BuilderWriter.UpgradeBuilding(barge.Building, true);
+        play.Pass(2);
+        var hull = play.All<CollectionBuildingController>().Single(static one => one.Building.Description.Id == "mur_construction_spaceship_2").Owner.Down<MeshRenderer>();
+
+        foreach (var place in places)
+        {
+            play.PutAt(place);
+            play.BattleUi.ConversationController.Show("mur_quest_story_t1_obstacle_opening");
+            play.Pass(2).Press(Key.E).Pass(0.2).Press(Key.E).Pass(2).Picture($"propped_{places.IndexOf(place)}");
+            var eye = play.Battle.CameraSystemController.LocationCamera.Transform.Position;
+            Assert.DoesNotContain(hull, part => Hides(part, eye, play.Character.Position + Vector3.UnitY * 0.8f * play.Character.Height));
+            play.BattleUi.ConversationController.Hide(withDelay: false);
+            play.Pass(1);
         }
     }
 
