@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Murvel.Client.Interface;
 
 namespace Murvel.Client.Core;
 
@@ -31,7 +32,8 @@ public static partial class RightToLeftText
         if (!unit.StartsWith(LiteralStart, StringComparison.Ordinal) || !unit.EndsWith(LiteralEnd, StringComparison.Ordinal))
             return unit;
         var letters = LiteralLetter().Matches(unit[LiteralStart.Length..^LiteralEnd.Length]).Select(static letter => letter.Value);
-        return LiteralStart + string.Concat(letters.Reverse()) + LiteralEnd;
+        // Turned round, they may spell the end that they had been cleared of.
+        return TextHelper.NoParse(string.Concat(letters.Reverse()));
     }
 
     private static string FixLine(string line) => string.Concat(Turn(Unit().Matches(ArabicLetters.Join(line))).Select(Mirror));

@@ -27,6 +27,7 @@ public sealed class RightToLeftTextTests
     [InlineData("<noparse>א <3</noparse>", "<noparse>3< א</noparse>")]
     [InlineData("<b><noparse>א</b></noparse></b>", "<b><noparse>>b/<א</noparse></b>")]
     [InlineData("<noparse><b>א<noparse></noparse>", "<noparse>>esrapon<א>b<</noparse>")]
+    [InlineData("<noparse>א>b<>esrapon/<</noparse>", "<noparse>><b>א</noparse>")]
     public void WhatAPlayerHasWrittenHasNoTags(string text, string turned) => Assert.Equal(turned, RightToLeftText.Reverse(text));
 
     [Theory]
