@@ -103,7 +103,7 @@ public sealed class AnswerTests
             ("how can I get home quickly", "waystone"), ("how do I get home", "waystone"), ("what is a waystone", "quick way home"),
             ("what is wisdom", "listen to you"), ("what is mastery", "element"), ("what is research", "Ship's Log"), ("what is essence for", "Confluence Stone"),
             ("what do I do with essence", "Confluence Stone"), ("what does first taste mean", "small bonus"), ("what is the red area", "about to land"),
-            ("what do red circles mean", "about to land"), ("how do I dodge", "Step out"), ("how do I attack a certain murvel", "nearest"),
+            ("what do red circles mean", "about to land"), ("how do I dodge", "step out of the red"), ("how do I attack a certain murvel", "nearest"),
             ("how do I choose a target", "nearest"), ("how do I catch a murvel without killing it", "back into your pocket"), ("why did my murdie fail", "tired"),
             ("where does the Emberhoot live", "Emberhoot."), ("what does a Loamlick do", "Loamlick."), ("where is the mill", "Follow the smoke"),
             ("how do I get to the next valley", "pin"), ("what is a murvel", "small animal"), ("how do I put on armour", "Tab"), ("how do I equip my jacket", "Tab"),
