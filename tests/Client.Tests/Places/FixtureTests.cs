@@ -442,9 +442,15 @@ public sealed class FixtureTests
         Assert.True(play.Shows("It has no handle"));
         Assert.False(CanReach());
         var lever = play.Nearest<TargetTriggerController>();
-        var crate = play.Nearest<LocationChestController>();
-        play.Battle.PlayerController.UseBehaviors.TryStartInteraction(crate);
-        Assert.False(play.Pass(6).Nearest<LocationChestController>().IsUnlocked, "not through the fence");
+        // The pen's own waits for the story.
+        play.Game.Scope.Enter();
+        var crate = play.Place.CreateLootObject(new()
+        {
+            World = play.World, LootObjectDescription = play.References.LootObjects["mur_loot_object_crate_3"], Position = inside + 2 * Vector3.UnitX,
+        })!;
+        play.Pass(0.5).Battle.PlayerController.UseBehaviors.TryStartInteraction(play.Battle.LocationController.FindLootObject(crate)!);
+        play.Pass(6);
+        Assert.False(crate.UnlockModel.State, "not through the fence");
         Assert.False(CanUnlockStores());
 
         play.StandAt(lever).Press(Key.E).Pass(1).Picture("pen_open").UntilDone(CanReach).Pass(1.1);
