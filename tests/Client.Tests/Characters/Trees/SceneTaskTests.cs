@@ -1,3 +1,4 @@
+using Murvel.Client.Characters;
 using Murvel.Client.Places;
 using Murvel.Platform.Behaviors;
 using Murvel.Shared.Extensions;
@@ -91,6 +92,22 @@ public sealed class SceneTaskTests
 
         Assert.Equal(BehaviorStatus.Success, tree.ExecutionStatus);
         Assert.False(play.Battle.BattleUiController.TutorialUiController.GetFollowText("ui_use_button")!.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void AnAttackIsMarkedOnTheGroundEvenIfItsPlaceLiesBelow()
+    {
+        using var play = PlaySession.AtHome().InTheOpen();
+        var odo = play.Spawn("mur_npc_odo", new(3, 0, 0));
+        odo.BehaviorTrees!.RemoveIntegration();
+
+        odo.Owner.Run(
+            Variables,
+            "<Sequence><GetSelfCharacter storeResult='$me'/><GetCharacterPositionRelative owner='$me' offsetRelativeDirection='0 -1 2' storeResult='$point'/>" +
+            "<ShowAttackRadius position='$point' period='2' radius='2'/></Sequence>").Step();
+
+        var mark = play.All<CircleAreaFieldController>().Single().Transform.Position;
+        Assert.Equal(play.Battle.LocationController.LocationTerrain.SampleTerrain1(mark), mark.Y, 0.1f);
     }
 
     [Fact]
