@@ -381,6 +381,18 @@ public sealed class LaterLessonTests
         play.Until(() => play.All<TutorialCompasController>() is [{ IsShown: true }], 8);
     }
 
+    [Fact]
+    public void TheFirstSurveyPadIsExplainedToWhoeverStandsOnIt()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(45), new() { Tutorial = true }).Travel("forest_to_foothill");
+        play.Character.Immortal.SetImmortalBehavior(true);
+        var word = "pad_met".ToLocalized();
+        Assert.False(play.Pass(3).Shows(word));
+
+        play.PutAt(play.Battle.LocationController.Teleports.First(static pad => pad.Entrance!.Id == "foothill_mine_teleport").Transform.Position);
+        play.Until(() => play.Shows(word), 8).Pass(0.3).Picture("lesson_pad");
+    }
+
     /// <summary>Its pen shuts again after a while.</summary>
     [Fact]
     public void TheLineLeadsToTheLeverWhileTheCrateIsShutIn()
