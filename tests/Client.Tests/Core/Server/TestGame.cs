@@ -76,9 +76,9 @@ public sealed class TestGame : IGameHost, ISystemMessage
 
     public double Coins => _profile!.Player.Resources.TryGetValue("donut", out var coins) ? ((StaticResourceData)coins).Amount : 0;
 
-    /// <summary>The server has confirmed all that was saved here.</summary>
+    /// <summary>The server has confirmed all that was saved here, and nothing that was earned since waits for a save.</summary>
     public bool IsStored => _profile!.Player is { SaveIndex: > 0 } player && player.LastStoredRevision == player.LastSaveRevision
-        && player.DemandingSave.OngoingOrder is null && IsSaved;
+        && player.DemandingSave is { OngoingOrder: null } demands && !demands.Order.SaveSetups.Contains("logic") && IsSaved;
 
     /// <summary>This device has all that was earned.</summary>
     public bool IsSaved => CryptoManager.HasSaved(CryptoManager.LastDemandedSave);
