@@ -456,6 +456,27 @@ public sealed class LaterLessonTests
         Assert.Equal([Coppice], MarkedCards(play));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheReedPondIsMarkedForTheLogAndForAQuest(bool isForQuest)
+    {
+        const string Pond = "mur_construction_idle_wax_1";
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(27));
+        var log = play.World.BattlepassSystem;
+        if (isForQuest)
+            Follow(AtStep("story_t2_lunch", "reeds", play), "story_t2_lunch", "reeds");
+        else
+            log.PinnedTask.Pin(log.BattlepassStory.TaskGroup!.Tasks.Values.First(static task => task.Description.Id == "story_27_1"));
+        play.Give(play.References.Recipes[Pond].Ingredients).Pass(1);
+
+        play.Press(Key.B).Until(() => Hints(play, "choose_building"), 3).Pass(0.5).Picture("lesson_card_log");
+        Assert.Equal([Pond], MarkedCards(play));
+        play.Press(Key.E).Pass(0.5);
+        Assert.Equal(Pond, play.Battle.BuilderController.GetCurrentBuildingId());
+        Assert.Empty(MarkedCards(play));
+    }
+
     private static bool Hints(PlaySession play, string text) => play.Shows(("tutorial_" + text).ToLocalized());
 
     private static IEnumerable<string> MarkedCards(PlaySession play) =>
