@@ -131,6 +131,19 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void TheResearchUnlocksWhatIsOnAPageThatTurnsMeanwhile()
+    {
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(23));
+        play.Open(new StatsDialogContext(TechnologyDialog.Id)).Pass(0.6)
+            .Window<TechnologyDialog>().SetCurrentRecipeId("mur_building_production_field_1");
+        var locked = "ui_recipe_required_min_player_level".ToLocalized(24);
+        Assert.True(play.Frames(2).Shows(locked));
+
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(1, null);
+        Assert.False(play.Frames(2).Shows(locked));
+    }
+
+    [Fact]
     public void HoldingTheKeyQueuesOneAfterAnother()
     {
         using var play = WithBuilding("workshop_universalworkbench_1");

@@ -60,8 +60,10 @@ public sealed class TechnologyDialog : DialogPanelController
 
         var visible = World.References.Technologies.SortedTechnologiesForDialog.Select(static technology => technology.Recipe)
             .Where(recipe => !Known.NeedLearnPreviousRecipe(recipe)).ToList();
-        _title.SetLocalizedText($"{"ui_technology_title".ToLocalized()} ({visible.Count(Known.CanCraft)}/{visible.Count})");
         _itemsGrid.Show(visible, Describe);
+        ShowUnlocked();
+        var log = World.BattlepassSystem.BattlepassStory.BattlepassModel;
+        ListenWhileShown(log, nameof(log.OnChanged), ShowUnlocked);
         if ((_itemsGrid.Selected ?? visible.FirstOrDefault()) is not { } selected)
             return;
         SetCurrentRecipeId(selected.Id);
@@ -81,8 +83,23 @@ public sealed class TechnologyDialog : DialogPanelController
         World.Player.TechnologiesModel.ResetNew(technology.Id);
         _itemsGrid.Select(technology.Recipe);
         _recipeController.SetTechnology(technology);
-        _lockedInfoPanelGo.SetActive(!Known.CanCraft(technology.Recipe));
-        _lockedInfoText.SetLocalizedText(technology.Recipe.LocalizeStatus(forCell: false, World));
+        ShowLock(technology.Recipe);
+    }
+
+    /// <summary>Pages of the Log also turn while the window is open.</summary>
+    private void ShowUnlocked()
+    {
+        var recipes = _itemsGrid.Recipes;
+        _title.SetLocalizedText($"{"ui_technology_title".ToLocalized()} ({recipes.Count(Known.CanCraft)}/{recipes.Count})");
+        _itemsGrid.Select(_itemsGrid.Selected);
+        if (_itemsGrid.Selected is { } selected)
+            ShowLock(selected);
+    }
+
+    private void ShowLock(RecipeDescription recipe)
+    {
+        _lockedInfoPanelGo.SetActive(!Known.CanCraft(recipe));
+        _lockedInfoText.SetLocalizedText(recipe.LocalizeStatus(forCell: false, World));
     }
 
     private RecipeTileLook Describe(RecipeDescription recipe)
