@@ -39,8 +39,9 @@ public class InvasionTheftTests
         _test.Travel("field_to_home");
 
         var attackers = _test.StartInvasionAttack();
-        var targets = attackers.ConvertAll(attacker => Invasion.SetBuildingForSteal(attacker)!);
+        var targets = attackers[..2].ConvertAll(attacker => Invasion.SetBuildingForSteal(attacker)!);
         Assert.Equal(2, targets.Distinct().Count());
+        Assert.Null(Invasion.SetBuildingForSteal(attackers[2]));
         foreach (var (attacker, target) in attackers.Zip(targets))
             Invasion.ProcessLootStealBuilding(attacker, target, out _);
         Assert.True(Invasion.StatisticsModel.IsAllTargetStacksStolen());
@@ -48,16 +49,18 @@ public class InvasionTheftTests
             (7, 9), (attackers.Sum(one => one.Inventories.StackAmount(Logs)), attackers.Sum(one => one.Inventories.StackAmount(Stone))));
         Assert.Equal((0, 0, 1), (_pile.Amount, _chest.Inventories.StackAmount(Stone), _chest.Inventories.StackAmount(Keepsake)));
 
-        // One is struck down, the other gets away.
+        // One is struck down, the others get away.
         attackers[0].Hit(new HitParams { Damage = 1_000_000 });
         Invasion.AttackerDied(attackers[0]);
         Assert.False(Invasion.IsAllAttackersGone(_test.Location));
         _test.Location.RemoveLocationObject(attackers[1]);
+        Assert.False(Invasion.IsAllAttackersGone(_test.Location));
+        _test.Location.RemoveLocationObject(attackers[2]);
         Assert.True(Invasion.IsAllAttackersGone(_test.Location));
         Invasion.TryEndAttack(onPlayerDead: false);
 
         _test.Reload();
-        Assert.Equal((true, 1, 16),
+        Assert.Equal((true, 2, 16),
             (Invasion.IsInvasionResults, Invasion.StatisticsModel.GetEscapedAttackersCount(), Losses.Sum(loss => loss.Amount)));
         Invasion.TryEndInvasionResults();
         Assert.Empty(Losses);
@@ -68,7 +71,7 @@ public class InvasionTheftTests
     {
         Store(logs: 7, stones: 9);
         var attackers = _test.StartInvasionAttack();
-        Invasion.RegisterAttacker(attackers[0], 4);
+        Invasion.RegisterAttacker(attackers[0], 3);
         Invasion.ProcessLootStealBuilding(attackers[1], _chest, out _);
         Invasion.TryEndAttack(onPlayerDead: true);
 
