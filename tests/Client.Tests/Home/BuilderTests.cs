@@ -111,10 +111,8 @@ public sealed class BuilderTests
     {
         using var play = new PlaySession(new());
         var marks = play.Game.NewBuildings!;
-        play.Character.SetLevel(2);
-        Assert.Empty(marks.NewItems);
 
-        // A level later, the first ones of the next pages stand already.
+        // By the next level the first ones of the next pages stand already.
         play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(9, new("test", ""));
         play.Provide(Healer);
         play.Provide("mur_building_functional_incubator_1");

@@ -18,11 +18,6 @@ public sealed class NewBuldingNotifications : IGamePart
     {
         (_world, _knownItemIds) = (world, []);
         _knownItemIds.UnionWith(Available);
-
-        // A new game's first page opens only once its first place begins. What that brings is there from the start, too.
-        _knownItemIds.UnionWith(BuildingAvailability.Catalogue(world.References)
-            .TakeWhile(static building => building.BuildRecipe!.RequiredMinBpLevel <= 1).Where(static building => !building.HideIfUnavailable)
-            .Select(static building => building.Id));
         _subscriptions.Add(world.Player.Character, nameof(CharacterModel.OnLevelChanged), (int _, int _) => UpdateNewItems());
     }
 
