@@ -104,6 +104,7 @@ public sealed class SceneTaskTests
         odo.Owner.Run(
             Variables,
             "<Sequence><GetSelfCharacter storeResult='$me'/><GetCharacterPositionRelative owner='$me' offsetRelativeDirection='0 -1 2' storeResult='$point'/>" +
+            "<GetRandomPositionInsideCircle origin='$point' radius='0' snapToNavMesh='true' storeResult='$point'/>" +
             "<ShowAttackRadius position='$point' period='2' radius='2'/></Sequence>").Step();
 
         var mark = play.All<CircleAreaFieldController>().Single().Transform.Position;

@@ -15,9 +15,7 @@ public sealed class BrkShowAttackRadius : InstantAction
         if (position.IsNone)
             return false;
         var marker = Context.GameManager.CacheManager.TakeByPath<CircleAreaFieldController>(CircleAreaFieldController.Address, null);
-        // A place that was reckoned from where somebody stands may lie under a slope.
-        var place = Context.Paths.SnapOnNavMesh(position.Value, onlyY: true);
-        marker?.Init(Context.GameManager, selfDestructible: true, place, Vector3.Zero, period.Value, radius.Value, angle: 360);
+        marker?.Init(Context.GameManager, selfDestructible: true, position.Value, Vector3.Zero, period.Value, radius.Value, angle: 360);
         return marker is not null;
     }
 }
