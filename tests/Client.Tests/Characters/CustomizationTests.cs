@@ -22,7 +22,7 @@ public sealed class CustomizationTests
         play.Click("femaleGenderToggle").Click(Option(play, "headSelector", 3)).Click(Option(play, "hairColorSelector", 6));
         play.Click("topArmorToggle").Pass(0.5).Picture("look_first");
         Assert.Equal(Gender.Male, play.Character.Customization.Gender);
-        play.Press(Key.E).UntilPlaying().Pass(1).Picture("look_in_location");
+        play.Press(Key.Y).UntilPlaying().Pass(1).Picture("look_in_location");
 
         Assert.NotSame(bodyBefore, BodyOf(play));
         Assert.Contains(play.Battle.PlayerCharacter.ModelView.Bodyparts, static part => part.Id == "hair_female_4");
@@ -43,12 +43,12 @@ public sealed class CustomizationTests
         var barber = play.Nearest<GameCharacterController>(static one => one.ControllerTag == "barber");
         play.StandAt(barber).Picture("barber");
 
-        Visit().Press(Key.E);
+        Visit().Press(Key.Y);
         Assert.Equal(1, play.Player.CustomizationsApplied);
-        play.Click(Option(play, "headSelector", 2)).Press(Key.E);
+        play.Click(Option(play, "headSelector", 2)).Press(Key.Y);
         Assert.Equal((2, price), (play.Player.CustomizationsApplied, play.GoldOnServer));
 
-        Visit().Click(Option(play, "hairColorSelector", 4)).Picture("look_paid").Press(Key.E).Pass(0.4);
+        Visit().Click(Option(play, "hairColorSelector", 4)).Picture("look_paid").Press(Key.Y).Pass(0.4);
         Assert.Equal(0, play.Character.Customization.HairColor);
         play.Click("confirmButton").Until(() => play.TopWindow is null);
         Assert.Equal((4, 0), (play.Character.Customization.HairColor, play.GoldOnServer));
@@ -64,7 +64,7 @@ public sealed class CustomizationTests
         play.Player.SetCustomizationApplied();
         var dealer = play.Game.DialogsManager.DonutDealer;
         play.GiveGold(-play.GoldOnServer);
-        Choose().Press(Key.E).Pass(0.4).Click("confirmButton").Window<ShopV2Dialog>();
+        Choose().Press(Key.Y).Pass(0.4).Click("confirmButton").Window<ShopV2Dialog>();
 
         play.GiveGold(play.References.ShopV2Common.CustomizationGoldPrice).ExpectError("The reply was lost");
         dealer.TryRestoreUiState(dealer.CurrentContext);
@@ -72,10 +72,10 @@ public sealed class CustomizationTests
         Assert.Equal(4, play.All<CustomizationSelectors>().Single().Look.HairColor);
 
         play.Network.LosesReply = static request => request.Contains("spend_money");
-        play.Press(Key.E).Until(() => play.Shows("ui_payment_unconfirmed_title".ToLocalized()), seconds: 60);
+        play.Press(Key.Y).Until(() => play.Shows("ui_payment_unconfirmed_title".ToLocalized()), seconds: 60);
         play.Network.LosesReply = null;
         Assert.Equal(0, play.Restart().Pass(1).World.ServerWallets.GoldAmount);
-        Choose().Press(Key.E).Until(() => play.Character.Customization.HairColor == 4);
+        Choose().Press(Key.Y).Until(() => play.Character.Customization.HairColor == 4);
 
         PlaySession Choose() => play.Open(new CustomizationDialogContext(isBarber: true)).Click(Option(play, "hairColorSelector", 4));
     }

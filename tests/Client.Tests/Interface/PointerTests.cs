@@ -19,7 +19,7 @@ public sealed class PointerTests
         using var play = new PlaySession(new() { Tutorial = true, Intro = true });
 
         Assert.IsType<VideoPlayerDialog>(play.TopWindow);
-        play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Frames(2).Press(Key.E).UntilPlaying().Picture("intro_black");
+        play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Frames(2).Press(Key.Y).UntilPlaying().Picture("intro_black");
         var fade = Assert.Single(play.Battle.LocationController.Owner.Down<CutsceneObjectController>(), static one => one.Owner.Down<CanvasGroup>().Any());
         Assert.Equal(1, fade.Owner.Down<CanvasGroup>().Single().Alpha);
         play.Pass(1.5).Picture("intro_fading").Until(() => !fade.Alive(), seconds: 3).Picture("intro_over").HearTalk();

@@ -18,7 +18,7 @@ public sealed class FirstChapterTests
     {
         var last = IsWhole ? "story_t1_voltaskden" : LastLesson;
         using var play = new PlaySession(new() { Tutorial = true, Intro = true });
-        play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Pass(0.5).Press(Key.E).UntilPlaying();
+        play.Until(() => play.TopWindow is CustomizationDialog, seconds: 16).Pass(0.5).Press(Key.Y).UntilPlaying();
         var player = new ScreenStoryPlayer(play);
         var overlaps = new TextOverlaps(play);
 
