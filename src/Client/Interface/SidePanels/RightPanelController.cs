@@ -63,8 +63,10 @@ public sealed class RightPanelController : ControllerBase
         _models.ForEach(static model => model.Setup());
         var visible = _models.FindAll(static model => model.IsVisible);
         Owner.SetActive(visible.Count > 1 || _alwaysVisible);
-        _prevButton.Owner.SetActive(visible.Count > 1);
-        _nextButton.Owner.SetActive(visible.Count > 1);
+        // Steps lead on from the current one.
+        var canStep = visible.Count > 1 && visible.Exists(static model => model.IsCurrent);
+        _prevButton.Owner.SetActive(canStep);
+        _nextButton.Owner.SetActive(canStep);
         _controllers.Fill(visible, static (view, model) => view.Setup(model));
     }
 
