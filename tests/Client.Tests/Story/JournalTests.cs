@@ -71,12 +71,12 @@ public sealed class JournalTests
 
         Assert.IsType<BattlepassDialog>(play.Pass(1).Press(Key.K).Pass(0.3).TopWindow);
         play.Click(play.All<BattlepassLeftPanelButton>()[0]).Pass(0.3).Click(Row(done).Owner.Find("quest")!).Picture("quest_done");
-        var (waiting, ready) = (InInbox(play), quests.CountReadyToClaimRewardQuests());
+        var items = done.Description.Rewards!.Rewards.Select(static one => one.Item!.Id).ToList();
+        var (carried, ready) = (items.Sum(play.Carried), quests.CountReadyToClaimRewardQuests());
         play.Press(Key.E).Pass(0.3);
         Assert.IsType<BattlepassDialog>(play.TopWindow); // Errands are handed in without a window for each.
         Assert.True(done.IsRewardCollected);
-        Assert.Equal(
-            waiting + done.Description.Rewards!.Rewards.Where(one => one.Item is not null).Sum(one => one.GetAmount()), InInbox(play));
+        Assert.Equal(carried + done.Description.Rewards.Rewards.Sum(static one => one.GetAmount()), items.Sum(play.Carried));
         Assert.Equal(ready - 1, quests.CountReadyToClaimRewardQuests());
 
         // The book has gone back to the story's quest, and the marker with it; its step must not be pinned for the errand.
@@ -418,9 +418,6 @@ public sealed class JournalTests
         play.Click(play.All<AutoUseSettingsCheckBox>()[0]).Picture("auto_use");
         Assert.False(play.Player.AutoUseSettings.IsStackEnabled(kind.StackIds[0]));
     }
-
-    private static int InInbox(PlaySession play) =>
-        play.Player.ShopInbox.Items.Where(item => item.GetStackDescription() is not null).Sum(item => item.Count);
 
     private static Quest Take(PlaySession play, string questId)
     {
