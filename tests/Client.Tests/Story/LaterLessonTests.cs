@@ -57,7 +57,7 @@ public sealed class LaterLessonTests
     [Fact]
     public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
     {
-        using var play = AtStep("story_t1_nought", "rain_gauge", PlaySession.AtHome(options: new() { Tutorial = true }));
+        using var play = AtStep("story_t1_brotherspod", "pod", PlaySession.AtHome(options: new() { Tutorial = true }));
         play.Open(new StatsDialogContext("stats"));
         play.Until(() => Hints(play, "tab_mastery"), 8).Pass(0.5).Picture("lesson_tab_mastery");
         play.Until(() => !Hints(play, "tab_mastery"), 8).Pass(3);
