@@ -1,5 +1,6 @@
 using Murvel.Client.Core;
 using Murvel.Client.Interface;
+using Murvel.Client.Items;
 using Murvel.Platform.Rendering;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -12,6 +13,9 @@ public sealed class PetVaultUseButtonController : ControllerBase
     [Authored] private Button _button;
     [Authored] private Image _background;
     [Authored] private Text _text;
+
+    /// <summary>Out in the valleys few would think of pressing a button that is off.</summary>
+    [Authored] private Text _refusal;
     [Authored] private PetVaultButtonTheme _redTheme;
     [Authored] private PetVaultButtonTheme _specialTheme;
 
@@ -25,6 +29,7 @@ public sealed class PetVaultUseButtonController : ControllerBase
         var theme = isRed ? _redTheme : _specialTheme;
         (_text.Term, _text.Color, _background.Color) = (term, theme.Text, theme.Background);
         _button.SetBlocked(blockedReason);
+        _refusal.ShowText(blockedReason?.Split('\n', 2) is [_, var explanation] ? explanation : null);
     }
 }
 
