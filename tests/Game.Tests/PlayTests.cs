@@ -56,7 +56,7 @@ public sealed class PlayTests : IDisposable
     private static void PlayTheFirstMinutes(PlayedGame game)
     {
         game.WaitFor("Quest: completed mur_intro_first_video");
-        game.PressFor("Quest: completed mur_intro_customisation_dialog", ("e", 0.5));
+        game.PressFor("Quest: completed mur_intro_customisation_dialog", ("y", 0.5));
         game.PressFor("Conversation: finished mur_quest_story_t1_intro_opening", ("Return", 0.5));
 
         // Away from the wreck, until something that needs no tool is the nearest.

@@ -88,7 +88,7 @@ public class BuildingLifeTests
         var bigger = (ContainerBuildingModel)test.Console.UpgradeBuilding(chest, allowPayFromInbox: false, skipConstructionTime: false);
         Assert.True(bigger.IsUnderConstruction());
         test.Clock.Now += bigger.GetConstructionTime();
-        Assert.Equal((false, 20, 30), (bigger.IsUnderConstruction(), bigger.Inventories.CellsCount(), test.Storage.StackAmount(Scrap)));
+        Assert.Equal((false, 25, 30), (bigger.IsUnderConstruction(), bigger.Inventories.CellsCount(), test.Storage.StackAmount(Scrap)));
     }
 
     /// <summary>The clock builds them now.</summary>
@@ -108,7 +108,7 @@ public class BuildingLifeTests
         test.Reload();
         var bigger = (ContainerBuildingModel)test.FinishScaffold(test.Again<BuildingModel>(scaffold));
         bigger.StopConstruction();
-        Assert.Equal((20, 30), (bigger.Inventories.CellsCount(), test.Storage.StackAmount(Scrap)));
+        Assert.Equal((25, 30), (bigger.Inventories.CellsCount(), test.Storage.StackAmount(Scrap)));
     }
 
     [Fact]
