@@ -139,7 +139,7 @@ public sealed class BuilderTests
         play.ClickCell(place).Picture("tapped");
         Assert.Equal((place, owned), (builder.DraftCells.Position, home.Buildings.Count));
         play.ClickCell(play.All<ContainerBuildingController>()[0].Building.GetGridPosition(home.Description));
-        Assert.Equal(place, builder.DraftCells.Position);
+        Assert.Equal((place, true), (builder.DraftCells.Position, play.Shows("builder_notify_taken".ToLocalized())));
 
         // The next of its kind comes by itself.
         play.Click(play.All<OkBuildButton>().Single()).Frames(2);

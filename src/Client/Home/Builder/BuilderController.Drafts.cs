@@ -170,10 +170,15 @@ public sealed partial class BuilderController
         TakeHold(Draft, state);
     }
 
-    private void PointDraftAt(BuilderGridPosition cell, bool follow)
+    /// <summary>Returns false for a cell on which nothing can stand. A draft with a place of its own never moves.</summary>
+    private bool PointDraftAt(BuilderGridPosition cell, bool follow)
     {
-        if (Draft is { Model: null } && Model.Grid.BattleApi.CheckAvailable(cell, LocationModel, checkFree: true, MovedSourceCoords))
-            MoveDraft(cell, follow);
+        if (Draft is not { Model: null })
+            return true;
+        if (!Model.Grid.BattleApi.CheckAvailable(cell, LocationModel, checkFree: true, MovedSourceCoords))
+            return false;
+        MoveDraft(cell, follow);
+        return true;
     }
 
     private void MoveDraft(BuilderGridPosition cell, bool follow)

@@ -106,7 +106,10 @@ public sealed partial class BuilderController
         var ray = CameraSystem.LocationCamera.ScreenRay(gesture.Position);
         var cell = LocationModel.Description.GetBuilderGridPosition(GroundUnder(ray));
         if (HasDraft)
-            PointDraftAt(cell, follow: true);
+        {
+            if (!PointDraftAt(cell, follow: true))
+                _manager.UiManager.NotifyManager.ShowSimple("builder_notify_taken".ToLocalized(), new(gesture.Position, 0));
+        }
         else
         {
             var hit = Stage.Physics.Cast(ray.Origin, ray.Direction, mask: SelectionMask)?.Collider.Get<BuilderCollider>()?.Controller;
