@@ -317,8 +317,8 @@ public sealed class BuilderTests
         Press(Key.B, PadButton.LeftTrigger);
         Press(Key.C, PadButton.RightBumper);
         Press(Key.Right, PadButton.Right);
-        Press(Key.Left, PadButton.Left);
         Press(Key.Right, PadButton.Right);
+        Press(Key.Left, PadButton.Left);
         play.Picture("stepped");
         Press(Key.E, PadButton.West);
         Assert.Equal(Workbench, builder.GetCurrentBuildingId());
