@@ -73,6 +73,7 @@ public sealed class PetVaultPanelController : HudPart
     public void Lend(PetListWidget petList, string via, PetVaultControls controls)
     {
         UseButton.Owner.SetActive(controls.HasFlag(PetVaultControls.Use));
+        UseButton.ClearRefusal();
         RecycleButton.Owner.SetActive(controls.HasFlag(PetVaultControls.Recycle));
         AddLowRatingButton.Owner.SetActive(controls.HasFlag(PetVaultControls.AddLowRating));
         RemoveAllButton.Owner.SetActive(controls.HasFlag(PetVaultControls.RemoveAll));

@@ -31,6 +31,9 @@ public sealed class PetVaultUseButtonController : ControllerBase
         _button.SetBlocked(blockedReason);
         _refusal.ShowText(blockedReason?.Split('\n', 2) is [_, var explanation] ? explanation : null);
     }
+
+    /// <summary>The button is lent from window to window, and not all of them use it.</summary>
+    public void ClearRefusal() => _refusal.ShowText(null);
 }
 
 [Authored]
