@@ -192,7 +192,7 @@ public sealed class BuilderTests
         var cards = BuildingAvailability.Catalogue(TestContent.References)
             .Where(static card => card is { HideIfUnavailable: false, BuildRecipe.RequiredMinBpLevel: < 20 }).ToList();
         Assert.Empty(cards.GroupBy(static card => card.BuildRecipe!.RequiredMinBpLevel)
-            .Where(static page => page.Count() > (page.Key == 0 ? 5 : 4)).Select(static page => page.Key));
+            .Where(static page => page.Count() > (page.Key == 1 ? 5 : 4)).Select(static page => page.Key));
 
         // The cards of these stay when one has been built.
         Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 4);
