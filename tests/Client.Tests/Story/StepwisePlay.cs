@@ -24,7 +24,8 @@ namespace Murvel.Client.Tests.Story;
 /// </para>
 /// <para>
 /// Commands are parted by semicolons. <c>W+D 1.5</c> holds keys for so many seconds, and <c>E</c> presses one; <c>down F</c> and
-/// <c>up F</c> hold one meanwhile. <c>click</c>, <c>rclick</c>, <c>dclick</c> and <c>mouse</c> take a point in the picture,
+/// <c>up F</c> hold one meanwhile. <c>go W+D 3</c> lets go sooner if another thing gets the mark of the use key, as whoever watches the
+/// screen would. <c>click</c>, <c>rclick</c>, <c>dclick</c> and <c>mouse</c> take a point in the picture,
 /// <c>press X Y SECONDS</c> holds the button there, and <c>drag</c> takes two points. <c>scroll -1</c>, <c>type WORDS</c>,
 /// <c>wait SECONDS</c>, <c>shot</c> for one more picture, and <c>quit</c>. Whoever looks for a certain moment rather than plays has
 /// <c>give ITEM COUNT</c>, <c>put X Z</c>, <c>talk CONVERSATION</c> and <c>window NAME</c>, with the names of the visits to windows.
@@ -168,6 +169,13 @@ public sealed class StepwisePlay : IDisposable
                 break;
             case "type":
                 _play.Type(command["type ".Length..]);
+                break;
+            case "go":
+                Feed(words[1], down: true);
+                var marked = _play.Targets.UseTarget;
+                for (var left = Number(words[2]); left > 0 && (_play.Targets.UseTarget is not { } target || target == marked); left -= PlaySession.FrameTime)
+                    Pass(PlaySession.FrameTime);
+                Feed(words[1], down: false);
                 break;
             case "down" or "up":
                 Feed(words[1], words[0] == "down");
