@@ -82,6 +82,7 @@ public sealed class AuthoredContent
                 translations.Add(terms, language.Key!, Expand(Read(path)) ?? []);
         }
 
+        translations.FillIn(terms, DefaultLanguage);
         foreach (var (term, texts) in terms)
         {
             if (texts is RawNode { Count: > 1 } languages)

@@ -28,6 +28,31 @@ internal sealed partial class Translations(Origins origins, List<ContentProblem>
         }
     }
 
+    /// <summary>Puts other terms' texts in the same language where "{text:TERM}" names them.</summary>
+    public void FillIn(RawNode terms, string original)
+    {
+        foreach (var (_, texts) in terms)
+        {
+            if (texts is not RawNode languages)
+                continue;
+
+            foreach (var (language, text) in languages.ToList())
+            {
+                if (text is string written && OtherText.IsMatch(written))
+                    languages[language] = origins.Inherit(OtherText.Replace(written, match => TextOf(match.Groups[1].Value, language, written)), written);
+            }
+        }
+
+        string TextOf(string term, string language, string asker)
+        {
+            if (terms.GetValueOrDefault(term) is RawNode texts && (texts.GetValueOrDefault(language) ?? texts.GetValueOrDefault(original)) is string text)
+                return text;
+
+            Report(asker, $"there is no term '{term}' to take the text from");
+            return "";
+        }
+    }
+
     /// <summary>A text that leaves out a number or name, or asks for one that isn't given, would puzzle the player.</summary>
     public void CheckPlaceholders(string term, RawNode texts, string original)
     {
@@ -46,6 +71,9 @@ internal sealed partial class Translations(Origins origins, List<ContentProblem>
 
     [GeneratedRegex(@"\{\w+\}")]
     private static partial Regex Placeholder { get; }
+
+    [GeneratedRegex(@"\{text:(\w+)\}")]
+    private static partial Regex OtherText { get; }
 
     private void Report(string part, string message) =>
         problems.Add(new ContentProblem(origins.Of(part)?.Place ?? new Place(part), message));

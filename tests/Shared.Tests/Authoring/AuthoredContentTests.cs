@@ -97,6 +97,19 @@ public sealed class AuthoredContentTests : IDisposable
     }
 
     [Fact]
+    public void ATextTakesInOthersOfItsLanguage()
+    {
+        Write("text/strings/a.json", """{ "axe": "Axe", "saw": "Saw", "gift": "+ 1 {text:axe}, {text:saw}", "lost": "{text:gone}" }""");
+        Write("text/strings/Russian/a.json", """{ "axe": "Топор", "gift": "+ 1 {text:axe}, {text:saw}" }""");
+        RawNode texts = [];
+
+        var problems = Problems(content => texts = content.ReadTexts());
+
+        Assert.Equal(("+ 1 Axe, Saw", "+ 1 Топор, Saw"), (texts.GetNode("gift").GetString("English"), texts.GetNode("gift").GetString("Russian")));
+        Assert.Contains("no term 'gone'", Assert.Single(problems));
+    }
+
+    [Fact]
     public void NoDamagedTextMakesTheReaderFail()
     {
         const string Text = """{"a${t}": {"$for": {"t": "1..2"}, "b": [-2.5e3, "x\u00e4${t*2}", {"$if": "t>1", "$with": "[]"}]}, "e": 12345678901}""";
