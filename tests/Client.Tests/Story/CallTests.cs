@@ -54,6 +54,18 @@ public sealed class CallTests
         play.Until(() => talks.IsActive, 45);
     }
 
+    [Fact]
+    public void TheEndOfAQuestTellsWhatItHasBrought()
+    {
+        using var play = PlaySession.AtHome();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_bombparts", replaceExisting: true)!;
+        play.Pass(1);
+        Assert.False(play.Shows("Quest complete"));
+
+        quest.Subjects.ToList().ForEach(static step => step.SetComplete());
+        play.Until(() => play.Shows("+ 2 Thaw Tonic"), 9).Pass(0.3).Picture("quest_end");
+    }
+
     /// <summary>While it is dizzy, or has just got out of a die, there is no fight for a moment.</summary>
     [Fact]
     public void NobodyCallsWhileAMurvelNearbyIsHurt()

@@ -66,7 +66,7 @@ public sealed class JournalTests
         using var play = PlaySession.InMidGame().Travel("field_to_arena");
         WindowVisit.CloseAll(play.Pass(1));
         var (quests, pinned) = (play.World.QuestSystem, play.World.BattlepassSystem.PinnedTask);
-        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_kindling"));
+        var (open, done) = (Take(play, "mur_quest_daily_tripods"), Take(play, "mur_quest_daily_census"));
         done.Subjects[0].SetComplete();
 
         Assert.IsType<BattlepassDialog>(play.Pass(1).Press(Key.K).Pass(0.3).TopWindow);
