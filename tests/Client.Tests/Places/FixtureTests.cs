@@ -30,15 +30,17 @@ public sealed class FixtureTests
 
         play.WalkTo(door.Transform.Position - Vector3.UnitZ, within: 0.4f).Pass(0.5).Picture("hut_door");
         Assert.False(door.IsShut);
-        var globe = play.Nearest<GlobeBehaviourObject>();
-        var ball = globe.Owner.Find("Ball")!.Transform;
-        play.WalkTo(globe.Transform.Position - Vector3.UnitZ, within: 0.4f).Pass(0.3).Press(Key.E).Pass(1).Picture("hut_inside");
+        play.WalkTo(door.Transform.Position + 2 * Vector3.UnitZ, within: 0.4f).Pass(1).Picture("hut_inside");
         Assert.Equal(ShadowMode.Only, roof.Get<MeshRenderer>()!.Shadows);
-        Assert.NotEqual(Quaternion.Identity, ball.LocalRotation);
 
         play.WalkTo(outside).Pass(1);
         Assert.True(roof.IsRoofVisible);
         Assert.Equal([true, false], indoors);
+
+        var globe = play.Nearest<GlobeBehaviourObject>();
+        var ball = globe.Owner.Find("Ball")!.Transform;
+        play.WalkTo(globe.Transform.Position - Vector3.UnitZ, within: 0.4f).Pass(0.3).Press(Key.E).Pass(1).Picture("hut_globe");
+        Assert.NotEqual(Quaternion.Identity, ball.LocalRotation);
 
         play.StandAt(play.Nearest<PetCatStoryController>()).Press(Key.E).Pass(6).Picture("hut_rain");
         Assert.True(play.Battle.SunLightSystem.IsRain());
@@ -213,32 +215,20 @@ public sealed class FixtureTests
         play.Until(() => play.Shows("mill_gunsmith".ToLocalized()), 5).Pass(1).Press(Key.E).Until(() => play.TopWindow is GunsmithDialog, 5);
     }
 
-    /// <summary>It stands in a corner of the hut.</summary>
+    /// <summary>The use key reaches through walls.</summary>
     [Fact]
-    public void WhoeverTurnsTheGlobeStandsClearOfTheWalls()
+    public void TheGlobeIsNotTakenForWhatIsInTheHutAndBeforeIt()
     {
         using var play = Safely("home_to_field");
         var globe = play.Battle.LocationController.UseTargets.First(static target => target.UseTargetId == "fixture_globe");
         var hut = play.Battle.LocationController.Owner.Find("fixture_hut")!.Transform;
-        foreach (var start in new[] { new Vector3(-1, 0, -5), new Vector3(-5, 0, 2), new Vector3(-2, 0, 5), new Vector3(-2.8f, 0, 0) })
-        {
-            play.PutAt(hut.ToWorld(start)).Pass(0.5);
-            play.Battle.PlayerController.UseBehaviors.TryStartInteraction(globe);
-            play.Pass(6).Picture($"globe_{start.X}_{start.Z}");
-            var place = hut.ToLocal(play.Character.Position);
-            Assert.True(MathF.Abs(place.X) < 3.05f && MathF.Abs(place.Z) < 2.6f, $"{start}: {place}");
-        }
-    }
+        play.Battle.Location.LootObjects.GetValues().Where(static loot => loot.Description.Id.Contains("crate_hut", StringComparison.Ordinal)).ToList()
+            .ForEach(play.Battle.Location.RemoveLocationObject);
 
-    /// <summary>Between it and the walls there is room for the way, which else would begin on the other side of a wall.</summary>
-    [Fact]
-    public void WhoeverStandsBehindTheGlobeIsNotLedAroundTheHut()
-    {
-        using var play = Safely("home_to_field");
-        var hut = play.Battle.LocationController.Owner.Find("fixture_hut")!.Transform;
-        var goal = hut.ToWorld(new(-0.5f, 0, 0));
-        foreach (var place in new[] { new Vector3(-3.1f, 0, 2.6f), new Vector3(-3.1f, 0, 1.8f), new Vector3(-2.5f, 0, 2.6f) })
-            Assert.InRange(play.Game.PathfindingManager.MeasureWay(hut.ToWorld(place), goal, 1) ?? 99, 1, 5);
+        // In the doorway, on the rug, where the crate was, at the clock, and around the corners on the way to the rain gauge.
+        foreach (var place in new[] { new Vector3(0, 0, -2.5f), default, new(0.2f, 0, 0), new(-0.2f, 0, 2), new(-2.4f, 0, -2), new(-4.4f, 0, -3.6f), new(0, 0, -4.5f), new(4.4f, 0, 3.6f) })
+            Assert.NotSame(globe, play.PutAt(hut.ToWorld(place)).Pass(0.2).Targets.UseTarget);
+        Assert.Same(globe, play.StandAt(globe).Targets.UseTarget);
     }
 
     [Fact]
