@@ -88,6 +88,31 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void EscapeClosesWhatLiesOverTheVaultBeforeTheWindow()
+    {
+        using var play = PlaySession.InMidGame();
+        bool ShowsOrders() => play.All<PetVaultSortButtonPanelItemController>().Exists(static item => item.Owner.ActiveInTree);
+        bool ShowsDetails() => play.Game.UiManager.TooltipsController.Shown is PetDetailsTooltipController;
+
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Click("openSortPanelButton");
+        Assert.True(ShowsOrders());
+        play.Press(Key.Escape).Pass(0.3).Window<PetConsoleDialog>();
+        Assert.False(ShowsOrders());
+
+        play.Click(play.CellOf(play.Player.Pets.Pets.AllPetsList[0])).Pass(0.3);
+        Assert.True(ShowsDetails());
+        play.Press(Key.Escape).Pass(0.3).Window<PetConsoleDialog>();
+        Assert.False(ShowsDetails());
+
+        // The next time it opens without the menu.
+        play.Click("openSortPanelButton").Game.DialogsManager.CloseAllDialogs();
+        play.Pass(0.5).Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.3);
+        Assert.False(ShowsOrders());
+        play.Press(Key.Escape).Pass(0.5);
+        Assert.Null(play.TopWindow);
+    }
+
+    [Fact]
     public void TheConsoleSortsAndChangesTheTeam()
     {
         using var play = PlaySession.InMidGame();

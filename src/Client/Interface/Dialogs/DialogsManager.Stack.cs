@@ -52,7 +52,7 @@ public sealed partial class DialogsManager
     /// <summary>Gives the back key to the topmost window; false if none is open.</summary>
     public bool HandleNativeReturn()
     {
-        if (_manager?.UiManager.TooltipsController.Shown is { HasFocus: true } tooltip)
+        if (_manager?.UiManager.TooltipsController.Shown is { TakesBackKey: true } tooltip)
             tooltip.Hide();
         else if (GetTopmostModalDialog() is { } modal)
             modal.NativeReturn();

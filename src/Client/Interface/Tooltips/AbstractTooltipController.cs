@@ -38,6 +38,9 @@ public abstract class AbstractTooltipController : ControllerBase
 
     public bool HasFocus => _focusBefore is not null;
 
+    /// <summary>The back key closes it before the window below it.</summary>
+    public virtual bool TakesBackKey => HasFocus;
+
     protected Rect Rect => (Rect)Transform;
 
     protected World World => Manager.RunningWorld;

@@ -33,6 +33,9 @@ public sealed class PetDetailsTooltipController : AbstractTooltipController
     /// <summary>Only where it has a place of its own: elsewhere it would lie over the other murvels.</summary>
     public override bool SuitsRestingMouse => WindowWithPocket is not null;
 
+    /// <summary>Also when a click keeps it open, but not below a mouse that only rests.</summary>
+    public override bool TakesBackKey => base.TakesBackKey || (IsShown && _canvasGroup.Interactable);
+
     private DialogPanelController? WindowWithPocket =>
         Manager.DialogsManager.GetFullscreenDialog() is { RequirePetVault: true, RequirePocketPets: true } window ? window : null;
 

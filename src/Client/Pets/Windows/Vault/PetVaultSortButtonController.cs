@@ -15,6 +15,7 @@ public sealed class PetVaultSortButtonController : HudPart
 {
     [Authored] private Button _openSortPanelButton;
     [Authored] private Rect _sortPanel;
+    [Authored] private Button _closeSortPanelButton;
     [Authored] private Image _icon;
     [Authored] private Image _arrow;
     [Authored] private PetVaultSortButtonPanelItemController _itemPrefab;
@@ -40,6 +41,8 @@ public sealed class PetVaultSortButtonController : HudPart
     {
         EndListeningWhileShown();
         SetPetListWidget(null, "");
+        _sortPanel.Owner.SetActive(false);
+        _selectedBefore = null;
     }
 
     public void SetInteractable(bool interactable) =>
@@ -50,6 +53,7 @@ public sealed class PetVaultSortButtonController : HudPart
         _items = new(_itemPrefab, _sortPanel.Owner, Manager);
         Listen(_items, nameof(_items.Selected), OnItemClicked);
         Listen(_openSortPanelButton, nameof(Button.Clicked), OnOpenSortPanelButtonClicked);
+        Listen(_closeSortPanelButton, nameof(Button.Clicked), ClosePanel);
     }
 
     protected override void OnDispose() => _items.Dispose();
