@@ -308,6 +308,24 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void WhoeverPressesOnceMoreAfterTheLastBerryBuysNothing()
+    {
+        using var play = PlaySession.InMidGame();
+        var (pets, building) = (play.Player.Pets.Pets, play.WorkbenchOf<PetFeederWorkbench>());
+        pets.AddPetFood(-pets.FoodAmount);
+        Use<PetFeederPanel>(play, building);
+        var food = play.All<ResearchItemsController>()[0].SelectedRecipe!.ResultId;
+        play.Storage.RemoveStackAmount(food, play.Storage.StackAmount(food), allowPayFromInbox: false);
+        play.Bag.Add(play.NewStack(food, 3));
+
+        var place = ((Rect)play.Frames(3).Find("add20Button").Transform).ScreenArea().Center;
+        play.Click(place).Pass(0.5).Picture("feeder_offer");
+        Assert.Equal((0, true), (play.Storage.StackAmount(food), play.All<InAppPayButtonFeeder>()[0].Owner.ActiveInTree));
+        play.Click(place).Pass(0.5);
+        Assert.IsType<PetFeederPanel>(play.TopWindow);
+    }
+
+    [Fact]
     public void AWoundedMurvelIsGivenNoEssence()
     {
         using var play = PlaySession.InMidGame();
@@ -417,7 +435,7 @@ public sealed class PetWindowTests
         play.Bag.Add(play.NewStack(egg.Id, 1));
         Use<IncubatorDialog>(play, building);
         Assert.NotEqual(building.Workbench.Description.Recipes[0].Id, play.Press(Key.D).Frames(2).Window<IncubatorDialog>().GetSelectedRecipeId());
-        play.Press(Key.A).Frames(2).Press(Key.E).Pass(1).Press(Key.E).Pass(0.3);
+        play.Press(Key.A).Frames(2).Press(Key.V).Pass(1).Press(Key.V).Pass(0.3);
         Assert.True(play.Shows("ui_incubator_hint_proccess_active".ToLocalized()));
         play.Click("skipTimerButton").Until(building.Workbench.HasOutput).Pass(0.5);
         Assert.Equal(gold - 5, play.GoldOnServer);

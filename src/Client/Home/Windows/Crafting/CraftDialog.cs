@@ -99,7 +99,6 @@ public sealed class CraftDialog : DialogPanelController
         _recipeController.Init(_manager);
         _upgradeFurnitureButtonController.Init(_manager);
         Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeSelected), SetRecipe);
-        Listen(_researchItemsController, nameof(ResearchItemsController.OnRecipeChosen), _buttonsPanelController.SetChosen);
         Listen(_buttonsPanelController, nameof(DescriptionButtonsPanelController.OnWorkbenchSelected), OnWorkbenchSelected);
         Listen(_buttonsPanelController, nameof(_buttonsPanelController.OnAnimateCraft), (string name) => { Run(AnimateCraft(name)); });
         foreach (var control in Owner.Down<SelectionHandler>(inactive: true))

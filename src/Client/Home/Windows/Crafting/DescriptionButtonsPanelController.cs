@@ -17,8 +17,7 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     [Authored] private Text _buttonText;
 
     /// <summary>
-    /// The main key, which has no cap here. It takes what is ready or being made, so that nobody who means that orders something; and a cap
-    /// that comes and goes confuses.
+    /// The main key, without a cap. It makes things by hand; at a workbench it only takes them, so that one press too many spends nothing.
     /// </summary>
     [Authored] private SceneObject _mainKey;
     [Authored] private Button _selectWbButton;
@@ -38,19 +37,11 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     private bool _upgradeButtonBlinkedOnce;
     private bool _isBlockedByCraftingAnimation;
 
-    /// <summary>The player has chosen the recipe and not ordered it yet.</summary>
-    private bool _isChosen;
-
-    /// <summary>The main key has ordered, and goes on doing so until it is let go.</summary>
-    private bool _isHeld;
-
     /// <summary>The player wants to go to the workbench of that sub type.</summary>
     public event Action<string>? OnWorkbenchSelected;
 
     /// <summary>Something was made by hand; tells the term of its name.</summary>
     public event Action<string>? OnAnimateCraft;
-
-    private GamepadButton MainButton => Manager.GamepadManager.GetButton(ButtonName.West);
 
     private CraftVerdict Verdict => _recipe is null ? new() { HidesCraftButton = true } : CraftVerdict.Of(RulesFor(_recipe));
 
@@ -58,13 +49,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         _recipe = recipe;
         Refresh();
-    }
-
-    /// <summary>The player has chosen the recipe, so the main key orders it even if the workbench is busy.</summary>
-    public void SetChosen()
-    {
-        _isChosen = true;
-        ShowMainKey();
     }
 
     public void SetBlockedByCraftingAnimation(bool isBlocked)
@@ -84,7 +68,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
     {
         FollowStorage();
         FollowProduction();
-        Follow(MainButton, nameof(GamepadButton.OnRelease), OnMainButtonRelease);
         Follow(Location.Builder, nameof(IBuilderModel.OnBuildingUpgrade), (BuildingModel _, BuildingModel _) => Refresh());
         if (Building is null)
             Follow(World.WorldEventBus, nameof(WorldEventBus.OnCraftQueueChanged), Refresh);
@@ -95,7 +78,6 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         if (_longTermOperationRequested)
             World.Player.DemandingSave.SetLogicSave();
         (_recipe, _longTermOperationRequested, _upgradeButtonBlinkedOnce, _isBlockedByCraftingAnimation) = (null, false, false, false);
-        (_isChosen, _isHeld) = (false, false);
     }
 
     protected override void Refresh()
@@ -121,29 +103,12 @@ public sealed class DescriptionButtonsPanelController : WorkbenchPart
         _upgradeFurnitureButton.SetBuildingBlinkOnce(Location, toUpgrade, !_upgradeButtonBlinkedOnce);
         _upgradeButtonBlinkedOnce |= toUpgrade is not null;
         _selectWbKey.SetActive(verdict.HidesCraftButton);
-        ShowMainKey();
-    }
-
-    private void ShowMainKey()
-    {
-        var isAwaited = Building?.Workbench is RegularWorkbench { CraftQueue.Count: > 0 } and not IncubatorWorkbench && !_isChosen && !_isHeld;
-        _mainKey.SetActive(Building?.Workbench.HasOutput() != true && !isAwaited);
-    }
-
-    private void OnMainButtonRelease()
-    {
-        if (!_isHeld)
-            return;
-        _isHeld = false;
-        ShowMainKey();
+        _mainKey.SetActive(Building is null);
     }
 
     private void OnCraftButtonClick()
     {
-        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation)
-            return;
-        (_isChosen, _isHeld) = (false, MainButton.IsHeld);
-        if (RulesFor(recipe).Craft() is not null)
+        if (_recipe is not { } recipe || _isBlockedByCraftingAnimation || RulesFor(recipe).Craft() is not null)
             return;
         if (recipe.RecipeType == RecipeType.Simple)
             CelebrateHandicraft(recipe);

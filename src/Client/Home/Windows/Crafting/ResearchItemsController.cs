@@ -25,9 +25,6 @@ public sealed class ResearchItemsController : WorkbenchPart
 
     public event Action<RecipeDescription>? OnRecipeSelected;
 
-    /// <summary>The player has chosen a recipe, maybe the selected one again.</summary>
-    public event Action? OnRecipeChosen;
-
     public RecipeDescription? SelectedRecipe => _grid.Selected;
 
     private RecipesModel Known => World.Player.Recipes;
@@ -130,6 +127,5 @@ public sealed class ResearchItemsController : WorkbenchPart
             OnRecipeSelected?.Invoke(recipe);
         else
             _grid.Refresh();
-        OnRecipeChosen?.Invoke();
     }
 }
