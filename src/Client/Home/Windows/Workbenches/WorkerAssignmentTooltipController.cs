@@ -17,6 +17,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
 {
     [Authored] private ScrollSizeFitter _scrollSizeFitter;
     [Authored] private SceneObject _mainInfoPanel;
+    [Authored] private Text _mainInfoTitle;
     [Authored] private SceneObject _itemsRoot;
     [Authored] private WorkerAssignmentTooltipItemController _itemTemplate;
     [Authored] private SceneObject _additionalInfoPanel;
@@ -84,6 +85,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         _items.PreparePrefabsCountIfNeeded(0);
         _purchaseItems.PreparePrefabsCountIfNeeded(0);
         _mainInfoPanel.SetActive(true);
+        _mainInfoTitle.Term = "ui_workbench_worker_list_title";
         _additionalInfoPanel.SetActive(false);
         _houseFullPanel.SetActive(false);
     }
@@ -96,6 +98,7 @@ public sealed class WorkerAssignmentTooltipController : TooltipView<WorkerAssign
         var offers = isAnyAssignable ? [] : FindOffers(task);
 
         _mainInfoPanel.SetActive(pets.Count > 0 || offers.Count == 0);
+        _mainInfoTitle.Term = pets.Count > 0 ? "ui_workbench_worker_list_title" : "ui_workbench_worker_list_nobody";
         _additionalInfoPanel.SetActive(offers.Count > 0);
         _items.Fill(pets, (row, pet) => row.Setup(building, task, pet));
         _purchaseItems.Fill(offers, (row, preset) => row.Setup(building, task, preset));
