@@ -324,6 +324,24 @@ public sealed class CraftingTests
     }
 
     [Fact]
+    public void ASourceThatMayNotRepeatSaysSoAndBlamesNoStore()
+    {
+        using var play = WithBuilding("idle_wood_1");
+        var source = play.BuildingLike<WorkbenchBuildingModel>("idle_wood_1");
+        var workbench = (RegularWorkbench)source.Workbench;
+        workbench.OutputInventories.ClearCells();
+        workbench.SetAutoRepeat(false);
+
+        play.Open(WorkbenchWindows.CreateContext(source, play.Place)).Frames(3).Picture("source_off");
+        Assert.True(play.Shows("ui_workbench_status_switched_off".ToLocalized()));
+        Assert.False(play.Shows("ui_workbench_stop_reason_no_free_space".ToLocalized()));
+        Assert.False(play.Shows("ui_window_craft_hint_production_stop_02".ToLocalized()));
+
+        workbench.SetAutoRepeat(true);
+        Assert.False(play.Frames(3).Shows("ui_workbench_status_switched_off".ToLocalized()));
+    }
+
+    [Fact]
     public void AnEstablishedBaseIsRunFromItsWindows()
     {
         using var play = PlaySession.InMidGame();

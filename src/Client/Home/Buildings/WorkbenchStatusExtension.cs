@@ -8,7 +8,8 @@ public static class WorkbenchStatusExtension
 {
     /// <summary>It has no room for what it makes.</summary>
     public static bool IsFull(this RegularWorkbench workbench) =>
-        !workbench.IsProducing() && workbench.CraftQueue.Count > 0 && !workbench.CanOutputToWarehouse();
+        !workbench.IsProducing() && workbench.CraftQueue.Count > 0 && !workbench.CanOutputToWarehouse()
+            && (!workbench.IsSwitchedOff || workbench.HasOutput());
 
     public static bool HasAnyWorkerWithRequiredSkill(this BaseWorkbench workbench, World world)
     {

@@ -60,6 +60,9 @@ public partial class RegularWorkbench : BaseWorkbench
 
     public bool AutoRepeat => _data.AutoRepeat;
 
+    /// <summary>It would produce by itself, but the player has told it not to repeat.</summary>
+    public bool IsSwitchedOff => IsIdle && !AutoRepeat;
+
     public IReadOnlyList<IInventoryCell> OutputCells => OutputInventories.InventoryParts[0].Cells;
 
     public virtual string AnalyticsSource => "craft";

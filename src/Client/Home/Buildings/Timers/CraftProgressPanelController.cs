@@ -52,8 +52,7 @@ public sealed class CraftProgressPanelController : WorkbenchHudPanel
 
         var isWorking = (building.HasWorkWithWorkers || workbench.TickTimerWithoutWorkers)
             && workbench.StopReason == WorkbenchStopReason.None;
-        var isSwitchedOff = building.IsIdleWorkbench && !workbench.AutoRepeat;
-        var isActive = (isCompleted || isWorking) && !isSwitchedOff;
+        var isActive = (isCompleted || isWorking) && !workbench.IsSwitchedOff;
         _timeText.Color = _craftProgressBar.Color = isActive ? _timerColorActive : _timerColorInactive;
         _timerBackground.Color = isActive ? _timerBackgroundColorActive : _timerBackgroundColorInactive;
         _timerBackgroundFrame.Color = isActive ? _timerBackgroundFrameColorActive : _timerBackgroundFrameColorInactive;

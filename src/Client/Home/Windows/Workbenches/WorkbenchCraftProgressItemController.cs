@@ -120,6 +120,7 @@ public sealed class WorkbenchCraftProgressItemController : WorkbenchPart
     private string? GetObstacle(RegularWorkbench workbench, CraftQueueItemData entry) => workbench switch
     {
         { StopReason: WorkbenchStopReason.NoElectricity } => "ui_workbench_warning_no_power_header",
+        { IsSwitchedOff: true } => "ui_workbench_status_switched_off",
         _ when entry.Amount == 0 => NoIngredients,
         _ when !workbench.IsProducing() => "ui_workbench_stop_reason_no_free_space",
         { Description.ManualCraft: true, TickTimerWithoutWorkers: false } when Building is { HasWorkWithWorkers: false } =>

@@ -54,7 +54,7 @@ public sealed class WorkbenchCraftQueueController : WorkbenchPart
 
         _infoTooltip?.Owner.SetActive(
             workbench is { HasCraftQueue: true, CraftQueue.Count: > 0 } && selected == 0 && !CanTakeCraftResult);
-        _warningPanel?.SetActive(workbench.CraftQueue.Count > 0 && !workbench.IsProducing() && !workbench.CanOutputToWarehouse());
+        _warningPanel?.SetActive(workbench.IsFull());
         _warningText?.SetTerm(CanTakeCraftResult ? "ui_window_craft_hint_production_stop_01" : "ui_window_craft_hint_production_stop_02");
     }
 
