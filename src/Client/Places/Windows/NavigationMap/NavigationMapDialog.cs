@@ -137,8 +137,11 @@ public sealed class NavigationMapDialog : DialogPanelController
         }
 
         _touch.CoveredWidth = _locationPopup.Owner.ActiveSelf ? ((Rect)_locationPopup.Transform).Size.X : 0;
-        if (_markers.TryToGetSelectionAnchorPosition(Map.SelectedLocation, Map.SelectedRoute, out var selected))
-            _touch.Reveal(selected);
+        _touch.Focus = null;
+        if (!_markers.TryToGetSelectionAnchorPosition(Map.SelectedLocation, Map.SelectedRoute, out var selected))
+            return;
+        _touch.Focus = selected;
+        _touch.Reveal(selected);
     }
 
     private void OnInvasionStateChanged()

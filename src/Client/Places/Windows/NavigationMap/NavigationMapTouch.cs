@@ -48,6 +48,9 @@ public sealed class NavigationMapTouch : ControllerBase, IDragHandler, IScrollHa
     /// <summary>Bare map was clicked.</summary>
     public event Action? Tapped;
 
+    /// <summary>The position of the map that the two buttons zoom at, while it is visible; else the middle.</summary>
+    [NotAuthored] public Vector2? Focus { get; set; }
+
     /// <summary>Units on the right that a panel hides.</summary>
     [NotAuthored] public float CoveredWidth { get; set; }
 
@@ -56,13 +59,16 @@ public sealed class NavigationMapTouch : ControllerBase, IDragHandler, IScrollHa
     /// <summary>The part that nothing hides, from the viewport's middle.</summary>
     public Area VisibleArea => new(-Viewport.Size / 2, Viewport.Size - Vector2.UnitX * CoveredWidth);
 
+    private Vector2 ButtonPivot =>
+        Focus is { } focus && ToViewport(focus) is var at && VisibleArea.Contains(at) ? at : VisibleArea.Center;
+
     private Rect Viewport => (Rect)Transform;
 
     public void Init(Area bounds)
     {
         _bounds = bounds;
-        Listen(_zoomInButton, nameof(Button.Clicked), () => ZoomBy(1.5f, VisibleArea.Center));
-        Listen(_zoomOutButton, nameof(Button.Clicked), () => ZoomBy(1 / 1.5f, VisibleArea.Center));
+        Listen(_zoomInButton, nameof(Button.Clicked), () => ZoomBy(1.5f, ButtonPivot));
+        Listen(_zoomOutButton, nameof(Button.Clicked), () => ZoomBy(1 / 1.5f, ButtonPivot));
     }
 
     /// <summary>From the viewport's middle.</summary>
