@@ -119,10 +119,15 @@ public sealed class NavigationMapMarkers : ControllerBase
     public bool SelectNearestRoute()
     {
         var shown = _routes.Where(static view => view.Owner.ActiveSelf).ToList();
+        var isAtTeleport = Map is { TeleportationMode: true, TeleportationAction: false };
+
+        // Nobody uses a teleport to get to where it stands.
+        if (isAtTeleport && shown.Count > 1 && Map.SelectedRoute is null)
+            shown.Remove(shown.MinBy(DistanceTo)!);
         var nearest = shown.Find(view => view.RouteDescription == Map.SelectedRoute)
             ?? shown.Where(view => IsOpenWay(view.RouteDescription)).MaxBy(CountSteps)
             ?? shown.Where(view => LeadsToGoal(view.RouteDescription)).MaxBy(CountSteps)
-            ?? shown.MinBy(DistanceTo);
+            ?? shown.MinBy(view => (isAtTeleport && !Map.IsUnlocked(view.RouteDescription.Location, view.RouteDescription), DistanceTo(view)));
         if (nearest is not null)
             Stage.Ui.Select(nearest.Owner);
         return nearest is not null;
