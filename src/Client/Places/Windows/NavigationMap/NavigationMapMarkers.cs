@@ -206,7 +206,10 @@ public sealed class NavigationMapMarkers : ControllerBase
         return location.ToMap(default) - Vector2.UnitX.Rotate(angle) * EntranceRing;
     }
 
-    /// <summary>The player's cottage, then workbenches and houses, the largest first, as far as they don't cover each other or the teleport in the middle.</summary>
+    /// <summary>
+    /// The player's cottage, then the barge and the pins, workbenches and houses, the largest first, as far as they don't cover each
+    /// other or the teleport in the middle.
+    /// </summary>
     private void ShowHomeBuildings()
     {
         var world = _manager.RunningWorld;
@@ -214,8 +217,11 @@ public sealed class NavigationMapMarkers : ControllerBase
         var buildings = (IsHidden(home) ? null : world.GlobalMap.GetHomeLocation())?.Buildings.Values ?? [];
         List<BuildingModel> shown = [];
         foreach (var building in buildings
-            .Where(static one => one is PersonalTentBuildingModel or WorkbenchBuildingModel or MurvelHouseBuildingModel)
-            .OrderByDescending(static one => one is PersonalTentBuildingModel).ThenByDescending(CountCells))
+            .Where(static one => one is PersonalTentBuildingModel or WorkbenchBuildingModel or MurvelHouseBuildingModel
+                or CollectionBuildingModel { Description.NotPickable: true })
+            .OrderByDescending(static one => one is PersonalTentBuildingModel)
+            .ThenByDescending(static one => one is CollectionBuildingModel)
+            .ThenByDescending(CountCells))
         {
             if (building.Position.Length() >= BuildingSpacing
                 && shown.TrueForAll(other => Vector3.Distance(other.Position, building.Position) >= BuildingSpacing))
