@@ -104,6 +104,11 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Click("forest_teleport").UntilArrived(_ => play.Press(Key.E)).Press(Key.M).Picture("map_forest");
         Assert.True(play.Player.NavigationMap.IsCurrentlyAt(forest.Location));
 
+        const string Unexplored = "ui_map_landmark_undiscovered";
+        var sign = play.All<NavigationMapLocationMarkerItem>().Where(static item => item.Owner.Get<HoverName>()?.Term == Unexplored)
+            .MinBy(static item => MathF.Abs(((Rect)item.Transform).AnchoredPosition.Length() - 150))!;
+        Assert.True(play.Hover(sign.Owner).Pass(0.2).Picture("map_sign").Shows(Unexplored.ToLocalized()));
+
         play.Press(Key.Q).Pass(1).Picture("map_home");
         Assert.Equal("home_teleport", play.Player.NavigationMap.SelectedRoute?.Id);
         Assert.Equal("home_teleport", play.Stage.Ui.Selected?.Name);
@@ -122,6 +127,26 @@ public sealed class NavigationMapTests
         play.Press(Key.M).Pass(0.3).Picture("map_task");
 
         Assert.Equal(hills.Id, play.Stage.Ui.Selected?.Name);
+    }
+
+    [Fact]
+    public void AWaystoneOffersAnOpenPlaceThatIsntItsOwn()
+    {
+        using var play = PlaySession.InMidGame();
+        Unlock(play, "forest_teleport");
+        play.StandAt(play.Battle.LocationController.Teleports.Single()).Press(Key.E).Until(() => play.TopWindow is NavigationMapDialog);
+
+        var offered = play.Pass(0.3).Picture("map_waystone").References.NavigationMapRoutes[play.Stage.Ui.Selected!.Name];
+        Assert.False(play.Player.NavigationMap.IsCurrentlyAt(offered.Location));
+        Assert.True(play.Player.NavigationMap.IsTeleportationUnlocked(offered.Location));
+
+        // The ring of the chosen place stays beside its panel, however near the buttons zoom.
+        play.Press(Key.E).Pass(0.3);
+        for (var i = 0; i < 5; i++)
+            play.Press(Key.X).Pass(0.3);
+        var (touch, chosen) = (play.All<NavigationMapTouch>().Single(), (Rect)play.Stage.Ui.Selected!.Transform);
+        Assert.True(touch.VisibleArea.Contains(chosen.AnchoredPosition));
+        play.Picture("map_waystone_near");
     }
 
     [Fact]

@@ -14,8 +14,10 @@ public sealed class NavigationMapLocationMarkerItem : ControllerBase, IInstantia
 
     [NotAuthored] public Vector2 MapPosition { get; private set; }
 
-    public void Show(string icon, Vector2 mapPosition)
+    /// <param name="hint">What a resting mouse reads, where the item can tell it.</param>
+    public void Show(string icon, Vector2 mapPosition, string hint = "")
     {
+        Owner.Get<HoverName>()?.Term = hint;
         _image.ShowSprite(icon);
         MapPosition = mapPosition;
     }

@@ -90,7 +90,7 @@ public sealed class NavigationMapMarkers : ControllerBase
             marker.OnShow(IsHidden(marker.Location));
         foreach (var view in _routes)
             view.OnShow(IsHidden(view.RouteDescription.Location), FindPlace(view.RouteDescription));
-        _landmarks.Fill(FindLandmarks(), (item, mark) => item.Show(mark.Icon, here.ToMap(mark.Place)));
+        _landmarks.Fill(FindLandmarks(), (item, mark) => item.Show(mark.Icon, here.ToMap(mark.Place), mark.Hint));
         ShowHomeBuildings();
     }
 
@@ -237,7 +237,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         }
     }
 
-    private IEnumerable<(string Icon, Vector3 Place)> FindLandmarks()
+    private IEnumerable<(string Icon, Vector3 Place, string Hint)> FindLandmarks()
     {
         foreach (var landmark in _manager.BattleController?.Location.Landmarks.LandmarkList ?? [])
         {
@@ -246,7 +246,14 @@ public sealed class NavigationMapMarkers : ControllerBase
             if (landmark.Position.LengthSquared() < 1e-10f)
                 Stage.Log.Warning($"Landmark position is zero:{landmark.Description.Id}");
             else if (landmark.GetIconPath() is [_, ..] icon)
-                yield return (icon, landmark.Position);
+                yield return (icon, landmark.Position, HintAt(landmark));
         }
     }
+
+    private static string HintAt(LocationLandmarkModel landmark) => landmark switch
+    {
+        { Completed: true } => "ui_map_landmark_completed",
+        { Discovered: true } => "ui_map_landmark_discovered",
+        _ => "ui_map_landmark_undiscovered",
+    };
 }
