@@ -40,6 +40,18 @@ public sealed class JournalTests
         int Current() => play.All<BattlepassLeftPanelButton>().FindIndex(static page => page.IsCurrent);
     }
 
+    /// <summary>Locks name its pages, so the player looks for it there.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(20)]
+    [InlineData(23)]
+    public void TheJournalLeadsToTheShipsLog(int page)
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(page));
+        play.Open(new QuestBookDialogContext()).Pass(0.3).Press(Key.X).Pass(0.3);
+        Assert.Same(play.World.BattlepassSystem.BattlepassStory.BattlepassModel, play.Window<BattlepassDialog>().Battlepass);
+    }
+
     [Fact]
     public void KeysChooseTheQuestThatTheyMoveTo()
     {
@@ -289,7 +301,7 @@ public sealed class JournalTests
 
     /// <summary>But for those that fill by themselves.</summary>
     [Theory]
-    [InlineData(4, 4, 25)]
+    [InlineData(4, 4, 20)]
     [InlineData(45, 4, 60)]
     [InlineData(80, 4, 80)]
     public void TheStorysLevelsAreListedToTheEndOfTheTierAndThenABanner(int level, int first, int banner)
@@ -356,7 +368,7 @@ public sealed class JournalTests
     }
 
     [Theory]
-    [InlineData(25, 44, BattlepassLevelCell.Kinds.TierCapBanner)]
+    [InlineData(25, 40, BattlepassLevelCell.Kinds.TierCapBanner)]
     [InlineData(70, 80, BattlepassLevelCell.Kinds.Level)]
     [InlineData(80, 80, BattlepassLevelCell.Kinds.MaxLevelBanner)]
     public void TheStoryListsItsLevelsUpToTheEndOfItsTier(int level, int last, BattlepassLevelCell.Kinds kind)
