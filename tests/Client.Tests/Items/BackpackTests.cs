@@ -102,6 +102,18 @@ public sealed class BackpackTests
     }
 
     [Fact]
+    public void ARingLeavesTheMaskItsPlace()
+    {
+        const string Ring = "mur_ring_season_2", Mask = "mur_weapon_murvel_face_1_common";
+        using var play = With((Ring, 1), (Mask, 1)).OpenBackpack();
+        foreach (string item in new[] { Ring, Mask })
+            play.DoubleClick(play.CellWith(item)).Pass(0.5);
+
+        play.Picture("ring_and_mask");
+        Assert.Equal((1, 1), (play.Character.Equip.StackAmount(Ring), play.Character.Equip.StackAmount(Mask)));
+    }
+
+    [Fact]
     public void ABetterBackpackIsPreviewedBesideTheCells()
     {
         const string Worn = "mur_backpack_2_common";
