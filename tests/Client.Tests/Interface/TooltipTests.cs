@@ -87,6 +87,19 @@ public sealed partial class TooltipTests
     }
 
     [Fact]
+    public void WhatAClickOnTheHudAskedForGoesWithTheMouse()
+    {
+        using var play = PlaySession.InMidGame();
+        var tooltips = play.Game.UiManager.TooltipsController;
+        var notice = play.Hud.BuffsUiController.Owner.Down<BuffItemUiController>()[0].Owner;
+
+        play.Click(notice).Pass(2);
+        Assert.NotNull(tooltips.Shown);
+        play.MoveMouse(new Vector2(play.Stage.Screen.Width, play.Stage.Screen.Height) / 2).Pass(0.3);
+        Assert.Null(tooltips.Shown);
+    }
+
+    [Fact]
     public void ABlockedButtonsTooltipSaysWhy()
     {
         using var play = PlaySession.InMidGame();

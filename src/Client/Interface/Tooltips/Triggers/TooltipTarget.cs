@@ -44,6 +44,9 @@ public sealed class TooltipTarget
     /// <summary>The tooltip is for a mouse that rests. A click means the button in which it lies, if there is one.</summary>
     [Authored] private bool _leavesClicks;
 
+    /// <summary>For controls of the HUD, where the game goes on without another click: the tooltip closes when the mouse leaves.</summary>
+    [Authored] private bool _leavesWithMouse;
+
     /// <summary>Canvas units.</summary>
     [Authored] private Vector3 _tooltipPositionOffset;
 
@@ -116,7 +119,12 @@ public sealed class TooltipTarget
         _hover = Run(ShowWhileHovered(behavior));
     }
 
-    public void OnPointerExit(PointerEvent pointer) => _isHovered = false;
+    public void OnPointerExit(PointerEvent pointer)
+    {
+        _isHovered = false;
+        if (_leavesWithMouse && pointer.Id == Touch.MouseId)
+            _behavior?.DisableTooltip();
+    }
 
     public void OnSelect()
     {
