@@ -61,7 +61,7 @@ public sealed class EmotionsButton : BattleHudPart, IPointerDownHandler, IPointe
     public void OnPointerUp(PointerEvent pointer)
     {
         if (_press is not null && !IsOpen)
-            Manager.UiManager.NotifyManager.ShowBad("ui_emotions_hold".ToLocalized(), this.NoticePlace());
+            Refuse("ui_emotions_hold");
         Choose();
     }
 
