@@ -25,6 +25,9 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     [Authored] private UiAnimator _animator;
     [Authored] private Text _countLabel;
 
+    /// <summary>Tells before the throw that no die catches the enemy in sight.</summary>
+    [Authored] private SceneObject _lockedState;
+
     private CellWatch? _watch;
     private Routine? _press;
     private bool _hasTarget;
@@ -104,10 +107,16 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         _iconSprite.Sprite = SpriteOf(Ball?.GetDescription().Sprite) ?? _defaultSprite;
         CellWatch.ShowAmount(_countLabel, Ball);
+        ShowLock(Targets.EnemyTarget);
     }
+
+    private void ShowLock(GameCharacterController? target) => _lockedState.SetActive(
+        target is not null
+        && (IsForSport(target.Model) || Player.Pets.CatchSystem.PredictCatchChance(target.Model, Ball) is { IsErrorResult: true }));
 
     private void OnEnemyVisionChange(GameCharacterController? target)
     {
+        ShowLock(target);
         if (_hasTarget == target is not null)
             return;
         _hasTarget = target is not null;
