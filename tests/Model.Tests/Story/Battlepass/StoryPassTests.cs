@@ -78,7 +78,7 @@ public class StoryPassTests
         _test.StartBattle();
         List<BattlepassReward> fromServer = [];
         _test.Story.Levels.CollectRewards(fromServer, onlyServerRewards: true, preview: true);
-        Assert.Equal([4, 5, 5, 9, 10, 19, 20, 25, 30, 30, 35, 40, 45, 50, 50, 55, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
+        Assert.Equal([4, 5, 5, 9, 10, 19, 25, 25, 30, 30, 35, 44, 45, 50, 50, 55, 60, 65], fromServer.Select(reward => reward.BattlepassLevel));
 
         var first = Collect();
         Assert.Contains((19, "premium"), first);
@@ -89,7 +89,8 @@ public class StoryPassTests
         Assert.Empty(Collect());
 
         Assert.True(System.ApplyPremium("story_battlepass", "elite", 4, 0, "buy", "pack"));
-        Assert.Equal(Enumerable.Range(60, 7), Collect().Select(reward => reward.Level));
+        // Pages 62 and 65 also pay for those before them.
+        Assert.Equal([60, 62, 62, 63, 65, 65, 66], Collect().Select(reward => reward.Level));
         Assert.Contains(_test.Player.ShopInbox.Items, item => item.Id.StartsWith("mur_egg_"));
     }
 
