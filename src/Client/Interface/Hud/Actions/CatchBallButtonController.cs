@@ -25,7 +25,7 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     [Authored] private UiAnimator _animator;
     [Authored] private Text _countLabel;
 
-    /// <summary>Tells before the throw that no die catches the enemy in sight.</summary>
+    /// <summary>Tells before the throw that the die in hand can't catch the enemy in sight.</summary>
     [Authored] private SceneObject _lockedState;
 
     private CellWatch? _watch;
