@@ -169,7 +169,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         foreach (var item in _homeBuildings)
             Place(item, item.MapPosition);
         foreach (var marker in _locations)
-            PlaceName(marker);
+            Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * (Map.IsCurrentlyAt(marker.Location) ? NameHeightHere : NameHeight));
 
         FollowCharacter();
         _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
@@ -184,18 +184,6 @@ public sealed class NavigationMapMarkers : ControllerBase
         var character = _manager.RunningPlayer.Character;
         CharacterPosition = Map.CurrentGlobalMapLocationDescription.ToMap(character.Position);
         _characterMarker.LocalEuler = new Vector3(0, 0, MinimapView.Yaw - character.Rotation.Y);
-    }
-
-    /// <summary>That of the place where the player is stays in view as long as the place's middle does.</summary>
-    private void PlaceName(NavigationMapLocationMarker marker)
-    {
-        var isHere = Map.IsCurrentlyAt(marker.Location);
-        var middle = marker.Location.ToMap(default);
-        Place(marker, middle + Vector2.UnitY * (isHere ? NameHeightHere : NameHeight));
-
-        var (name, top) = ((Rect)marker.Transform, _touch.VisibleArea.Max.Y);
-        if (isHere && _touch.ToViewport(middle).Y < top)
-            name.AnchoredPosition = name.AnchoredPosition with { Y = Math.Min(name.AnchoredPosition.Y, top - name.Size.Y) };
     }
 
     private void Place(Component marker, Vector2 mapPos) => ((Rect)marker.Transform).AnchoredPosition = _touch.ToViewport(mapPos);
