@@ -17,9 +17,6 @@ public sealed class NavigationMapMarkers : ControllerBase
     /// <summary>Units of the map between a location's middle and its name.</summary>
     private const float NameHeight = 280;
 
-    /// <summary>The same where the player is: above its upper corner, since signs and the player's arrow lie within.</summary>
-    private const float NameHeightHere = 770;
-
     /// <summary>Units of the map between a location's middle and those of its entrances whose places aren't known.</summary>
     private const float EntranceRing = 330;
 
@@ -169,7 +166,7 @@ public sealed class NavigationMapMarkers : ControllerBase
         foreach (var item in _homeBuildings)
             Place(item, item.MapPosition);
         foreach (var marker in _locations)
-            Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * (Map.IsCurrentlyAt(marker.Location) ? NameHeightHere : NameHeight));
+            Place(marker, marker.Location.ToMap(default) + Vector2.UnitY * NameHeight);
 
         FollowCharacter();
         _characterMarker.AnchoredPosition = _touch.ToViewport(CharacterPosition);
