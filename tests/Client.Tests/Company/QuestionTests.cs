@@ -13,7 +13,7 @@ public sealed class QuestionTests
     {
         using var play = PlaySession.AtHome().Travel("home_to_fair");
         var model = play.Player.AIChat;
-        play.Until(() => QuestionsLeft(play) == "Questions: 30");
+        play.Until(() => QuestionsLeft(play) == "Ask Miss Quill: 30");
 
         var quill = FindQuill(play);
         Assert.Equal("common_quest_exclamation", quill.CharacterMarker.CurrentMarkerId);
@@ -25,7 +25,7 @@ public sealed class QuestionTests
 
         play.Type("What is the fair?").Press(Key.Enter).Until(() => play.Shows("Held every year."));
         play.Pass(0.3).Picture("answer");
-        Assert.Equal("Questions: 29", QuestionsLeft(play));
+        Assert.Equal("Ask Miss Quill: 29", QuestionsLeft(play));
 
         play.Click("askButton").Type(" ").Press(Key.Enter);
         Assert.Equal(1, model.Limits!.DailyAmount);
@@ -34,7 +34,7 @@ public sealed class QuestionTests
         Assert.Equal(3, model.Limits!.DailyAmount);
         play.Click("close").Pass(0.5);
         Assert.Null(play.TopWindow);
-        Assert.Equal("Questions: 27", QuestionsLeft(play));
+        Assert.Equal("Ask Miss Quill: 27", QuestionsLeft(play));
         Assert.True(play.Battle.CameraSystemController.FollowCharacter);
     }
 
