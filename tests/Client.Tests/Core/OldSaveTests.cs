@@ -48,10 +48,9 @@ public sealed class OldSaveTests
     public void WhoMovesInStandsBesideWhatWasBuiltThere()
     {
         var test = new TestWorld();
-        var place = new Vector3(-23, 0, 12.2f);
+        var place = new Vector3(-24.6f, 0, 11.5f);
         test.Home.Characters.RemoveCharacterFromLocation(Assert.Single(test.Home.Characters.GetValues(), IsFairly));
-        // By its corner, so that its middle lies there.
-        test.Place("mur_building_workshop_universalworkbench_1", test.Home.Description.GetBuilderGridPosition(place - new Vector3(1.5f, 0, 1.5f)));
+        test.Place("mur_building_workshop_universalworkbench_1", test.Home.Description.GetBuilderGridPosition(place));
 
         using var play = new PlaySession(new PlayOptions { From = test });
         play.Pass(3);

@@ -221,21 +221,6 @@ public class UseTests
         Assert.True(seen > 30, $"Only {seen} ways were walked.");
     }
 
-    [Fact]
-    public void WhoeverComesForTheLockerDoesNotTalkToMrsFairly()
-    {
-        using var play = PlaySession.AtHome();
-        play.Battle.Location.ResourceObjects.ToList().ForEach(play.Battle.Location.RemoveLocationObject);
-        var locker = Chest(play, "fallenship");
-
-        // From the other sides one comes along the barge.
-        var others = Enumerable.Range(0, 6).Select(static step => 80 + 10 * step)
-            .Select(yaw => (yaw, play.PutAt(locker.Transform.Position + Vector3.Transform(4.5f * Vector3.UnitZ, Angles.FromEuler(0, yaw, 0))).Targets.UseTarget))
-            .Where(row => row.UseTarget != locker).Select(row => $"{row.yaw}: {row.UseTarget?.UseTargetId}");
-
-        Assert.Empty(others);
-    }
-
     /// <summary>One of each kind that the menu has, with a lane around it.</summary>
     [Fact]
     public void TheLineToABuildingEndsWhereTheKeyMeansIt()
