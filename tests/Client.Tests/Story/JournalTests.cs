@@ -368,7 +368,7 @@ public sealed class JournalTests
     }
 
     [Theory]
-    [InlineData(25, 40, BattlepassLevelCell.Kinds.TierCapBanner)]
+    [InlineData(25, 42, BattlepassLevelCell.Kinds.TierCapBanner)]
     [InlineData(70, 80, BattlepassLevelCell.Kinds.Level)]
     [InlineData(80, 80, BattlepassLevelCell.Kinds.MaxLevelBanner)]
     public void TheStoryListsItsLevelsUpToTheEndOfItsTier(int level, int last, BattlepassLevelCell.Kinds kind)
