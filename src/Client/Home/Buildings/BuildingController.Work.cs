@@ -84,8 +84,8 @@ public abstract partial class BuildingController
 
     /// <summary>There is an order, and nobody in the base who could do it.</summary>
     private bool LacksWorkers(RegularWorkbench workbench) =>
-        workbench.GetItem(0) is { Amount: > 0 } && !workbench.IsFull() && !workbench.IsSwitchedOff && Building.NoWorkers && !workbench.TickTimerWithoutWorkers
-        && !workbench.HasAnyWorkerWithRequiredSkill(World);
+        workbench is { IsSwitchedOff: false, TickTimerWithoutWorkers: false } && workbench.GetItem(0) is { Amount: > 0 } && !workbench.IsFull()
+        && Building.NoWorkers && !workbench.HasAnyWorkerWithRequiredSkill(World);
 
     private void PrepareWorkerEffects()
     {

@@ -192,20 +192,6 @@ public class ActionButtonTests
         Assert.Contains("11", play.TextsIn(play.Hud.CatchBallButtonController));
     }
 
-    [Theory]
-    [InlineData(HudMoves.Lizard, false)]
-    [InlineData(HudMoves.Tripod, true)]
-    public void TheCatchKeyIsLockedInSightOfSomebodyWhomNoDieCatches(string enemy, bool isLocked)
-    {
-        using var play = PlaySession.InMidGame();
-        var mark = play.Hud.CatchBallButtonController.Owner.Find("lockedState")!;
-        Assert.False(mark.ActiveSelf);
-
-        var body = play.SpawnStill(enemy, 2 * Beside);
-        play.Until(() => play.Targets.EnemyTarget == body);
-        Assert.Equal(isLocked, mark.ActiveSelf);
-    }
-
     [Fact]
     public void TheAttackButtonStaysDarkAfterAnEnemyWhoWasInSightForAMoment()
     {

@@ -25,9 +25,6 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     [Authored] private UiAnimator _animator;
     [Authored] private Text _countLabel;
 
-    /// <summary>Tells before the throw that the die in hand can't catch the enemy in sight.</summary>
-    [Authored] private SceneObject _lockedState;
-
     private CellWatch? _watch;
     private Routine? _press;
     private bool _hasTarget;
@@ -107,16 +104,10 @@ public sealed class CatchBallButtonController : BattleHudPart, IPointerDownHandl
     {
         _iconSprite.Sprite = SpriteOf(Ball?.GetDescription().Sprite) ?? _defaultSprite;
         CellWatch.ShowAmount(_countLabel, Ball);
-        ShowLock(Targets.EnemyTarget);
     }
-
-    private void ShowLock(GameCharacterController? target) => _lockedState.SetActive(
-        target is not null
-        && (IsForSport(target.Model) || Player.Pets.CatchSystem.PredictCatchChance(target.Model, Ball) is { IsErrorResult: true }));
 
     private void OnEnemyVisionChange(GameCharacterController? target)
     {
-        ShowLock(target);
         if (_hasTarget == target is not null)
             return;
         _hasTarget = target is not null;
