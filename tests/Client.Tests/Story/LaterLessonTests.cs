@@ -112,6 +112,17 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void CanvasForTheAwningMayAlsoComeByMail()
+    {
+        using var play = AtStep("story_t2_shade", "canvas", PlaySession.AtHome(static test => test.SetStoryLevel(25)));
+        var canvas = play.World.QuestSystem.GetActiveQuest("mur_quest_story_t2_shade")!.GetSubject("mur_quest_story_t2_shade_subject_canvas")!;
+        Assert.False(canvas.IsComplete);
+
+        play.Bag.Add(play.NewStack("mur_resourse_secondary_cloth_2", 3));
+        play.Until(() => canvas.IsComplete, 5);
+    }
+
+    [Fact]
     public void FoodThatLiesInTheFeederAlreadyCounts()
     {
         const string Id = "tutorial_t1_murcatch";
