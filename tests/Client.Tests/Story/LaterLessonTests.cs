@@ -273,17 +273,19 @@ public sealed class LaterLessonTests
         AtStep("story_t2_shade", "level", play).Until(() => Hints(play, "story_waits"), 40).Pass(0.5).Picture("lesson_story_waits");
     }
 
+    /// <summary>Nobody is sent to the journal for a page that fills by itself: it doesn't show the Log then.</summary>
     [Theory]
-    [InlineData(3)]
-    [InlineData(44)]
-    public void TheLevelsLimitIsExplainedOnceItIsReached(int page)
+    [InlineData(3, "level_follows")]
+    [InlineData(41, "level_follows")]
+    [InlineData(44, "level_waits")]
+    public void TheLevelsLimitIsExplainedOnceItIsReached(int page, string words)
     {
         using var play = PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }).InTheOpen();
         for (var second = 0; second < 12; second++)
-            Assert.False(Hints(play.Pass(1), "level_waits"));
+            Assert.False(Hints(play.Pass(1), words));
 
         play.Player.AddExp(100_000_000, "test", "");
-        play.Until(() => Hints(play, "level_waits"), 60).Pass(0.5).Picture("lesson_level_cap");
+        play.Until(() => Hints(play, words), 60).Pass(0.5).Picture("lesson_level_cap");
     }
 
     /// <summary>Its lesson may be over by then.</summary>
