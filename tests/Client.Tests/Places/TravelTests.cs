@@ -105,7 +105,9 @@ public class TravelTests
 
         StartTeleport(play, "home_teleport").Pass(preparation / 2).Picture("travel_preparing");
         Assert.Single(play.All<LootChestProgressBarController>(), bar => bar.IsPlaying);
-        play.Hold(Key.W, 0.3).Pass(preparation);
+        play.Hold(Key.W, 0.3).Picture("travel_broken_off");
+        Assert.True(play.Shows("ui_map_teleport_broken_off".ToLocalized()));
+        play.Pass(preparation);
         Assert.True(field.IsPlaying);
         Assert.DoesNotContain(play.All<LootChestProgressBarController>(), bar => bar.IsPlaying);
 

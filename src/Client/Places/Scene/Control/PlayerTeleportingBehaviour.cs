@@ -33,14 +33,22 @@ public sealed class PlayerTeleportingBehaviour : PlayerBehaviour
         if (_teleportingRoute is not { } route || IsUnderWay())
             return;
 
-        var isPrepared = _switchingLocationAction is { IsSuccess: true };
+        var preparation = _switchingLocationAction;
         (_teleportingRoute, _switchingLocationAction) = (null, null);
         _progressBar.Hide();
-        if (isPrepared)
+        if (preparation is { IsSuccess: true })
             Battle.ChangeLocation(route);
-        else if (_teleportFxObject.Alive() && _teleportFxObject.IsSpawned)
-            _teleportFxObject.SoftInterrupt();
+        else
+            BreakOff(saysSo: preparation is not null && !PlayerModel.IsDead);
         _teleportFxObject = null;
+    }
+
+    private void BreakOff(bool saysSo)
+    {
+        if (_teleportFxObject.Alive() && _teleportFxObject.IsSpawned)
+            _teleportFxObject.SoftInterrupt();
+        if (saysSo)
+            Battle.BattleUiController.ShowHudNotify("ui_map_teleport_broken_off".ToLocalized(), BattleUiNotifyHudType.Fail);
     }
 
     private bool IsUnderWay() => _switchingLocationAction is { } action
