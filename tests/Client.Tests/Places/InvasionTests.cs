@@ -52,6 +52,7 @@ public sealed class InvasionTests
         play.Battle.PetController.LeaveLocation();
         play.Invade();
         play.Until(() => play.All<InvaderStealMarker>().Count > 0, 90).Picture("raid_theft");
+        play.Until(() => play.Shows("raider_leaves".ToLocalized()), 90).Picture("raid_leaving");
         play.Until(() => play.TopWindow is InvasionCompleteDialog, 150).Pass(0.5).Picture("raid_robbed");
 
         Assert.True(play.Shows("The raid is over"));
