@@ -1,3 +1,4 @@
+using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Pets;
 using Murvel.Shared.Migrations.Migration77;
@@ -57,6 +58,28 @@ public sealed class MurvelContentTests
         Assert.All(works, work => Assert.True(GetRank(_references.PetSystem.GetFirstProtoPetByWorkTask(work.WorkTask)!) <= GetRank(work.Form), work.WorkTask.Id));
 
         int GetRank(ProtoPetDescription form) => _references.CodexBook.CodexPets[form.PetSkin].FirstZeroStepRank.Rank;
+    }
+
+    [Theory]
+    [InlineData("mur_spawn_field_overgrown")]
+    [InlineData("mur_spawn_forest_host")]
+    [InlineData("mur_spawn_canyon_host")]
+    [InlineData("mur_spawn_forest_rare")]
+    public void AnOvergrownMurvelKeepsItsGoodGradeWhenItIsCaught(string container)
+    {
+        var test = new TestWorld();
+        for (int i = 0; i < 20; i++)
+        {
+            var wild = test.Location.Characters.CreateAvatar(new CharacterSettingsProvider
+            {
+                World = test.World,
+                Location = test.Location,
+                AvatarContainer = _references.AvatarContainers[container],
+                RandomizeFluctsByPetRandom = true,
+            }.ProduceSettings())!;
+            Assert.Equal("elite", wild.AvatarRole?.Id);
+            Assert.Contains(test.Pets.GenerateCaughtPetModel(wild, null, "test").GetRating().Id, (string[])["B", "A", "S"]);
+        }
     }
 
     [Fact]
