@@ -66,6 +66,44 @@ public sealed class CallTests
         play.Until(() => play.Shows("+ 2 Thaw Tonic"), 9).Pass(0.3).Picture("quest_end");
     }
 
+    [Fact]
+    public void TheNoticeOfAQuestsEndIsReadBeforeTheNextOnesCall()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(28)).InTheOpen();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_lakeside", replaceExisting: true)!;
+        while (play.Pass(1).BattleUi.ConversationController.IsActive)
+            play.Press(Key.E);
+        quest.Subjects.ToList().ForEach(static step => step.SetComplete());
+
+        Assert.True(SecondsUntilCall(play, "Quest complete: A Light on the Water") > 2.5);
+    }
+
+    [Fact]
+    public void WordsInPassingAreHeardOutBeforeACall()
+    {
+        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(28), new PlayOptions { Tutorial = true }).InTheOpen();
+        var word = "tutorial_level_waits".ToLocalized();
+        play.Player.AddExp(1_000_000, "test", "");
+        play.Until(() => play.Shows(word), 40);
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t2_eggs", replaceExisting: true);
+
+        Assert.True(SecondsUntilCall(play, word) > 5);
+    }
+
+    /// <returns>How long the text was seen.</returns>
+    private static double SecondsUntilCall(PlaySession play, string text)
+    {
+        var seen = 0.0;
+        play.Until(
+            () =>
+            {
+                seen += play.Shows(text) ? PlaySession.FrameTime : 0;
+                return play.BattleUi.ConversationController.IsActive;
+            },
+            40);
+        return seen;
+    }
+
     /// <summary>While it is dizzy, or has just got out of a die, there is no fight for a moment.</summary>
     [Fact]
     public void NobodyCallsWhileAMurvelNearbyIsHurt()
