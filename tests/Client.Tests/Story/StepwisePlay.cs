@@ -28,7 +28,8 @@ namespace Murvel.Client.Tests.Story;
 /// screen would. <c>click</c>, <c>rclick</c>, <c>dclick</c> and <c>mouse</c> take a point in the picture,
 /// <c>press X Y SECONDS</c> holds the button there, and <c>drag</c> takes two points. <c>scroll -1</c>, <c>type WORDS</c>,
 /// <c>wait SECONDS</c>, <c>shot</c> for one more picture, and <c>quit</c>. Whoever looks for a certain moment rather than plays has
-/// <c>give ITEM COUNT</c>, <c>put X Z</c>, <c>talk CONVERSATION</c> and <c>window NAME</c>, with the names of the visits to windows.
+/// <c>give ITEM COUNT</c>, <c>put X Z</c>, <c>talk CONVERSATION</c>, <c>finish QUEST</c> with part of its id, and <c>window NAME</c>, with the names of the visits to
+/// windows.
 /// </para>
 /// </remarks>
 public sealed class StepwisePlay : IDisposable
@@ -162,6 +163,10 @@ public sealed class StepwisePlay : IDisposable
             case "talk":
                 _play.Battle.BattleUiController.Container.ConversationController.Show(words[1]);
                 Pass(1.5);
+                break;
+            case "finish":
+                foreach (var step in _play.World.QuestSystem.GetActiveQuests().First(quest => quest.Description.Id.Contains(words[1])).Subjects.ToList())
+                    step.SetComplete();
                 break;
             case "window":
                 (WindowVisit.All(_play).Find(visit => visit.Name == words[1]) ?? throw new ArgumentException("no such window")).Open(_play);
