@@ -126,6 +126,23 @@ public sealed class CallTests
         play.Until(() => play.BattleUi.ConversationController.IsActive, 12);
     }
 
+    [Fact]
+    public void NobodyCallsWhileAMurvelStrugglesInADieBehindAnother()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var (near, caught) = (play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX), play.Spawn("mur_avatar_murvel_01_lizard_1", 5 * Vector3.UnitX));
+        near.BehaviorTrees!.RemoveIntegration();
+        caught.BehaviorTrees!.RemoveIntegration();
+        caught.Model.States.Stasis.Activate();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true)!;
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.TakeWhile(step => step != call).ToList().ForEach(static step => step.SetComplete());
+
+        Assert.False(play.Pass(20).BattleUi.ConversationController.IsActive);
+        play.Battle.Location.RemoveLocationObject(caught.Model);
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 12);
+    }
+
     /// <summary>Who stops for a moment on the way, or between two trees, still has a finger on a key.</summary>
     [Fact]
     public void NobodyCallsWhoeverIsOnTheWay()
