@@ -61,6 +61,20 @@ public class BaseContentTests
             .Select(tier => tier.Id));
 
     [Fact]
+    public void APageThatAllowsMoreOfABuildingNamesTheOneOnTheMenuAndComesAfterIt()
+    {
+        var allowances = Design.BattlepassLevels["story_battlepass"].Levels.Values.Where(page => page.Building is not null).ToList();
+        Assert.NotEmpty(allowances);
+        Assert.All(allowances, page =>
+        {
+            var building = Design.Buildings[page.Building!.BuildingId];
+            Assert.True(building.ShowInMenu, building.Id);
+            Assert.True(page.Building.Limit > building.MaxAmount, building.Id);
+            Assert.True(page.Level > building.BuildRecipe!.RequiredMinBpLevel, building.Id);
+        });
+    }
+
+    [Fact]
     public void EveryJobHasAMurvelThatCanDoIt()
     {
         var skills = Design.ProtoPets.Values.SelectMany(pet => pet.ProtoWorkTasks).Select(skill => skill.WorkTask);
