@@ -64,6 +64,9 @@ public sealed class CallTests
 
         quest.Subjects.ToList().ForEach(static step => step.SetComplete());
         play.Until(() => play.Shows("+ 2 Thaw Tonic"), 9).Pass(0.3).Picture("quest_end");
+
+        play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_daily_postscript", replaceExisting: true)!.Subjects[0].SetComplete();
+        play.Until(() => play.Shows("Errand run, and paid: P.S."), 9).Pass(0.3).Picture("errand_end");
     }
 
     [Fact]
