@@ -243,6 +243,32 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
+    public void WhoeverHasThrownTheirLastDieHearsOfThoseInTheBackpackAndOfAFarBetterWeaponThere()
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        play.Until(() => play.Battle.IsPlaying);
+        var cells = play.Character.EquipCells;
+        play.Character.Inventories.ClearCells();
+        cells.WeaponCell!.Remove();
+        cells.CatchBallCell!.Remove();
+        Assert.True(play.Character.Equip.Add(play.NewStack("mur_weapon_melee_sword_3_common", 1)));
+        Assert.True(play.Character.Equip.Add(play.NewStack("mur_tools_murdice_1", 1)));
+        play.Character.Inventories.Add(play.NewStack("mur_tools_murdice_1", 3));
+        for (var second = 0; second < 5; second++)
+        {
+            Assert.False(Says("last_die"));
+            Assert.False(Says("better_weapon"));
+        }
+
+        cells.CatchBallCell.Remove();
+        play.Until(() => Says("last_die"), 10);
+        play.Character.Inventories.Add(play.NewStack("mur_weapon_melee_spear_4_common", 1));
+        play.Until(() => Says("better_weapon"), 20);
+
+        bool Says(string term) => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains(term.ToLocalized());
+    }
+
+    [Fact]
     public void TheFirstTicketIsExplained()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(21), new PlayOptions { Tutorial = true }).InTheOpen();
