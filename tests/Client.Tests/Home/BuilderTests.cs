@@ -126,6 +126,16 @@ public sealed class BuilderTests
         Assert.Equal(number, play.All<Text>().Count(static text => text.Owner.ActiveInTree && text.Value == "builder_new".ToLocalized()));
     }
 
+    /// <summary>The story has had two chests built by the second level, and no third is allowed yet.</summary>
+    [Fact]
+    public void WhatANewGameCanBuildIsNeverCountedAsNew()
+    {
+        using var play = new PlaySession(new PlayOptions { Tutorial = true });
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(1, new("test", ""));
+        play.Character.SetLevel(2);
+        Assert.Empty(play.Game.NewBuildings!.NewItems);
+    }
+
     [Fact]
     public void ATapMovesTheDraftAndOnlyTheButtonBuilds()
     {
@@ -192,7 +202,7 @@ public sealed class BuilderTests
         var cards = BuildingAvailability.Catalogue(TestContent.References)
             .Where(static card => card is { HideIfUnavailable: false, BuildRecipe.RequiredMinBpLevel: < 20 }).ToList();
         Assert.Empty(cards.GroupBy(static card => card.BuildRecipe!.RequiredMinBpLevel)
-            .Where(static page => page.Count() > (page.Key == 1 ? 5 : 4)).Select(static page => page.Key));
+            .Where(static page => page.Count() > (page.Key == 0 ? 5 : 4)).Select(static page => page.Key));
 
         // The cards of these stay when one has been built.
         Assert.InRange(cards.Count(static card => card.MaxAmount > 1), 1, 4);
