@@ -11,6 +11,8 @@ public sealed class UseTraderBehavior(BattleController battle) : UseBehaviorBase
 {
     public override bool IsSingleTap() => false;
 
+    public override string GetVerb(IUseTargetController target) => "ui_hud_trade";
+
     public override UseSprites GetPicture(IUseTargetController target) => UseSprites.TraderSprite;
 
     protected override void Action(GameCharacterController target)
