@@ -613,8 +613,8 @@ public sealed class FixtureTests
 
         var donuts = play.Player.Donut.Amount;
         play.Game.DialogsManager.ShowFullscreenDialog(new QuestBookDialogContext(pool: pool));
-        play.Pass(0.5).Click(play.All<QuestItem>().First(row => pool.QuestBoard.Contains(row.Quest!)).Owner.Find("quest")!).Pass(0.3)
-            .Click("trackButton").Pass(0.5).Picture("quest_board_price");
+        Assert.Equal(pool.QuestBoard.Single(), play.Pass(0.5).Window<BattlepassDialog>().QuestBook.SelectedQuest);
+        play.Click("trackButton").Pass(0.5).Picture("quest_board_price");
         Assert.Single(pool.QuestBoard);
 
         play.Game.DialogsManager.DonutDealer.ConfirmDialogCallback();

@@ -69,7 +69,7 @@ public sealed class QuestBookDialogPanel : ControllerBase
         if (quest is null && !HasOffers)
             FallbackToActiveQuest();
         else
-            Select(quest);
+            Select(quest ?? (_pool?.QuestBoard.ToList() is [var onlyOffer] ? onlyOffer : null));
         UpdatePanelView();
     }
 
