@@ -3,6 +3,7 @@ using Murvel.Client.Interface;
 using Murvel.Model.Home;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
+using Murvel.Playing.Visits;
 
 namespace Murvel.Client.Tests.Home;
 
@@ -26,6 +27,31 @@ public sealed class CraftWindowTests
         Assert.Contains(tiles, static tile => tile.Recipe!.ProducedAtWorkbenchTier == 1);
         play.Click(tiles[1]).Press(Key.Escape).Pass(0.6).Open(WorkbenchWindows.CreateContext(bench, play.Place)).Pass(0.6);
         Assert.Equal(first, window.GetCurrentRecipeId());
+    }
+
+    [Fact]
+    public void ATileNamesThePageThatItWaitsForBeforeTheBetterWorkbench()
+    {
+        const string Bench = "mur_building_workshop_equipworkbench_1";
+        using var play = PlaySession.AtHome(static test =>
+        {
+            test.SetStoryLevel(22);
+            test.PlaceNearNexus(Bench);
+        });
+        var bench = play.Place.Buildings.Get<WorkbenchBuildingModel>().First(static one => one.Description.Id == Bench);
+        play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Pass(0.6).Picture("craft_locks");
+        AssertLock("ui_technology_locked_cell".ToLocalized(23));
+
+        play.World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(1, new("test", ""));
+        WindowVisit.CloseAll(play.Pass(0.6));
+        play.Open(WorkbenchWindows.CreateContext(bench, play.Place)).Pass(0.6);
+        AssertLock("ui_craft_tile_needs_workbench".ToLocalized(2));
+
+        void AssertLock(string text)
+        {
+            var sword = play.All<RecipeTile>().Single(static tile => tile.Recipe?.Id == "mur_weapon_melee_sword_2_common");
+            Assert.Contains(sword.Owner.Down<Text>(), label => label.Owner.ActiveInTree && label.Value == text);
+        }
     }
 
     [Fact]

@@ -102,7 +102,9 @@ public sealed class ResearchItemsController : WorkbenchPart
             IsNew = gap <= 0 && Known.IsRecipeChanged(recipe.Id),
             IsAvailable = gap <= 0 && CheckAvailableState(recipe, count),
             IsSecret = gap > 1,
-            Lock = gap > 0 ? "ui_craft_tile_needs_workbench".ToLocalized(recipe.ProducedAtWorkbenchTier + 1)
+            // A page of the Log is further away than a better workbench, which alone wouldn't be enough.
+            Lock = gap > 0 && !Known.NeedBattlepassLevel(recipe)
+                ? "ui_craft_tile_needs_workbench".ToLocalized(recipe.ProducedAtWorkbenchTier + 1)
                 : Known.CanCraft(recipe) || recipe.RecipeType == RecipeType.Simple ? null
                 : recipe.LocalizeStatus(forCell: true, World),
         };
