@@ -46,6 +46,35 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.True(rows.Count == 0, string.Join('\n', rows));
     }
 
+    /// <summary>With the first blade that a new player finds.</summary>
+    [Theory]
+    [InlineData("mur_spawn_home_wild")]
+    [InlineData("mur_spawn_home_rare")]
+    public void TheFirstMurvelsAtHomeFallInSeconds(string container)
+    {
+        using var play = PlaySession.AtHome(static test => test.Wear("mur_weapon_melee_sword_1_survey")).InTheOpen().PutAt(new Vector3(10, 0, -16)).Pass(0.5);
+        ClearGround(play);
+        for (var n = 0; n < 3; n++)
+        {
+            play.Game.Scope.Enter();
+            var (feet, start) = (new Footwork(play), play.Game.TsNow.Now);
+            var wild = play.Battle.Location.CreateCharacter(new CharacterSettingsProvider
+            {
+                World = play.World, Location = play.Battle.Location, AvatarContainer = play.References.AvatarContainers[container],
+                Position = play.Character.Position + 3 * Vector3.UnitX, InitialPositionEnabled = true,
+            })!;
+            play.Until(() => Strike(feet, wild), 15);
+            feet.LetGo();
+            Assert.InRange(play.Game.TsNow.Now - start, 1.5, 6);
+        }
+
+        static bool Strike(Footwork feet, CharacterModel wild)
+        {
+            feet.Hold(wild);
+            return wild.IsDead;
+        }
+    }
+
     /// <summary>Whoever stands still pays for it, but can afford to learn: in the first meadow without any gear, and in the second valley in the first one's gear.</summary>
     [Theory]
     [InlineData(0, 3, "murvel_01_lizard_1")]
