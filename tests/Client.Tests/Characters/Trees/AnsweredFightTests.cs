@@ -46,6 +46,55 @@ public sealed class AnsweredFightTests(ITestOutputHelper output)
         Assert.True(rows.Count == 0, string.Join('\n', rows));
     }
 
+    /// <summary>In the first valley, once the first lessons are over. A murvel shortens the fight and may draw a blow upon itself, but not each time.</summary>
+    [Theory]
+    [InlineData("machine_tripod", 5)]
+    [InlineData("machine_drone", 5)]
+    [InlineData("murvel_67_deer_1", 3)]
+    [InlineData("murvel_43_fish_1", 3)]
+    [InlineData("murvel_70_owlbear_1", 3)]
+    public void WhoOnlyHoldsTheKeyBesideAMurvelSoonLosesMoreThanAQuarterOfTheHealth(string enemyId, int level)
+    {
+        using var play = PlaySession.AtHome(static test =>
+        {
+            Outfit(test, 1, 5);
+            test.GiveCompanion("fish_1").SetPetLevel(3, firstCreation: false);
+        }).InTheOpen().Pass(2);
+        var (held, answered) = (Lose(answers: false), Lose(answers: true));
+        output.WriteLine($"{enemyId}: held {string.Join(", ", held)}, answered {string.Join(", ", answered)}");
+        Assert.InRange(held.Max(), 0.28, 0.7);
+        Assert.InRange(answered.Average(), 0, 0.1);
+
+        List<double> Lose(bool answers) => Enumerable.Range(0, 3).Select(_ => Math.Round(Fight(play, enemyId, level, answers).Lost, 2)).ToList();
+    }
+
+    /// <summary>A patrol in the first valley, met by somebody who knows nothing but the attack key.</summary>
+    [Fact]
+    public void ABeginnerOutlivesAPatrolOfTwo()
+    {
+        using var play = PlaySession.AtHome(static test =>
+        {
+            Outfit(test, 1, 3);
+            test.GiveCompanion("fish_1");
+        }).InTheOpen().PutAt(new Vector3(10, 0, -16)).Pass(2);
+        ClearGround(play);
+        var (hero, feet) = (play.Character, new Footwork(play));
+        hero.Stats.Health.FullHeal(notify: false);
+        var patrol = new[] { "tripod", "drone" }.Select((kind, n) => play.Spawn($"mur_avatar_machine_{kind}", new Vector3(5, 0, 3 * n), 2).Model).ToList();
+        patrol.ForEach(machine => machine.Hit(new HitParams { Damage = 1, Attacker = hero }));
+        play.Until(IsOver, 60);
+        feet.LetGo();
+        Assert.False(hero.IsDead);
+
+        bool IsOver()
+        {
+            if (hero.IsDead || patrol.Find(static machine => !machine.IsDead) is not { } next)
+                return true;
+            feet.Hold(next);
+            return false;
+        }
+    }
+
     /// <summary>With the first blade that a new player finds.</summary>
     [Theory]
     [InlineData("mur_spawn_home_wild")]
