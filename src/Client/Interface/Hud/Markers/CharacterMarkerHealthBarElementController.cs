@@ -16,9 +16,6 @@ public sealed class CharacterMarkerHealthBarElementController : ControllerBase
     [Authored] private Image _barBack;
     [Authored] private Color _damageColor;
     [Authored] private Color _healColor;
-    /// <summary>Of those who fight for the player; one of their kind may be the foe.</summary>
-    [Authored] private Color _allyColor;
-    [Authored] private Color _otherColor;
     [Authored] private Image _fightClassIcon;
     [Authored] private Image _elementIcon;
     [Authored] private Text _name;
@@ -30,7 +27,6 @@ public sealed class CharacterMarkerHealthBarElementController : ControllerBase
     public void UpdateState(CharacterModel model, string name)
     {
         _shown = HealthShares.Of(model);
-        _bar.Color = model.IsPet || model.Taming.IsDefender ? _allyColor : _otherColor;
         Layers.Set(_shown.Current);
         _regenBar.FillAmount = _shown.Healed;
         _name.SetLocalizedText(name);
