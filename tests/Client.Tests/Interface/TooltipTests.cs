@@ -234,6 +234,6 @@ public sealed partial class TooltipTests
         return [.. tooltips.Shown!.Owner.Down<Text>().Select(static text => text.Value).Where(static text => Raw().IsMatch(text))];
     }
 
-    [GeneratedRegex(@"^[^<]*\w_\w|\{\d|NaN")]
+    [GeneratedRegex(@"^[^<]*\w_\w|\{\w|NaN")]
     private static partial Regex Raw();
 }

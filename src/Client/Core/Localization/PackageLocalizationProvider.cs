@@ -21,7 +21,7 @@ public sealed class PackageLocalizationProvider(TimeProvider clock) : Localizati
 
     public override string GetTranslation(string term) => term.ToLocalized();
 
-    public override string GetTermTranslation(string term) => Translator.GetTranslation(term);
+    public override string GetTermTranslation(string term) => KeyNames.Fill(Translator.GetTranslation(term));
 
     public override string ParsTime(double seconds, bool isShort) => TextHelper.ParsTime(seconds, isShort);
 
