@@ -113,7 +113,8 @@ public sealed partial class ScreenStoryPlayer
     {
         Choose(Use<T>(trough), trough.Workbench.Description.Recipes.First(recipe => recipe.ResultId == food));
         Glance();
-        for (var added = 0; added < amount; added += 20)
+        // Some of it may have been eaten on the way.
+        for (var added = 0; added < amount && Owned(food) > 0; added += 20)
             _play.Click("add20Button").Pass(0.3);
         CloseWindows();
     }

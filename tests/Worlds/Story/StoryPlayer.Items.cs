@@ -31,7 +31,7 @@ public abstract partial class StoryPlayer
 
     private InventoryStackDescription Item(string id) => References.InventoryStacks[id];
 
-    private int Owned(string item) => Storage.StackAmount(item);
+    protected int Owned(string item) => Storage.StackAmount(item);
 
     protected int Carried(string item) => Bag.StackAmount(item) + Hero.Equip.StackAmount(item);
 
@@ -174,7 +174,10 @@ public abstract partial class StoryPlayer
     }
 
     protected bool IsWorthKeeping(InventoryStackDescription item) => KeptTags.Any(item.Tags.Contains)
-        || (item.Tier >= Tier && item.Tags.Contains("equipment_storage") && References.Recipes.ContainsKey(item.Id));
+        || (item.Tags.Contains("equipment_storage") && References.Recipes.ContainsKey(item.Id) && (item.Tier >= Tier || IsBetterThanWorn(item)));
+
+    private bool IsBetterThanWorn(InventoryStackDescription item) =>
+        item.Tier > (Hero.Equip.Cells.FirstOrDefault(cell => cell.Check(item))?.Stack?.GetDescription().Tier ?? 0);
 
     private Move PutAway()
     {

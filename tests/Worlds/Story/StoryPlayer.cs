@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Model.Characters;
 using Murvel.Model.Core;
 using Murvel.Model.Home;
+using Murvel.Model.Items;
 using Murvel.Model.Story;
 
 namespace Murvel.Worlds.Story;
@@ -100,7 +101,10 @@ public abstract partial class StoryPlayer
             + $"at {Hero.Position:F0} with {Hero.Stats.Health.Amount} health; companion: {companion?.ProtoPetDescription.Id ?? "none"}"
             + $" of level {companion?.Level}, along: {companion?.InPocket}, wounded: {companion?.IsWounded}; near: {string.Join(", ", about.Take(3))}\n"
             + $"ordered: {string.Join("; ", Workbenches.Where(static bench => bench.Workbench.CraftQueue.Count > 0).Select(Describe))}\n"
+            + $"worn: {List(Hero.Equip)}; carried: {List(Bag)}\n"
             + string.Join('\n', _recent));
+
+        static string List(IInventories inventories) => string.Join(", ", inventories.GetAllStacks().Select(static stack => $"{stack.GetAmount()} {stack.Id}"));
 
         string Describe(WorkbenchBuildingModel bench)
         {
