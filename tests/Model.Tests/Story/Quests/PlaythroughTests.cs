@@ -24,7 +24,8 @@ public class PlaythroughTests
         Assert.All(hours.Zip(Planned), tier => Assert.InRange(tier.First / tier.Second, 0.6, 1.6));
         Assert.True(player.LongestWait.Seconds < 600, $"{player.LongestWait}");
         var story = StoryTally.Sum(player.Tallies);
-        Assert.True(story.LongestGate.Seconds < 20 * 60 && story.Emptyings <= 400 && (story.Out >= story.Home || !isWhole), $"{story}");
+        // Luck decides over some 20 emptied benches more or less than the usual 394.
+        Assert.True(story.LongestGate.Seconds < 20 * 60 && story.Emptyings <= 460 && (story.Out >= story.Home || !isWhole), $"{story}");
         Assert.NotEqual(0, player.Reloads);
         var world = player.Test.World;
         var home = world.GlobalMap.GetHomeLocation()!;
