@@ -19,7 +19,7 @@ public sealed class WindowWayTests
         new("home_teleport", "workshop_equipworkbench_3", "workbench_augmentation", "Modules"),
         new("home_teleport", "workshop_repairshop_2", "repair_workbench"),
         new("home_teleport", "workshop_recycler_2", "recycle_workbench"),
-        new("home_teleport", "workshop_recycler_2", "fields_list", "Production", "Fields"),
+        new("home_teleport", "workshop_recycler_2", "fields_list", "Queues", "Fields"),
         new("home_teleport", "production_well_1", "fields_list", "Waters 2 of 2 fields", "To the fields"),
         new("home_teleport", "functional_generator_4", "electricity_generator"),
         new("home_teleport", "building_wagon_1", "wagon"),
