@@ -81,6 +81,7 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
 
         ShowMode(State, false);
         State = state;
+        _manager.UiManager.NotifyManager.Hide(); // They stand beside controls that go now.
         ShowMode(state, true);
 
         _battleController.PlayerController.TargetDetection.SetActiveVisualForUseTargetDecalController(state == BattleUiState.Default);

@@ -107,4 +107,15 @@ public class NoticeTests
         play.Pass(1);
         Assert.True(note.IsDisposed);
     }
+
+    [Fact]
+    public void ANoteBesideAButtonGoesWithTheButton()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Game.UiManager.NotifyManager.ShowBad("Nothing to store", new Vector3(play.Stage.Screen.Size / 2, 0));
+
+        Assert.True(play.Frames(2).Shows("Nothing to store"));
+        Assert.False(play.Press(Key.B).Pass(0.3).Shows("Nothing to store"));
+        Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
+    }
 }
