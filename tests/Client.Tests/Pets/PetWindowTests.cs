@@ -176,6 +176,25 @@ public sealed class PetWindowTests
     }
 
     [Fact]
+    public void TheReasonWhyNobodyIsTakenAlongIsntShownBelowItsTooltipToo()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Travel("home_to_field").Pass(1);
+        var free = play.Player.Pets.Pets.AllPets.First(static pet => !pet.InPocket && !pet.IsBoundWithWorkbench);
+        play.Open(new StatsDialogContext(PetConsoleDialog.Id)).Pass(0.5).Click(play.CellOf(free)).Pass(0.3);
+        var line = play.Find("refusal");
+        Assert.Equal((true, 1f), (line.ActiveInTree, line.Get<CanvasGroup>()!.Alpha));
+
+        play.Press(Key.E).Pass(0.3).Picture("refusal_tooltip");
+        Assert.NotNull(play.Game.UiManager.TooltipsController.Shown);
+        Assert.Equal(0, line.Get<CanvasGroup>()!.Alpha);
+
+        play.Pass(5);
+        Assert.Null(play.Game.UiManager.TooltipsController.Shown);
+        Assert.Equal(1, line.Get<CanvasGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void KeysChooseTheMurvelThatTheyMoveTo()
     {
         using var play = PlaySession.InMidGame();

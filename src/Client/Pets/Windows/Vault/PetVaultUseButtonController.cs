@@ -8,7 +8,7 @@ using Murvel.Platform.Ui;
 namespace Murvel.Client.Pets;
 
 /// <summary>The vault's large button.</summary>
-public sealed class PetVaultUseButtonController : ControllerBase
+public sealed class PetVaultUseButtonController : ControllerBase, ITooltipShowHandler, ITooltipHideHandler
 {
     [Authored] private Button _button;
     [Authored] private Image _background;
@@ -34,6 +34,11 @@ public sealed class PetVaultUseButtonController : ControllerBase
 
     /// <summary>The button is lent from window to window, and not all of them use it.</summary>
     public void ClearRefusal() => _refusal.ShowText(null);
+
+    /// <summary>The tooltip lies over the refusal, and says the same. The room for it stays, so that nothing moves.</summary>
+    public void OnTooltipShown() => _refusal.Get<CanvasGroup>()!.Alpha = 0;
+
+    public void OnTooltipHidden() => _refusal.Get<CanvasGroup>()!.Alpha = 1;
 }
 
 [Authored]
