@@ -199,6 +199,7 @@ public sealed class TradeTests
         play.Bag.Add(play.NewStack(wheel.Description.SpinStackItemId, 16));
         play.Press(Key.Y).Frames(2);
         Assert.Equal((1, 1), (wheel.CurrentSpinsCount, wheel.GetSpinStackAmount()));
+        Assert.Null(play.Game.Stage.Ui.Selected);
     }
 
     private static void FillThePot(PlaySession play)

@@ -155,6 +155,9 @@ public abstract class FortuneWheelDialog : DialogPanelController
     {
         _isInterrupted = false;
         ShowButtons(isIdle: false);
+
+        // The frame of the keys would look as if it marked the prize.
+        Stage.Ui.Select(null);
         foreach (var (index, sector) in sectors.Index())
         {
             if (sectors.Count > 1)
