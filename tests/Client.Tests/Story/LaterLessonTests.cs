@@ -209,7 +209,13 @@ public sealed class LaterLessonTests
             task.CollectReward();
         }
 
-        play.Until(() => Hints(play, "log_itself"), 2).Pass(3.5).Picture("lesson_log_itself").Press(Key.Escape).Pass(0.5);
+        // What the page has brought is listed as soon as the server has answered.
+        play.Until(() => Hints(play, "log_itself"), 2);
+        play.Game.DialogsManager.Get<CompleteDialog>()!.ShowLevelUpWithTechnologies([.. log.BattlepassModel.Levels.GetLevel(9).Lines.Values.SelectMany(static line => line.Rewards)]);
+        play.Pass(4);
+        Assert.False(Hints(play, "log_itself"));
+
+        play.Press(Key.E).Until(() => Hints(play, "log_itself"), 2).Pass(3.5).Picture("lesson_log_itself").Press(Key.Escape).Pass(0.5);
         Assert.False(Hints(play, "log_itself"));
     }
 
