@@ -2,6 +2,7 @@ using System.Numerics;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
+using Murvel.Model.Pets;
 using Murvel.Model.Story;
 using Murvel.Platform.Input;
 
@@ -144,6 +145,25 @@ public sealed class CallTests
         Assert.False(play.Pass(20).BattleUi.ConversationController.IsActive);
         play.Battle.Location.RemoveLocationObject(caught.Model);
         play.Until(() => play.BattleUi.ConversationController.IsActive, 12);
+    }
+
+    [Fact]
+    public void WhoeverHasJustBeenCaughtIsSeenBeforeTheCall()
+    {
+        using var play = PlaySession.AtHome().InTheOpen().ClearPlot();
+        var quest = play.World.QuestSystem.TryCreateAndAddQuest("mur_quest_story_t1_furclue", replaceExisting: true)!;
+        var wild = play.Spawn("mur_avatar_murvel_01_lizard_1", 2 * Vector3.UnitX);
+        wild.BehaviorTrees!.RemoveIntegration();
+        wild.Model.Stats.Health.Set(1);
+        var call = quest.GetSubjects<FinishConversationObjective>().First();
+        quest.Subjects.TakeWhile(step => step != call).ToList().ForEach(static step => step.SetComplete());
+        play.Pass(6);
+        play.Player.Pets.CatchSystem.TryCatch(new(wild.Model, play.Player, 3, 100000, "mur_tools_murdice_1", 0), null, out var chance);
+        Assert.Equal(CatchResult.Success, chance.Result);
+
+        play.Until(() => play.Shows("ui_pet_caught".ToLocalized()), 10).Pass(2.8);
+        Assert.False(play.BattleUi.ConversationController.IsActive);
+        play.Until(() => play.BattleUi.ConversationController.IsActive, 6);
     }
 
     /// <summary>Who stops for a moment on the way, or between two trees, still has a finger on a key.</summary>
