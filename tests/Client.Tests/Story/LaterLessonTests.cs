@@ -274,6 +274,36 @@ public sealed class LaterLessonTests
         bool Says(string term) => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains(term.ToLocalized());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8)]
+    [InlineData(1.6)]
+    [InlineData(2.4)]
+    public void WhoseMaximumHealthSinksWithAMealHearsOfItButNotIfArmourTakesItAway(double later)
+    {
+        using var play = PlaySession.InMidGame().Travel("home_to_field");
+        play.Until(() => play.Battle.IsPlaying);
+        var health = play.Character.Stats.Health;
+        var slot = play.Character.Digestion.Slots.First(static slot => slot.IsFood);
+        play.Character.Digestion.ClearAllBonuses();
+        play.Pass(2);
+        var unfed = health.Maximum;
+        slot.SetFood(play.References.InventoryStacks["mur_consumable_secondary_stew_2"]);
+        health.SetHealthIncrementFromEquip(this, 50);
+        play.Pass(3);
+        var fed = health.Maximum;
+        health.ResetHealthIncrementFromEquip(this);
+        for (var second = 0; second < 10; second++)
+            Assert.False(Says());
+
+        Assert.InRange(health.Maximum, unfed + 1, fed - 1);
+        play.Skip(slot.GetRemainingTime() - 20).Pass(later);
+        Assert.False(Says());
+        play.Until(Says, 30).Picture("lesson_meal_over");
+
+        bool Says() => play.Pass(1).Hud.NotifyHud.ShownMessages.Contains("meal_over".ToLocalized());
+    }
+
     [Fact]
     public void TheFirstTicketIsExplained()
     {
