@@ -40,17 +40,5 @@ public sealed class GachaTests
         Assert.IsNotType<GachaOpenDialog>(play.TopWindow);
     }
 
-    [Fact]
-    public void WhateverABoxMayHoldHasAName()
-    {
-        using var play = PlaySession.AtHome();
-        var items = play.References.Lootboxes.Values.SelectMany(static box => box.GetAllLootboxItems()).ToList();
-        Assert.NotEmpty(items);
-        Assert.All(items, item => Assert.Matches("^[A-Z][^_]+$", GachaOpenRewardItem.SpawnLootboxItem(item, 1).GetName(play.World)));
-
-        play.Game.DialogsManager.Get<GachaOpenDialog>()!.Show(new GachaOpenContext { Rewards = [GachaOpenRewardItem.SpawnLootboxItem(items[0], 1)] });
-        play.Until(() => play.Shows(GachaOpenRewardItem.SpawnLootboxItem(items[0], 1).GetName(play.World)), 10);
-    }
-
     private static GachaOpenRewardItem Reward(Rarity rarity) => GachaOpenRewardItem.SpawnResource($"icon/{rarity}", 1, rarity);
 }

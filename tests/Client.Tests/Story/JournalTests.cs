@@ -299,21 +299,6 @@ public sealed class JournalTests
         Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
-    /// <summary>The page before the player's may have filled by itself, and isn't listed then.</summary>
-    [Fact]
-    public void TheLogOpensBesideThePlayersPageAfterHiddenOnes()
-    {
-        using var play = PlaySession.AtHome();
-        var story = play.World.BattlepassSystem.BattlepassStory.BattlepassModel;
-        story.GainLevel(42 - story.Level, new("test", ""));
-        for (var i = 0; i < 10; i++)
-            WindowVisit.CloseAll(play.Pass(0.2));
-        Assert.Equal((42, true), (story.Level, story.Levels.GetLevel(41).IsHidden));
-
-        play.Open(new BattlepassDialogContext()).Pass(0.8).Picture("log");
-        Assert.Equal(39, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
-    }
-
     /// <summary>But for those that fill by themselves.</summary>
     [Theory]
     [InlineData(4, 4, 20)]

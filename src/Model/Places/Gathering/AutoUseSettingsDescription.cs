@@ -14,7 +14,6 @@ public sealed class AutoUseSettingsDescription(RawNode node)
 /// <summary>One group of items, such as wood.</summary>
 public sealed class AutoUseSettingsTypeDescription(string id, RawNode node) : Description(id)
 {
-    public string Name { get; } = node.GetTerm("name");
     public string Sprite { get; } = node.GetAddress("sprite");
     public IReadOnlyList<string> StackIds { get; } = node.GetIds<InventoryStackDescription>("stack_ids");
 }

@@ -14,7 +14,6 @@ public sealed class AutoUseSettingsCheckBox : ControllerBase, ITooltipInfoProvid
     [Authored] private Button _button;
     [Authored] private Image _icon;
     [Authored] private Text _text;
-    [Authored] private Text _name;
     [Authored] private SceneObject _tick;
     [Authored] private SceneObject _lock;
 
@@ -30,13 +29,11 @@ public sealed class AutoUseSettingsCheckBox : ControllerBase, ITooltipInfoProvid
         Listen(_button, nameof(Button.Clicked), OnClick);
     }
 
-    public void Setup(string? icon, string text, string? nameTerm, Func<bool> isEnabled, Action onSwitch)
+    public void Setup(string? icon, string text, Func<bool> isEnabled, Action onSwitch)
     {
         (_isEnabled, _switch) = (isEnabled, onSwitch);
         _icon.ShowSprite(icon);
         _text.Value = text;
-        _name.Term = nameTerm;
-        _name.Owner.SetActive(nameTerm is not null);
         _lock.SetActive(!IsUnlocked);
         _tick.SetActive(isEnabled());
     }

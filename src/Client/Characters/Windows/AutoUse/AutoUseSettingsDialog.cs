@@ -52,11 +52,11 @@ public sealed class AutoUseSettingsDialog : ModalDialogController
         _vipDescription.Term = settings.IsFiltering ? "ui_auto_use_description" : "ui_auto_use_buy_vip";
         _types.Fill(
             types, (box, type) =>
-                box.Setup(type.Sprite, "", type.Name, () => settings.IsTypeEnabled(type.Id), () => settings.SwitchTypeEnabled(type.Id)));
+                box.Setup(type.Sprite, "", () => settings.IsTypeEnabled(type.Id), () => settings.SwitchTypeEnabled(type.Id)));
         _tiers.Fill(
             Enumerable.Range(1, types.Select(static type => type.StackIds.Count).DefaultIfEmpty().Max()),
             (box, tier) =>
-                box.Setup(null, tier.ToStringLookup(), null, () => settings.IsTierEnabled(tier), () => settings.SwitchTierEnabled(tier)));
+                box.Setup(null, tier.ToStringLookup(), () => settings.IsTierEnabled(tier), () => settings.SwitchTierEnabled(tier)));
     }
 
     protected override void OnHide()

@@ -44,8 +44,7 @@ public sealed class PetAbilityButtonController : BattleHudPart
         if (ability is null)
             return;
         _shade.FillAmount = (float)Math.Max(1 - ability.EnergyNormalized, ability.CooldownNormalized);
-        // Whoever is well is offered no healing.
-        _readyFrame.Enabled = Caster.CanCast(ability) && (ability.Description is not HealMurvelAbilityDescription || Hero.Stats.Health.Percent < 1);
+        _readyFrame.Enabled = Caster.CanCast(ability);
         ShowSeconds(ability.IsActive ? (int)Math.Ceiling(ability.EnergyNormalized * ability.Description.DurationSeconds) : 0);
     }
 

@@ -2,7 +2,6 @@ using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Platform.Objects;
 using Murvel.Platform.Templates;
-using Murvel.Platform.Ui;
 
 namespace Murvel.Client.Shop;
 
@@ -15,9 +14,6 @@ public sealed class GachaBoxPackView : GachaPackView
     [Authored] private ShopV2GachaFancyScrollController _panel6Plus;
     [Authored] private GachaRewardCell _cellPrefab;
 
-    /// <summary>What a single reward is called: many look alike.</summary>
-    [Authored] private Text _rewardName;
-
     private bool _isAllDna;
 
     public override string TakeDescriptionTerm => _isAllDna ? "ui_gacha_result_hint_codex" : "location_gacha_awarded_message";
@@ -26,7 +22,6 @@ public sealed class GachaBoxPackView : GachaPackView
     {
         var fitsRow = rewards.Count <= RowLength;
         _isAllDna = rewards.Count > 0 && rewards.TrueForAll(static reward => reward.IsDna);
-        _rewardName.Value = rewards is [var single] ? single.GetName(World) : "";
         _panel1to5.SetActive(fitsRow);
         _panel6Plus.Owner.SetActive(!fitsRow);
         if (fitsRow)

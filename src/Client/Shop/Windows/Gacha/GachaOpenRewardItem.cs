@@ -1,4 +1,3 @@
-using Murvel.Client.Interface;
 using Murvel.Model.Core;
 using Murvel.Model.Interface;
 using Murvel.Model.Items;
@@ -61,16 +60,6 @@ public sealed record GachaOpenRewardItem
     ];
 
     public Rarity GetRarity(int battlePassLevel) => Skin?.GetAvatarView().Rarity ?? LootboxItem?.GetRarity(battlePassLevel) ?? _rarity;
-
-    /// <summary>Empty for a resource, which its icon tells.</summary>
-    public string GetName(World world)
-    {
-        var item = Stack ?? LootboxItem?.Stack ?? LootboxItem?.StackPreset?.Stack;
-        var species = Skin ?? (LootboxItem?.PetPreset?.PetSkin ?? LootboxItem?.CodexPet?.PetSkin);
-        return (item?.GetName(world.Player.BattlepassLevel) ?? species?.SkinName)?.ToLocalized()
-            ?? LootboxItem?.Recipe?.Technology?.GetLocalizedName(world)
-            ?? "";
-    }
 
     /// <summary>Whether the strip may stop on this for the other.</summary>
     public bool Matches(GachaOpenRewardItem other) => (this, other) switch

@@ -40,11 +40,10 @@ public sealed class BattlepassLevelsScrollListAdapter : ViewList<BattlepassLevel
         LeftLevel = FindLeftLevel();
     }
 
-    /// <summary>For a hidden level, the one listed before it: the list may begin many pages away. Any other that isn't listed changes nothing.</summary>
+    /// <summary>A level that isn't listed changes nothing.</summary>
     public void SmoothScrollToLevel(int level)
     {
-        var isHidden = _battlepass.Levels.GetLevel(level) is { IsHidden: true };
-        if (_cells.FindLastIndex(cell => cell.Level == level || (isHidden && cell.Level < level)) is >= 0 and var index)
+        if (_cells.FindIndex(cell => cell.Level == level) is >= 0 and var index)
             SmoothScrollTo(index, ScrollTime);
     }
 
