@@ -136,7 +136,10 @@ public sealed partial class BattleUiController : ControllerBase, IUiController
         if (!_isInited)
             return;
 
+        var wasInteractible = IsInteractible;
         IsInteractible = interactible && IsVisible;
+        if (wasInteractible && !IsInteractible)
+            _manager.UiManager.NotifyManager.Hide(); // A window covers the buttons beside which they stand.
         SetPartsInteractible(IsInteractible);
         if (IsInteractible)
             Stage.Ui.NavigationRoot = null;

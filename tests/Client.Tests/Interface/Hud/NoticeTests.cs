@@ -4,6 +4,7 @@ using Murvel.Client.Core;
 using Murvel.Client.Interface;
 using Murvel.Client.Places;
 using Murvel.Model.Characters;
+using Murvel.Model.Shop;
 using Murvel.Platform.Input;
 using Murvel.Platform.Ui;
 
@@ -117,5 +118,20 @@ public class NoticeTests
         Assert.True(play.Frames(2).Shows("Nothing to store"));
         Assert.False(play.Press(Key.B).Pass(0.3).Shows("Nothing to store"));
         Assert.Equal(BattleUiState.Builder, play.Battle.BattleUiController.State);
+    }
+
+    [Fact]
+    public void WhatStoringAllBringsIsToldAboveTheMurvelsAndNotInTheNextWindow()
+    {
+        using var play = PlaySession.InMidGame();
+        play.Player.Vips.ProcessStates([new VipState(VipsModel.GlobalVipId, play.World.TsNow.Now + 1000, IsFree: false)]);
+        play.Press(Key.Digit5).Frames(2);
+        var note = play.All<LabelNotifyController>().Single(static note => note.Get<CanvasGroup>()!.Alpha > 0);
+        var murvels = play.Hud.PocketPetGroupController.Owner.Down<PocketPetHudButtonController>();
+
+        Assert.NotEmpty(murvels);
+        Assert.All(murvels, murvel => Assert.True(((Rect)murvel.Transform).ScreenArea().Max.Y < ((Rect)note.Transform).ScreenArea().Min.Y));
+        play.Press(Key.P).Until(() => play.Game.DialogsManager.HasDialogs, 3);
+        Assert.Equal(0, note.Get<CanvasGroup>()!.Alpha);
     }
 }

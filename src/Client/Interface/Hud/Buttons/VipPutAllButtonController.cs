@@ -15,6 +15,9 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
     [Authored] private Image _icon;
     [Authored] private SceneObject _lock;
 
+    /// <summary>Where it says what came of it.</summary>
+    [Authored] private Rect _notificationRoot;
+
     private bool _isLookStale;
 
     private bool IsUnlocked => Player.Vips.Bonuses.IsStackAutoDistributionEnabled();
@@ -57,11 +60,11 @@ public sealed class VipPutAllButtonController : HudButtonController, ITooltipInf
 
     private void ShowNotification(BuilderPutAllHelper.PutResult result)
     {
-        var notices = Manager.UiManager.NotifyManager;
+        var (notices, place) = (Manager.UiManager.NotifyManager, _notificationRoot.Position);
         if (result == BuilderPutAllHelper.PutResult.Ok)
-            notices.ShowGood(TermOf(result).ToLocalized(), this.NoticePlace());
+            notices.ShowGood(TermOf(result).ToLocalized(), place);
         else
-            notices.ShowBad(TermOf(result).ToLocalized(), this.NoticePlace());
+            notices.ShowBad(TermOf(result).ToLocalized(), place);
     }
 
     private string TermOf(BuilderPutAllHelper.PutResult result) => result switch
