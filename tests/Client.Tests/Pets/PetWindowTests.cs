@@ -372,6 +372,13 @@ public sealed class PetWindowTests
             play.Pass(0.3).Picture("catch_ring");
             Assert.Equal(["careful"], play.Hud.NotifyHud.ShownMessages);
             Assert.True(((Rect)play.Hud.NotifyHud.Transform).ScreenArea().Max.Y > lowered);
+
+            // It goes with the HUD, and comes back with it while the catch lasts.
+            var ring = play.BattleUi.CatchProcessWidget.Get<CanvasGroup>()!;
+            play.Battle.BattleUiController.SetCutsceneEnabledUi(false);
+            Assert.Equal(0, ring.Alpha);
+            play.Battle.BattleUiController.SetCutsceneEnabledUi(true);
+            Assert.Equal(1, ring.Alpha);
             List<string> shown = [];
             play.Until(() =>
             {

@@ -125,6 +125,7 @@ public sealed partial class BattleUiController
 
         Container.CharacterMarkers.SetVisible(visible, isCutscene: !_cutsceneEnabledUi);
         Container.MainUiController.SetVisible(visible, _tutorial.OtherUi);
+        Container.CatchProcessWidget.SetVisible(visible);
         Container.DpadController.SetAllowed(visible && _tutorial.Dpad);
         var isInvaded = _battleController is { InvasionController.AttackInProgress: true } or { Player.Invasion.IsPreparation: true };
         var showsTasks = visible && _tutorial.BattlepassWidget && !isInvaded;

@@ -23,6 +23,7 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     /// <summary>Seconds in which the ring moves to a step's value.</summary>
     private const float SmoothTime = 0.5f;
 
+    [Authored] private CanvasGroup _canvasGroup;
     [Authored] private SceneObject _root;
     [Authored] private Animator _animator;
     [Authored] private Text _chanceText;
@@ -37,6 +38,9 @@ public sealed class CatchProcessWidgetController : BattleHudPart
     private Routine? _coroutine;
 
     private CatchSystem Catching => Player.Pets.CatchSystem;
+
+    /// <summary>A catch goes on behind a hidden HUD, and is seen again with it.</summary>
+    public void SetVisible(bool isVisible) => _canvasGroup.Alpha = isVisible ? 1 : 0;
 
     protected override void OnInit()
     {
