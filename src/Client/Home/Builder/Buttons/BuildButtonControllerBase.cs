@@ -11,7 +11,6 @@ public abstract class BuildButtonControllerBase : BattleHudPart
     private const float BlockedAlpha = 0.5f;
 
     [Authored] private Button _button;
-    [Authored] private CanvasGroup _group;
 
     /// <summary>The hint tells what stands against it without waiting for a press.</summary>
     public virtual bool IsDefaultActionInState => false;
@@ -28,7 +27,7 @@ public abstract class BuildButtonControllerBase : BattleHudPart
         var isVisible = CheckIsVisible(view);
         SetWanted(isVisible);
         if (isVisible)
-            _group.Alpha = CheckIsAppliable(view) == CheckBuilding.Ok ? 1 : BlockedAlpha;
+            _button.Owner.Get<Graphic>()?.SetAlpha(CheckIsAppliable(view) == CheckBuilding.Ok ? 1 : BlockedAlpha);
         return isVisible;
     }
 
