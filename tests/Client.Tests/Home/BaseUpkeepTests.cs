@@ -167,6 +167,19 @@ public sealed class BaseUpkeepTests
             .FindIndex(row => row.Owner.Down<Text>().Exists(text => text.Value == name));
     }
 
+    [Fact]
+    public void AnIncubatorHasItsFirstLevelInTheListBeforeAndAfterItIsBuilt()
+    {
+        using var play = PlaySession.AtHome();
+        Assert.Equal("Level 1", ReadLevel());
+        play.Provide("mur_building_functional_incubator_1");
+        Assert.Equal("Level 1", ReadLevel());
+
+        string ReadLevel() => play.Open(new WorkshopDialogContext(play.Place, WorkshopTab.Workbenches)).Frames(3).All<BuildingHeading>()
+            .Select(static heading => heading.Owner.Down<Text>().ConvertAll(static text => text.Value))
+            .Single(static texts => texts.Contains("Incubator")).Last();
+    }
+
     [Theory]
     [InlineData(4, false)]
     [InlineData(45, true)]
