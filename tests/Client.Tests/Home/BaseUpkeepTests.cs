@@ -180,6 +180,18 @@ public sealed class BaseUpkeepTests
             .Single(static texts => texts.Contains("Incubator")).Last();
     }
 
+    [Fact]
+    public void BothButtonsOfALockedUpgradeNameThePageThatItWaitsFor()
+    {
+        using var play = PlaySession.AtHome();
+        var bench = (WorkbenchBuildingModel)play.Provide("mur_building_workshop_equipworkbench_1");
+        play.Open(new WorkbenchCraftDialogContext("collection_upgrade", bench, play.Place)).Pass(0.5);
+
+        var reasons = play.All<CollectionPanelController>().Single().Owner.Down<BlockedReason>().ConvertAll(static button => button.Reason);
+        Assert.Equal(2, reasons.Count);
+        Assert.All(reasons, static reason => Assert.Equal("ui_recipe_min_player_level_required".ToLocalized(12), reason));
+    }
+
     [Theory]
     [InlineData(4, false)]
     [InlineData(45, true)]

@@ -149,7 +149,7 @@ public sealed class CollectionPanelController : ControllerBase
 
         var hasAny = collection.Description.Collections.Keys.Any(id => collection.GetStackRequiredAmount(id) > 0 && Storage.StackAmount(id) > 0);
         _putAllButton.SetBlocked(LockReason ?? (hasAny ? null : "ui_collection_blocked_nothing".ToLocalized()));
-        _finalizeButton.SetBlocked(GetFinalizeRefusal(collection)?.ToLocalized());
+        _finalizeButton.SetBlocked(GetFinalizeRefusal(collection) is { } refusal ? LockReason ?? refusal.ToLocalized() : null);
 
         // The window isn't open yet when it is filled, so the buttons' own switches count.
         _finalizeKey.SetActive(_finalizeButton.Interactable);
