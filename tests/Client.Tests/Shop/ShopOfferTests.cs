@@ -23,7 +23,7 @@ public sealed class ShopOfferTests
             world.SetStoryLevel(50);
             world.Player.ApplyTransactionReceipt(world.References.CoinDefinitions["earn_coin_soft_20"]);
         });
-        // Pages of the Log that fill by themselves have paid some dice.
+        // Pages of the Log have paid some dice.
         var (before, dice) = (Donuts(play.Pass(1).Picture("hud_offers")), InInbox(play, "mur_tools_murdice_3"));
         play.OpenShop("specials").Pass(0.4).Picture("shop_specials").Press(Key.Escape);
         Assert.All(play.Shop.GetActualPacksForTab("specials"), pack => Assert.True(pack.IsWatched));

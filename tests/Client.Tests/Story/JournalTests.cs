@@ -42,9 +42,9 @@ public sealed class JournalTests
 
     /// <summary>Locks name its pages, so the player looks for it there.</summary>
     [Theory]
-    [InlineData(9)]
-    [InlineData(20)]
-    [InlineData(23)]
+    [InlineData(4)]
+    [InlineData(13)]
+    [InlineData(41)]
     public void TheJournalLeadsToTheShipsLog(int page)
     {
         using var play = PlaySession.AtHome(world => world.SetStoryLevel(page));
@@ -299,7 +299,7 @@ public sealed class JournalTests
         Assert.Equal(story.Level - 1, play.All<BattlepassLevelsScrollListAdapter>().Single().LeftLevel);
     }
 
-    /// <summary>But for those that fill by themselves.</summary>
+    /// <summary>But for the first, which fill by themselves. No number is left out after those.</summary>
     [Theory]
     [InlineData(4, 4, 20)]
     [InlineData(45, 4, 60)]
@@ -309,7 +309,7 @@ public sealed class JournalTests
         var test = new TestWorld();
         test.SetStoryLevel(level);
         var cells = BattlepassLevelCell.ListOf(test.Story, test.World.BattlepassSystem.BattlepassStory.Description);
-        var open = Enumerable.Range(first, (level == 80 ? 81 : banner) - first).Where(number => !test.Story.Levels.GetLevel(number).IsHidden);
+        var open = Enumerable.Range(first, (level == 80 ? 81 : banner) - first);
         Assert.Equal(open.Append(banner), cells.Select(static cell => cell.Level));
         Assert.All(cells.SkipLast(1), static cell => Assert.Equal(BattlepassLevelCell.Kinds.Level, cell.Kind));
         Assert.NotEqual(BattlepassLevelCell.Kinds.Level, cells[^1].Kind);
@@ -368,7 +368,7 @@ public sealed class JournalTests
     }
 
     [Theory]
-    [InlineData(25, 42, BattlepassLevelCell.Kinds.TierCapBanner)]
+    [InlineData(25, 40, BattlepassLevelCell.Kinds.TierCapBanner)]
     [InlineData(70, 80, BattlepassLevelCell.Kinds.Level)]
     [InlineData(80, 80, BattlepassLevelCell.Kinds.MaxLevelBanner)]
     public void TheStoryListsItsLevelsUpToTheEndOfItsTier(int level, int last, BattlepassLevelCell.Kinds kind)

@@ -47,14 +47,6 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
-    public void PagesThatFillByThemselvesSayThatThereIsMoreToBuild()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5));
-        play.Pass(1).World.BattlepassSystem.BattlepassStory.BattlepassModel.GainLevel(2, null);
-        play.Until(() => play.Shows("log_page_turned".ToLocalized()), 10).Pass(0.5).Picture("lesson_pages");
-    }
-
-    [Fact]
     public void TheTabsBesideTheBackpackAreExplainedWhenTheyAppear()
     {
         using var play = AtStep("story_t1_brotherspod", "pod", PlaySession.AtHome(options: new() { Tutorial = true }));
@@ -196,30 +188,6 @@ public sealed class LaterLessonTests
     }
 
     [Fact]
-    public void TheLogItselfTellsWhatCameWithPagesThatWereFullAlready()
-    {
-        using var play = PlaySession.AtHome(static world => world.SetStoryLevel(5), new PlayOptions { Tutorial = true }).InTheOpen();
-        var log = play.World.BattlepassSystem.BattlepassStory;
-        play.Open(new BattlepassDialogContext(log.Description.Id)).Pass(1);
-        Assert.False(Hints(play, "log_itself"));
-
-        foreach (var task in log.TaskGroup!.Tasks.Values.ToList())
-        {
-            task.SetProgressAmount(task.Description.Amount);
-            task.CollectReward();
-        }
-
-        // What the page has brought is listed as soon as the server has answered.
-        play.Until(() => Hints(play, "log_itself"), 2);
-        play.Game.DialogsManager.Get<CompleteDialog>()!.ShowLevelUpWithTechnologies([.. log.BattlepassModel.Levels.GetLevel(9).Lines.Values.SelectMany(static line => line.Rewards)]);
-        play.Pass(4);
-        Assert.False(Hints(play, "log_itself"));
-
-        play.Press(Key.E).Until(() => Hints(play, "log_itself"), 2).Pass(3.5).Picture("lesson_log_itself").Press(Key.Escape).Pass(0.5);
-        Assert.False(Hints(play, "log_itself"));
-    }
-
-    [Fact]
     public void WhoeverLooksIntoTheBackpackHasReadWhatIsNewInIt()
     {
         using var play = PlaySession.AtHome(static world => world.SetStoryLevel(4), new PlayOptions { Tutorial = true }).InTheOpen();
@@ -313,7 +281,7 @@ public sealed class LaterLessonTests
         play.Until(() => Hints(play, "ticket_found"), 60);
     }
 
-    /// <summary>What comes at the limit is lost, and not every page fills by itself.</summary>
+    /// <summary>What comes at the limit is lost.</summary>
     [Fact]
     public void WhoeverIsAtTheLevelsLimitHearsOfWhatIsDoneInTheLog()
     {
@@ -335,11 +303,31 @@ public sealed class LaterLessonTests
         AtStep("story_t2_shade", "level", play).Until(() => Hints(play, "story_waits"), 40).Pass(0.5).Picture("lesson_story_waits");
     }
 
+    /// <summary>Plans stand there without which the quest can't go on.</summary>
+    [Theory]
+    [InlineData("story_t1_fair", 5)]
+    [InlineData("story_t1_mill", 10)]
+    [InlineData("story_t1_rounds", 11)]
+    [InlineData("story_t1_footbridge", 13)]
+    [InlineData("story_t1_voltaskden", 17)]
+    public void TheFirstChapterLeadsToWhatIsDoneInTheLog(string id, int page)
+    {
+        using var play = PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }).InTheOpen();
+        var task = Assert.Single(play.World.BattlepassSystem.BattlepassStory.TaskGroup!.Tasks.Values);
+        task.SetProgressAmount(task.Description.Amount);
+        AtStep(id, "page", play);
+        var step = play.World.QuestSystem.GetActiveQuest("mur_quest_" + id)!.GetSubject($"mur_quest_{id}_subject_page")!;
+        play.Until(() => play.World.BattlepassSystem.PinnedTask.QuestSubject == step && Hints(play, "log_done"), 60).Pass(0.5).Picture("lesson_page");
+
+        task.CollectReward();
+        play.Until(() => step.IsComplete, 3);
+    }
+
     /// <summary>Nobody is sent to the journal for a page that fills by itself: it doesn't show the Log then.</summary>
     [Theory]
     [InlineData(3, "level_follows")]
-    [InlineData(41, "level_follows")]
-    [InlineData(44, "level_waits")]
+    [InlineData(12, "level_waits")]
+    [InlineData(41, "level_waits")]
     public void TheLevelsLimitIsExplainedOnceItIsReached(int page, string words)
     {
         using var play = PlaySession.AtHome(world => world.SetStoryLevel(page), new PlayOptions { Tutorial = true }).InTheOpen();

@@ -46,7 +46,7 @@ public sealed class OutageTests
     public void GoldOfTheLogThatTheServerDoesNotConfirmComesOnceWithTheNextPage()
     {
         const string Claim = "get_battlepass_level_reward";
-        // This page and the next two are ticked off by hand, and only the next brings gold.
+        // Of this page and the next two, only the next brings gold.
         using var play = PlaySession.AtHome(static test => test.SetStoryLevel(29));
         var (pass, wallet) = (play.Pass(1).World.BattlepassSystem.BattlepassStory.BattlepassModel, play.World.ServerWallets);
         var gold = wallet.GoldAmount;

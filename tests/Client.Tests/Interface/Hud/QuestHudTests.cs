@@ -88,8 +88,8 @@ public class QuestHudTests
     [Fact]
     public void WithNothingPinnedThePanelLeadsToWhatWaitsInTheBooks()
     {
-        // A page that is ticked off by hand.
-        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(10));
+        // A page with two tasks.
+        using var play = PlaySession.AtHome(static test => test.SetStoryLevel(22));
         var passes = play.Pass(2).World.BattlepassSystem;
         passes.PinnedTask.Unpin();
         passes.PinnedTask.SetPinAllowed(false);
