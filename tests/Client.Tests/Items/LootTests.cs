@@ -29,7 +29,7 @@ public sealed class LootTests
         foreach (var item in new[] { Scrap, Sword, Wood })
             loot.Add(play.NewStack(item, item == Sword ? 1 : 10));
 
-        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Press(Key.E).Pass(0.5).Picture("full bag");
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Click("takeAllButton").Pass(0.5).Picture("full bag");
 
         Assert.Equal((10, 15, 0), (bag.StackAmount(Scrap), bag.StackAmount(Wood), bag.EmptyCellsCount()));
         Assert.Equal(Sword, Assert.Single(loot.GetAllStacks()).Id);
@@ -46,7 +46,7 @@ public sealed class LootTests
     }
 
     [Fact]
-    public void BesideAChestOneKeyStowsOneTakesAndOnePutsOn()
+    public void BesideOnesOwnChestOneKeyStowsAndOnePutsOnButTheOneThatOpensItTakesNothing()
     {
         using var play = PlaySession.AtHome();
         var (chest, bag, loot) = EmptyChestAndBag(play);
@@ -56,6 +56,8 @@ public sealed class LootTests
         play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Pass(0.5).Picture("chest_keys").Press(Key.V).Pass(0.3);
         Assert.Equal((5, 1, 0), (loot.StackAmount(Wood), loot.StackAmount(Sword), bag.OccupiedCellsCount()));
         play.Press(Key.E).Pass(0.3);
+        Assert.Equal((5, 1, 0), (loot.StackAmount(Wood), loot.StackAmount(Sword), bag.OccupiedCellsCount()));
+        play.Click("takeAllButton").Pass(0.3);
         Assert.Equal((5, 1, 0), (bag.StackAmount(Wood), bag.StackAmount(Sword), loot.OccupiedCellsCount()));
         play.Click(play.CellWith(Sword)).Press(Key.U).Pass(0.3);
         Assert.Equal((0, 1), (bag.StackAmount(Sword), play.Character.Equip.StackAmount(Sword)));
@@ -70,7 +72,7 @@ public sealed class LootTests
         var held = play.Character.Equip.StackAmount(Tonic);
         loot.Add(play.NewStack(Tonic, 2));
 
-        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Press(Key.E).Pass(0.1);
+        play.Open(LootDialogContext.ForBuilding(LootDialog.Id, chest, play.Battle.Location)).Click("takeAllButton").Pass(0.1);
 
         Assert.Equal((2, held), (bag.StackAmount(Tonic), play.Character.Equip.StackAmount(Tonic)));
     }

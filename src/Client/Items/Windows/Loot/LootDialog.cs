@@ -7,6 +7,7 @@ using Murvel.Model.Core;
 using Murvel.Model.Home;
 using Murvel.Model.Items;
 using Murvel.Platform.Objects;
+using Murvel.Platform.Rendering;
 using Murvel.Platform.Routines;
 using Murvel.Platform.Templates;
 using Murvel.Platform.Ui;
@@ -29,6 +30,11 @@ public class LootDialog : BackpackDialog<LootDialogContext>
     [Authored] private ScrollView _lootScroll;
     [Authored] private Button _takeAllButton;
     [Authored] private Text _takeAllLabel;
+    [Authored] private SceneObject _takeAllKey;
+    [Authored] private Color _mainColor;
+    [Authored] private Color _mainTextColor;
+    [Authored] private Color _sideColor;
+    [Authored] private Color _sideTextColor;
     [Authored] private Button _putAllButton;
     [Authored] private EmbeddedPanelTitleController _embeddedPanelTitle;
 
@@ -58,6 +64,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         _inventorySlots.Owner.SetActive(Context.Inventories is not null);
         UpdateButtons();
         _takeAllLabel.Term = Context.CloseAfterTakeAll ? "ui_loot_take_all_and_close_button" : "ui_loot_take_all_button";
+        ShowMainButton();
         if (Context.Building is { } building)
             _embeddedPanelTitle.Show(Context.Location, building);
         else
@@ -119,6 +126,16 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         && container.ContainerType.HasFlag(ContainerType.StorageContainer) && loot.Cells.All(static cell => cell.IsTag)
             ? new TagStackValidator(loot.BuilderPutAllHelperGetTagsFromInventories())
             : new DefaultStackValidator();
+
+    /// <summary>The key that has opened a chest of one's own would empty it when it is pressed twice.</summary>
+    private void ShowMainButton()
+    {
+        var isStore = Context.Building?.Description is BaseContainerBuildingDescription container
+            && (container.ContainerType & (ContainerType.Default | ContainerType.StorageContainer)) != 0;
+        _takeAllKey.SetActive(!isStore);
+        (_takeAllButton.Owner.Get<Image>()!.Color, _takeAllLabel.Color) =
+            isStore ? (_sideColor, _sideTextColor) : (_mainColor, _mainTextColor);
+    }
 
     private void UpdateButtons()
     {
