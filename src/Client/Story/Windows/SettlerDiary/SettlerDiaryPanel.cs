@@ -19,7 +19,7 @@ namespace Murvel.Client.Story;
 public sealed class SettlerDiaryPanel : ControllerBase
 {
     /// <summary>While it shows itself for the first time.</summary>
-    private const float SecondsPerPage = 0.7f;
+    private const float SecondsPerPage = 0.2f;
 
     [Authored] private TimerCoroutineController _timer;
     [Authored] private SettlerDiaryChapterItem _chapterPrefab;
