@@ -93,7 +93,7 @@ public sealed class FixtureTests
     {
         using var play = PlaySession.InMidGame().Travel("field_to_forest");
         var machine = play.Battle.Characters.Values.Single(one => one.Model.AvatarId == "mur_npc_courier");
-        play.PutAt(machine.Transform.Position + Vector3.UnitX).Pass(2);
+        play.PutAt(machine.Transform.Position + Vector3.UnitX).Until(() => play.Shows("courier_later".ToLocalized()), 5);
         Assert.False(play.Shows("courier_early".ToLocalized()));
     }
 
