@@ -102,6 +102,7 @@ public sealed class SettlerDiaryPanel : ControllerBase
         }
 
         ShowPage(current);
+        _chapters[current - 1].Select();
     }
 
     private void OfferPremiumLastTime()
