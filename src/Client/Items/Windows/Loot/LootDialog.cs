@@ -146,7 +146,7 @@ public class LootDialog : BackpackDialog<LootDialogContext>
         _takeAllButton.SetBlocked(
             GetRefusal(loot, canTake, tutorial.TakeAllButtonHidden, "ui_loot_blocked_empty", "ui_loot_no_room_for_rest")?.ToLocalized());
         var full = loot is not null && LootTransfer.KeepsCells(loot) ? "ui_loot_blocked_kept" : "ui_loot_blocked_nothing";
-        _putAllButton.SetBlocked(GetRefusal(Own, canPut, tutorial.DialogButtonsHidden, "ui_loot_blocked_nothing", full)?.ToLocalized());
+        _putAllButton.SetBlocked(GetRefusal(Own, canPut, tutorial.DialogButtonsHidden, "ui_loot_blocked_no_goods", full)?.ToLocalized());
         _sortButton.SetBlocked(loot is null || loot.IsEmpty() ? "ui_loot_blocked_empty".ToLocalized() : null);
     }
 
